@@ -1,0 +1,47 @@
+import type { NetPath, NetUrlKey } from '../src/config/netUrls';
+import type { Call } from '../src/network/contract/call';
+import type { Account } from './accounts';
+import type { State } from './state';
+import type { House } from './world';
+
+/** Thrown by a handler: the person reads `message`, the app acts on `code`. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly code: number | string = 1,
+  ) {
+    super(message);
+  }
+}
+
+interface OpenRequest<Body> {
+  body: Body;
+  cloud: State;
+}
+
+interface SignedInRequest<Body> extends OpenRequest<Body> {
+  account: Account;
+  /** The account's current house. Reading it refuses the request of an account without one. */
+  house: House;
+}
+
+type FieldOf<Body> = Body extends unknown ? keyof Body : never;
+
+type Handler<Body, Result> = {
+  /** Fields without which the request is a fault of the client. */
+  needs?: FieldOf<Body>[];
+} & (
+  | { open: true; answer(request: OpenRequest<Body>): Result | Promise<Result> }
+  | { open?: false; answer(request: SignedInRequest<Body>): Result | Promise<Result> }
+);
+
+type HandlersOf<Api> = {
+  [Key in keyof Api & NetUrlKey as NetPath<Key>]: Api[Key] extends Call<infer Body, infer Result>
+    ? Handler<Body, Result>
+    : never;
+};
+
+export type HandlerTable = Record<string, Handler<any, unknown>>;
+
+/** One subsystem's requests by path; the compiler asks for each one that its contract declares. */
+export const handlers = <Api>(table: HandlersOf<Api>) => table as HandlerTable;
