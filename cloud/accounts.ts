@@ -1,3 +1,4 @@
+import { createHash } from 'node:crypto';
 import type { OutsidePlatform } from '../src/network/contract/account';
 import type { House } from './world';
 
@@ -15,4 +16,37 @@ export interface Account {
   afterSales?: boolean;
   /** The phone's id at the push service. */
   pushId?: string;
+}
+
+/** The same for all demo accounts. */
+export const demoPassword = 'home1234';
+
+const md5 = (text: string) => createHash('md5').update(text).digest('hex');
+
+interface Person extends Omit<Account, 'id' | 'house' | 'outside'>, Partial<Pick<Account, 'outside'>> {
+  /** Without one: no house. */
+  memberType?: 1 | 2;
+}
+
+const people: Person[] = [
+  {
+    phone: '13800138000',
+    username: '林岫',
+    memberType: 1,
+    outside: ([2, 0, 3] as const).map((type) => ({ type, uid: `bound-${type}` })),
+  },
+  { phone: '13800138001', username: '林小禾', memberType: 2 },
+  { phone: '13800138002', username: '周远', memberType: 1 },
+  { phone: '13800138003', username: '新朋友' },
+  { phone: '13800138004', username: '售后小陈', memberType: 1, afterSales: true },
+  { phone: 'apple-00001', username: 'Apple 用户', outside: [{ type: 3, uid: 'phoneless-3' }] },
+];
+
+/** The first of them owns the house. */
+export function demoAccounts(house: House): Account[] {
+  return people.map(({ memberType, ...person }, index) => {
+    const id = index + 1;
+    if (memberType) house.members.push({ accountId: id, memberType, isHouseHolder: index === 0 });
+    return { outside: [], password: md5(demoPassword), ...person, id, house: memberType && house };
+  });
 }

@@ -17,6 +17,8 @@ export class Refusal extends Error {
 interface OpenRequest<Body> {
   body: Body;
   cloud: State;
+  /** The cloud's own address as this app reached it ("http://host:port"), for pictures and pages in answers. */
+  origin: string;
 }
 
 interface SignedInRequest<Body> extends OpenRequest<Body> {

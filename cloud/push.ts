@@ -1,6 +1,56 @@
+import type { Server } from 'node:http';
+import { WebSocketServer, type WebSocket } from 'ws';
 import type { WebsocketKeys } from '../src/config/constants';
+import type { Account } from './accounts';
+import type { House } from './world';
 
 export type PushMessage = {
   type: (typeof WebsocketKeys)[keyof typeof WebsocketKeys];
   [field: string]: unknown;
 };
+
+const path = '/websocketNotify/';
+
+/** The push sockets of the apps that are open; who listens is asked anew for each message. */
+export function pushSockets(
+  accountOf: (token: string) => Account | undefined,
+  fault: (text: string) => void,
+) {
+  const server = new WebSocketServer({ noServer: true });
+  const tokens = new Map<WebSocket, string>();
+  let closedUntil = 0;
+
+  return {
+    attach(http: Server) {
+      http.on('upgrade', (request, socket, head) => {
+        const token = request.url!.startsWith(path) ? request.url!.slice(path.length) : '';
+        if (!accountOf(token) || Date.now() < closedUntil) {
+          socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');
+          return;
+        }
+        server.handleUpgrade(request, socket, head, (client) => {
+          tokens.set(client, token);
+          client.on('close', () => tokens.delete(client));
+          client.on('error', () => client.terminate());
+          client.on('message', (data) => {
+            if (data.toString() !== 'connect') fault(`push socket: "connect" expected, got ${data}`);
+          });
+        });
+      });
+    },
+
+    /** To everybody without `to`. */
+    send(text: string, to?: Account | House) {
+      for (const [client, token] of tokens) {
+        const account = accountOf(token);
+        if (account && (!to || to === account || to === account.house)) client.send(text);
+      }
+    },
+
+    /** Accepts no new ones for `ms`. */
+    drop(ms = 0) {
+      closedUntil = Date.now() + ms;
+      for (const client of tokens.keys()) client.terminate();
+    },
+  };
+}

@@ -1,14 +1,90 @@
-import type { Account } from './accounts';
-import type { PushMessage } from './push';
-import type { House } from './world';
+import { randomBytes } from 'node:crypto';
+import type { UserTokenRecord } from '../src/network/contract/account';
+import { demoAccounts, type Account } from './accounts';
+import type { Alteration, ReceivedRequest } from './controls';
+import { pushSockets, type PushMessage } from './push';
+import { verification, type Sms } from './verification';
+import { furnishedHouse, type House } from './world';
 
 /** What every handler can reach: all that the cloud knows, and ways to tell the apps about it. */
 export interface State {
   accounts: Account[];
   houses: House[];
+  verification: ReturnType<typeof verification>;
+  /** A new account, without a house. */
+  register(phone: string): Account;
+  signIn(account: Account): UserTokenRecord;
   /** To an account's open apps, or to everybody whose current house this is. */
   push(to: Account | House, message: PushMessage): void;
   /** Timers that end with the cloud and with a reset. */
   after(ms: number, run: () => void): void;
   every(ms: number, run: () => void): void;
 }
+
+/** The state, and around it what only the server and the test controls use. */
+export function createState(print: { sms(sms: Sms): void; fault(text: string): void }) {
+  const timers = new Set<NodeJS.Timeout>();
+  let lastId = 100;
+
+  const core = {
+    /** Account ids by token: who is signed in stays so when the house is reset. */
+    tokens: new Map<string, number>(),
+    alterations: [] as Alteration[],
+    requests: [] as ReceivedRequest[],
+    faults: [] as string[],
+
+    accountOf: (token: string) => state.accounts.find(({ id }) => id === core.tokens.get(token)),
+
+    /** A client that breaks the contract. */
+    fault(text: string) {
+      core.faults.push(text);
+      print.fault(text);
+    },
+
+    stop() {
+      timers.forEach(clearTimeout);
+      timers.clear();
+    },
+
+    reset() {
+      core.stop();
+      core.alterations = [];
+      core.requests = [];
+      core.faults = [];
+      const house = furnishedHouse(state);
+      state.houses = [house];
+      state.accounts = demoAccounts(house);
+    },
+  };
+  const sockets = pushSockets(core.accountOf, core.fault);
+
+  const state: State = {
+    accounts: [],
+    houses: [],
+    verification: verification(print.sms),
+    register(phone) {
+      const account: Account = { id: ++lastId, phone, username: `用户${phone.slice(-4)}`, outside: [] };
+      state.accounts.push(account);
+      return account;
+    },
+    signIn(account) {
+      const token = randomBytes(16).toString('hex');
+      core.tokens.set(token, account.id);
+      return { token, id: account.id, phone: account.phone };
+    },
+    push: (to, message) => sockets.send(JSON.stringify(message), to),
+    after(ms, run) {
+      const timer = setTimeout(() => {
+        timers.delete(timer);
+        run();
+      }, ms);
+      timers.add(timer);
+    },
+    every: (ms, run) => void timers.add(setInterval(run, ms)),
+  };
+
+  core.reset();
+  return Object.assign(core, { state, sockets });
+}
+
+export type Core = ReturnType<typeof createState>;

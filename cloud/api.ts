@@ -1,0 +1,82 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { FastifyInstance } from 'fastify';
+import { takeAlteration, wrongTypes, type Alteration } from './controls';
+import { Refusal, type HandlerTable } from './handler';
+import { accountHandlers } from './handlers/account';
+import type { Core } from './state';
+
+const table: HandlerTable = { ...accountHandlers };
+
+interface Incoming {
+  path: string;
+  body: Record<string, unknown>;
+  origin: string;
+}
+
+async function resultOf(core: Core, { path, ...request }: Incoming): Promise<unknown> {
+  const handler = table[path];
+  const missing = handler?.needs?.filter((field) => request.body[String(field)] == null);
+  if (!handler || missing?.length) {
+    const text = `${path}: ${handler ? `${missing} missing` : 'no such path'}`;
+    core.fault(text);
+    throw new Refusal(`请求有误（${text}）`, 400);
+  }
+  const cloud = core.state;
+  if (handler.open) return handler.answer({ ...request, cloud });
+
+  const account = core.accountOf(String(request.body.token));
+  if (!account) throw new Refusal('登录已过期，请重新登录', '300');
+  return handler.answer({
+    ...request,
+    cloud,
+    account,
+    get house() {
+      if (!account.house) throw new Refusal('您还没有房屋，请先添加房屋');
+      return account.house;
+    },
+  });
+}
+
+async function envelopeOf(core: Core, request: Incoming, altered?: Alteration) {
+  try {
+    if (altered?.refuse) throw new Refusal(altered.refuse, altered.code);
+    const result = await resultOf(core, request);
+    return { code: 0, msg: '', result: altered?.result ? Object.assign({}, result, altered.result) : result };
+  } catch (error) {
+    if (error instanceof Refusal) return { code: error.code, msg: error.message };
+    core.fault(`${request.path}: ${error instanceof Error ? error.stack : error}`);
+    return { code: 500, msg: '服务器开小差了，请稍后重试' };
+  }
+}
+
+const secret = /token|pwd|password/i;
+
+function record({ requests }: Core, { path, body }: Incoming) {
+  const shown = Object.entries(body).map(([key, value]) => [key, secret.test(key) ? '***' : value]);
+  requests.push({ path, body: Object.fromEntries(shown) });
+  if (requests.length > 1000) requests.shift();
+}
+
+interface Route {
+  Params: { '*': string };
+  Querystring: Incoming['body'];
+  Body?: Incoming['body'];
+}
+
+export function serveApi(app: FastifyInstance, core: Core) {
+  app.all<Route>('/api/*', async ({ params, query, body, protocol, host, raw }, reply) => {
+    const request = { path: `/${params['*']}`, body: { ...query, ...body }, origin: `${protocol}://${host}` };
+    record(core, request);
+
+    const altered = takeAlteration(core, request.path);
+    if (altered?.garble === 'reset') {
+      reply.hijack();
+      raw.destroy();
+      return;
+    }
+    if (altered?.garble === 'page') return reply.type('text/html').send('<h1>502 Bad Gateway</h1>');
+    const envelope = await envelopeOf(core, request, altered);
+    if (altered?.delay) await sleep(altered.delay, undefined, { ref: false });
+    return altered?.garble === 'types' ? { ...envelope, result: wrongTypes(envelope.result) } : envelope;
+  });
+}

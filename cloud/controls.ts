@@ -1,0 +1,89 @@
+import type { FastifyInstance } from 'fastify';
+import type { NetPath } from '../src/config/netUrls';
+import type { CloudKey, ResultOf } from '../src/network/contract';
+import type { PushMessage } from './push';
+import type { Core } from './state';
+
+export type ApiPath = NetPath<CloudKey>;
+
+/** What happens to the next answers of a path. */
+export type Alteration = {
+  [Key in CloudKey]: {
+    path: NetPath<Key>;
+    /** How many answers: 1 unless told otherwise. */
+    times?: number;
+    /** Milliseconds between the request's effect and its answer. */
+    delay?: number;
+    /** Refuses with this text, and the request has no effect. */
+    refuse?: string;
+    /** Goes with `refuse`. */
+    code?: number | string;
+    /** Fields laid over the real result. */
+    result?: Partial<ResultOf<Key>>;
+    /** A page instead of JSON, a result of wrong types, or no answer at all. */
+    garble?: 'page' | 'types' | 'reset';
+  };
+}[CloudKey];
+
+export interface ReceivedRequest {
+  path: string;
+  /** Passwords and tokens are blanked out. */
+  body: Record<string, unknown>;
+}
+
+/** What tests do to the cloud: methods in the same process, `POST /_test/<method>` with the argument as body outside. */
+export function testControls(core: Core) {
+  return {
+    alter: (alteration: Alteration) => void core.alterations.push({ times: 1, ...alteration }),
+
+    /** The furnished house, its people and undisturbed answers again; who is signed in stays so. */
+    reset: () => core.reset(),
+
+    /** Everybody's next request is answered with code 300. */
+    expireTokens: () => core.tokens.clear(),
+
+    /** Accepts no new ones for `ms`. */
+    dropSockets: ({ ms }: { ms?: number } = {}) => core.sockets.drop(ms),
+
+    /** To the account with that phone, else to everybody; a text goes out as it is. */
+    push({ message, phone }: { message: PushMessage | string; phone?: string }) {
+      const account = core.state.accounts.find((one) => one.phone === phone);
+      if (phone && !account) throw new Error(`no account with phone ${phone}`);
+      core.sockets.send(typeof message === 'string' ? message : JSON.stringify(message), account);
+    },
+
+    /** Newest first. */
+    smsCodes: ({ mobile }: { mobile?: string } = {}) =>
+      core.state.verification.sent.filter((sms) => !mobile || sms.mobile === mobile),
+
+    /** Oldest first, since the last reset. */
+    requests: ({ path }: { path?: ApiPath } = {}) =>
+      core.requests.filter((request) => !path || request.path === path),
+
+    /** Requests that broke the contract: none in a sound test. */
+    faults: () => core.faults,
+  };
+}
+
+export type Controls = ReturnType<typeof testControls>;
+
+export function serveControls(app: FastifyInstance, controls: Controls) {
+  for (const [name, control] of Object.entries<(argument: any) => unknown>(controls)) {
+    app.post(`/_test/${name}`, async ({ body }) => ({ result: control(body ?? undefined) }));
+  }
+}
+
+export function takeAlteration({ alterations }: Core, path: string): Alteration | undefined {
+  const alteration = alterations.find((one) => one.path === path && one.times! > 0);
+  if (alteration) alteration.times! -= 1;
+  return alteration;
+}
+
+/** Each value of another type than the contract says. */
+export function wrongTypes(value: unknown): unknown {
+  if (Array.isArray(value)) return { length: value.length };
+  if (value && typeof value === 'object') {
+    return Object.fromEntries(Object.entries(value).map(([key, field]) => [key, wrongTypes(field)]));
+  }
+  return typeof value === 'string' ? 7 : '七';
+}

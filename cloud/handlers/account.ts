@@ -1,0 +1,115 @@
+import type { AccountApi, SmsCodeType } from '../../src/network/contract/account';
+import { handlers, Refusal } from '../handler';
+import { agreements } from '../pages/agreements';
+import type { State } from '../state';
+
+const mobilePattern = /^1[3-9]\d{9}$/;
+
+const byPhone = (cloud: State, phone: string) => cloud.accounts.find((account) => account.phone === phone);
+const byOutside = (cloud: State, type: number, uid: string) =>
+  cloud.accounts.find(({ outside }) => outside.some((one) => one.type === type && one.uid === uid));
+
+/** What a code would be asked for in vain. */
+const refusals: Partial<Record<SmsCodeType, (known: boolean) => string | false>> = {
+  1: (known) => !known && '该手机号尚未注册',
+  8: (known) => known && '该手机号已被其他账号使用',
+};
+
+export const accountHandlers = handlers<AccountApi>({
+  '/public/startPageAd': { open: true, answer: () => undefined },
+  '/controller/appVersionCheck': {
+    open: true,
+    answer: () => ({ minVersion: '1.0.0', lastVersion: '1.0.0' }),
+  },
+  '/public/getProtocol': { open: true, needs: ['type'], answer: ({ body }) => agreements[body.type] },
+
+  '/public/login': {
+    open: true,
+    needs: ['phone', 'pwd', 'phoneModel', 'phoneBrand', 'phoneId', 'deviceName'],
+    answer({ body, cloud }) {
+      const account = byPhone(cloud, body.phone);
+      if (!account || account.password !== body.pwd) throw new Refusal('手机号或密码错误');
+      return cloud.signIn(account);
+    },
+  },
+  '/public/validate/sendMsg/v2': {
+    open: true,
+    needs: ['mobile', 'type', 'uuid'],
+    answer({ body, cloud }) {
+      if (!mobilePattern.test(body.mobile)) throw new Refusal('请输入正确的手机号');
+      const refusal = refusals[body.type]?.(Boolean(byPhone(cloud, body.mobile)));
+      if (refusal) throw new Refusal(refusal);
+      cloud.verification.sendCode(body.mobile, body.type, body.uuid);
+    },
+  },
+  '/public/loginByMsg': {
+    open: true,
+    needs: ['phone', 'pwd'],
+    answer({ body, cloud }) {
+      cloud.verification.useCode(body.phone, 6, body.pwd);
+      return cloud.signIn(byPhone(cloud, body.phone) ?? cloud.register(body.phone));
+    },
+  },
+  '/public/forgetPwd': {
+    open: true,
+    needs: ['phone', 'code', 'pwd1'],
+    answer({ body, cloud }) {
+      cloud.verification.useCode(body.phone, 1, body.code);
+      const account = byPhone(cloud, body.phone);
+      if (!account) throw new Refusal('该手机号尚未注册');
+      account.password = body.pwd1;
+    },
+  },
+
+  '/account/thirdLogin': {
+    open: true,
+    needs: ['type', 'jsonString', 'phoneModel', 'phoneBrand', 'phoneId', 'deviceName'],
+    answer({ body, cloud }) {
+      const account = byOutside(cloud, body.type, JSON.parse(body.jsonString).uid);
+      if (!account) throw new Refusal('请先绑定手机号', -2);
+      return cloud.signIn(account);
+    },
+  },
+  '/account/thirdLoginBind': {
+    open: true,
+    needs: ['phone', 'code', 'uid', 'type', 'phoneModel', 'phoneBrand', 'phoneId', 'deviceName'],
+    answer({ body, cloud }) {
+      cloud.verification.useCode(body.phone, 5, body.code);
+      const account = byPhone(cloud, body.phone) ?? cloud.register(body.phone);
+      account.outside.push({ type: body.type, uid: body.uid });
+      return cloud.signIn(account);
+    },
+  },
+  '/account/changePhoneNumber': {
+    needs: ['phone', 'code'],
+    answer({ body, cloud, account }) {
+      const owner = byPhone(cloud, body.phone);
+      if (owner && owner !== account) throw new Refusal('该手机号已被其他账号使用');
+      cloud.verification.useCode(body.phone, 8, body.code);
+      account.phone = body.phone;
+      return account.phone;
+    },
+  },
+
+  '/account/homePage': {
+    answer({ account }) {
+      const member = account.house?.members.find(({ accountId }) => accountId === account.id);
+      return {
+        memberType: member?.memberType,
+        isHouseHolder: member?.isHouseHolder,
+        platform: account.afterSales ? 2 : 1,
+        houseId: account.house?.id,
+        phone: account.phone,
+        username: account.username,
+        photo: account.photo,
+        servicePhone: '400-000-0000',
+      };
+    },
+  },
+  '/jpush/bind': {
+    needs: ['rid'],
+    answer({ body, account }) {
+      account.pushId = body.rid;
+    },
+  },
+});

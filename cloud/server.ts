@@ -1,0 +1,88 @@
+import type { AddressInfo } from 'node:net';
+import { Readable } from 'node:stream';
+import { styleText } from 'node:util';
+import { createGzip } from 'node:zlib';
+import fastifyStatic from '@fastify/static';
+import fastify, { type FastifyInstance } from 'fastify';
+import { serveApi } from './api';
+import { serveControls, testControls, type Controls } from './controls';
+import { captchaPage } from './pages/captcha';
+import { createState } from './state';
+
+export interface CloudOptions {
+  /** 0: any free one. */
+  port?: number;
+  /** Offers the test controls over HTTP as well. */
+  controls?: boolean;
+  /** Folder with the built browser version. */
+  site?: string;
+  quiet?: boolean;
+}
+
+export interface Cloud extends Controls {
+  url: string;
+  close(): Promise<void>;
+}
+
+/** Built files carry a digest in their names, pages do not. */
+const cacheControl = (file: string) =>
+  file.endsWith('.html') ? 'no-cache' : 'public, max-age=31536000, immutable';
+
+async function site(app: FastifyInstance, { root }: { root: string }) {
+  app.addHook('onSend', async (request, reply, payload) => {
+    const packs = /text|javascript|json|svg|ttf/.test(String(reply.getHeader('content-type')));
+    const asked = request.headers['accept-encoding']?.includes('gzip');
+    if (!packs || !asked || reply.statusCode !== 200 || !(payload instanceof Readable)) return payload;
+    reply.removeHeader('content-length');
+    reply.headers({ 'content-encoding': 'gzip', vary: 'accept-encoding' });
+    return payload.pipe(createGzip());
+  });
+  app.setNotFoundHandler((request, reply) =>
+    request.headers.accept?.includes('text/html') ? reply.sendFile('index.html') : reply.code(404).send(),
+  );
+  await app.register(fastifyStatic, {
+    root,
+    cacheControl: false,
+    setHeaders: (response, file) => void response.setHeader('cache-control', cacheControl(file)),
+  });
+}
+
+export async function startCloud({
+  port = 0,
+  controls = false,
+  site: root,
+  quiet,
+}: CloudOptions = {}): Promise<Cloud> {
+  const print = (line: string) => quiet || console.log(line);
+  const core = createState({
+    sms: ({ mobile, code }) => print(styleText(['bold', 'inverse'], ` SMS code for ${mobile}: ${code} `)),
+    fault: (text) => print(styleText('red', text)),
+  });
+  const methods = testControls(core);
+
+  const app = fastify({ forceCloseConnections: true });
+  app.addHook('onRequest', async (request, reply) => {
+    reply.headers({ 'access-control-allow-origin': '*', 'access-control-allow-headers': '*' });
+    if (request.method === 'OPTIONS') return reply.code(204).send();
+  });
+  app.setErrorHandler<Error>((error, request, reply) => {
+    core.fault(`${request.url}: ${error.message}`);
+    return reply.send({ code: 400, msg: `请求有误（${error.message}）` });
+  });
+  serveApi(app, core);
+  captchaPage(app, core.state);
+  if (root) app.register(site, { root });
+  if (controls) serveControls(app, methods);
+  core.sockets.attach(app.server);
+
+  await app.listen({ port, host: '0.0.0.0' });
+  return {
+    ...methods,
+    url: `http://localhost:${(app.server.address() as AddressInfo).port}`,
+    async close() {
+      core.stop();
+      core.sockets.drop();
+      await app.close();
+    },
+  };
+}
