@@ -1,0 +1,54 @@
+const { defineConfig, globalIgnores } = require('eslint/config');
+const expo = require('eslint-config-expo/flat');
+const layers = require('./tools/eslint-layers');
+
+// [name in react-native, what to use in its place]
+const replaced = [
+  ['Alert', 'src/utils/overlays: the browser version has no Alert.'],
+  ['Modal', 'src/utils/overlays: every layer above the screens is an entry of its stack.'],
+  ['BackHandler', 'src/utils/overlays: its stack decides what the back button closes.'],
+  ['Text', 'src/components/Text: it knows the theme and the type scale.'],
+  ['TextInput', 'src/components/Text: it knows the theme and the type scale.'],
+  ['Platform', 'src/native/platform: in the browser the app plays a phone.'],
+];
+
+module.exports = defineConfig([
+  globalIgnores(['dist', 'android', 'ios', '.expo']),
+  expo,
+  {
+    linterOptions: { reportUnusedDisableDirectives: 'error' },
+    plugins: { layers },
+    rules: {
+      'layers/downwards': 'error',
+      // The compiler checks what these look up again, file by file.
+      'import/namespace': 'off',
+      'import/no-unresolved': 'off',
+      'import/named': 'off',
+    },
+  },
+  {
+    files: ['src/**'],
+    ignores: ['src/components/**', 'src/native/**', 'src/app/**'],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        {
+          paths: replaced.map(([name, instead]) => ({
+            name: 'react-native',
+            importNames: [name],
+            message: `Use ${instead}`,
+          })),
+        },
+      ],
+    },
+  },
+  {
+    files: ['tools/**', 'bench/**', '*.js'],
+    languageOptions: { globals: { __dirname: 'readonly' } },
+  },
+  {
+    // Nothing here is a component, whatever its functions are called.
+    files: ['cloud/**', 'e2e/**'],
+    rules: { 'react-hooks/rules-of-hooks': 'off' },
+  },
+]);

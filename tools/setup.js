@@ -1,0 +1,181 @@
+// @ts-check
+// What the commands share: packages, browser, builds. It runs before anything is installed, so it uses Node alone.
+const { spawn, spawnSync } = require('node:child_process');
+const { createHash, randomUUID } = require('node:crypto');
+const { existsSync, readFileSync, readdirSync, renameSync, rmSync, statSync } = require('node:fs');
+const { createServer } = require('node:net');
+const { delimiter, join } = require('node:path');
+
+const root = join(__dirname, '..');
+
+/** Installed packages' programs are found by name. @param {Record<string, string>} [env] */
+const environment = (env) => ({
+  ...process.env,
+  EXPO_NO_TELEMETRY: '1',
+  PATH: join(root, 'node_modules/.bin') + delimiter + process.env.PATH,
+  ...env,
+});
+
+/**
+ * Runs a program, also one of the installed packages, and collects what it prints.
+ * @param {string[]} command
+ * @param {Record<string, string>} [env]
+ * @returns {Promise<{ ok: boolean, output: string }>}
+ */
+function run([program, ...args], env) {
+  return new Promise((resolve) => {
+    let output = '';
+    const child = spawn(program, args, {
+      cwd: root,
+      env: environment(env),
+      stdio: ['ignore', 'pipe', 'pipe'],
+    });
+    for (const stream of [child.stdout, child.stderr]) {
+      stream.setEncoding('utf8').on('data', (text) => (output += text));
+    }
+    child.on('error', (error) => resolve({ ok: false, output: output + error.message }));
+    child.on('close', (code) => resolve({ ok: code === 0, output }));
+  });
+}
+
+/** @param {string} file */
+const readJson = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {});
+
+/** npm keeps a record of what lies in node_modules; it must hold all that package-lock.json asks for. */
+function packagesMissing() {
+  const wanted = readJson(join(root, 'package-lock.json')).packages;
+  const present = readJson(join(root, 'node_modules/.package-lock.json')).packages ?? {};
+  return Object.keys(wanted).some(
+    (path) => path && !wanted[path].optional && present[path]?.version !== wanted[path].version,
+  );
+}
+
+async function installPackages() {
+  if (!packagesMissing()) return;
+  console.log('Installing packages …');
+  const fresh = !existsSync(join(root, 'node_modules'));
+  const { ok, output } = await run([
+    'npm',
+    fresh ? 'ci' : 'install',
+    '--include=dev',
+    '--no-audit',
+    '--no-fund',
+    '--prefer-offline',
+  ]);
+  if (!ok) throw new Error(`The packages could not be installed.\n${output}`);
+}
+
+/** Answers the port, or ends the command when something else listens there. @param {string | number} port */
+async function claimPort(port) {
+  const server = createServer();
+  await new Promise((resolve) => {
+    server.on('error', (error) => {
+      console.error(`Port ${port} cannot be used (${error.message}). Choose another: PORT=8090 npm start`);
+      process.exit(1);
+    });
+    server.listen(Number(port), () => server.close(resolve));
+  });
+  return Number(port);
+}
+
+function findChromium() {
+  if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
+  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+  /** @type {string[]} */
+  const folders = (process.env.PATH ?? '').split(delimiter);
+  return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
+}
+
+/** The browser tests need Chromium and a font with Chinese characters. */
+async function installChromium() {
+  const hasFont = () => Boolean(spawnSync('fc-list', [':lang=zh-cn'], { encoding: 'utf8' }).stdout?.trim());
+  if (findChromium() && (hasFont() || !existsSync('/usr/bin/apt-get'))) return;
+  if (existsSync('/usr/bin/apt-get')) {
+    console.log('Installing Chromium and a Chinese font …');
+    const asRoot = process.getuid?.() === 0 ? [] : ['sudo', '-n'];
+    const env = { DEBIAN_FRONTEND: 'noninteractive' };
+    await run([...asRoot, 'apt-get', 'update'], env);
+    const packages = ['chromium', 'fonts-noto-cjk', 'fontconfig'];
+    const { ok, output } = await run([...asRoot, 'apt-get', 'install', '-y', ...packages], env);
+    if (!ok) console.error(output);
+  }
+  if (!findChromium()) {
+    throw new Error('Chromium is needed: install it, or name its program in CHROMIUM_PATH.');
+  }
+}
+
+/** @param {string} path @returns {string[]} */
+function filesUnder(path) {
+  if (!existsSync(path)) return [];
+  if (!statSync(path).isDirectory()) return [path];
+  return readdirSync(path)
+    .sort()
+    .flatMap((name) => filesUnder(join(path, name)));
+}
+
+/** @param {string} project */
+function fingerprint(project) {
+  const hash = createHash('sha1');
+  const shared = ['package-lock.json', 'babel.config.js', 'metro.config.js', '.env', '.env.local'];
+  const own = ['package.json', 'app.json', 'app.config.ts', 'index.ts', 'App.tsx', 'assets', 'public', 'src'];
+  for (const file of [...shared, ...own.map((name) => join(project, name))]) {
+    for (const path of filesUnder(join(root, file))) {
+      if (!/\.test\.tsx?$/.test(path)) hash.update(path.slice(root.length)).update(readFileSync(path));
+    }
+  }
+  for (const name of Object.keys(process.env).sort()) {
+    if (name.startsWith('EXPO_PUBLIC_')) hash.update(`${name}=${process.env[name]}`);
+  }
+  return hash.digest('hex').slice(0, 12);
+}
+
+/**
+ * Builds the browser version unless these very sources were built before, and answers the folder it is in.
+ * Every build has a folder of its own, so a server keeps its files while the next version is built.
+ * @param {string} [project] folder with the app's package.json, from the root
+ */
+async function buildWeb(project = '.') {
+  const builds = join(root, 'dist/web', project === '.' ? 'app' : project);
+  const before = fingerprint(project);
+  const target = join(builds, before);
+  if (existsSync(target)) return target;
+
+  console.log(project === '.' ? 'Building the browser version …' : `Building ${project} …`);
+  const draft = join(builds, `draft-${randomUUID()}`);
+  const { ok, output } = await run(expoExport(['web'], draft, project), { NODE_ENV: 'production' });
+  if (!ok) throw new Error(`The browser version could not be built.\n${output}`);
+  // Sources that changed meanwhile must not pass for the ones they replaced.
+  if (fingerprint(project) !== before) return draft;
+  try {
+    renameSync(draft, target);
+  } catch {
+    rmSync(draft, { recursive: true }); // another command built the same at the same time
+  }
+  prune(builds);
+  return target;
+}
+
+/** @param {string[]} platforms @param {string} folder */
+function expoExport(platforms, folder, project = '.') {
+  const chosen = platforms.flatMap((platform) => ['--platform', platform]);
+  return ['expo', 'export', ...chosen, '--output-dir', folder, project];
+}
+
+/** Keeps the last builds: running servers may still need them. @param {string} builds */
+function prune(builds) {
+  const folders = readdirSync(builds).map((name) => join(builds, name));
+  const byAge = folders.sort((a, b) => statSync(b).mtimeMs - statSync(a).mtimeMs);
+  for (const folder of byAge.slice(10)) rmSync(folder, { recursive: true, force: true });
+}
+
+module.exports = {
+  buildWeb,
+  claimPort,
+  environment,
+  expoExport,
+  findChromium,
+  installChromium,
+  installPackages,
+  root,
+  run,
+};

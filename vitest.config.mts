@@ -1,0 +1,59 @@
+import { transformAsync } from '@babel/core';
+import { defineConfig } from 'vitest/config';
+
+const webFirst = ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.json'];
+
+export default defineConfig({
+  define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
+  plugins: [
+    {
+      // As in the builds, a picture or font is a value that Image and loadAsync take.
+      name: 'assets',
+      enforce: 'pre',
+      load: (id) =>
+        /\.(png|jpe?g|gif|webp|ttf|otf|mp3|wav)$/.test(id) ? `export default ${JSON.stringify(id)}` : null,
+    },
+    {
+      name: 'worklets',
+      enforce: 'pre',
+      // Animated styles only work once their functions were compiled.
+      async transform(code, id) {
+        if (!code.includes("'react-native-reanimated'") || id.includes('/react-native-reanimated/'))
+          return null;
+        const result = await transformAsync(code, {
+          filename: id,
+          babelrc: false,
+          configFile: false,
+          sourceMaps: true,
+          parserOpts: { plugins: ['jsx', ...(/\.tsx?$/.test(id) ? (['typescript'] as const) : [])] },
+          plugins: ['react-native-worklets/plugin'],
+        });
+        return result && { code: result.code ?? '', map: result.map };
+      },
+    },
+  ],
+  test: {
+    projects: [
+      {
+        extends: true,
+        resolve: {
+          alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],
+          extensions: webFirst,
+          mainFields: ['module', 'browser', 'main'],
+        },
+        test: {
+          name: 'app',
+          include: ['src/**/*.test.{ts,tsx}'],
+          environment: 'jsdom',
+          setupFiles: ['tools/vitest-setup.ts'],
+          // Packages written for Metro: unfinished paths, react-native among their imports.
+          server: { deps: { inline: [/react-native/, /react-navigation/, /expo/, /echarts/] } },
+        },
+      },
+      {
+        extends: true,
+        test: { name: 'cloud', include: ['cloud/**/*.test.ts', 'tools/**/*.test.ts'], environment: 'node' },
+      },
+    ],
+  },
+});
