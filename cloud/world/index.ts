@@ -1,13 +1,59 @@
-import type { State } from '../state';
+import { live } from './control';
+import { apartment } from './demo/apartment';
+import { devices, favouriteDevices } from './demo/devices';
+import { rooms } from './demo/rooms';
+import { automations, scenes } from './demo/scenes';
+import { furnish } from './furnish';
+import type { House } from './house';
+import { dayFrom } from './periods';
 
-export interface House {
-  id: number;
-  name: string;
-  /** `memberType` as in `UserInfo`. */
-  members: { accountId: number; memberType: 1 | 2; isHouseHolder: boolean }[];
+export type { House } from './house';
+
+export interface WorldOptions {
+  /** Sensors drift and players play on. */
+  live?: boolean;
 }
 
-/** The demo house, without its members. Called at the start and at each reset. */
-export function furnishedHouse(cloud: Pick<State, 'push' | 'after' | 'every'>): House {
-  return { id: 1, name: '云栖小屋', members: [] };
+type Cloud = House['cloud'];
+
+const emptyHouse = (cloud: Cloud, about: Partial<House> & Pick<House, 'id' | 'name'>): House => ({
+  city: ['浙江省', '杭州市', '滨江区'],
+  district: '浙江省杭州市滨江区',
+  address: '',
+  longitudeLatitude: '120.211997,30.208311',
+  remark: '',
+  members: [],
+  since: dayFrom(Date.now(), { months: -14, first: true }),
+  rooms: [],
+  devices: [],
+  scenes: [],
+  automations: [],
+  favourites: { 1: [], 2: [], 3: [] },
+  monitors: ['temperature', 'humidity'],
+  price: { max: 0.568, min: 0.288 },
+  airRanges: {},
+  reportDue: false,
+  ...about,
+  cloud,
+});
+
+/** A furnished house, still without members, and two more of the first account: a small one, and one with nothing in it. */
+export function demoHouses(cloud: Cloud, { live: lives = false }: WorldOptions = {}): House[] {
+  const home = emptyHouse(cloud, {
+    id: 1,
+    name: '云栖花园',
+    address: '江南大道云栖花园6幢',
+    reportDue: lives,
+  });
+  furnish(home, { rooms, devices, favouriteDevices, scenes, automations });
+  home.detector = home.devices.find(({ name }) => name === '空气检测仪')?.id;
+
+  const members = [{ accountId: 1, memberType: 1 as const, isHouseHolder: true }];
+  const small = emptyHouse(cloud, { id: 2, name: '西湖小寓', members });
+  furnish(small, apartment);
+  const bare = emptyHouse(cloud, { id: 3, name: '新家待装', members });
+
+  const houses = [home, small, bare];
+  if (lives) houses.forEach(live);
+  return houses;
 }

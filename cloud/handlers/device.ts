@@ -1,0 +1,81 @@
+import type { DeviceApi } from '../../src/network/contract/device';
+import { handlers, Refusal } from '../handler';
+import { command, quickControl } from '../world/control';
+import { addDevice } from '../world/furnish';
+import { find, floorText, type House } from '../world/house';
+import { kinds, type Attributes } from '../world/kinds';
+import { filterDevices, pageOf } from '../world/lists';
+import { deviceRecord } from '../world/records';
+
+export function deviceOf(house: House, id: unknown) {
+  const device = find(house.devices, id);
+  if (!device) throw new Refusal('设备不存在');
+  return device;
+}
+
+/** The device, if it takes commands. */
+export function controlled(house: House, id: unknown) {
+  const device = deviceOf(house, id);
+  if (!device.online) throw new Refusal('设备已离线，暂时无法控制');
+  if (device.locked) throw new Refusal('设备已锁定，请先解锁');
+  return device;
+}
+
+export const deviceHandlers = handlers<DeviceApi>({
+  '/device/list_v3': {
+    needs: ['showRobot'],
+    answer({ body, house, origin }) {
+      const found = filterDevices(house, {
+        floor: body.floor,
+        roomId: body.roomid,
+        name: body.deviceName,
+        codes: body.naturalClassification,
+      });
+      return pageOf(
+        found.map((device) => deviceRecord(house, device, origin)),
+        body.page,
+      );
+    },
+  },
+  '/device/listFloorV2': {
+    answer({ house }) {
+      const floors = new Set(house.devices.map(({ room }) => room.floor));
+      return [...floors].sort((a, b) => a - b).map((floor) => ({ floor, floorText: floorText(floor) }));
+    },
+  },
+  '/device/update': {
+    needs: ['id'],
+    answer({ body, house }) {
+      quickControl(house, controlled(house, body.id), body);
+    },
+  },
+  '/device/createRIStudyDevice': {
+    answer({ house, origin }) {
+      const room = house.rooms[0];
+      if (!room) throw new Refusal('请先添加房间');
+      const count = house.devices.filter(({ type }) => type === 'ri-study').length;
+      const device = addDevice(house, ['ri-study', `自定义遥控${count + 1}`, room.name]);
+      device.extra.deviceStatus = '[]';
+      return { ...deviceRecord(house, device, origin), name: device.name };
+    },
+  },
+
+  '/device/getDeviceStatus': {
+    needs: ['deviceId'],
+    answer({ body, house }) {
+      const { id, type, state, extra } = deviceOf(house, body.deviceId);
+      return {
+        ...(kinds[type].flat && state),
+        deviceStatus: JSON.stringify(state),
+        isCollect: house.favourites[1].includes(id),
+        ...extra,
+      };
+    },
+  },
+  '/device/controlCommon': {
+    answer({ body, house }) {
+      const { id, deviceId, token, sourceType, ...fields } = body;
+      command(house, controlled(house, id ?? deviceId), fields as Attributes);
+    },
+  },
+});

@@ -1,0 +1,214 @@
+import type { HomeApi } from '../../src/network/contract/home';
+import type { Account } from '../accounts';
+import { handlers, Refusal } from '../handler';
+import type { State } from '../state';
+import { airChart, airConfig, detectors, indicatorByType, monitors, readings } from '../world/air';
+import { runScene } from '../world/control';
+import {
+  energyOverview,
+  energyRanking,
+  energyToday,
+  energyTotal,
+  monthReport,
+  powerNow,
+} from '../world/energy';
+import { find, type House } from '../world/house';
+import { categoryCounts, filterDevices, pageOf } from '../world/lists';
+import { deviceRecord, picture, sceneRecord, smartRecord } from '../world/records';
+
+const memberOf = (house: House | undefined, account: Account) =>
+  house?.members.find(({ accountId }) => accountId === account.id);
+
+/** A house named by its id, which need not be the current one. */
+function houseOf(cloud: State, account: Account, id: unknown) {
+  const house = find(cloud.houses, id);
+  if (!house || !memberOf(house, account)) throw new Refusal('您不是该房屋的成员');
+  return house;
+}
+
+/** For what concerns everybody in the house. */
+function managed(house: House, account: Account) {
+  if (memberOf(house, account)?.memberType === 2) throw new Refusal('普通成员无法修改，请联系户主');
+  return house;
+}
+
+/** Told once, and again for a moment in case that the app asks twice while it starts. */
+function reportDue(house: House) {
+  if (house.reportDue) house.cloud.after(10_000, () => void (house.reportDue = false));
+  return house.reportDue;
+}
+
+export const homeHandlers = handlers<HomeApi>({
+  '/home/houseInfo': {
+    answer({ account: { house }, origin }) {
+      if (!house) return undefined;
+      const detector = find(house.devices, house.detector);
+      const lastMonth = new Date(new Date().setDate(0)).getMonth() + 1;
+      return {
+        id: house.id,
+        name: house.name,
+        status: detector && JSON.stringify(readings(detector)),
+        monitorConfigList: detector && monitors.filter(({ value }) => house.monitors.includes(value)),
+        homePageDeviceRoom: detector?.room.name,
+        district: house.district,
+        weather: '多云',
+        temperature: 26,
+        weatherIconDay: picture(origin, 'weather/cloudy', 'day'),
+        weatherIconNight: picture(origin, 'weather/cloudy', 'night'),
+        totalEnergyDay: energyToday(house),
+        quantity: powerNow(house),
+        cameraCount: house.devices.filter(({ type }) => type === 'camera').length,
+        hasEnergyPush: reportDue(house),
+        energyPushTitle: `${lastMonth}月用电报告出来啦`,
+        alert: [],
+      };
+    },
+  },
+  '/home/extend': {
+    answer: ({ account: { house } }) =>
+      house && { sceneCount: house.scenes.length, intelligentCount: house.automations.length },
+  },
+  '/account/homeOwnerFeedback': {
+    needs: ['result'],
+    answer({ body, account, cloud }) {
+      if (!Number(body.result)) return;
+      const others = cloud.houses.filter((house) => house !== account.house);
+      account.house = others.findLast((house) => memberOf(house, account)?.isHouseHolder) ?? account.house;
+    },
+  },
+  '/house/get': {
+    answer: ({ house: { id, name, city, address, longitudeLatitude, remark } }) => {
+      return { id, name, city, address, longitudeLatitude, remark };
+    },
+  },
+
+  '/home/infoTop10Favorite': {
+    needs: ['type'],
+    answer({ body, house, origin }) {
+      const among = <Row extends { id: number }>(rows: Row[]) =>
+        house.favourites[body.type].flatMap((id) => find(rows, id) ?? []);
+      const inRoom = (room?: { id: number }) => !body.roomId || room?.id === Number(body.roomId);
+      if (Number(body.type) === 2) {
+        return among(house.scenes.filter(({ room }) => inRoom(room))).map((row) =>
+          sceneRecord(house, row, origin),
+        );
+      }
+      if (Number(body.type) === 3) {
+        return among(house.automations.filter(({ room }) => inRoom(room))).map((row) =>
+          smartRecord(house, row, origin),
+        );
+      }
+      const devices = filterDevices(house, { roomId: body.roomId, codes: body.naturalClassification });
+      return among(devices).map((row) => deviceRecord(house, row, origin));
+    },
+  },
+  '/favorite/add': {
+    needs: ['ids', 'type', 'isAdd'],
+    answer({ body: { ids, type, isAdd }, house }) {
+      const rows = { 1: house.devices, 2: house.scenes, 3: house.automations }[type];
+      if (!find<{ id: number }>(rows, ids)) throw new Refusal('收藏的内容不存在');
+      const others = house.favourites[type].filter((id) => id !== Number(ids));
+      house.favourites[type] = isAdd ? [...others, Number(ids)] : others;
+    },
+  },
+  '/device/naturalClassification': { answer: ({ body, house }) => categoryCounts(house, body) },
+
+  '/scene/updateStatus': {
+    needs: ['id', 'status'],
+    answer({ body, house }) {
+      const scene = find(house.scenes, body.id);
+      if (!scene) throw new Refusal('场景不存在');
+      if (!scene.actions.length) throw new Refusal('该场景暂无设备');
+      runScene(house, scene);
+    },
+  },
+  '/scene/list_v3': {
+    answer({ body: { page, sceneName = '', floor, roomId }, house, origin }) {
+      const scenes = house.scenes.filter(
+        ({ name, room }) =>
+          name.includes(sceneName) &&
+          (!Number(floor) || room?.floor === Number(floor)) &&
+          (!roomId || room?.id === Number(roomId)),
+      );
+      const rows = scenes.map((scene) => sceneRecord(house, scene, origin));
+      return pageOf(rows, page, 10);
+    },
+  },
+  '/intelligent/activitedOrInactivate': {
+    needs: ['intelligentId', 'activited'],
+    answer({ body, house }) {
+      const automation = find(house.automations, body.intelligentId);
+      if (!automation) throw new Refusal('智能不存在');
+      automation.active = Boolean(Number(body.activited));
+    },
+  },
+
+  '/house/energyTotal': {
+    needs: ['id'],
+    answer: ({ body, account, cloud }) => energyTotal(houseOf(cloud, account, body.id), body),
+  },
+  '/house/energyTotalRanking': {
+    needs: ['id', 'ranking'],
+    answer: ({ body, account, cloud }) => ({
+      list: energyRanking(houseOf(cloud, account, body.id), body, body.ranking),
+    }),
+  },
+  '/house/monthEnergyReport': {
+    needs: ['houseId'],
+    answer: ({ body, account, cloud, origin }) => monthReport(houseOf(cloud, account, body.houseId), origin),
+  },
+  '/account/energy': { needs: ['type'], answer: ({ body, house }) => energyOverview(house, body.type) },
+  '/house/electrodetails': {
+    answer: ({ house: { price } }) => ({ maxPrice: price.max, minPrice: price.min }),
+  },
+  '/house/electrovalence': {
+    needs: ['maxPrice', 'minPrice'],
+    answer({ body, account, house }) {
+      managed(house, account).price = { max: Number(body.maxPrice), min: Number(body.minPrice) };
+    },
+  },
+
+  '/house/airQualityChart': {
+    needs: ['id', 'type'],
+    answer: ({ body, account, cloud, origin }) => airChart(houseOf(cloud, account, body.id), body, origin),
+  },
+  '/house/homePageDevice': {
+    needs: ['id', 'deviceId'],
+    answer({ body, account, cloud }) {
+      const house = managed(houseOf(cloud, account, body.id), account);
+      const detector = find(detectors(house), body.deviceId);
+      if (!detector) throw new Refusal('空气检测设备不存在');
+      house.detector = detector.id;
+    },
+  },
+  '/house/monitor/query': {
+    needs: ['type', 'houseId'],
+    answer: () => monitors.map(({ name, value }) => ({ name, value })),
+  },
+  '/house/monitor/edit': {
+    needs: ['configs', 'houseId'],
+    answer({ body, account, cloud }) {
+      if (body.configs.length > 2) throw new Refusal('最多只能选择两个属性');
+      managed(houseOf(cloud, account, body.houseId), account).monitors = body.configs.map(({ key }) => key);
+    },
+  },
+  '/house/airQuality/config': {
+    needs: ['type'],
+    answer({ body, house }) {
+      const config = airConfig(house, Number(body.type));
+      if (!config) throw new Refusal('暂不支持该指标');
+      return config;
+    },
+  },
+  '/house/airQuality/save': {
+    needs: ['id', 'min'],
+    answer({ body, account, house }) {
+      const found = indicatorByType(body.id);
+      if (!found) throw new Refusal('暂不支持该指标');
+      managed(house, account).airRanges[found[0]] = {
+        min: Number(body.min),
+        max: Number(body.max) || undefined,
+      };
+    },
+  },
+});

@@ -1,0 +1,209 @@
+import type { BodyOf } from '../../src/network/contract';
+import type {
+  AirQualityChartResult,
+  AirQualityConfigRecord,
+  AirQualityIndicator,
+  MonitorConfig,
+} from '../../src/network/contract/home';
+import { find, floorText, type Device, type House } from './house';
+import { kinds } from './kinds';
+import { hoursOf, periodOf } from './periods';
+import { noise } from './random';
+import { drawnAs, picture } from './records';
+
+interface Indicator {
+  /** Its number in the settings of ranges. */
+  type: number;
+  text: string;
+  unit: string;
+  scale: readonly [number, number];
+  /** Where the middle range begins and ends. */
+  bounds: readonly [number, number];
+  /** Lower, middle, upper range. */
+  feelings: readonly [string, string, string];
+  /** Good is the middle range, not the lower one. */
+  goodInside?: boolean;
+  digits: number;
+  /** From the day's lowest to its highest reading, which a room has in the afternoon or while people cook. */
+  swing: number;
+  peak: 'sun' | 'cooking';
+}
+
+const pollutant = { feelings: ['优', '良', '差'], peak: 'cooking' } as const;
+
+/** By the attribute of the detectors. */
+const indicators: Record<string, Indicator> = {
+  temperature: {
+    type: 1,
+    text: '温度',
+    unit: '℃',
+    scale: [0, 40],
+    bounds: [18, 27],
+    feelings: ['偏冷', '舒适', '偏热'],
+    goodInside: true,
+    digits: 1,
+    swing: 3,
+    peak: 'sun',
+  },
+  humidity: {
+    type: 2,
+    text: '湿度',
+    unit: '%',
+    scale: [0, 100],
+    bounds: [40, 65],
+    feelings: ['干燥', '舒适', '潮湿'],
+    goodInside: true,
+    digits: 0,
+    swing: -9,
+    peak: 'sun',
+  },
+  PM2_5: {
+    type: 3,
+    text: 'PM2.5',
+    unit: 'μg/m³',
+    scale: [0, 100],
+    bounds: [35, 75],
+    digits: 0,
+    swing: 68,
+    ...pollutant,
+  },
+  CH2O: {
+    type: 5,
+    text: '甲醛',
+    unit: 'mg/m³',
+    scale: [0, 0.15],
+    bounds: [0.08, 0.1],
+    digits: 3,
+    swing: 0.02,
+    ...pollutant,
+  },
+  CO2: {
+    type: 4,
+    text: 'CO₂',
+    unit: 'ppm',
+    scale: [400, 2000],
+    bounds: [1000, 1500],
+    digits: 0,
+    swing: 460,
+    ...pollutant,
+  },
+  TVOC: {
+    type: 6,
+    text: 'TVOC',
+    unit: 'mg/m³',
+    scale: [0, 1],
+    bounds: [0.5, 0.6],
+    digits: 2,
+    swing: 0.3,
+    ...pollutant,
+  },
+  noise: {
+    type: 7,
+    text: '噪音',
+    unit: 'dB',
+    scale: [0, 100],
+    bounds: [50, 65],
+    digits: 0,
+    swing: 18,
+    ...pollutant,
+  },
+};
+
+/** What a dashboard can show, as the app names it. */
+export const monitors: MonitorConfig[] = Object.entries(indicators).map(([key, { text, unit }]) => ({
+  name: text,
+  value: key,
+  remark: key,
+  unit: key === 'PM2_5' ? '' : unit,
+}));
+
+export const detectors = (house: House) =>
+  house.devices.filter(({ type, hidden }) => kinds[type].category === 'SENSOR' && !hidden);
+
+/** The detector's readings for the dashboard, in whole numbers where the unit allows. */
+export function readings(detector: Device | undefined) {
+  const entries = Object.entries(detector?.state ?? {}).filter(([key]) => key in indicators);
+  return Object.fromEntries(
+    entries.map(([key, value]) => [
+      key,
+      Number(Number(value).toFixed(Math.max(0, indicators[key].digits - 1))),
+    ]),
+  );
+}
+
+/** 0 to 1 over the hours of a day. */
+const course = {
+  sun: (hours: number) => (1 + Math.cos(((hours - 15) / 12) * Math.PI)) / 2,
+  cooking: (hours: number) => Math.exp(-(((hours - 18.5) / 1.6) ** 2)),
+};
+
+const hour = 3_600_000;
+
+/** The day's course on top of the present reading, towards which the last hours lead. */
+function readingAt(device: Device, key: string, time: number, now: number) {
+  const { type, peak, swing, scale, digits } = indicators[key];
+  const unsteady =
+    (now - time > 30 * hour ? 0.5 : 0.12) * (noise(device.id, type, Math.floor(time / hour)) - 0.5);
+  const risen =
+    swing * (course[peak](new Date(time).getHours()) + unsteady) * Math.min(1, (now - time) / hour / 6);
+  return Number(Math.min(scale[1], Math.max(scale[0], Number(device.state[key]) + risen)).toFixed(digits));
+}
+
+function indicatorOf(house: House, device: Device, key: string): AirQualityIndicator {
+  const { text, unit, scale, bounds, feelings, goodInside } = indicators[key];
+  const { min = bounds[0], max = bounds[1] } = house.airRanges[key] ?? {};
+  const ranges = [
+    [scale[0], min],
+    [min, Math.max(min, max)],
+    [Math.max(min, max), scale[1]],
+  ];
+  const order = goodInside ? [1, 2, 0] : [0, 1, 2];
+  const [good, normal, bad] = order.map((index) => ranges[index]) as [number[], number[], number[]];
+  const feelingsTexts = order.map((index) => feelings[index]).join(',');
+  return { name: key, text, unit, value: Number(device.state[key]), good, normal, bad, feelingsTexts };
+}
+
+export function airChart(
+  house: House,
+  { type, name, deviceId = house.detector }: Omit<BodyOf<'airQualityChart'>, 'id'>,
+  origin: string,
+  now = Date.now(),
+): AirQualityChartResult {
+  const found = detectors(house);
+  const device = find(found, deviceId);
+  const keys = Object.keys(device?.state ?? {}).filter((key) => key in indicators);
+  const key = keys.find((key) => key === name) ?? keys[0];
+  // For a day the last 24 hours: at breakfast the day so far says little.
+  const thisHour = now - (now % hour);
+  const points = type === 1 ? hoursOf(thisHour - 23 * hour, now + 1) : periodOf({ type }, now).points;
+  const measuredAt = (from: number) => (type === 1 ? from : Math.min(from + 12 * hour, now));
+  return {
+    homePageDeviceId: house.detector,
+    offline: !device?.online,
+    devices: found.map((detector) => ({
+      deviceId: detector.id,
+      deviceName: detector.name,
+      roomName: detector.room.name,
+      floorText: floorText(detector.room.floor),
+      icon: picture(origin, drawnAs(detector), 'day'),
+    })),
+    data: device ? keys.map((key) => indicatorOf(house, device, key)) : [],
+    list: points.flatMap(({ from, timeX, dateTime }) =>
+      device && key ? { timeX, dateTime, value: readingAt(device, key, measuredAt(from), now) } : [],
+    ),
+  };
+}
+
+export const indicatorByType = (type: unknown) =>
+  Object.entries(indicators).find(([, indicator]) => indicator.type === Number(type));
+
+/** Formaldehyde (type 5) has a single bound. */
+export function airConfig(house: House, type: number): AirQualityConfigRecord | undefined {
+  const found = indicatorByType(type);
+  if (!found) return undefined;
+  const [key, { text, unit, scale, bounds, feelings }] = found;
+  const { min = bounds[0], max = bounds[1] } = house.airRanges[key] ?? {};
+  const [range1, range2, range3] = feelings;
+  const [start, end] = scale;
+  return { id: type, name: text, unit, start, end, min, max: type === 5 ? 0 : max, range1, range2, range3 };
+}

@@ -1,0 +1,111 @@
+import { kinds, type Attributes } from './kinds';
+import { find, type Action, type Device, type House, type Scene } from './house';
+import { messagesOf } from './records';
+
+const stepEvery = 400;
+const step = 10;
+
+/** Changes a device and tells the apps. */
+export function change(house: House, device: Device, changes: Attributes) {
+  Object.assign(device.state, changes);
+  for (const message of messagesOf(device)) house.cloud.push(house, message);
+}
+
+/** A motor moves in steps and reports each; a newer command or a pause ends the way. */
+function travel(house: House, device: Device, positions: readonly string[], to: number) {
+  const motion = (device.motion = { to });
+  const move = () => {
+    if (device.motion !== motion) return;
+    const moved = Object.fromEntries(
+      positions.map((name) => {
+        const from = Number(device.state[name]);
+        return [name, from < to ? Math.min(from + step, to) : Math.max(from - step, to)];
+      }),
+    );
+    change(house, device, moved);
+    if (positions.some((name) => device.state[name] !== to)) house.cloud.after(stepEvery, move);
+  };
+  house.cloud.after(stepEvery, move);
+}
+
+/** Within the bounds of the kind, and of the type that the attribute has. */
+function fitting({ type, state }: Device, name: string, value: Attributes[string]) {
+  if (typeof state[name] !== 'number') return value;
+  const [min, max] = kinds[type].range?.[name] ?? [-Infinity, Infinity];
+  const number = Number(value);
+  if (Number.isNaN(number)) throw new Error(`${name}: a number expected, got ${value}`);
+  return Math.min(max, Math.max(min, number));
+}
+
+/**
+ * Every command goes through here, whoever gives it: a card, a panel, a scene, the local gateway.
+ * `fields` are the attributes to change or what the kind understands besides. An offline device does nothing.
+ */
+export function command(house: House, device: Device, fields: Attributes): boolean {
+  if (!device.online) return false;
+  const { motor, command: translate } = kinds[device.type];
+  const { [motor?.command ?? '']: motion, ...others } = fields;
+  const changes = translate ? translate(others, device) : others;
+  const unknown = Object.keys(changes).filter((name) => !(name in device.state));
+  if (unknown.length) throw new Error(`a ${device.type} has no ${unknown}`);
+
+  if (motor && (motion !== undefined || motor.positions.some((name) => name in changes))) {
+    device.motion = undefined;
+    if (Number(motion) === 1) travel(house, device, motor.positions, motor.open);
+    if (Number(motion) === 2) travel(house, device, motor.positions, 100 - motor.open);
+  }
+  if (Object.keys(changes).length) {
+    change(
+      house,
+      device,
+      Object.fromEntries(
+        Object.entries(changes).map(([name, value]) => [name, fitting(device, name, value)]),
+      ),
+    );
+  }
+  return true;
+}
+
+/** The quick control of a card: on and off, or a value. */
+export function quickControl(
+  house: House,
+  device: Device,
+  { status, value }: { status?: number; value?: number },
+) {
+  const { item, power = 'status', level } = kinds[device.type];
+  if (status !== undefined) return command(house, device, { [power]: status });
+  return command(house, device, { [item === 'media' ? 'number' : (level ?? 'value')]: value! });
+}
+
+export function perform(house: House, action: Action) {
+  if ('scene' in action) {
+    const scene = find(house.scenes, action.scene);
+    if (scene) runScene(house, scene);
+    return;
+  }
+  const device = find(house.devices, action.device);
+  if (!device) return;
+  for (const [name, { to, after }] of Object.entries(action.set)) {
+    const run = () => command(house, device, { [name]: to });
+    if (after) house.cloud.after(after * 1000, run);
+    else run();
+  }
+}
+
+export function runScene(house: House, scene: Scene) {
+  scene.actions.forEach((action) => perform(house, action));
+  for (const automation of house.automations) {
+    automation.active = scene.automations[automation.id] ?? automation.active;
+  }
+}
+
+/** Sensors drift and players play on. */
+export function live(house: House) {
+  const seconds = 6;
+  house.cloud.every(seconds * 1000, () => {
+    for (const device of house.devices) {
+      const changes = device.online && kinds[device.type].live?.(device.state, seconds);
+      if (changes) change(house, device, changes);
+    }
+  });
+}

@@ -1,0 +1,173 @@
+import type {
+  AccountEnergyRecord,
+  EnergyPeriod,
+  EnergyReportRecord,
+  EnergyTotalRecord,
+} from '../../src/network/contract/home';
+import { floorText, type Device, type House } from './house';
+import { kinds } from './kinds';
+import { dayFrom, daysOf, monthFrom, monthsOf, periodOf, timeText, type Span } from './periods';
+import { noise } from './random';
+import { drawnAs, picture } from './records';
+
+const hour = 3_600_000;
+
+const total = <Row>(rows: Row[], of: (row: Row) => number) => rows.reduce((sum, row) => sum + of(row), 0);
+
+/** Meters count steps of 0.1 kWh, so hours add up to days, and devices to rooms, to the last digit. */
+const kWh = (steps: number) => steps / 10;
+
+/** Hundredths of a day's use in each hour. */
+const shares = [2, 2, 2, 2, 2, 2, 3, 5, 4, 3, 3, 4, 5, 4, 3, 3, 4, 6, 8, 9, 9, 8, 5, 2];
+const usedBefore = shares.reduce((before, share) => [...before, before.at(-1)! + share / 100], [0]);
+
+/** 1 on that day of the year, and 0 from a quarter of a year away. */
+const around = (dayOfYear: number, day: number) =>
+  Math.max(0, Math.cos(((day - dayOfYear) / 365.25) * 2 * Math.PI));
+
+/** Steps of a device on one day until `time`. */
+function stepsAt(device: Device, midnight: number, time: number) {
+  const day = Math.round(midnight / 24 / hour);
+  const season =
+    kinds[device.type].category === 'CLIMATE'
+      ? 0.15 + 1.4 * around(205, day) ** 2 + 0.8 * around(15, day) ** 2
+      : 1;
+  const weekend = new Date(midnight).getDay() % 6 ? 1 : 1.25;
+  const wholeDay = Math.round(10 * device.perDay! * season * weekend * (0.7 + 0.6 * noise(device.id, day)));
+  const hours = (time - midnight) / hour;
+  if (hours >= 24) return wholeDay;
+  const full = Math.floor(hours);
+  const share = usedBefore[full] + (shares[full] / 100) * (hours - full);
+  // The noise spreads the moments at which the meters step.
+  return Math.floor(wholeDay * share + noise(device.id));
+}
+
+function stepsOf(devices: Device[], { from, to }: Span) {
+  let steps = 0;
+  for (let day = dayFrom(from); day < to && from < to; day = dayFrom(day, { days: 1 })) {
+    const end = Math.min(to, dayFrom(day, { days: 1 }));
+    steps += total(
+      devices,
+      (device) => stepsAt(device, day, end) - stepsAt(device, day, Math.max(from, day)),
+    );
+  }
+  return steps;
+}
+
+const metered = (house: House) => house.devices.filter(({ perDay }) => perDay);
+
+/** The day tariff holds from 7 to 23 o'clock. */
+function costOf(house: House, { from, to }: Span) {
+  let daytime = 0;
+  for (let day = dayFrom(from); day < to; day = dayFrom(day, { days: 1 })) {
+    daytime += stepsOf(metered(house), {
+      from: Math.max(from, day + 7 * hour),
+      to: Math.min(to, day + 23 * hour),
+    });
+  }
+  const night = stepsOf(metered(house), { from, to }) - daytime;
+  return Number((kWh(daytime) * house.price.max + kWh(night) * house.price.min).toFixed(2));
+}
+
+/** What was measured in these spans of time, up to now. */
+const measured = <Part extends Span>(house: House, parts: Part[], now: number) =>
+  parts.filter(({ to }) => to > house.since).map((part) => ({ ...part, to: Math.min(part.to, now) }));
+
+const spanOf = (parts: Span[]): Span => ({ from: parts[0]?.from ?? 0, to: parts.at(-1)?.to ?? 0 });
+
+const energyPoints = (house: House, points: ReturnType<typeof daysOf>) =>
+  points.map(({ timeX, dateTime, ...span }) => ({
+    timeX,
+    dateTime,
+    quantity: kWh(stepsOf(metered(house), span)),
+  }));
+
+export const energyToday = (house: House, now = Date.now()) =>
+  kWh(stepsOf(metered(house), { from: dayFrom(now), to: now }));
+
+/** kW, over the last hour. */
+export const powerNow = (house: House, now = Date.now()) =>
+  kWh(stepsOf(metered(house), { from: now - hour, to: now }));
+
+export function energyTotal(house: House, period: EnergyPeriod, now = Date.now()): EnergyTotalRecord {
+  const { name, points } = periodOf(period, now);
+  const parts = measured(house, points, now);
+  const span = spanOf(parts);
+  return {
+    quantity: kWh(stepsOf(metered(house), span)),
+    list: energyPoints(house, parts),
+    date: name,
+    price: costOf(house, span),
+    deadline: timeText(now, 5),
+  };
+}
+
+/** 1 floors, 2 rooms, 3 devices; the largest first. */
+export function energyRanking(house: House, period: EnergyPeriod, ranking: 1 | 2 | 3, now = Date.now()) {
+  const span = spanOf(measured(house, periodOf(period, now).points, now));
+  const nameOf = ({ name, room }: Device) => [floorText(room.floor), room.name, name][ranking - 1];
+  const devices = metered(house);
+  return [...new Set(devices.map(nameOf))]
+    .map((name) => ({
+      name,
+      quantity: kWh(
+        stepsOf(
+          devices.filter((device) => nameOf(device) === name),
+          span,
+        ),
+      ),
+    }))
+    .sort((a, b) => b.quantity - a.quantity);
+}
+
+/** The account's view: every list names its rows `floor`. */
+export function energyOverview(house: House, type: 1 | 2 | 3 | 4): AccountEnergyRecord {
+  const { quantity, price } = energyTotal(house, { type });
+  const [floors, rooms, devices] = ([1, 2, 3] as const).map((ranking) =>
+    energyRanking(house, { type }, ranking).map(({ name, quantity }) => ({ floor: name, quantity })),
+  );
+  return { quantity, price, floors, rooms, devices };
+}
+
+const difference = (a: number, b: number) => Number((a - b).toFixed(1));
+
+/** Last month's use beside that of the months before. */
+export function monthReport(house: House, origin: string, now = Date.now()): EnergyReportRecord {
+  const [before, month, end] = [monthFrom(now, -2), monthFrom(now, -1), monthFrom(now, 0)];
+  const monthList = energyPoints(house, measured(house, monthsOf(monthFrom(now, -6), end), now));
+  const dayList = energyPoints(house, measured(house, daysOf(month, end), now));
+  const monthQuantity = monthList.at(-1)?.quantity ?? 0;
+  const currentMonth = new Date(month).getMonth() + 1;
+  const deviceRank = metered(house)
+    .map((device) => {
+      const quantity = kWh(stepsOf([device], { from: month, to: end }));
+      const increased = difference(quantity, kWh(stepsOf([device], { from: before, to: month })));
+      const icon = picture(origin, drawnAs(device), 'day');
+      return { icon, name: device.name, quantity, increased };
+    })
+    .sort((a, b) => b.quantity - a.quantity);
+  const risen = deviceRank.filter(({ increased }) => increased > 0).sort((a, b) => b.increased - a.increased);
+  const more = difference(monthQuantity, monthList.at(-2)?.quantity ?? monthQuantity);
+  const highest = dayList.reduce((most, day) => (day.quantity > most.quantity ? day : most));
+  const top = risen.slice(0, 2);
+  return {
+    currentMonth,
+    monthQuantity,
+    averageQuantity: Number((monthQuantity / dayList.length).toFixed(1)),
+    monthList,
+    dayList,
+    monthIncreaseTips:
+      more > 0
+        ? `${currentMonth}月比上月多用${more}度，增加最多的是${risen[0]?.name}。`
+        : `${currentMonth}月比上月少用${-more}度。`,
+    dayIncreaseTips: `${currentMonth}月${highest.timeX}用电最多，为${highest.quantity}度/天。`,
+    deviceIncreaseTips:
+      top.length > 1
+        ? `${top.map(({ name }) => name).join('、')}比上月共多用${difference(
+            total(top, (row) => row.increased),
+            0,
+          )}度。`
+        : '',
+    deviceRank,
+  };
+}

@@ -1,0 +1,130 @@
+import type { DeviceTypeName } from '../../src/config/deviceRouter';
+import type { Action, Device, House } from './house';
+import { kinds, type Attributes } from './kinds';
+import { dayFrom, monthFrom } from './periods';
+
+export type RoomRow = [name: string, floor: number, picture: string];
+
+export type DeviceRow = [
+  type: DeviceTypeName,
+  name: string,
+  room: string,
+  /** Attributes and extra fields are laid over those of the kind. */
+  more?: Partial<Omit<Device, 'id' | 'name' | 'type' | 'room'>>,
+];
+
+/** A device and its attributes, or a scene by its name alone; `after` in seconds. */
+export type StepRow = [name: string, set?: Attributes, after?: number];
+
+export interface SceneRow {
+  name: string;
+  picture: string;
+  /** None: the whole house. */
+  room?: string;
+  steps: StepRow[];
+  /** Automations that it enables or disables, by name. */
+  automations?: Record<string, boolean>;
+  mistakeLock?: boolean;
+  favourite?: boolean;
+}
+
+export interface AutomationRow {
+  name: string;
+  room: string;
+  /** Path of a picture. */
+  trigger: string;
+  steps: StepRow[];
+  off?: boolean;
+  /** Holds from the first of these months to the end of the other: of this year, or counted from now. */
+  months?: { from: number; to: number; counted?: 'from now' };
+  favourite?: boolean;
+}
+
+export interface HouseRows {
+  rooms: RoomRow[];
+  devices: DeviceRow[];
+  favouriteDevices: string[];
+  scenes: SceneRow[];
+  automations: AutomationRow[];
+}
+
+/** Ids differ between houses; what is of another sort may have the same. */
+const nextId = (house: House, rows: { id: number }[]) =>
+  Math.max(house.id * 1000, ...rows.map(({ id }) => id)) + 1;
+
+function named<Row extends { name: string }>(rows: Row[], name: string) {
+  const row = rows.find((row) => row.name === name);
+  if (!row) throw new Error(`nothing is called ${name}`);
+  return row;
+}
+
+export function addDevice(house: House, [type, name, room, more]: DeviceRow) {
+  const kind = kinds[type];
+  const device: Device = {
+    online: true,
+    ...more,
+    id: nextId(house, house.devices),
+    name,
+    type,
+    room: named(house.rooms, room),
+    state: { ...kind.state, ...more?.state },
+    extra: { ...kind.extra, ...more?.extra },
+  };
+  house.devices.push(device);
+  return device;
+}
+
+function monthsOf({ from, to, counted }: NonNullable<AutomationRow['months']>) {
+  const start = counted ? monthFrom(Date.now(), 0) : new Date(new Date().getFullYear(), -1).getTime();
+  return { start: monthFrom(start, from), end: dayFrom(monthFrom(start, to + 1), { days: -1 }) };
+}
+
+export function furnish(house: House, rows: Partial<HouseRows>) {
+  const actionOf = ([name, set, after = 0]: StepRow): Action =>
+    set
+      ? {
+          device: named(house.devices, name).id,
+          set: Object.fromEntries(Object.entries(set).map(([attribute, to]) => [attribute, { to, after }])),
+        }
+      : { scene: named(house.scenes, name).id };
+  const favour = (type: 1 | 2 | 3, { id }: { id: number }) => house.favourites[type].push(id);
+
+  for (const [name, floor, picture] of rows.rooms ?? []) {
+    house.rooms.push({ id: nextId(house, house.rooms), name, floor, picture });
+  }
+  for (const row of rows.devices ?? []) addDevice(house, row);
+  for (const name of rows.favouriteDevices ?? []) favour(1, named(house.devices, name));
+
+  for (const { name, picture, room, steps, mistakeLock, favourite } of rows.scenes ?? []) {
+    const scene = {
+      id: nextId(house, house.scenes),
+      name,
+      picture,
+      room: room ? named(house.rooms, room) : undefined,
+      actions: steps.map(actionOf),
+      automations: {},
+      mistakeLock,
+    };
+    house.scenes.push(scene);
+    if (favourite) favour(2, scene);
+  }
+  for (const { name, room, trigger, steps, off, months, favourite } of rows.automations ?? []) {
+    const automation = {
+      id: nextId(house, house.automations),
+      name,
+      room: named(house.rooms, room),
+      trigger,
+      actions: steps.map(actionOf),
+      active: !off,
+      ...(months && monthsOf(months)),
+    };
+    house.automations.push(automation);
+    if (favourite) favour(3, automation);
+  }
+  for (const { name, automations = {} } of rows.scenes ?? []) {
+    for (const [automation, active] of Object.entries(automations)) {
+      named(house.scenes, name).automations[named(house.automations, automation).id] = active;
+    }
+  }
+  return house;
+}

@@ -1,0 +1,105 @@
+import type { DeviceTypeName } from '../../src/config/deviceRouter';
+import type { FavouriteType } from '../../src/network/contract/home';
+import type { State } from '../state';
+import type { Attribute, Attributes } from './kinds/kind';
+
+export interface Room {
+  id: number;
+  name: string;
+  /** -1 for the first one below ground; there is no 0. */
+  floor: number;
+  /** Names its picture. */
+  picture: string;
+}
+
+export interface Device {
+  id: number;
+  name: string;
+  type: DeviceTypeName;
+  room: Room;
+  /** What panels read and commands change: see the type's `Kind`. */
+  state: Attributes;
+  /** Further fields of its status answer. */
+  extra: Record<string, unknown>;
+  online: boolean;
+  locked?: boolean;
+  hidden?: boolean;
+  /** A relay behind a dimmable type: only on and off. */
+  undimmed?: boolean;
+  /** Looks like another type. */
+  picture?: DeviceTypeName;
+  /** kWh on an ordinary day. */
+  perDay?: number;
+  /** The brightness to come back to. */
+  lastLight?: number;
+  /** Where its motor is going. */
+  motion?: { to: number };
+}
+
+/** What scenes and automations do: attributes of a device, each after so many seconds, or another scene. */
+export type Action =
+  { device: number; set: Record<string, { to: Attribute; after: number }> } | { scene: number };
+
+export interface Scene {
+  id: number;
+  name: string;
+  picture: string;
+  /** None: the whole house. */
+  room?: Room;
+  actions: Action[];
+  /** Automations that it enables or disables, by id. */
+  automations: Record<number, boolean>;
+  mistakeLock?: boolean;
+}
+
+export interface Automation {
+  id: number;
+  name: string;
+  room: Room;
+  /** Path of the picture of what sets it off. */
+  trigger: string;
+  actions: Action[];
+  active: boolean;
+  /** Epoch milliseconds. */
+  start?: number;
+  end?: number;
+}
+
+export interface House {
+  id: number;
+  name: string;
+  city: string[];
+  district: string;
+  address: string;
+  /** Joined by a comma. */
+  longitudeLatitude: string;
+  remark: string;
+  /** `memberType` as in `UserInfo`. */
+  members: { accountId: number; memberType: 1 | 2; isHouseHolder: boolean }[];
+  /** When it was furnished: nothing was measured before. */
+  since: number;
+  rooms: Room[];
+  devices: Device[];
+  scenes: Scene[];
+  automations: Automation[];
+  /** Ids in the order to show them. */
+  favourites: Record<FavouriteType, number[]>;
+  /** The air indicators on its dashboard, by key. */
+  monitors: string[];
+  /** The air detector of its dashboard. */
+  detector?: number;
+  /** Yuan for a kWh by day (7 to 23 o'clock) and by night. */
+  price: { max: number; min: number };
+  /** Bounds that people chose for an air indicator, by its key. */
+  airRanges: Record<string, { min: number; max?: number }>;
+  /** Last month's energy report waits to be seen. */
+  reportDue: boolean;
+  /** How it reaches the apps, and its clock. */
+  cloud: Pick<State, 'push' | 'after' | 'every'>;
+}
+
+export const floorText = (floor: number) => (floor < 0 ? `B${-floor}` : `${floor}F`);
+
+/** Ids arrive as numbers or as digit texts. */
+export const find = <Row extends { id: number }>(rows: Row[], id: unknown) =>
+  rows.find((row) => row.id === Number(id));

@@ -1,0 +1,120 @@
+import { drift, type Attributes, type Kind } from './kind';
+
+/** Panels and cards leave the bounds of a set temperature to the cloud. */
+const airConditioner: Kind = {
+  category: 'CLIMATE',
+  state: { status: 1, temperature: 26, pattern: 1, speed: 4, direction: 1, RoomTemperature: 25 },
+  item: 'number',
+  level: 'temperature',
+  unit: '℃',
+  range: { temperature: [16, 30] },
+  extra: { temperatureOffset: 0 },
+};
+
+const only = (fields: Attributes, names: Record<string, string>): Attributes =>
+  Object.fromEntries(
+    Object.entries(fields).flatMap(([name, value]) => (names[name] ? [[names[name], value]] : [])),
+  );
+
+export const climate = {
+  'air-condition': airConditioner,
+  'ir-control-air': airConditioner,
+  'ri-air-condition': airConditioner,
+  'midea-air-condition': { ...airConditioner, state: { ...airConditioner.state, pattern: 2, speed: 3 } },
+  'iot-air-condition-panel': {
+    ...airConditioner,
+    state: { power: 1, set_temp: 26, mode: 0, fan_speed: 0, direction: 0, room_temp: 25, child_lock: 0 },
+    power: 'power',
+    level: 'set_temp',
+    range: { set_temp: [16, 30] },
+    extra: {},
+  },
+  'ble-air-condition': {
+    ...airConditioner,
+    state: { status: 0, setTem: 25, roomTem: 24, sleep: 0, lock: 0, mode: 1, speed: 4, exchange: 1 },
+    level: 'setTem',
+    range: { setTem: [16, 30] },
+    extra: {},
+  },
+  // Outdoor unit and water pump in one. Commands go by other names than the readings.
+  'energy-chain-air-condition': {
+    ...airConditioner,
+    state: {
+      externalUnitStatus: 1,
+      refrigeratorSetValue: 12,
+      refrigeratorOutWaterTemperature: 12.4,
+      refrigeratorInWaterTemperature: 16.8,
+      waterSupplyPressure: 0.21,
+      backWaterPressure: 0.16,
+      waterPumpFrequency: 42,
+      waterPumpPower: 0.55,
+    },
+    power: 'externalUnitStatus',
+    level: 'refrigeratorSetValue',
+    range: { refrigeratorSetValue: [10, 46] },
+    command: ({ waterPumpStatus, ...fields }) => ({
+      ...only(fields, {
+        externalUnitStatus: 'externalUnitStatus',
+        refrigeratorSetValue: 'refrigeratorSetValue',
+        temperature: 'refrigeratorSetValue',
+      }),
+      ...(waterPumpStatus !== undefined && {
+        waterPumpFrequency: Number(waterPumpStatus) ? 42 : 0,
+        waterPumpPower: Number(waterPumpStatus) ? 0.55 : 0,
+      }),
+    }),
+    extra: {},
+  },
+  'out-air-condition': {
+    category: 'CLIMATE',
+    state: {
+      status: 1,
+      ErrorCode: '正常',
+      sysouttem: '12℃',
+      sysbacktem: '17℃',
+      Outtemperature: '31℃',
+      settem: '12℃',
+      mainstatus: '开',
+      num1status: '开',
+      num2status: '关',
+      I1curcal: '4.2A',
+      I2curcal: '0A',
+    },
+    item: 'switch',
+  },
+  ventilation: {
+    category: 'CLIMATE',
+    state: { status: 1, speed: 2, temperature: 24 },
+    item: 'switch',
+    range: { speed: [1, 3] },
+  },
+  'underfloor-heating': {
+    category: 'CLIMATE',
+    state: { status: 0, temperature: 22, RoomTemperature: 21 },
+    item: 'number',
+    level: 'temperature',
+    unit: '℃',
+    range: { temperature: [5, 35] },
+  },
+  dehumidifier: {
+    category: 'CLIMATE',
+    state: {
+      status: 1,
+      set_Hum: 50,
+      RoomHumidity: 56,
+      pattern: 1,
+      speed: 0,
+      Anion: 0,
+      lock: 0,
+      ErrorCode: '正常',
+      temperature: 24,
+      PM2_5: 16,
+      TVOC: 0.12,
+      CO2: 540,
+    },
+    item: 'switch',
+    range: { set_Hum: [30, 80] },
+    live: drift({ RoomHumidity: [1, 48, 66] }),
+    extra: { cctScope: '30-80' },
+  },
+} satisfies Record<string, Kind>;

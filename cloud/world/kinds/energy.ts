@@ -1,0 +1,119 @@
+import { drift, type Kind } from './kind';
+
+/** What the relay's command codes do to it, by `value`. */
+const relayCodes: Record<number, { status?: number; lock?: number; powerOnReset?: number }> = {
+  0: { status: 0 },
+  1: { status: 1 },
+  11: { status: 1, lock: 1 },
+  12: { status: 0, lock: 0 },
+  13: { lock: -1 },
+  15: { powerOnReset: 1 },
+  16: { powerOnReset: 0 },
+  17: { powerOnReset: 2 },
+};
+
+export const energy = {
+  'relay-1p': {
+    category: 'ENERGY',
+    state: {
+      status: 1,
+      temperature: 31,
+      electricity: 2.4,
+      voltage: 223,
+      power: 535,
+      electricQuantity: 186.4,
+      alertStatus: '',
+      electricityStatus: '',
+      lock: -1,
+      powerOnReset: 2,
+    },
+    item: 'switch',
+    command: ({ type, value, ...fields }) =>
+      type === undefined
+        ? fields
+        : Number(type) === 9
+          ? { alertStatus: '' }
+          : { ...relayCodes[Number(value)] },
+    live: drift({ voltage: [1, 218, 228] }),
+    extra: { version: 'V2.1.6' },
+  },
+  'air-switch': {
+    category: 'SWITCH',
+    state: { status: 1, temperature: 33, effectiveEfficiency: 412, invalidEfficiency: 18 },
+    item: 'switch',
+  },
+  'MPPT-solar': {
+    category: 'ENERGY',
+    state: {
+      status: 1,
+      wChgMode: 'MPPT充电',
+      wPvVolt: '36.8V',
+      wrealBatVolt: '26.4V',
+      wrealBatCurr: '9.2A',
+      wLoadVolt: '26.3V',
+      wLoadCurr: '3.1A',
+      wrealPower: '243W',
+      wLoadPower: '82W',
+      wBatTemp: '27℃',
+      wInnerTemp: '34℃',
+      wBatCap: '86%',
+      dwCO2: '218kg',
+      wFault: '无',
+    },
+    item: 'label',
+    text: ({ status }) => (status ? '充电中' : '已停止'),
+  },
+  trailer: {
+    category: 'ENERGY',
+    state: {
+      mode: 0,
+      inacAvol: 226,
+      inacAfre: 50,
+      batteryAcap: 92,
+      CharAVol: 27.6,
+      batteryAvol: 26.4,
+      outacAvol: 220,
+      outacAfre: 50,
+    },
+    item: 'label',
+    text: ({ mode }) => ({ 1: '电池模式', 2: '节能模式', 4: '无人模式' })[Number(mode)] ?? '市电模式',
+  },
+  coulometer: {
+    category: 'ENERGY',
+    state: {
+      capacityAreamin: '162Ah',
+      capacityAset: '200Ah',
+      currentAdir: '充电中',
+      voltage: '26.4V',
+      electricity: '6.2A',
+      power: '164W',
+      batteryAlife: '21h',
+      temperature: '27℃',
+      runAtime: '412h',
+      capacityAtotal: '3860Ah',
+      resistance: '4.2mΩ',
+    },
+    item: 'label',
+    text: ({ currentAdir }) => String(currentAdir),
+    extra: {
+      coulombKGFChart: {
+        list: Array.from({ length: 24 }, (_, hour) => ({
+          timeX: `${hour}:00`,
+          dateTime: `${hour}:00`,
+          electricity: Number(
+            (hour > 6 && hour < 18 ? 6 * Math.sin(((hour - 6) * Math.PI) / 12) : 1.2).toFixed(1),
+          ),
+          voltage: Number((25.6 + Math.sin(((hour - 9) * Math.PI) / 12)).toFixed(1)),
+        })),
+      },
+    },
+  },
+  'iot-zigbee-socket-fivehole': {
+    category: 'SWITCH',
+    state: { State: 0, Voltage: 224, Current: 0.6, Consumption: 38.2, online: 1 },
+    item: 'switch',
+    power: 'State',
+  },
+  'ble-smartplug-card': { category: 'SWITCH', state: { status: 1, state: 1 }, item: 'switch' },
+  'iot-wifi-switch-panel': { category: 'SWITCH', state: { power: 1 }, item: 'switch', power: 'power' },
+} satisfies Record<string, Kind>;

@@ -1,0 +1,24 @@
+import type { DeviceTypeName } from '../../../src/config/deviceRouter';
+import { climate } from './climate';
+import { energy } from './energy';
+import type { Kind } from './kind';
+import { lights } from './lights';
+import { locks } from './locks';
+import { media } from './media';
+import { remotes } from './remotes';
+import { sensors } from './sensors';
+import { shades } from './shades';
+
+export { categories, type Attributes, type Kind } from './kind';
+
+/** How each device type behaves. The compiler asks for every one that has a panel. */
+export const kinds: Record<DeviceTypeName, Kind> = {
+  ...lights,
+  ...shades,
+  ...climate,
+  ...energy,
+  ...sensors,
+  ...locks,
+  ...media,
+  ...remotes,
+};

@@ -1,0 +1,72 @@
+import type { Device } from '../house';
+
+export type Attribute = number | string | boolean | null;
+export type Attributes = Record<string, Attribute>;
+
+/** The categories by which lists are narrowed. */
+export const categories = {
+  LIGHT: '照明',
+  CURTAIN: '窗帘门窗',
+  CLIMATE: '空调新风',
+  SWITCH: '开关插座',
+  SECURITY: '安防',
+  MEDIA: '影音娱乐',
+  SENSOR: '环境检测',
+  ENERGY: '能源',
+  OTHER: '其他',
+} as const;
+
+export interface Kind {
+  category: keyof typeof categories;
+  /** Its attributes with their start values, named as the panels read and send them. */
+  state: Attributes;
+  /** The quick control on its card. */
+  item?: 'switch' | 'slider' | 'number' | 'media' | 'label' | 'sensor';
+  /** What the card switches on and off, if not `status`. */
+  power?: string;
+  /** What the card shows and sets as its value. */
+  level?: string;
+  unit?: string;
+  /** The state in words, for a label. */
+  text?(state: Attributes): string;
+  /** What is wrong with it; the card then warns. */
+  fault?(state: Attributes): string | undefined;
+  /** Bounds of what can be set. */
+  range?: Record<string, readonly [min: number, max: number]>;
+  /** Turns a command into attributes, where it isn't simply their new values. */
+  command?(fields: Attributes, device: Device): Attributes;
+  motor?: {
+    /** The field that opens (1), pauses (3) and closes (2). */
+    command: string;
+    positions: readonly string[];
+    /** The position when it is open; closed is the other end. */
+    open: 0 | 100;
+  };
+  /** Motors that report under ids of their own: the attribute with the id, and the one with the position. */
+  parts?: Record<string, string>;
+  /** What changes by itself, asked every few seconds. */
+  live?(state: Attributes, seconds: number): Attributes | undefined;
+  /** Fields beside the attributes in the answer to a status request. */
+  extra?: Record<string, unknown>;
+  /** The status answer carries the attributes themselves too, not only their JSON text. */
+  flat?: boolean;
+}
+
+/** Now and then a reading moves by a step, within its bounds. */
+export const drift =
+  (readings: Record<string, readonly [step: number, min: number, max: number]>): Kind['live'] =>
+  (state) => {
+    if (Math.random() > 0.1) return undefined;
+    const names = Object.keys(readings);
+    const name = names[Math.floor(Math.random() * names.length)];
+    const [step, min, max] = readings[name];
+    const value = Number(state[name]) + (Math.random() < 0.5 ? -step : step);
+    return { [name]: Number(Math.min(max, Math.max(min, value)).toFixed(2)) };
+  };
+
+/** A remote or panel: its keys go out to other devices, so it keeps no state of its own. */
+export const keys = (kind: Omit<Kind, 'state'> & Partial<Kind>): Kind => ({
+  state: {},
+  command: () => ({}),
+  ...kind,
+});

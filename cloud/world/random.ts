@@ -1,0 +1,10 @@
+/** A number from 0 to 1, always the same for the same whole seeds: what was measured once stays so. */
+export function noise(...seeds: number[]) {
+  let hash = 0x811c9dc5;
+  for (const seed of seeds) {
+    hash = Math.imul(hash ^ seed, 0x85ebca6b);
+    hash ^= hash >>> 13;
+  }
+  hash = Math.imul(hash, 0xc2b2ae35);
+  return ((hash ^ (hash >>> 16)) >>> 0) / 2 ** 32;
+}

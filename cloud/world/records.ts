@@ -1,0 +1,128 @@
+import type { DeviceRecord } from '../../src/network/contract/device';
+import type { SceneRecord, SmartRecord } from '../../src/network/contract/home';
+import type { PushMessage } from '../push';
+import { kinds } from './kinds';
+import {
+  find,
+  floorText,
+  type Action,
+  type Automation,
+  type Device,
+  type House,
+  type Room,
+  type Scene,
+} from './house';
+
+/** Address of a picture that the cloud draws: `device/light`, `scene/home`, `room/kitchen`, `weather/cloudy`. */
+export const picture = (origin: string, path: string, look: 'day' | 'night') =>
+  `${origin}/pictures/${path}/${look}.png`;
+
+/** The path of a device's picture. */
+export const drawnAs = ({ type, picture = type }: Device) => `device/${picture}`;
+
+const place = ({ name, floor }: Room) => ({ floor, floorText: floorText(floor), roomName: name });
+
+/** What its card shows besides names and pictures. */
+export function card({ type, state, undimmed }: Device) {
+  const kind = kinds[type];
+  const fault = kind.fault?.(state);
+  const power = state[kind.power ?? 'status'];
+  const level = !undimmed && kind.level ? state[kind.level] : undefined;
+  return {
+    itemType: fault ? 'reportError' : undimmed ? 'switch' : kind.item,
+    status: power === undefined ? undefined : Number(power),
+    value: level as number | undefined,
+    unit: level === undefined ? undefined : kind.unit,
+    statusText: kind.text?.(state),
+    warnDetailDesc: fault,
+  };
+}
+
+export const isOn = (device: Device) => device.online && card(device).status === 1;
+
+export function deviceRecord(house: House, device: Device, origin: string): DeviceRecord {
+  const { id, name, type, room } = device;
+  return {
+    deviceId: id,
+    deviceName: name,
+    attributeTypeName: type,
+    ...card(device),
+    controllerStatus: device.online ? 1 : 0,
+    islock: Boolean(device.locked),
+    ishidden: Boolean(device.hidden),
+    isCollect: house.favourites[1].includes(id),
+    dayImg: picture(origin, drawnAs(device), 'day'),
+    nightImg: picture(origin, drawnAs(device), 'night'),
+    ...place(room),
+    roomId: room.id,
+    deviceStatus: JSON.stringify(device.state),
+    ...device.extra,
+  };
+}
+
+/**
+ * The pushed status: all attributes, flat, and for the lists the card's value or text as JSON of an object with one
+ * property. Attributes of the same name go first.
+ */
+export function messagesOf(device: Device): PushMessage[] {
+  const { id, type, state, online } = device;
+  const { status, value, statusText } = card(device);
+  const shown =
+    value !== undefined
+      ? { value: JSON.stringify({ value }) }
+      : statusText && { statusText: JSON.stringify({ statusText }) };
+  const message = {
+    deviceId: String(id),
+    OnLine: online ? 1 : 0,
+    status,
+    ...shown,
+    ...state,
+  };
+  const parts = Object.entries(kinds[type].parts ?? {}).map(([part, position]) => ({
+    deviceId: state[part],
+    unwind: state[position],
+  }));
+  return [message, ...parts].map((fields) => ({ type: 'device_data', ...fields }));
+}
+
+const sceneFields = (room: Room | undefined) =>
+  room ? { roomId: room.id, ...place(room) } : { floor: 0, floorText: '整屋', roomName: '' };
+
+export const sceneRecord = (house: House, scene: Scene, origin: string): SceneRecord => ({
+  id: scene.id,
+  name: scene.name,
+  ...sceneFields(scene.room),
+  deviceCount: scene.actions.length,
+  intelligentCount: Object.keys(scene.automations).length,
+  mistakeLock: scene.mistakeLock ? 1 : 0,
+  isCollect: house.favourites[2].includes(scene.id),
+  dayIconOn: picture(origin, `scene/${scene.picture}`, 'day'),
+  nightIconOn: picture(origin, `scene/${scene.picture}`, 'night'),
+});
+
+function actionPicture(house: House, action: Action) {
+  if ('scene' in action) return `scene/${find(house.scenes, action.scene)?.picture}`;
+  const device = find(house.devices, action.device);
+  return device ? drawnAs(device) : '';
+}
+
+export function smartRecord(house: House, automation: Automation, origin: string): SmartRecord {
+  const { id, name, room, trigger, active, start, end } = automation;
+  const pictures = (look: 'day' | 'night') =>
+    automation.actions.map((action) => picture(origin, actionPicture(house, action), look)).join(',');
+  return {
+    intelligentId: id,
+    intelligentName: name,
+    roomId: room.id,
+    floorText: floorText(room.floor),
+    roomName: room.name,
+    conditionIcon: picture(origin, trigger, 'day'),
+    nightConditionIcon: picture(origin, trigger, 'night'),
+    executeIcons: pictures('day'),
+    nightExecuteIcons: pictures('night'),
+    isCollect: house.favourites[3].includes(id),
+    activited: active ? 1 : 0,
+    startDate: start,
+    endDate: end,
+  };
+}

@@ -1,0 +1,134 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { PushMessage } from '../push';
+import { command, quickControl, runScene } from './control';
+import { energyRanking, energyTotal, monthReport } from './energy';
+import type { House } from './house';
+import { demoHouses } from './index';
+import { kinds, type Attributes } from './kinds';
+import { categoryCounts, filterDevices } from './lists';
+import { deviceRecord } from './records';
+
+let house: House;
+let pushed: PushMessage[];
+
+beforeEach(() => {
+  vi.useFakeTimers({ now: new Date(2026, 6, 12, 21, 41) });
+  pushed = [];
+  [house] = demoHouses({
+    push: (_, message) => void pushed.push(message),
+    after: (ms, run) => void setTimeout(run, ms),
+    every: (ms, run) => void setInterval(run, ms),
+  }) as [House];
+});
+afterEach(() => void vi.useRealTimers());
+
+const named = (name: string) => house.devices.find((device) => device.name === name)!;
+const recordOf = (name: string) => deviceRecord(house, named(name), '');
+
+test('every kind of device stands in the house', () => {
+  const present = new Set<string>(house.devices.map(({ type }) => type));
+  expect(Object.keys(kinds).filter((type) => !present.has(type))).toEqual([]);
+});
+
+const firstOf = (json: unknown) =>
+  typeof json === 'string' ? Object.values(JSON.parse(json))[0] : undefined;
+
+test.each<[name: string, by: 'card' | 'panel', fields: Attributes, shown: object]>([
+  ['客厅主灯', 'card', { value: 35 }, { status: 1, value: 35 }],
+  ['客厅主灯', 'panel', { light: 0 }, { status: 0, value: 0 }],
+  ['儿童房星空顶磁吸灯带', 'card', { status: 1 }, { status: 1, value: undefined }],
+  ['影音室彩光灯', 'panel', { color_hex: '#00ff00', light: 50 }, { status: 1, value: 50 }],
+  ['主卧空调', 'card', { value: 12 }, { value: 16 }],
+  ['餐厅空调面板', 'panel', { set_temp: '99' }, { status: 0, value: 30 }],
+  ['冷热水泵', 'panel', { temperature: 20 }, { value: 20 }],
+  ['书房五孔插座', 'card', { status: 1 }, { status: 1 }],
+  ['厨房冰箱回路', 'panel', { type: 0, value: 12 }, { status: 0 }],
+  ['背景音乐', 'card', { status: 0 }, { status: 0 }],
+  ['影音室功放与投影', 'panel', { runningStatus: 2 }, { status: 0 }],
+  ['落地窗帘', 'card', { value: 25 }, { value: 25 }],
+  ['楼梯间天窗', 'panel', { status: 2 }, { statusText: '已关闭' }],
+  ['主卧门锁', 'panel', { status: 1 }, { statusText: '已开锁' }],
+])('%s, from its %s %o: the list and the push agree', (name, by, fields, shown) => {
+  const device = named(name);
+  (by === 'card' ? quickControl : command)(house, device, fields as { status?: number; value?: number });
+  const record = recordOf(name);
+  expect(record).toMatchObject(shown);
+  const push = pushed.at(-1)!;
+  expect(push).toMatchObject({ type: 'device_data', deviceId: String(device.id), status: record.status });
+  expect(firstOf(push.value) ?? firstOf(push.statusText)).toEqual(record.value ?? record.statusText);
+});
+
+test('a lamp comes back as bright as it was', () => {
+  const lamp = named('客厅主灯');
+  quickControl(house, lamp, { status: 0 });
+  quickControl(house, lamp, { status: 1 });
+  expect(lamp.state.light).toBe(80);
+});
+
+test('an offline device does nothing, and an unknown attribute is a fault', () => {
+  expect(command(house, named('阳台流星灯'), { mode: 1 })).toBe(false);
+  expect(pushed).toEqual([]);
+  expect(() => command(house, named('客厅主灯'), { brightness: 1 })).toThrow('brightness');
+});
+
+test('a curtain moves in steps until it arrives, is paused or told otherwise', () => {
+  const curtain = named('落地窗帘');
+  const positions = () => pushed.map(({ unwind }) => unwind);
+  command(house, curtain, { number: 2 });
+  vi.advanceTimersByTime(850);
+  command(house, curtain, { number: 3 });
+  vi.advanceTimersByTime(1000);
+  expect(positions()).toEqual([70, 80]);
+
+  command(house, curtain, { number: 2 });
+  vi.advanceTimersByTime(450);
+  command(house, curtain, { number: 1 });
+  vi.advanceTimersByTime(10_000);
+  expect(positions()).toEqual([70, 80, 90, 80, 70, 60, 50, 40, 30, 20, 10, 0]);
+});
+
+test('the two motors of a window group report under their own ids', () => {
+  command(house, named('主卧双开窗'), { leftUnwind: 70 });
+  expect(pushed.slice(1)).toMatchObject([{ unwind: 70 }, { unwind: 30 }]);
+});
+
+test('a scene sets its devices, each in its time, and switches its automations', () => {
+  const scene = house.scenes.find(({ name }) => name === '观影时光')!;
+  runScene(house, scene);
+  expect(recordOf('客厅主灯').value).toBe(30);
+  expect(recordOf('背景音乐').status).toBe(1);
+  expect(house.automations.find(({ name }) => name === '日落后亮灯')!.active).toBe(false);
+  vi.advanceTimersByTime(60_000);
+  expect(recordOf('背景音乐').status).toBe(0);
+  expect(recordOf('厨房开窗器').value).toBe(100);
+});
+
+test('filters and their counts agree', () => {
+  const counts = categoryCounts(house, { floor: 2 });
+  for (const { nameEn, count } of counts.categoryList!) {
+    expect(filterDevices(house, { floor: 2, codes: nameEn })).toHaveLength(count!);
+  }
+  expect(filterDevices(house, { floor: 2, codes: 'OFFLINE' })).toHaveLength(counts.offLineCount!);
+  expect(filterDevices(house, { codes: 'HIDDEN' }).map(({ name }) => name)).toContain('书房虚拟遥控');
+  expect(filterDevices(house, { codes: 'LIGHT,ONLINE', name: '灯带' }).map(({ name }) => name)).not.toContain(
+    '负一层影音室天花板氛围灯带',
+  );
+});
+
+test('energy adds up over hours, days, months, floors, rooms and devices', () => {
+  const sum = (rows: { quantity?: unknown }[] = []) =>
+    Number(rows.reduce((total, { quantity }) => total + Number(quantity), 0).toFixed(1));
+
+  for (const period of [{ type: 1 }, { type: 2 }, { type: 3 }, { type: 4 }, { date: '2026,2,-' }] as const) {
+    const total = energyTotal(house, period);
+    expect(total.quantity).toBeGreaterThan(5);
+    expect(sum(total.list)).toBe(total.quantity);
+    for (const ranking of [1, 2, 3] as const) {
+      expect(sum(energyRanking(house, period, ranking))).toBe(total.quantity);
+    }
+  }
+  const report = monthReport(house, '');
+  expect(report).toMatchObject({ currentMonth: 6, monthQuantity: sum(report.dayList) });
+  expect(energyTotal(house, { date: '2026,6,-' }).quantity).toBe(report.monthQuantity);
+  expect(energyTotal(house, { date: '2020,-,-' })).toMatchObject({ quantity: 0, list: [], price: 0 });
+});
