@@ -98,14 +98,3 @@ export function runScene(house: House, scene: Scene) {
     automation.active = scene.automations[automation.id] ?? automation.active;
   }
 }
-
-/** Sensors drift and players play on. */
-export function live(house: House) {
-  const seconds = 6;
-  house.cloud.every(seconds * 1000, () => {
-    for (const device of house.devices) {
-      const changes = device.online && kinds[device.type].live?.(device.state, seconds);
-      if (changes) change(house, device, changes);
-    }
-  });
-}

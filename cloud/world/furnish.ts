@@ -68,7 +68,7 @@ export function addDevice(house: House, [type, name, room, more]: DeviceRow) {
     type,
     room: named(house.rooms, room),
     state: { ...kind.state, ...more?.state },
-    extra: { ...kind.extra, ...more?.extra },
+    extra: structuredClone({ ...kind.extra, ...more?.extra }),
   };
   house.devices.push(device);
   return device;

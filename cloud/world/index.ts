@@ -1,17 +1,20 @@
-import { live } from './control';
 import { apartment } from './demo/apartment';
 import { devices, favouriteDevices } from './demo/devices';
 import { rooms } from './demo/rooms';
 import { automations, scenes } from './demo/scenes';
 import { furnish } from './furnish';
 import type { House } from './house';
+import { enlarge } from './large';
+import { live } from './live';
 import { dayFrom } from './periods';
 
 export type { House } from './house';
 
 export interface WorldOptions {
-  /** Sensors drift and players play on. */
+  /** Sensors drift, players play on, meters count, and last month's energy report is out. */
   live?: boolean;
+  /** At least so many devices. */
+  devices?: number;
 }
 
 type Cloud = House['cloud'];
@@ -38,7 +41,10 @@ const emptyHouse = (cloud: Cloud, about: Partial<House> & Pick<House, 'id' | 'na
 });
 
 /** A furnished house, still without members, and two more of the first account: a small one, and one with nothing in it. */
-export function demoHouses(cloud: Cloud, { live: lives = false }: WorldOptions = {}): House[] {
+export function demoHouses(
+  cloud: Cloud,
+  { live: lives = false, devices: count = 0 }: WorldOptions = {},
+): House[] {
   const home = emptyHouse(cloud, {
     id: 1,
     name: '云栖花园',
@@ -46,12 +52,12 @@ export function demoHouses(cloud: Cloud, { live: lives = false }: WorldOptions =
     reportDue: lives,
   });
   furnish(home, { rooms, devices, favouriteDevices, scenes, automations });
+  enlarge(home, count);
   home.detector = home.devices.find(({ name }) => name === '空气检测仪')?.id;
 
-  const members = [{ accountId: 1, memberType: 1 as const, isHouseHolder: true }];
-  const small = emptyHouse(cloud, { id: 2, name: '西湖小寓', members });
-  furnish(small, apartment);
-  const bare = emptyHouse(cloud, { id: 3, name: '新家待装', members });
+  const small = furnish(emptyHouse(cloud, { id: 2, name: '西湖小寓' }), apartment);
+  const bare = emptyHouse(cloud, { id: 3, name: '新家待装' });
+  for (const { members } of [small, bare]) members.push({ accountId: 1, memberType: 1, isHouseHolder: true });
 
   const houses = [home, small, bare];
   if (lives) houses.forEach(live);

@@ -1,0 +1,90 @@
+import { createHash } from 'node:crypto';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import type { DeviceRecord } from '../../src/network/contract/device';
+import { demoPassword } from '../accounts';
+import { startCloud, type Cloud } from '../server';
+
+let cloud: Cloud;
+beforeAll(async () => void (cloud = await startCloud({ quiet: true })));
+beforeEach(() => cloud.reset());
+afterAll(() => cloud.close());
+
+async function post(path: string, body: object) {
+  const response = await fetch(`${cloud.url}/api${path}`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+  });
+  return response.json();
+}
+
+async function signIn(phone = '13800138000') {
+  const pwd = createHash('md5').update(demoPassword).digest('hex');
+  const about = { phoneModel: '', phoneBrand: '', phoneId: '', deviceName: '' };
+  const { result } = await post('/public/login', { phone, pwd, ...about });
+  return (path: string, body: object = {}) => post(path, { token: result.token, sourceType: 1, ...body });
+}
+
+test('what is chosen for the dashboard shows in the next house answer, and members cannot choose', async () => {
+  const [owner, member] = [await signIn(), await signIn('13800138001')];
+  const chart = await owner('/house/airQualityChart', { id: 1, type: 1 });
+  const bedroom = chart.result.devices.find(({ roomName }: { roomName: string }) => roomName === '主卧');
+  const detector = { id: 1, deviceId: String(bedroom.deviceId) };
+  const choice = { houseId: 1, configs: [{ key: 'CO2', name: 'CO₂' }] };
+
+  expect(await member('/house/monitor/edit', choice)).toMatchObject({ code: 1 });
+  await owner('/house/monitor/edit', choice);
+  await owner('/house/homePageDevice', detector);
+  const { result } = await member('/home/houseInfo');
+  expect(result).toMatchObject({
+    homePageDeviceRoom: '主卧',
+    monitorConfigList: [{ name: 'CO₂', remark: 'CO2' }],
+  });
+  expect(JSON.parse(result.status)).toMatchObject({ CO2: 710 });
+});
+
+test('a favourite appears last, and disappears again', async () => {
+  const owner = await signIn();
+  const favourites = async () =>
+    (await owner('/home/infoTop10Favorite', { type: 1 })).result.map(
+      ({ deviceName }: DeviceRecord) => deviceName,
+    );
+  const before = await favourites();
+  const { result } = await owner('/device/list_v3', { showRobot: 1, deviceName: '冷热水泵' });
+  const star = { type: 1, ids: result.list[0].deviceId };
+
+  await owner('/favorite/add', { ...star, isAdd: true });
+  expect(await favourites()).toEqual([...before, '冷热水泵']);
+  await owner('/favorite/add', { ...star, isAdd: false });
+  expect(await favourites()).toEqual(before);
+});
+
+test('the pages of the device list hold every device once', async () => {
+  const owner = await signIn();
+  const { result: first } = await owner('/device/list_v3', { showRobot: 1 });
+  const ids = new Set(first.list.map(({ deviceId }: DeviceRecord) => deviceId));
+  for (let page = 2; page <= first.totalPageNum; page++) {
+    const { result } = await owner('/device/list_v3', { showRobot: 1, page });
+    for (const { deviceId } of result.list) ids.add(deviceId);
+  }
+  const { result: counts } = await owner('/device/naturalClassification');
+  expect(ids.size).toBe(counts.onLineCount + counts.offLineCount);
+});
+
+test('devices that are offline or locked refuse commands', async () => {
+  const owner = await signIn();
+  for (const deviceName of ['阳台流星灯', '入户智能门锁']) {
+    const { result } = await owner('/device/list_v3', { showRobot: 1, deviceName });
+    const command = { id: result.list[0].deviceId, status: 1 };
+    expect(await owner('/device/update', command)).toMatchObject({ code: 1 });
+  }
+});
+
+test('an account without a house gets no house, and a new owner moves into the one received', async () => {
+  expect(await (await signIn('13800138003'))('/home/houseInfo')).toEqual({ code: 0, msg: '' });
+  const owner = await signIn();
+  await owner('/account/homeOwnerFeedback', { result: 0 });
+  expect((await owner('/home/houseInfo')).result.id).toBe(1);
+  await owner('/account/homeOwnerFeedback', { result: 1 });
+  expect((await owner('/home/houseInfo')).result.id).toBe(3);
+});
