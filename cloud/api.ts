@@ -1,11 +1,9 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { FastifyInstance } from 'fastify';
 import { takeAlteration, wrongTypes, type Alteration } from './controls';
-import { Refusal, type HandlerTable } from './handler';
-import { accountHandlers } from './handlers/account';
+import { Refusal } from './handler';
+import { allHandlers } from './handlers';
 import type { Core } from './state';
-
-const table: HandlerTable = { ...accountHandlers };
 
 interface Incoming {
   path: string;
@@ -14,7 +12,7 @@ interface Incoming {
 }
 
 async function resultOf(core: Core, { path, ...request }: Incoming): Promise<unknown> {
-  const handler = table[path];
+  const handler = allHandlers[path];
   const missing = handler?.needs?.filter((field) => request.body[String(field)] == null);
   if (!handler || missing?.length) {
     const text = `${path}: ${handler ? `${missing} missing` : 'no such path'}`;

@@ -1,19 +1,15 @@
-import { existsSync } from 'node:fs';
-import { resolve } from 'node:path';
 import { startCloud } from './server';
-
-const site = resolve('dist');
-const { PORT = 8080, START_AD } = process.env;
 
 async function main() {
   const cloud = await startCloud({
-    port: Number(PORT),
+    port: Number(process.env.PORT ?? 8080),
+    site: process.env.SITE,
+    live: true,
     controls: process.argv.includes('--controls'),
-    site: existsSync(site) ? site : undefined,
   });
   // For how many seconds the app shows an advertisement when it starts.
-  if (START_AD)
-    cloud.alter({ path: '/public/startPageAd', times: Infinity, result: { showTime: Number(START_AD) } });
+  const showTime = Number(process.env.START_AD);
+  if (showTime) cloud.alter({ path: '/public/startPageAd', times: Infinity, result: { showTime } });
   console.log(`Open ${cloud.url}`);
 }
 

@@ -8,8 +8,9 @@ import { serveApi } from './api';
 import { serveControls, testControls, type Controls } from './controls';
 import { captchaPage } from './pages/captcha';
 import { createState } from './state';
+import type { WorldOptions } from './world';
 
-export interface CloudOptions {
+export interface CloudOptions extends WorldOptions {
   /** 0: any free one. */
   port?: number;
   /** Offers the test controls over HTTP as well. */
@@ -47,14 +48,9 @@ async function site(app: FastifyInstance, { root }: { root: string }) {
   });
 }
 
-export async function startCloud({
-  port = 0,
-  controls = false,
-  site: root,
-  quiet,
-}: CloudOptions = {}): Promise<Cloud> {
-  const print = (line: string) => quiet || console.log(line);
-  const core = createState({
+export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
+  const print = (line: string) => options.quiet || console.log(line);
+  const core = createState(options, {
     sms: ({ mobile, code }) => print(styleText(['bold', 'inverse'], ` SMS code for ${mobile}: ${code} `)),
     fault: (text) => print(styleText('red', text)),
   });
@@ -71,18 +67,18 @@ export async function startCloud({
   });
   serveApi(app, core);
   captchaPage(app, core.state);
-  if (root) app.register(site, { root });
-  if (controls) serveControls(app, methods);
+  if (options.site) app.register(site, { root: options.site });
+  if (options.controls) serveControls(app, methods);
   core.sockets.attach(app.server);
 
-  await app.listen({ port, host: '0.0.0.0' });
+  await app.listen({ port: options.port ?? 0, host: '0.0.0.0' });
   return {
     ...methods,
     url: `http://localhost:${(app.server.address() as AddressInfo).port}`,
     async close() {
-      core.stop();
-      core.sockets.drop();
+      core.sockets.drop(Infinity);
       await app.close();
+      core.stop();
     },
   };
 }

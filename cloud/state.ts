@@ -4,7 +4,7 @@ import { demoAccounts, type Account } from './accounts';
 import type { Alteration, ReceivedRequest } from './controls';
 import { pushSockets, type PushMessage } from './push';
 import { verification, type Sms } from './verification';
-import { furnishedHouse, type House } from './world';
+import { demoHouses, type House, type WorldOptions } from './world';
 
 /** What every handler can reach: all that the cloud knows, and ways to tell the apps about it. */
 export interface State {
@@ -22,7 +22,10 @@ export interface State {
 }
 
 /** The state, and around it what only the server and the test controls use. */
-export function createState(print: { sms(sms: Sms): void; fault(text: string): void }) {
+export function createState(
+  options: WorldOptions,
+  print: { sms(sms: Sms): void; fault(text: string): void },
+) {
   const timers = new Set<NodeJS.Timeout>();
   let lastId = 100;
 
@@ -51,9 +54,9 @@ export function createState(print: { sms(sms: Sms): void; fault(text: string): v
       core.alterations = [];
       core.requests = [];
       core.faults = [];
-      const house = furnishedHouse(state);
-      state.houses = [house];
-      state.accounts = demoAccounts(house);
+      state.verification = verification(print.sms);
+      state.houses = demoHouses(state, options);
+      state.accounts = demoAccounts(state.houses[0]!);
     },
   };
   const sockets = pushSockets(core.accountOf, core.fault);

@@ -15,8 +15,5 @@ function start([program, ...args], env) {
 
 process.on('SIGTERM', () => process.exit());
 process.on('SIGINT', () => process.exit());
-start(['tsx', 'watch', '--clear-screen=false', 'cloud/main.ts', '--controls'], {
-  PORT: String(port),
-  SITE: '-',
-});
+start(['tsx', 'watch', '--clear-screen=false', 'cloud/main.ts', '--controls'], { PORT: String(port) });
 start(['expo', 'start'], { EXPO_PUBLIC_HOST: process.env.EXPO_PUBLIC_HOST ?? `http://localhost:${port}` });

@@ -85,6 +85,7 @@ input::-webkit-slider-thumb {
 <script>
 const one = (selector) => document.querySelector(selector);
 const slider = one('input');
+const scene = one('.scene');
 const status = one('p');
 const place = (selector, step) => (one(selector).style.transform = 'translateX(' + (29 + 2.51 * step) + 'px)');
 let challenge, resting, finished, dragged = false, triesLeft = 3;
@@ -124,11 +125,12 @@ async function ask(attempt) {
 }
 
 async function drop() {
+  scene.classList.remove('dragged');
   const answer = await ask({ id: challenge.id, position: Number(slider.value) });
   if (!answer) return;
   if (answer.uuid) {
     status.textContent = '灯亮了，验证通过';
-    one('.scene').classList.add('home');
+    scene.classList.add('home');
     place('.light', challenge.target);
     setTimeout(finish, 600, answer.uuid);
   } else if (--triesLeft) {
@@ -139,38 +141,37 @@ async function drop() {
   }
 }
 
-function drag(on) {
-  dragged = on;
-  one('.scene').classList.toggle('dragged', on);
-}
-
-slider.onpointerdown = () => drag(true);
+slider.onpointerdown = () => {
+  dragged = true;
+  scene.classList.add('dragged');
+};
 slider.oninput = () => {
   move();
   clearTimeout(resting);
   // Keys and screen readers never let go: there the light counts as dropped once it rests in the window.
   if (!dragged && Math.abs(slider.value - challenge.target) < 1) resting = setTimeout(drop, 600);
 };
-slider.onchange = () => {
-  if (!dragged) return;
-  drag(false);
-  drop();
-};
+slider.onchange = () => dragged && drop();
 one('.again').onclick = async () => {
   const next = await ask({});
   if (next) show(next);
 };
 one('.close').onclick = () => finish('cancel');
-onkeydown = ({ key }) => void (key === 'Escape' && finish('cancel'));
+onkeydown = ({ key }) => {
+  dragged = false;
+  if (key === 'Escape') finish('cancel');
+};
 show(${JSON.stringify(first)});
 </script>`;
 
-export function captchaPage(app: FastifyInstance, { verification }: State) {
+export function captchaPage(app: FastifyInstance, cloud: State) {
   app.get<{ Querystring: PageQuery }>(path, (request, reply) =>
-    reply.type('text/html').send(page('安全验证', request.query, content(verification.challenge()), colours)),
+    reply
+      .type('text/html')
+      .send(page('安全验证', request.query, content(cloud.verification.challenge()), colours)),
   );
   app.post<{ Body: Attempt }>(path, ({ body: { id, position } }) => {
-    const uuid = id && position !== undefined && verification.drop(id, position);
-    return uuid ? { uuid } : verification.challenge();
+    const uuid = id && position !== undefined && cloud.verification.drop(id, position);
+    return uuid ? { uuid } : cloud.verification.challenge();
   });
 }

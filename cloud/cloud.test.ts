@@ -1,0 +1,117 @@
+import { createHash } from 'node:crypto';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { demoPassword } from './accounts';
+import { startCloud, type Cloud } from './server';
+
+let cloud: Cloud;
+beforeAll(async () => void (cloud = await startCloud({ quiet: true })));
+beforeEach(() => cloud.reset());
+afterAll(() => cloud.close());
+
+const mobile = '13800138000';
+const phone = { phoneModel: '', phoneBrand: '', phoneId: '', deviceName: '' };
+const pwd = createHash('md5').update(demoPassword).digest('hex');
+
+async function post(path: string, body: object = {}) {
+  const response = await fetch(cloud.url + path, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify(body),
+  });
+  return response.json();
+}
+const api = (path: string, body?: object) => post(`/api${path}`, body);
+
+const signIn = async (): Promise<string> =>
+  (await api('/public/login', { phone: mobile, pwd, ...phone })).result.token;
+
+/** The page's own way: the window's place comes with the challenge. */
+async function solveCaptcha(error = 0): Promise<string | undefined> {
+  const { id, target } = await post('/openApi/captcha/index');
+  return (await post('/openApi/captcha/index', { id, position: target + error })).uuid;
+}
+const sendCode = async (type = 6, uuid?: string) =>
+  api('/public/validate/sendMsg/v2', { mobile, type, uuid: uuid ?? (await solveCaptcha()) });
+
+test('a request that breaks the contract is refused and remembered', async () => {
+  expect(await api('/public/login', { phone: mobile })).toMatchObject({
+    code: 400,
+    msg: expect.stringContaining('pwd'),
+  });
+  expect(await api('/public/logon')).toMatchObject({ code: 400 });
+  expect(cloud.faults()).toHaveLength(2);
+});
+
+test('an expired token is answered with 300, also after another sign-in', async () => {
+  const token = await signIn();
+  expect(await api('/account/homePage', { token })).toMatchObject({
+    code: 0,
+    result: { phone: mobile, memberType: 1 },
+  });
+  cloud.expireTokens();
+  await signIn();
+  expect(await api('/account/homePage', { token })).toMatchObject({ code: '300' });
+});
+
+test('a captcha counts once, and only when the light is in the window', async () => {
+  expect(await solveCaptcha(5)).toBeUndefined();
+  const uuid = await solveCaptcha(1);
+  expect(await sendCode(6, uuid)).toMatchObject({ code: 0 });
+  expect(await sendCode(6, uuid)).toMatchObject({ msg: '安全验证已失效，请重新验证' });
+});
+
+test('an SMS code holds for its purpose, once, for five minutes', async () => {
+  const enter = (code: string) => api('/public/loginByMsg', { phone: mobile, pwd: code });
+  const lastCode = () => cloud.smsCodes({ mobile })[0]!.code;
+
+  await sendCode(1);
+  expect(await enter(lastCode())).toMatchObject({ msg: '验证码已失效，请重新获取' });
+  await sendCode();
+  expect(await enter('x')).toMatchObject({ msg: '验证码错误，请重新输入' });
+  expect(await enter(lastCode())).toMatchObject({ code: 0, result: { id: 1 } });
+  expect(await enter(lastCode())).toMatchObject({ msg: '验证码已失效，请重新获取' });
+
+  await sendCode();
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 5 * 60_000 });
+  try {
+    expect(await enter(lastCode())).toMatchObject({ msg: '验证码已失效，请重新获取' });
+  } finally {
+    vi.useRealTimers();
+  }
+});
+
+test('an account that is bound to a phone signs in with it from then on', async () => {
+  const outside = { type: 2, ...phone };
+  const jsonString = JSON.stringify({ uid: 'new' });
+  expect(await api('/account/thirdLogin', { ...outside, jsonString })).toMatchObject({ code: -2 });
+  await sendCode(5);
+  const code = cloud.smsCodes()[0]!.code;
+  await api('/account/thirdLoginBind', { ...outside, uid: 'new', phone: mobile, code });
+  expect(await api('/account/thirdLogin', { ...outside, jsonString })).toMatchObject({
+    code: 0,
+    result: { id: 1 },
+  });
+});
+
+test('pushes reach whoever is signed in, and nobody after a drop', async () => {
+  const open = (token: string) =>
+    new WebSocket(`${cloud.url.replace('http', 'ws')}/websocketNotify/${token}`);
+  const event = (socket: WebSocket, name: string) => new Promise((resolve) => socket.once(name, resolve));
+
+  const token = await signIn();
+  const socket = open(token);
+  await event(socket, 'open');
+  socket.send('connect');
+  const message = event(socket, 'message');
+  cloud.push({ phone: mobile, message: { type: 'refresh_floor' } });
+  expect(JSON.parse(String(await message))).toEqual({ type: 'refresh_floor' });
+
+  const closed = event(socket, 'close');
+  cloud.dropSockets({ ms: 60_000 });
+  await closed;
+  expect(await event(open(token), 'error')).toMatchObject({ message: expect.stringContaining('403') });
+  cloud.dropSockets();
+  await event(open(token), 'open');
+  expect(cloud.faults()).toEqual([]);
+});
