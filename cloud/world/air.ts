@@ -7,7 +7,7 @@ import type {
 } from '../../src/network/contract/home';
 import { find, floorText, type Device, type House } from './house';
 import { kinds } from './kinds';
-import { hoursOf, periodOf } from './periods';
+import { periodOf, pointsOf } from './periods';
 import { noise } from './random';
 import { drawnAs, picture } from './records';
 
@@ -142,10 +142,9 @@ const hour = 3_600_000;
 /** The day's course on top of the present reading, towards which the last hours lead. */
 function readingAt(device: Device, key: string, time: number, now: number) {
   const { type, peak, swing, scale, digits } = indicators[key];
-  const unsteady =
-    (now - time > 30 * hour ? 0.5 : 0.12) * (noise(device.id, type, Math.floor(time / hour)) - 0.5);
-  const risen =
-    swing * (course[peak](new Date(time).getHours()) + unsteady) * Math.min(1, (now - time) / hour / 6);
+  const ago = (now - time) / hour;
+  const unsteady = (ago > 30 ? 0.5 : 0.12) * (noise(device.id, type, Math.floor(time / hour)) - 0.5);
+  const risen = swing * (course[peak](new Date(time).getHours()) + unsteady) * Math.min(1, ago / 6);
   return Number(Math.min(scale[1], Math.max(scale[0], Number(device.state[key]) + risen)).toFixed(digits));
 }
 
@@ -175,7 +174,8 @@ export function airChart(
   const key = keys.find((key) => key === name) ?? keys[0];
   // For a day the last 24 hours: at breakfast the day so far says little.
   const thisHour = now - (now % hour);
-  const points = type === 1 ? hoursOf(thisHour - 23 * hour, now + 1) : periodOf({ type }, now).points;
+  const points =
+    type === 1 ? pointsOf('hour', thisHour - 23 * hour, now + 1) : periodOf({ type }, now).points;
   const measuredAt = (from: number) => (type === 1 ? from : Math.min(from + 12 * hour, now));
   return {
     homePageDeviceId: house.detector,

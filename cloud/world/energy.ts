@@ -6,7 +6,7 @@ import type {
 } from '../../src/network/contract/home';
 import { floorText, type Device, type House } from './house';
 import { kinds } from './kinds';
-import { dayFrom, daysOf, monthFrom, monthsOf, periodOf, timeText, type Span } from './periods';
+import { dayFrom, monthFrom, periodOf, pointsOf, timeText, type Point, type Span } from './periods';
 import { noise } from './random';
 import { drawnAs, picture } from './records';
 
@@ -44,8 +44,8 @@ function stepsAt(device: Device, midnight: number, time: number) {
 
 function stepsOf(devices: Device[], { from, to }: Span) {
   let steps = 0;
-  for (let day = dayFrom(from); day < to && from < to; day = dayFrom(day, { days: 1 })) {
-    const end = Math.min(to, dayFrom(day, { days: 1 }));
+  for (let day = dayFrom(from); day < to && from < to; day = dayFrom(day, 1)) {
+    const end = Math.min(to, dayFrom(day, 1));
     steps += total(
       devices,
       (device) => stepsAt(device, day, end) - stepsAt(device, day, Math.max(from, day)),
@@ -59,7 +59,7 @@ const metered = (house: House) => house.devices.filter(({ perDay }) => perDay);
 /** The day tariff holds from 7 to 23 o'clock. */
 function costOf(house: House, { from, to }: Span) {
   let daytime = 0;
-  for (let day = dayFrom(from); day < to; day = dayFrom(day, { days: 1 })) {
+  for (let day = dayFrom(from); day < to; day = dayFrom(day, 1)) {
     daytime += stepsOf(metered(house), {
       from: Math.max(from, day + 7 * hour),
       to: Math.min(to, day + 23 * hour),
@@ -69,13 +69,15 @@ function costOf(house: House, { from, to }: Span) {
   return Number((kWh(daytime) * house.price.max + kWh(night) * house.price.min).toFixed(2));
 }
 
-/** What was measured in these spans of time, up to now. */
+/** The spans of time in which something was measured, up to now. */
 const measured = <Part extends Span>(house: House, parts: Part[], now: number) =>
-  parts.filter(({ to }) => to > house.since).map((part) => ({ ...part, to: Math.min(part.to, now) }));
+  parts
+    .filter(({ to }) => to > house.since && metered(house).length)
+    .map((part) => ({ ...part, to: Math.min(part.to, now) }));
 
 const spanOf = (parts: Span[]): Span => ({ from: parts[0]?.from ?? 0, to: parts.at(-1)?.to ?? 0 });
 
-const energyPoints = (house: House, points: ReturnType<typeof daysOf>) =>
+const energyPoints = (house: House, points: Point[]) =>
   points.map(({ timeX, dateTime, ...span }) => ({
     timeX,
     dateTime,
@@ -129,44 +131,42 @@ export function energyOverview(house: House, type: 1 | 2 | 3 | 4): AccountEnergy
   return { quantity, price, floors, rooms, devices };
 }
 
-const difference = (a: number, b: number) => Number((a - b).toFixed(1));
+const tenths = (number: number) => Number(number.toFixed(1));
 
 /** Last month's use beside that of the months before. */
 export function monthReport(house: House, origin: string, now = Date.now()): EnergyReportRecord {
-  const [before, month, end] = [monthFrom(now, -2), monthFrom(now, -1), monthFrom(now, 0)];
-  const monthList = energyPoints(house, measured(house, monthsOf(monthFrom(now, -6), end), now));
-  const dayList = energyPoints(house, measured(house, daysOf(month, end), now));
-  const monthQuantity = monthList.at(-1)?.quantity ?? 0;
-  const currentMonth = new Date(month).getMonth() + 1;
+  const [before, month, end] = [-2, -1, 0].map((months) => monthFrom(now, months));
+  const [lastMonth, currentMonth] = [before, month].map((time) => new Date(time).getMonth() + 1);
+  const dayList = energyPoints(house, measured(house, pointsOf('day', month, end), now));
+  if (!dayList.length) return { currentMonth };
+
+  const monthList = energyPoints(house, measured(house, pointsOf('month', monthFrom(now, -6), end), now));
+  const [previous, monthQuantity] = [monthList.at(-2)?.quantity ?? 0, monthList.at(-1)!.quantity];
   const deviceRank = metered(house)
     .map((device) => {
       const quantity = kWh(stepsOf([device], { from: month, to: end }));
-      const increased = difference(quantity, kWh(stepsOf([device], { from: before, to: month })));
-      const icon = picture(origin, drawnAs(device), 'day');
-      return { icon, name: device.name, quantity, increased };
+      const increased = tenths(quantity - kWh(stepsOf([device], { from: before, to: month })));
+      return { icon: picture(origin, drawnAs(device), 'day'), name: device.name, quantity, increased };
     })
     .sort((a, b) => b.quantity - a.quantity);
-  const risen = deviceRank.filter(({ increased }) => increased > 0).sort((a, b) => b.increased - a.increased);
-  const more = difference(monthQuantity, monthList.at(-2)?.quantity ?? monthQuantity);
+  const [first, second] = [...deviceRank].sort((a, b) => b.increased - a.increased);
   const highest = dayList.reduce((most, day) => (day.quantity > most.quantity ? day : most));
-  const top = risen.slice(0, 2);
+  const more = tenths(monthQuantity - previous);
+
   return {
     currentMonth,
     monthQuantity,
-    averageQuantity: Number((monthQuantity / dayList.length).toFixed(1)),
+    averageQuantity: tenths(monthQuantity / dayList.length),
     monthList,
     dayList,
     monthIncreaseTips:
       more > 0
-        ? `${currentMonth}月比上月多用${more}度，增加最多的是${risen[0]?.name}。`
-        : `${currentMonth}月比上月少用${-more}度。`,
+        ? `${currentMonth}月比${lastMonth}月多用${more}度，增加最多的是${first.name}。`
+        : `${currentMonth}月比${lastMonth}月少用${-more}度。`,
     dayIncreaseTips: `${currentMonth}月${highest.timeX}用电最多，为${highest.quantity}度/天。`,
     deviceIncreaseTips:
-      top.length > 1
-        ? `${top.map(({ name }) => name).join('、')}比上月共多用${difference(
-            total(top, (row) => row.increased),
-            0,
-          )}度。`
+      second?.increased > 0
+        ? `${first.name}、${second.name}比上月共多用${tenths(first.increased + second.increased)}度。`
         : '',
     deviceRank,
   };

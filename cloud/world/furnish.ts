@@ -75,8 +75,8 @@ export function addDevice(house: House, [type, name, room, more]: DeviceRow) {
 }
 
 function monthsOf({ from, to, counted }: NonNullable<AutomationRow['months']>) {
-  const start = counted ? monthFrom(Date.now(), 0) : new Date(new Date().getFullYear(), -1).getTime();
-  return { start: monthFrom(start, from), end: dayFrom(monthFrom(start, to + 1), { days: -1 }) };
+  const start = counted ? Date.now() : new Date(new Date().getFullYear(), -1).getTime();
+  return { start: monthFrom(start, from), end: dayFrom(monthFrom(start, to + 1), -1) };
 }
 
 export function furnish(house: House, rows: Partial<HouseRows>) {

@@ -6,7 +6,7 @@ import { furnish } from './furnish';
 import type { House } from './house';
 import { enlarge } from './large';
 import { live } from './live';
-import { dayFrom } from './periods';
+import { monthFrom } from './periods';
 
 export type { House } from './house';
 
@@ -26,7 +26,7 @@ const emptyHouse = (cloud: Cloud, about: Partial<House> & Pick<House, 'id' | 'na
   longitudeLatitude: '120.211997,30.208311',
   remark: '',
   members: [],
-  since: dayFrom(Date.now(), { months: -14, first: true }),
+  since: monthFrom(Date.now(), -14),
   rooms: [],
   devices: [],
   scenes: [],

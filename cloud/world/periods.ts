@@ -22,76 +22,64 @@ export function timeText(time: number, parts = 3) {
   );
 }
 
-/** The start of a day, so many years, months and days away from that of `time`. */
-export function dayFrom(time: number, { years = 0, months = 0, days = 0, first = false } = {}) {
+/** The start of a day, so many days away from that of `time`. */
+export function dayFrom(time: number, days = 0) {
   const date = new Date(time);
-  return new Date(
-    date.getFullYear() + years,
-    date.getMonth() + months,
-    first ? 1 : date.getDate() + days,
-  ).getTime();
+  return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days).getTime();
 }
 
-export const monthFrom = (time: number, months: number) => dayFrom(time, { months, first: true });
+export function monthFrom(time: number, months = 0) {
+  const date = new Date(time);
+  return new Date(date.getFullYear(), date.getMonth() + months).getTime();
+}
 
-function pointsOf(
-  from: number,
-  to: number,
-  next: (time: number) => number,
-  label: (date: Date) => string,
-  parts: number,
-) {
+const nextDay = (time: number) => dayFrom(time, 1);
+const weekdays = ['周日', '周一', '周二', '周三', '周四', '周五', '周六'];
+
+const units = {
+  hour: {
+    next: (time: number) => time + 3_600_000,
+    label: (date: Date) => `${date.getHours()}:00`,
+    text: (time: number) => `${timeText(time, 4)}:00`,
+  },
+  weekday: { next: nextDay, label: (date: Date) => weekdays[date.getDay()], text: timeText },
+  day: { next: nextDay, label: (date: Date) => `${date.getDate()}日`, text: timeText },
+  month: {
+    next: (time: number) => monthFrom(time, 1),
+    label: (date: Date) => `${date.getMonth() + 1}月`,
+    text: (time: number) => timeText(time, 2),
+  },
+};
+
+/** The points of a chart, from `from` on until `to` is reached. */
+export function pointsOf(unit: keyof typeof units, from: number, to: number) {
+  const { next, label, text } = units[unit];
   const points: Point[] = [];
   for (let time = from; time < to; time = next(time)) {
-    points.push({
-      from: time,
-      to: next(time),
-      timeX: label(new Date(time)),
-      dateTime: timeText(time, parts) + (parts === 4 ? ':00' : ''),
-    });
+    points.push({ from: time, to: next(time), timeX: label(new Date(time)), dateTime: text(time) });
   }
   return points;
 }
 
-const nextDay = (time: number) => dayFrom(time, { days: 1 });
-const weekdays = ['周日', '周一', '周二', '周三', '周四', '周五', '周六'];
-
-export const hoursOf = (from: number, to: number) =>
-  pointsOf(
-    from,
-    to,
-    (time) => time + 3_600_000,
-    (date) => `${date.getHours()}:00`,
-    4,
-  );
-export const daysOf = (from: number, to: number) =>
-  pointsOf(from, to, nextDay, (date) => `${date.getDate()}日`, 3);
-export const weekOf = (from: number, to: number) =>
-  pointsOf(from, to, nextDay, (date) => weekdays[date.getDay()], 3);
-export const monthsOf = (from: number, to: number) =>
-  pointsOf(
-    from,
-    to,
-    (time) => monthFrom(time, 1),
-    (date) => `${date.getMonth() + 1}月`,
-    2,
-  );
-
-/** The points of a day, week, month or year, up to now. */
+/** A day, week, month or year, up to now. */
 export function periodOf({ type, date }: EnergyPeriod, now: number): { name: string; points: Point[] } {
   const [year, month, day] = date?.split(',').map((part) => Number(part) || undefined) ?? [];
   const start = date ? new Date(year!, (month ?? 1) - 1, day ?? 1).getTime() : dayFrom(now);
-  const kind = type ?? (day ? 1 : month ? 3 : 4);
-  const soFar = (end: number) => Math.min(end, now);
-  if (kind === 1) return { name: timeText(start), points: hoursOf(start, soFar(nextDay(start))) };
-  if (kind === 2) {
-    const monday = dayFrom(start, { days: -((new Date(start).getDay() + 6) % 7) });
-    return { name: `${timeText(monday)} 至 ${timeText(start)}`, points: weekOf(monday, now) };
+  switch (type ?? (day ? 1 : month ? 3 : 4)) {
+    case 1:
+      return { name: timeText(start), points: pointsOf('hour', start, Math.min(dayFrom(start, 1), now)) };
+    case 2: {
+      const monday = dayFrom(start, -((new Date(start).getDay() + 6) % 7));
+      return { name: `${timeText(monday)} 至 ${timeText(start)}`, points: pointsOf('weekday', monday, now) };
+    }
+    case 3: {
+      const first = monthFrom(start);
+      return { name: timeText(first, 2), points: pointsOf('day', first, Math.min(monthFrom(first, 1), now)) };
+    }
+    default: {
+      const january = monthFrom(start, -new Date(start).getMonth());
+      const end = Math.min(monthFrom(january, 12), now);
+      return { name: timeText(january, 1), points: pointsOf('month', january, end) };
+    }
   }
-  if (kind === 3) {
-    const first = monthFrom(start, 0);
-    return { name: timeText(first, 2), points: daysOf(first, soFar(monthFrom(first, 1))) };
-  }
-  const january = new Date(new Date(start).getFullYear(), 0).getTime();
-  return { name: timeText(january, 1), points: monthsOf(january, soFar(monthFrom(january, 12))) };
 }

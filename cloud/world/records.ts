@@ -38,8 +38,6 @@ export function card({ type, state, undimmed }: Device) {
   };
 }
 
-export const isOn = (device: Device) => device.online && card(device).status === 1;
-
 export function deviceRecord(house: House, device: Device, origin: string): DeviceRecord {
   const { id, name, type, room } = device;
   return {
