@@ -1,8 +1,7 @@
 import { registerRootComponent } from 'expo';
+import { AppRegistry } from 'react-native';
+import { AppRoot } from './src/app/AppRoot';
 
-import App from './App';
-
-// registerRootComponent calls AppRegistry.registerComponent('main', () => App);
-// It also ensures that whether you load the app in Expo Go or in a native build,
-// the environment is set up appropriately
-registerRootComponent(App);
+registerRootComponent(AppRoot);
+// The name under which the phones' own side starts it.
+AppRegistry.registerComponent('TevoSmartHome', () => AppRoot);

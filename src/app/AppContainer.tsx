@@ -1,0 +1,88 @@
+import { useEffect, useRef, useState } from 'react';
+import { AppState } from 'react-native';
+import { VoiceAnimateView } from '../components/VoiceAnimateView';
+import { DraggableComponent } from '../components/voiceButton';
+import { NotificationKeys } from '../config/constants';
+import { backButton } from '../native/backButton';
+import { launch } from '../native/launch';
+import { isIOS } from '../native/platform';
+import { statusBar } from '../native/statusBar';
+import { useTheme } from '../store/hooks';
+import { eventBus, useEvent } from '../utils/eventBus';
+import { dismissOverlays, Toast } from '../utils/overlays';
+import { LoginControler, MainControler } from './navigator';
+import { SplashAdPage } from './SplashAdPage';
+import { afterSignIn, afterSignOut, startUp, type FirstScreen } from './startUp';
+
+const EXIT_WINDOW = 1500;
+
+function useReturnFromBackground(onReturn: () => void) {
+  const appState = useRef(AppState.currentState);
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (next) => {
+      if (next === 'active' && appState.current !== 'active') onReturn();
+      appState.current = next;
+    });
+    return () => subscription.remove();
+  }, [onReturn]);
+}
+
+/** At the root of the navigation, a second press within a moment leaves the app. */
+function useExitByBackButton() {
+  useEffect(() => {
+    if (isIOS) return;
+    let lastBackPressed = -Infinity;
+    return backButton.on(() => {
+      if (Date.now() - lastBackPressed <= EXIT_WINDOW) {
+        backButton.exitApp();
+      } else {
+        lastBackPressed = Date.now();
+        Toast.show('再按一次退出应用', 1000);
+      }
+      return true;
+    });
+  }, []);
+}
+
+const reconnect = () => eventBus.emit(NotificationKeys.kWebsocketReconnectNotification);
+
+/** Decides what the person sees: nothing yet, the advertisement, the tabs or the sign-in. */
+export function AppContainer() {
+  const { isDark } = useTheme();
+  const [first, setFirst] = useState<FirstScreen>();
+  const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
+
+  useExitByBackButton();
+  useReturnFromBackground(reconnect);
+  useEffect(() => void startUp().then(setFirst), []);
+  useEffect(() => {
+    if (first) launch.hideScreen();
+  }, [first]);
+  useEffect(() => statusBar.setStyle(isDark ? 'light' : 'dark'), [isDark]);
+
+  const setLogin = (isLogin: boolean) => setFirst((now) => ({ ...now, isLogin }));
+  useEvent(NotificationKeys.kLoginNotification, () => {
+    clearTimeout(leaving.current);
+    setLogin(true);
+    void afterSignIn();
+  });
+  useEvent(NotificationKeys.kLogoutNotification, () => {
+    dismissOverlays();
+    clearTimeout(leaving.current);
+    leaving.current = setTimeout(() => setLogin(false), 200);
+    afterSignOut();
+  });
+
+  if (!first) return null;
+  if (first.ad) {
+    const { showTime = 0, imgName } = first.ad;
+    return <SplashAdPage {...{ showTime, imgName }} skipPress={() => setFirst({ isLogin: first.isLogin })} />;
+  }
+  if (!first.isLogin) return <LoginControler />;
+  return (
+    <>
+      <MainControler />
+      <DraggableComponent onPress={VoiceAnimateView.open} />
+    </>
+  );
+}

@@ -1,0 +1,28 @@
+import { Barlow_500Medium } from '@expo-google-fonts/barlow/500Medium';
+import { Barlow_600SemiBold } from '@expo-google-fonts/barlow/600SemiBold';
+import { useFonts } from 'expo-font';
+import { StatusBar } from 'expo-status-bar';
+import { useState } from 'react';
+import { Provider } from 'react-redux';
+import { OverlayHost } from '../components/overlays/OverlayHost';
+import { launch } from '../native/launch';
+import { Phone } from '../native/Phone';
+import { store } from '../store';
+import { AppContainer } from './AppContainer';
+
+launch.keepScreen();
+
+/** `appLaunchOptions`: an Android phone says that a notification started the app. */
+export function AppRoot({ appLaunchOptions }: { appLaunchOptions?: unknown }) {
+  useState(() => launch.setOptions(appLaunchOptions));
+  useFonts({ Barlow_500Medium, Barlow_600SemiBold });
+  return (
+    <Provider store={store}>
+      <Phone>
+        <StatusBar />
+        <AppContainer />
+        <OverlayHost />
+      </Phone>
+    </Provider>
+  );
+}

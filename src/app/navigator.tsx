@@ -1,0 +1,122 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import {
+  createNavigationContainerRef,
+  DefaultTheme,
+  NavigationContainer,
+  type ParamListBase,
+  type Theme,
+} from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { useEffect, useMemo, type ComponentType, type ReactElement, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { lazyScreen } from '../components/lazyScreen';
+import { Stacks, type RouteName, type StackName, type TabName } from '../config/routes';
+import { backButton } from '../native/backButton';
+import { useTheme } from '../store/hooks';
+import { MainTabBar } from './MainTabBar';
+import { Placeholder } from './Placeholder';
+import { screens } from './screens';
+
+const components = new Map<RouteName, ComponentType>();
+
+/** One component a route, whatever number of stacks holds it. */
+function screenOf(name: RouteName): ComponentType {
+  const known = components.get(name);
+  if (known) return known;
+  const load = screens[name];
+  const component = load ? lazyScreen(load) : Placeholder;
+  components.set(name, component);
+  return component;
+}
+
+function makeStack(name: StackName, firstScreenLayout?: (props: { children: ReactElement }) => ReactElement) {
+  const { Navigator, Screen } = createStackNavigator<ParamListBase>();
+  const { initial, routes } = Stacks[name];
+  const entries = [...new Set<RouteName>(routes)].map((route) => (
+    <Screen key={route} name={route} component={screenOf(route)} layout={route === initial ? firstScreenLayout : undefined} />
+  ));
+  return function Stack() {
+    return (
+      <Navigator initialRouteName={initial} screenOptions={{ headerShown: false, animation: 'slide_from_right' }}>
+        {entries}
+      </Navigator>
+    );
+  };
+}
+
+const withTabBar = (tab: TabName) =>
+  function FirstScreen({ children }: { children: ReactNode }) {
+    return (
+      <View style={styles.fill}>
+        <View style={styles.fill}>{children}</View>
+        <MainTabBar current={tab} />
+      </View>
+    );
+  };
+
+const LoginStack = makeStack('LoginStack');
+const tabStacks: Record<TabName, ComponentType> = {
+  Home: makeStack('HomeStack', withTabBar('Home')),
+  Room: makeStack('RoomStack', withTabBar('Room')),
+  Center: screenOf('Home'),
+  Smart: makeStack('SmartStack', withTabBar('Smart')),
+  User: makeStack('UserStack', withTabBar('User')),
+};
+
+const Tabs = createBottomTabNavigator<ParamListBase>();
+
+function Container({ children }: { children: ReactNode }) {
+  const { colors, isDark } = useTheme();
+  const container = useMemo(() => createNavigationContainerRef(), []);
+  const theme = useMemo<Theme>(
+    () => ({
+      ...DefaultTheme,
+      dark: isDark,
+      colors: { ...DefaultTheme.colors, background: colors.themeBaseBg, card: colors.themeBg, text: colors.themeText },
+    }),
+    [colors, isDark],
+  );
+  useEffect(
+    () =>
+      backButton.on(() => {
+        if (!container.isReady() || !container.canGoBack()) return false;
+        container.goBack();
+        return true;
+      }),
+    [container],
+  );
+  return (
+    <NavigationContainer ref={container} theme={theme} documentTitle={{ enabled: false }}>
+      {children}
+    </NavigationContainer>
+  );
+}
+
+/** The screens of somebody who is signed out. */
+export function LoginControler() {
+  return (
+    <Container>
+      <LoginStack />
+    </Container>
+  );
+}
+
+/** The tabs, each with a stack of its own that is made when the tab is first chosen. */
+export function MainControler() {
+  return (
+    <Container>
+      <Tabs.Navigator
+        initialRouteName="Home"
+        backBehavior="none"
+        tabBar={() => null}
+        screenOptions={{ headerShown: false, lazy: true, animation: 'none' }}
+      >
+        {Object.entries(tabStacks).map(([name, component]) => (
+          <Tabs.Screen key={name} name={name} component={component} />
+        ))}
+      </Tabs.Navigator>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -1,0 +1,6 @@
+import type { RouteTable } from '../components/lazyScreen';
+import { generalRoutes } from '../pages/general/routes';
+import { loginRoutes } from '../pages/login/routes';
+
+/** Every screen that is built, from the tables of the page folders. `npm run routes` lists the others. */
+export const screens: RouteTable = { ...generalRoutes, ...loginRoutes };

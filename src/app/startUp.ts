@@ -1,0 +1,93 @@
+import { LocalStorageKeys, NotificationKeys } from '../config/constants';
+import { PushAppKey } from '../config/environment';
+import { keyValueStore } from '../native/keyValueStore';
+import { forwardNativeEvents } from '../native/nativeEvents';
+import { nativeSession } from '../native/nativeSession';
+import { PhoneInfo } from '../native/phoneInfo';
+import { isIOS } from '../native/platform';
+import { pushService } from '../native/push';
+import { UMShareModule } from '../native/umShareModule';
+import { callCloud } from '../network/callCloud';
+import type { SplashAdRecord } from '../network/contract/account';
+import { CustomHostStore } from '../network/hosts';
+import { LaunchUtil } from '../network/launchUtil';
+import { UserTokenStore } from '../network/userTokenStore';
+import { store, updateAppTheme } from '../store';
+import { eventBus } from '../utils/eventBus';
+
+const isStored = async (key: string) => Boolean(await keyValueStore.getItem(key));
+
+let listensToPush = false;
+
+/** Repeated calls start the service again but keep its listeners. */
+function initJpush(): void {
+  pushService.init(PushAppKey);
+  pushService.setBadge(0);
+  if (listensToPush) return;
+  listensToPush = true;
+  pushService.onConnection((state) => console.log('push service', state));
+  pushService.onNotification(({ kind }) => {
+    pushService.setBadge(0);
+    if (kind !== 'notificationOpened') return;
+    setTimeout(() => eventBus.emit(NotificationKeys.kJpushMessageNotification), 500);
+  });
+}
+
+/** Before the privacy dialog was accepted, an Android phone must not be asked for anything. */
+async function startOutsideServices(): Promise<void> {
+  if (!isIOS) {
+    if (!(await isStored(LocalStorageKeys.kPrivacyProtocol))) return;
+    UMShareModule.init();
+    initJpush();
+  }
+  await LaunchUtil.checkVersion();
+}
+
+async function applyTheme(): Promise<void> {
+  if ((await keyValueStore.getItem(LocalStorageKeys.kAppThemeIsDark)) === '1') store.dispatch(updateAppTheme(true));
+}
+
+async function requestAdSplash(): Promise<SplashAdRecord | undefined> {
+  const answer = await callCloud('startPageAd', {}, { useToken: false, timeout: 1, quiet: true });
+  return answer.ok && Number(answer.result?.showTime) > 0 ? answer.result : undefined;
+}
+
+export interface FirstScreen {
+  isLogin: boolean;
+  ad?: SplashAdRecord;
+}
+
+/** Everything that happens before the first screen, which waits for the stored sign-in and the advertisement only. */
+export async function startUp(): Promise<FirstScreen> {
+  forwardNativeEvents();
+  const steps = [
+    PhoneInfo.load(),
+    CustomHostStore.getAndSaveUrl(),
+    startOutsideServices(),
+    LaunchUtil.checkNativeToken(),
+    LaunchUtil.checkShortCuts(),
+  ];
+  steps.forEach((step) => step.catch((failure) => console.warn('start-up', failure)));
+
+  const [record, ad] = await Promise.all([UserTokenStore.get(), requestAdSplash(), applyTheme()]);
+  if (record && (isIOS || (await isStored(LocalStorageKeys.kLoginAgreement)))) initJpush();
+  return { isLogin: record !== null, ad };
+}
+
+export async function afterSignIn(): Promise<void> {
+  void LaunchUtil.checkNativeToken();
+  void LaunchUtil.checkShortCuts();
+  if (isIOS) {
+    initJpush();
+    await LaunchUtil.pushRegisterId();
+  } else if (await isStored(LocalStorageKeys.kLoginAgreement)) {
+    initJpush();
+    // An Android phone needs a moment to get its address from the push service.
+    setTimeout(() => void LaunchUtil.pushRegisterId(), 2000);
+  }
+}
+
+export function afterSignOut(): void {
+  nativeSession.clearUserToken();
+  if (isIOS) nativeSession.removeShortCutsRegister();
+}

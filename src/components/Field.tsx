@@ -1,0 +1,66 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
+import { radius } from '../config/look';
+import { isBrowser, isIOS } from '../native/platform';
+import { useTheme } from '../store/hooks';
+import { Icon, type IconName } from './art/Icon';
+import { TextInput } from './Text';
+import { Touchable } from './Touchable';
+
+interface Props extends Omit<TextInputProps, 'style' | 'onChangeText'> {
+  icon?: IconName;
+  value: string;
+  onChangeText: (text: string) => void;
+  /** Digits stand in the app's figures. */
+  figures?: boolean;
+  /** White in the light look: on a grey page. */
+  onSurface?: boolean;
+  style?: StyleProp<ViewStyle>;
+  /** At the right end, for example the button that asks for a code. */
+  children?: ReactNode;
+}
+
+/** A text field on its own surface, with a control that empties it. */
+export function Field({ icon, value, onChangeText, figures, onSurface, style, children, onFocus, onBlur, ...rest }: Props) {
+  const { colors, tones, isDark } = useTheme();
+  const [focused, setFocused] = useState(false);
+  // An iPhone draws its own clear button.
+  const clearable = focused && value !== '' && rest.editable !== false && (!isIOS || isBrowser);
+  return (
+    <View style={[styles.field, { backgroundColor: isDark || onSurface ? colors.themeBg : colors.themeBaseBg }, style]}>
+      {icon && <Icon name={icon} size={22} color={tones.quiet} />}
+      <TextInput
+        value={value}
+        onChangeText={onChangeText}
+        clearButtonMode="while-editing"
+        onFocus={(event) => {
+          setFocused(true);
+          onFocus?.(event);
+        }}
+        onBlur={(event) => {
+          setFocused(false);
+          onBlur?.(event);
+        }}
+        style={[styles.input, figures && value !== '' && styles.figures]}
+        {...rest}
+      />
+      {clearable && (
+        <Touchable
+          label="清空"
+          // Before the field loses the focus, and with it this control.
+          onPressIn={() => onChangeText('')}
+          hitSlop={12}
+        >
+          <Icon name="cancel" size={18} color={tones.quiet} filled />
+        </Touchable>
+      )}
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { height: 52, flexDirection: 'row', alignItems: 'center', gap: 12, borderRadius: radius.card, paddingHorizontal: 18 },
+  input: { flex: 1, height: '100%', minWidth: 0 },
+  figures: { fontFamily: 'Barlow_500Medium', fontSize: 19 },
+});

@@ -1,0 +1,49 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ColorsLight } from '../config/palettes';
+import { BottomSafeMargin } from '../native/screen';
+import { useTheme } from '../store/hooks';
+import { Header, type HeaderProps } from './header';
+
+interface PageProps extends HeaderProps {
+  /** False: the screen draws its own bar. */
+  header?: boolean;
+  /** The content moves, and keeps the focused field above the keyboard. */
+  scroll?: boolean;
+  background?: string;
+  /** Lies behind the content and stays when it moves. */
+  backdrop?: ReactNode;
+  /** Stays below the content. */
+  footer?: ReactNode;
+  children?: ReactNode;
+}
+
+/** A screen: its header, its background and room for the phone's edges. */
+export function Page({ header = true, scroll, background, backdrop, footer, children, ...headerProps }: PageProps) {
+  const { colors } = useTheme();
+  const { themeBaseBg } = headerProps.disableNight ? ColorsLight : colors;
+  return (
+    <View style={[styles.page, { backgroundColor: background ?? themeBaseBg }]}>
+      {backdrop}
+      {header && <Header {...headerProps} />}
+      {scroll ? (
+        <ScrollView
+          style={styles.body}
+          contentContainerStyle={{ paddingBottom: footer ? 24 : BottomSafeMargin + 24 }}
+          keyboardShouldPersistTaps="handled"
+          automaticallyAdjustKeyboardInsets
+        >
+          {children}
+        </ScrollView>
+      ) : (
+        <View style={styles.body}>{children}</View>
+      )}
+      {footer}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  body: { flex: 1 },
+});

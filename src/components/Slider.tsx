@@ -1,0 +1,173 @@
+import { useState } from 'react';
+import { Image, StyleSheet, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { motion } from '../config/look';
+import { useTheme } from '../store/hooks';
+import { useDrag } from './useDrag';
+
+interface SliderProps {
+  value?: number;
+  minimumValue?: number;
+  maximumValue?: number;
+  step?: number;
+  /** What it sets. */
+  label?: string;
+  unit?: string;
+  /** 24 in lists, 32 in panels. */
+  thumb?: number;
+  disabled?: boolean;
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+  onValueChange?: (value: number) => void;
+  onSlidingComplete?: (value: number) => void;
+}
+
+const follow = (dragging: boolean) => (dragging ? 0 : motion.follow);
+
+interface Keys {
+  key: string;
+  preventDefault: () => void;
+}
+
+/** Role, value and keys of a slider, for those who cannot drag. */
+function sliderAccess(label: string | undefined, shown: number, min: number, max: number, step: number, set: (to: number) => void) {
+  const keys: Record<string, number> = {
+    ArrowRight: shown + step,
+    ArrowUp: shown + step,
+    ArrowLeft: shown - step,
+    ArrowDown: shown - step,
+    Home: min,
+    End: max,
+  };
+  return {
+    accessible: true,
+    tabIndex: 0 as const,
+    accessibilityRole: 'adjustable' as const,
+    accessibilityLabel: label,
+    accessibilityValue: { min, max, now: shown },
+    accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
+    onAccessibilityAction: ({ nativeEvent }: { nativeEvent: { actionName: string } }) =>
+      set(nativeEvent.actionName === 'increment' ? shown + step : shown - step),
+    onKeyDown: (event: Keys) => {
+      if (!(event.key in keys)) return;
+      event.preventDefault();
+      set(keys[event.key]);
+    },
+  };
+}
+
+/** A level: a line that fills up to the thumb. */
+export function Slider({
+  value = 0,
+  minimumValue = 0,
+  maximumValue = 100,
+  step = 1,
+  label,
+  thumb = 24,
+  disabled,
+  color,
+  style,
+  onValueChange,
+  onSlidingComplete,
+}: SliderProps) {
+  const { colors, tones, isDark } = useTheme();
+  const [width, setWidth] = useState(0);
+  const travel = Math.max(width - thumb, 1);
+  const { shown, dragging, gesture, set } = useDrag({
+    value,
+    min: minimumValue,
+    max: maximumValue,
+    step,
+    travel,
+    onValueChange,
+    onSlidingComplete,
+  });
+  const fill = disabled ? tones.quiet : (color ?? colors.themeButton);
+  const part = Math.min(Math.max((shown - minimumValue) / (maximumValue - minimumValue || 1), 0), 1);
+  const pace = { transitionDuration: follow(dragging) };
+  return (
+    <GestureDetector gesture={gesture.enabled(!disabled)} touchAction="pan-y">
+      <View
+        {...sliderAccess(label, shown, minimumValue, maximumValue, step, disabled ? () => {} : set)}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={[styles.area, { height: Math.max(thumb, 44) }, style]}
+      >
+        <View style={[styles.track, { backgroundColor: isDark ? '#474747' : colors.lightGray }]}>
+          <Animated.View
+            style={[
+              styles.fill,
+              { width: thumb / 2 + travel * part, backgroundColor: fill, transitionProperty: 'width', ...pace },
+            ]}
+          />
+        </View>
+        <Animated.View
+          style={[
+            styles.thumb,
+            {
+              width: thumb,
+              height: thumb,
+              borderRadius: thumb / 2,
+              backgroundColor: fill,
+              transform: [{ translateX: travel * part }],
+              transitionProperty: 'transform',
+              ...pace,
+            },
+          ]}
+        />
+      </View>
+    </GestureDetector>
+  );
+}
+
+interface TrackSliderProps extends Omit<SliderProps, 'thumb' | 'color' | 'disabled' | 'step'> {
+  sliderWidth?: number;
+  thumbWidth?: number;
+  thumbTintColor?: string;
+  trackImage: ImageSourcePropType;
+}
+
+/** A slider over a picture, for colours and colour temperatures. */
+export function TrackSlider({
+  value = 0,
+  minimumValue: min = 0,
+  maximumValue: max = 100,
+  sliderWidth = 300,
+  thumbWidth = 30,
+  thumbTintColor = '#fff',
+  trackImage,
+  label,
+  style,
+  ...events
+}: TrackSliderProps) {
+  const travel = sliderWidth - thumbWidth;
+  const { shown, gesture, set } = useDrag({ value, min, max, travel, ...events });
+  return (
+    <View style={[{ width: sliderWidth, height: thumbWidth }, style]}>
+      <Image source={trackImage} resizeMode="contain" style={{ width: sliderWidth, height: thumbWidth }} />
+      <GestureDetector gesture={gesture} touchAction="pan-y">
+        <View
+          {...sliderAccess(label, shown, min, max, 1, set)}
+          style={[
+            styles.disc,
+            {
+              left: ((shown - min) / (max - min)) * travel,
+              width: thumbWidth,
+              height: thumbWidth,
+              borderRadius: thumbWidth / 2,
+              backgroundColor: thumbTintColor,
+            },
+          ]}
+        />
+      </GestureDetector>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  area: { justifyContent: 'center' },
+  track: { height: 6, borderRadius: 3, overflow: 'hidden' },
+  fill: { height: 6, borderRadius: 3 },
+  thumb: { position: 'absolute', borderWidth: 3, borderColor: '#FFFFFF', boxShadow: '0 2px 6px rgba(24,39,75,.24)' },
+  disc: { position: 'absolute', top: 0, boxShadow: '0 1px 4px rgba(24,39,75,.3)' },
+});

@@ -1,0 +1,65 @@
+import { Text as NativeText, TextInput as NativeTextInput, type TextInputProps, type TextProps } from 'react-native';
+import { type, type TextKind } from '../config/look';
+import { useTheme } from '../store/hooks';
+
+interface Props extends TextProps {
+  /** Size and line height, by use. */
+  kind?: TextKind;
+  bold?: boolean;
+  color?: string;
+  center?: boolean;
+}
+
+/** All text of the app. It keeps its size whatever the system's font setting is: the layouts are made for it. */
+export function Text({ kind = 'body', bold, color, center, style, ...rest }: Props) {
+  const { colors } = useTheme();
+  return (
+    <NativeText
+      allowFontScaling={false}
+      style={[
+        type[kind],
+        { color: color ?? colors.themeText, fontWeight: bold ? '700' : '400' },
+        center && { textAlign: 'center' },
+        style,
+      ]}
+      {...rest}
+    />
+  );
+}
+
+interface FigureProps extends Omit<Props, 'kind'> {
+  size: number;
+  /** Drawn at half the size. */
+  unit?: string;
+}
+
+/** A reading of 18 points and more. */
+export function Figure({ size, unit, color, style, children, ...rest }: FigureProps) {
+  const { colors } = useTheme();
+  const figure = (points: number) => ({
+    fontFamily: 'Barlow_600SemiBold',
+    fontSize: points,
+    lineHeight: Math.round(points * 1.2),
+    color: color ?? colors.themeText,
+  });
+  return (
+    <NativeText allowFontScaling={false} style={[figure(size), style]} {...rest}>
+      {children}
+      {unit ? <NativeText style={figure(Math.max(size / 2, 12))}>{` ${unit}`}</NativeText> : null}
+    </NativeText>
+  );
+}
+
+export function TextInput({ style, ...rest }: TextInputProps) {
+  const { colors, isDark } = useTheme();
+  return (
+    <NativeTextInput
+      allowFontScaling={false}
+      keyboardAppearance={isDark ? 'dark' : 'light'}
+      placeholderTextColor={colors.themeTextLight}
+      selectionColor={colors.themeButton}
+      style={[type.row, { lineHeight: undefined, color: colors.themeText, padding: 0 }, style]}
+      {...rest}
+    />
+  );
+}

@@ -1,0 +1,11 @@
+import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+
+export interface TouchableProps extends TouchableOpacityProps {
+  /** What a control without a text is called. */
+  label?: string;
+}
+
+/** Whatever can be tapped: it fades a little under the finger. */
+export function Touchable({ label, ...rest }: TouchableProps) {
+  return <TouchableOpacity activeOpacity={0.7} accessibilityRole="button" accessibilityLabel={label} {...rest} />;
+}

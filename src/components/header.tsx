@@ -1,0 +1,177 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ColorsLight, type Palette } from '../config/palettes';
+import { NavigationBarHeight, StatusBarHeight } from '../native/screen';
+import { useTheme } from '../store/hooks';
+import { Icon, type IconName } from './art/Icon';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+import { useNavigation } from './useNavigation';
+
+interface Night {
+  /** Stays light in the dark look. */
+  disableNight?: boolean;
+}
+
+export interface HeaderButton {
+  icon?: IconName;
+  text?: string;
+  /** What an icon without a text is called. */
+  label?: string;
+  tintColor?: string;
+  onPress: () => void;
+}
+
+export interface HeaderProps extends Night {
+  /** A centred title. */
+  title?: string;
+  subTitle?: string;
+  /** Bold, after the back arrow. */
+  backTitle?: string;
+  /** Bold, in place of the back arrow: for the first screen of a tab. */
+  bigTitle?: string;
+  showBackImg?: boolean;
+  /** Instead of going back. */
+  onBack?: () => void;
+  /** Empty entries are skipped, so that a condition can stand in the list. */
+  buttonArrays?: (HeaderButton | null | undefined | false)[];
+  hiddenBorder?: boolean;
+  transparent?: boolean;
+}
+
+function useHeaderColors(disableNight = false): Palette {
+  const { colors } = useTheme();
+  return disableNight ? ColorsLight : colors;
+}
+
+export function HeaderBackground({
+  hiddenBorder,
+  transparent,
+  disableNight,
+  children,
+}: Pick<HeaderProps, 'hiddenBorder' | 'transparent'> & Night & { children?: ReactNode }) {
+  const colors = useHeaderColors(disableNight);
+  return (
+    <View
+      style={[
+        styles.bar,
+        !transparent && { backgroundColor: colors.themeBg },
+        !transparent && !hiddenBorder && { borderBottomWidth: 1, borderColor: colors.themeBaseBg },
+      ]}
+    >
+      {children}
+    </View>
+  );
+}
+
+export function HeaderLeft({ backTitle, bigTitle, showBackImg = true, onBack, disableNight }: HeaderProps) {
+  const colors = useHeaderColors(disableNight);
+  const { goBack } = useNavigation();
+  if (bigTitle !== undefined) {
+    return (
+      <Text kind="page" bold numberOfLines={1} color={colors.themeText} style={styles.bigTitle}>
+        {bigTitle}
+      </Text>
+    );
+  }
+  return (
+    <Touchable label="返回" onPress={onBack ?? goBack} style={[styles.back, backTitle ? styles.wide : undefined]}>
+      {showBackImg && <Icon name="arrow_back_ios_new" size={20} color={colors.themeText} />}
+      {backTitle ? (
+        <Text kind="page" bold numberOfLines={1} color={colors.themeText} style={styles.backTitle}>
+          {backTitle}
+        </Text>
+      ) : null}
+    </Touchable>
+  );
+}
+
+export function HeaderTitle({ title, subTitle, disableNight }: HeaderProps) {
+  const colors = useHeaderColors(disableNight);
+  if (!title) return null;
+  return (
+    <View pointerEvents="none" style={styles.title}>
+      <Text kind="title" bold center numberOfLines={1} color={colors.themeText}>
+        {title}
+      </Text>
+      {subTitle ? (
+        <Text kind="extra" center numberOfLines={1} color={colors.themeTextLight}>
+          {subTitle}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+export function HeaderRight({ buttonArrays, disableNight }: HeaderProps) {
+  const colors = useHeaderColors(disableNight);
+  return (
+    <View style={styles.right}>
+      {buttonArrays?.map(
+        (button) =>
+          button && (
+            <Touchable
+              key={button.icon ?? button.text}
+              label={button.label ?? button.text}
+              onPress={button.onPress}
+              style={styles.button}
+            >
+              {button.icon && (
+                <Icon name={button.icon} size={24} color={button.tintColor ?? colors.themeText} />
+              )}
+              {button.text ? <Text color={button.tintColor ?? colors.themeText}>{button.text}</Text> : null}
+            </Touchable>
+          ),
+      )}
+    </View>
+  );
+}
+
+/** The bar above a screen; most screens get it from `Page`. */
+export function Header(props: HeaderProps) {
+  return (
+    <HeaderBackground {...props}>
+      <HeaderTitle {...props} />
+      <HeaderLeft {...props} />
+      <HeaderRight {...props} />
+    </HeaderBackground>
+  );
+}
+
+/** The teal bar behind the chosen page's or floor's name. */
+export function TitleLine() {
+  return (
+    <LinearGradient
+      colors={['#25cad2', 'rgba(37,202,210,0)']}
+      start={{ x: 0, y: 0 }}
+      end={{ x: 1, y: 0 }}
+      style={styles.line}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: StatusBarHeight + NavigationBarHeight,
+    paddingTop: StatusBarHeight,
+    flexDirection: 'row',
+    alignItems: 'stretch',
+    justifyContent: 'space-between',
+  },
+  bigTitle: { flexShrink: 1, alignSelf: 'center', marginLeft: 16 },
+  back: { flexDirection: 'row', alignItems: 'center', minWidth: 52, paddingLeft: 12 },
+  wide: { flexShrink: 1, paddingRight: 12 },
+  backTitle: { flexShrink: 1, marginLeft: 8 },
+  title: {
+    position: 'absolute',
+    top: StatusBarHeight,
+    bottom: 0,
+    left: 60,
+    right: 60,
+    justifyContent: 'center',
+  },
+  right: { flexDirection: 'row', paddingRight: 8 },
+  button: { minWidth: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center', flexDirection: 'row', gap: 5 },
+  line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 8, borderRadius: 4 },
+});

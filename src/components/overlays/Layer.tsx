@@ -1,0 +1,80 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import Animated, { cubicBezier, useReducedMotion } from 'react-native-reanimated';
+import { motion } from '../../config/look';
+import { deviceHeight, deviceWidth } from '../../native/screen';
+import { useTheme } from '../../store/hooks';
+
+interface Props {
+  open: boolean;
+  /** Where its content comes from. */
+  from: 'bottom' | 'center' | 'right';
+  /** A menu dims nothing. */
+  dim?: boolean;
+  onBackdrop?: () => void;
+  children: ReactNode;
+}
+
+const arriving = cubicBezier(0.2, 0, 0, 1);
+const leaving = cubicBezier(0.4, 0, 1, 1);
+
+const away: Record<Props['from'], ViewStyle['transform']> = {
+  bottom: [{ translateY: deviceHeight / 2 }],
+  center: [{ scale: 0.94 }],
+  right: [{ translateX: deviceWidth }],
+};
+const home: typeof away = {
+  bottom: [{ translateY: 0 }],
+  center: [{ scale: 1 }],
+  right: [{ translateX: 0 }],
+};
+
+/** One sheet above the screens: the dimmed backdrop and its content, which arrives and leaves. */
+export function Layer({ open, from, dim = true, onBackdrop, children }: Props) {
+  const { colors } = useTheme();
+  const reduced = useReducedMotion();
+  const [arrived, setArrived] = useState(false);
+  useEffect(() => {
+    // The first drawing is the state that the transition starts from.
+    const frame = requestAnimationFrame(() => setArrived(true));
+    return () => cancelAnimationFrame(frame);
+  }, []);
+
+  const shown = open && arrived;
+  const pace = {
+    transitionDuration: open ? motion.enter : motion.leave,
+    transitionTimingFunction: open ? arriving : leaving,
+  };
+  return (
+    <Animated.View
+      pointerEvents={open ? 'auto' : 'none'}
+      style={[
+        StyleSheet.absoluteFill,
+        { opacity: shown ? 1 : 0, transitionProperty: 'opacity', ...pace, transitionDuration: motion.fade },
+      ]}
+    >
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={onBackdrop}
+        style={[StyleSheet.absoluteFill, dim && { backgroundColor: colors.translucent }]}
+      />
+      <Animated.View
+        pointerEvents="box-none"
+        style={[
+          StyleSheet.absoluteFill,
+          from === 'bottom' && styles.bottom,
+          from === 'center' && styles.center,
+          { transform: (shown || reduced ? home : away)[from], transitionProperty: 'transform', ...pace },
+        ]}
+      >
+        {children}
+      </Animated.View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bottom: { justifyContent: 'flex-end' },
+  center: { alignItems: 'center', justifyContent: 'center' },
+});

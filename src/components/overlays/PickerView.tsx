@@ -1,0 +1,70 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { radius, tonesDark, tonesLight } from '../../config/look';
+import { ColorsDark, ColorsLight } from '../../config/palettes';
+import { BottomSafeMargin } from '../../native/screen';
+import { useTheme } from '../../store/hooks';
+import type { Overlay } from '../../utils/overlays';
+import { startPositions, turnWheel, wheelChoice, wheelTexts } from '../../utils/wheels';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+import { Layer } from './Layer';
+import { Wheel, WheelBand } from './Wheel';
+
+export default function PickerView({ open, options, close }: Overlay<'picker'>) {
+  const theme = useTheme();
+  const isDark = options.isDark ?? theme.isDark;
+  const colors = isDark ? ColorsDark : ColorsLight;
+  const tones = isDark ? tonesDark : tonesLight;
+  const { columns, title, wheelFlex } = options;
+  const [positions, setPositions] = useState(() => startPositions(options));
+
+  const button = (text: string, onPress: () => void) => (
+    // The blue is too dark for a dark surface: there it stands on a white pill.
+    <Touchable onPress={onPress} hitSlop={8} style={[styles.button, isDark && styles.pill]}>
+      <Text kind="row" bold color={colors.themeButton}>
+        {text}
+      </Text>
+    </Touchable>
+  );
+
+  return (
+    <Layer open={open} from="bottom" onBackdrop={() => close()}>
+      <View role="dialog" aria-label={title} style={[styles.sheet, { backgroundColor: colors.themeBg }, tones.hairline]}>
+        <View style={styles.bar}>
+          {button('取消', () => close())}
+          <Text kind="row" bold center numberOfLines={1} color={colors.themeText} style={styles.title}>
+            {title}
+          </Text>
+          {button('确定', () => close(wheelChoice(columns, positions)))}
+        </View>
+        <WheelBand color={tones.well}>
+          {wheelTexts(columns, positions).map((texts, wheel) => (
+            <Wheel
+              key={wheel}
+              texts={texts}
+              position={positions[wheel]}
+              onChange={(to) => setPositions((now) => turnWheel(columns, now, wheel, to))}
+              color={colors.themeText}
+              faint={tones.second}
+              flex={wheelFlex?.[wheel]}
+            />
+          ))}
+        </WheelBand>
+      </View>
+    </Layer>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    borderTopLeftRadius: radius.wheel,
+    borderTopRightRadius: radius.wheel,
+    paddingBottom: BottomSafeMargin + 12,
+    overflow: 'hidden',
+  },
+  bar: { height: 64, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
+  button: { height: 32, justifyContent: 'center' },
+  pill: { backgroundColor: '#FFFFFF', borderRadius: 16, paddingHorizontal: 14 },
+  title: { flex: 1, marginHorizontal: 8 },
+});

@@ -1,0 +1,94 @@
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+
+export const ROW = 40;
+const ROWS = 5;
+
+interface Props {
+  texts: string[];
+  position: number;
+  onChange: (position: number) => void;
+  color: string;
+  faint: string;
+  flex?: number;
+}
+
+// Only browsers know these; phones snap by `snapToInterval`.
+const snap = { scrollSnapType: 'y mandatory', scrollbarWidth: 'none' } as ViewStyle;
+const snapRow = { scrollSnapAlign: 'center' } as ViewStyle;
+
+/** One wheel: the entry in the middle is chosen. */
+export function Wheel({ texts, position, onChange, color, faint, flex = 1 }: Props) {
+  const list = useRef<ScrollView>(null);
+  // Where the finger left the wheel; a position from outside that differs turns it.
+  const shown = useRef(-1);
+
+  useEffect(() => {
+    if (shown.current === position) return;
+    const animated = shown.current >= 0;
+    shown.current = position;
+    list.current?.scrollTo({ y: position * ROW, animated });
+  }, [position]);
+
+  const settle = (offset: number) => {
+    const next = Math.min(Math.max(Math.round(offset / ROW), 0), texts.length - 1);
+    if (next === shown.current) return;
+    shown.current = next;
+    onChange(next);
+  };
+
+  return (
+    <ScrollView
+      ref={list}
+      style={[styles.wheel, { flex }, snap]}
+      contentContainerStyle={styles.content}
+      contentOffset={{ x: 0, y: position * ROW }}
+      showsVerticalScrollIndicator={false}
+      snapToInterval={ROW}
+      decelerationRate="fast"
+      scrollEventThrottle={32}
+      onScroll={({ nativeEvent }) => settle(nativeEvent.contentOffset.y)}
+    >
+      {texts.map((text, index) => {
+        const distance = Math.abs(index - position);
+        return (
+          <Touchable
+            key={`${index}${text}`}
+            accessibilityRole="menuitem"
+            accessibilityState={{ selected: distance === 0 }}
+            onPress={() => list.current?.scrollTo({ y: index * ROW, animated: true })}
+            style={[styles.row, snapRow]}
+          >
+            <Text
+              numberOfLines={1}
+              color={distance === 0 ? color : faint}
+              style={{ fontSize: distance === 0 ? 20 : 17, lineHeight: 26, opacity: distance > 1 ? 0.7 : 1 }}
+            >
+              {text}
+            </Text>
+          </Touchable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+/** The wheels side by side over the band of the chosen entries. */
+export function WheelBand({ color, children }: { color: string; children: React.ReactNode }) {
+  return (
+    <View style={styles.wheels}>
+      <View pointerEvents="none" style={[styles.band, { backgroundColor: color }]} />
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheels: { flexDirection: 'row', height: ROW * ROWS, marginHorizontal: 16 },
+  band: { position: 'absolute', left: 0, right: 0, top: ROW * 2, height: ROW, borderRadius: 10 },
+  wheel: { height: ROW * ROWS },
+  content: { paddingVertical: ROW * 2 },
+  row: { height: ROW, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
+});

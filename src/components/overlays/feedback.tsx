@@ -1,0 +1,54 @@
+import { useEffect, useState } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { motion } from '../../config/look';
+import { useTheme } from '../../store/hooks';
+import type { Overlay } from '../../utils/overlays';
+import { Text } from '../Text';
+
+/** Shorter than this, an answer needs no sign of waiting. */
+const PATIENCE = 250;
+
+function useFade(open: boolean, delay = 0) {
+  const [arrived, setArrived] = useState(false);
+  useEffect(() => {
+    const timer = setTimeout(() => setArrived(true), delay);
+    return () => clearTimeout(timer);
+  }, [delay]);
+  return { opacity: open && arrived ? 1 : 0, transitionProperty: 'opacity', transitionDuration: motion.fade } as const;
+}
+
+export function ToastView({ open, options }: Overlay<'toast'>) {
+  const { tones } = useTheme();
+  return (
+    <Animated.View pointerEvents="none" style={[styles.center, useFade(open)]}>
+      <View accessibilityLiveRegion="polite" style={[styles.toast, { backgroundColor: tones.toast }, tones.floating]}>
+        <Text center color="#FFFFFF">
+          {options.text}
+        </Text>
+      </View>
+    </Animated.View>
+  );
+}
+
+export function SpinnerView({ open, options }: Overlay<'spinner'>) {
+  const { tones } = useTheme();
+  return (
+    <Animated.View pointerEvents={open ? 'auto' : 'none'} style={[styles.center, useFade(open, PATIENCE)]}>
+      <View accessibilityLabel={options.text ?? '请稍候'} style={[styles.spinner, { backgroundColor: tones.toast }]}>
+        <ActivityIndicator color="#FFFFFF" />
+        {options.text ? (
+          <Text kind="extra" center color="#FFFFFF">
+            {options.text}
+          </Text>
+        ) : null}
+      </View>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  center: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  toast: { maxWidth: 300, borderRadius: 22, paddingHorizontal: 20, paddingVertical: 12 },
+  spinner: { minWidth: 80, minHeight: 80, borderRadius: 16, padding: 16, gap: 10, alignItems: 'center', justifyContent: 'center' },
+});

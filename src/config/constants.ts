@@ -1,0 +1,81 @@
+/** Events of the app-wide bus (src/utils/eventBus.ts). */
+export const NotificationKeys = Object.freeze({
+  kLoginNotification: 'loginNotification',
+  kLogoutNotification: 'logoutNotification',
+  kHouseInfoNotification: 'HouseInfoChangeNotification',
+  kSmartListChangeNotification: 'SmartListChangeNotification',
+  kRoomInfoNotification: 'RoomInfoChangeNotification',
+  kRoomFloorChangeNotification: 'RoomFloorChangeNotification',
+  kSceneFloorNotification: 'SceneFloorChangeNotification',
+  kSceneInfoNotification: 'SceneInfoChangeNotification',
+  kDeviceFloorNotification: 'DeviceFloorNotification',
+  kDeviceStatusNotification: 'DeviceStatusChangeNotification',
+  kDeviceManageListNotification: 'DeviceManageListNotification',
+  kGatewayNeedUpdate: 'GatewayNeedUpdateNotification',
+  kSwitchSuccessBidingNotification: 'SwitchSuccessBidingNotification',
+  kWebsocketDeviceNotification: 'WebsocketDeviceNotification',
+  kWebsocketReconnectNotification: 'kWebsocketReconnectNotification',
+  kWebsocketCloseNotification: 'kWebsocketCloseNotification',
+  DeviceChangeNotification: 'DeviceChangeNotification',
+  HeaderViewY: 'HeaderViewY',
+  HeaderViewDevice: 'HeaderViewDevice',
+  HeaderViewSmart: 'HeaderViewSmart',
+  HeaderViewRight: 'HeaderViewRight',
+  HeaderViewRightL: 'HeaderViewRightL',
+  ScenceEmpty: 'ScenceEmpty',
+  ChangeTabs: 'ChangeTabs',
+  BottomViewCollect: 'BottomViewCollect',
+  BottomViewSmart: 'BottomViewSmart',
+  kRNShortCutsNotification: 'kRNShortCutsNotification',
+  kRNAddSiriSuccess: 'kRNAddSiriSuccess',
+  kEnterVoiceSetting: 'kEnterVoiceSetting',
+  kJpushMessageNotification: 'kJpushMessageNotification',
+} as const);
+
+/** Entries of the key-value store. All values are texts. */
+export const LocalStorageKeys = Object.freeze({
+  kDeviceSearch: 'DeviceSearchHistoryKeys',
+  kSceneSearch: 'SceneSearchHistoryKeys',
+  kAppGuidePageInfo: 'AppGuidePageInfoKeys',
+  kLoginAgreement: 'LoginProtocolAgreement',
+  kLastLoginAccount: 'LastLoginAccount',
+  kAppThemeIsDark: 'AppThemeIsDark',
+  kStorageAccountNumber: 'StorageAccountNumber',
+  kPrivacyProtocol: 'PersonalPrivacyProtocolShown',
+  kWifiSsidPassword: 'WifiSsidAndPassWord',
+  kHouseId: 'HouseId',
+  kCustomNetworkParamsInfo: 'CustomNetworkParamsInfo',
+  kDeviceId: 'CustomDeviceId',
+  ShowScence: 'ShowScence',
+  ShowDevice: 'ShowDevice',
+  ShowSmart: 'ShowSmart',
+  ShowScenceServe: 'ShowScenceServe',
+  ShowDeviceServe: 'ShowDeviceServe',
+  ShowSmartServe: 'ShowSmartServe',
+} as const);
+
+/** The `type` of a pushed message. */
+export const WebsocketKeys = Object.freeze({
+  newHouse: 'new_house',
+  newDeviceData: 'device_data',
+  newEnviData: 'envi_data',
+  newPowerData: 'power_data',
+  houseBeChanged: 'change_house',
+  floorBeRefeshed: 'refresh_floor',
+  disableMember: 'disabled_member',
+  transferOwnership: 'transfer_ownership',
+  newMemberJoin: 'join_house',
+} as const);
+
+/** What ordinary members are refused with, and what house changes say. */
+export const QZTips = Object.freeze({
+  limitsCreatScene: '您当前身份为普通成员，无法在该房屋中创建场景。',
+  limitsCreatRoom: '您当前身份为普通成员，无法在该房屋中创建房间。',
+  limitsCreatSmart: '您当前身份为普通成员，无法在该房屋中创建智能。',
+  limitsOrderRoom: '您当前身份为普通成员，无法排序房间。',
+  limitsAddDeviceForRoom: '您当前身份为普通成员，无法添加场景或设备。',
+  holderDeleteHouse: '该操作将会导致您该房屋下所有数据信息被永久删除，您确定要删除吗？',
+  nonHolerRemoveHouse: '该操作将会解绑房屋及房屋下所有的权限（房间和设备），确定要移除吗？',
+  memberDisable: '您的房屋权限已失效，系统已为您切换默认房屋，点击确认后刷新。',
+  houseBeenChanged: '您当前默认房屋被切换，点击确定按钮后，会返回首页，页面数据会自动更新，以确保您正常使用。',
+} as const);

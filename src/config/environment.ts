@@ -1,0 +1,37 @@
+/** Build settings: see "A real cloud" in the README. */
+export type EnvironmentName = 'production' | 'inner_ip';
+
+export const CurrentEnv = (process.env.EXPO_PUBLIC_ENV ?? 'production') as EnvironmentName;
+
+// The browser version talks to whoever served it; a phone needs an address.
+const host = process.env.EXPO_PUBLIC_HOST ?? globalThis.location?.origin ?? 'http://localhost:8080';
+
+export const Envs = Object.freeze({
+  host,
+  wsHost: process.env.EXPO_PUBLIC_WS_HOST ?? host.replace(/^http/, 'ws'),
+  speechHost: process.env.EXPO_PUBLIC_SPEECH_HOST ?? host,
+});
+
+export const NetParams = Object.freeze({
+  baseUrl: Envs.host,
+  wsBaseUrl: Envs.wsHost,
+  speechHost: Envs.speechHost,
+  noTokenErrorCode: -1001,
+  networkTimeoutCode: -1003,
+  networkTokenOutdatedCode: '300',
+  networkBreak: -1010,
+  /** Seconds, and the code of a request that ran out of them. */
+  networkTimeout: 15,
+  networkUserReactTimeoutTime: 5,
+  networkTransferOwner: 30,
+  networkDaliTimeout: 120,
+});
+
+export const IOS_APPSTORE_URL = process.env.EXPO_PUBLIC_IOS_STORE_URL ?? 'https://apps.apple.com/cn/';
+export const ANDROID_YINYONGBAO_URL = process.env.EXPO_PUBLIC_ANDROID_STORE_URL ?? 'https://sj.qq.com/';
+
+/** The push service's application key: 24 hexadecimal digits. */
+export const PushAppKey = process.env.EXPO_PUBLIC_PUSH_KEY ?? '';
+
+/** Typed into the phone field of the sign-in screen, these open the LAN mode. */
+export const LanAccessTexts = (process.env.EXPO_PUBLIC_LAN_ACCESS ?? '10.77.203.9,10.77.203.8').split(',');

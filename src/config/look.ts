@@ -1,0 +1,72 @@
+/** The look's own measures and the colours that the palettes leave open. */
+
+export const radius = { card: 12, alert: 16, wheel: 20, panel: 24, round: 999 } as const;
+
+/** Page edge, between tiles, rows and groups. */
+export const space = { page: 16, signIn: 32, tile: 12, row: 8, group: 12 } as const;
+
+export const motion = { press: 80, fade: 150, switch: 200, follow: 240, enter: 280, leave: 200 } as const;
+
+/** Font size and line height. */
+export const type = {
+  readingLarge: { fontSize: 56, lineHeight: 64 },
+  reading: { fontSize: 48, lineHeight: 56 },
+  readingSmall: { fontSize: 40, lineHeight: 48 },
+  page: { fontSize: 24, lineHeight: 32 },
+  title: { fontSize: 20, lineHeight: 28 },
+  dialog: { fontSize: 18, lineHeight: 26 },
+  row: { fontSize: 16, lineHeight: 22 },
+  body: { fontSize: 15, lineHeight: 20 },
+  extra: { fontSize: 14, lineHeight: 20 },
+  caption: { fontSize: 12, lineHeight: 16 },
+} as const;
+
+export type TextKind = keyof typeof type;
+
+const shadows = {
+  card: { boxShadow: '0 1px 2px rgba(24,39,75,.04), 0 6px 20px rgba(24,39,75,.05)' },
+  floating: { boxShadow: '0 8px 24px rgba(24,39,75,.18)' },
+};
+
+export interface Tones {
+  /** The second line of a card, a row's value. */
+  second: string;
+  /** The same on the card of an offline device. */
+  offline: string;
+  link: string;
+  /** Quiet buttons, the picker's band. */
+  well: string;
+  /** Symbols that only accompany: chevrons, field icons. */
+  quiet: string;
+  switchOff: string;
+  toast: string;
+  card: { boxShadow?: string };
+  floating: { boxShadow?: string };
+  /** Overlays have a hairline where they have no shadow. */
+  hairline: { borderWidth?: number; borderColor?: string };
+}
+
+export const tonesLight: Tones = {
+  second: '#666666',
+  offline: '#555555',
+  link: '#2650D7',
+  well: '#F6F6F6',
+  quiet: '#8A8F99',
+  switchOff: '#DDDDDD',
+  toast: 'rgba(30,30,30,0.92)',
+  ...shadows,
+  hairline: {},
+};
+
+export const tonesDark: Tones = {
+  second: 'rgba(255,255,255,0.5)',
+  offline: 'rgba(255,255,255,0.7)',
+  link: '#008CFF',
+  well: '#292929',
+  quiet: '#8E8E8E',
+  switchOff: '#474747',
+  toast: '#3A3A3A',
+  card: {},
+  floating: {},
+  hairline: { borderWidth: 1, borderColor: 'rgba(229,229,229,0.2)' },
+};

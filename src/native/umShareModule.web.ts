@@ -1,0 +1,20 @@
+import type { OutsidePlatform } from '../network/contract/account';
+import { ActionSheet, Spinner } from '../utils/overlays';
+import type { AuthAnswer } from './umShareModule';
+
+const names: Record<OutsidePlatform, string> = { 2: '微信', 0: 'QQ', 3: 'Apple' };
+
+/** In place of the other app: who comes back from it. The stand-in cloud knows the first of these accounts. */
+export const UMShareModule = {
+  init(): void {},
+  async auth(platform: OutsidePlatform): Promise<AuthAnswer> {
+    Spinner.close();
+    const choice = await ActionSheet.open({
+      title: `${names[platform]}授权`,
+      items: [{ text: '已绑定手机号的账号' }, { text: '未绑定手机号的账号' }, { text: '拒绝授权', danger: true }],
+    });
+    if (choice === 0) return { account: { uid: `bound-${platform}` } };
+    if (choice === 1) return { account: { uid: `new-${platform}-${Date.now()}` } };
+    return { message: '已取消授权' };
+  },
+};

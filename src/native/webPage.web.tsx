@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import type { WebPageProps } from './webPage';
+
+/**
+ * A frame in place of the phone's web view. Pages send their message to `parent`; the address of a page of another
+ * host stays unknown to the app.
+ */
+export function NativeWebPage({ source, title, onMessage, onAddress, onLoad, onError, scrollEnabled }: WebPageProps) {
+  const frame = useRef<HTMLIFrameElement>(null);
+  const receive = useEffectEvent(({ source: sender, origin, data }: MessageEvent) => {
+    const isOpenedPage = 'html' in source || origin === new URL(source.uri, location.href).origin;
+    if (sender === frame.current?.contentWindow && isOpenedPage && typeof data === 'string') onMessage?.(data);
+  });
+
+  useEffect(() => {
+    const listener = (event: MessageEvent) => receive(event);
+    window.addEventListener('message', listener);
+    return () => window.removeEventListener('message', listener);
+  }, []);
+
+  const address = 'uri' in source ? source.uri : undefined;
+  const reportError = useEffectEvent(() => onError?.());
+  useEffect(() => {
+    if (!address) return;
+    // A frame does not tell whether its page could be loaded.
+    const asked = new AbortController();
+    fetch(address, { signal: asked.signal, mode: 'no-cors' }).then(
+      (answer) => answer.type !== 'opaque' && !answer.ok && reportError(),
+      (failure: Error) => failure.name !== 'AbortError' && reportError(),
+    );
+    return () => asked.abort();
+  }, [address]);
+
+  return (
+    <iframe
+      ref={frame}
+      title={title}
+      src={address}
+      srcDoc={'html' in source ? source.html : undefined}
+      scrolling={scrollEnabled === false ? 'no' : undefined}
+      onLoad={() => {
+        onLoad?.();
+        try {
+          onAddress?.(frame.current?.contentWindow?.location.href ?? '');
+        } catch {
+          // Another host's page.
+        }
+      }}
+      style={{ flex: 1, width: '100%', height: '100%', border: 0 }}
+    />
+  );
+}

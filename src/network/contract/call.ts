@@ -1,0 +1,11 @@
+/** One request of the cloud's API: what is sent (without `token` and `sourceType`) and the `result` of code 0. */
+export interface Call<Body = object, Result = unknown> {
+  body: Body;
+  result: Result;
+}
+
+/** Ids arrive as numbers or as digit texts; compare them with `sameId`. */
+export type Id = number | string;
+
+/** Flags that arrive as 0 and 1, sometimes as text. */
+export type Flag = 0 | 1 | '0' | '1' | boolean;

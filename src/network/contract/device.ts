@@ -1,0 +1,83 @@
+import type { Call, Id } from './call';
+import type { FloorRecord, Page } from './home';
+
+export interface CameraRecord {
+  serialNumber: string;
+  ysAppKey: string;
+  ysAccessToken: string;
+  cameraNo?: number;
+  deviceName?: string;
+}
+
+/** A device as lists return it and as panels and settings receive it in `deviceData`. */
+export interface DeviceRecord {
+  deviceId: Id;
+  deviceName: string;
+  /** The device's kind: see `GetdeviceRouter`. */
+  attributeTypeName: string;
+  /** The quick control on its card: "switch", "slider", "number", "media", "label", "sensor", "reportError". */
+  itemType?: string;
+  /** 1 on, 0 off. */
+  status?: number;
+  value?: number | string | null;
+  unit?: string;
+  statusText?: string;
+  /** 0 or absent: offline. */
+  controllerStatus?: number;
+  islock?: boolean;
+  ishidden?: boolean;
+  isCollect?: boolean;
+  dayImg?: string;
+  nightImg?: string;
+  floor?: number;
+  floorText?: string;
+  roomId?: Id;
+  roomName?: string;
+  /** JSON text; sensors: `temperature` and `humidity`. */
+  deviceStatus?: string;
+  warnDetailDesc?: string;
+  cameraInfo?: CameraRecord;
+  /** Texts of a shared card; without them there is no share button. */
+  shareInfo?: object;
+  /** Panels read further fields of their own kind. */
+  [field: string]: unknown;
+}
+
+/** Pushed as "device_data": flat, with the attribute fields that changed. */
+export interface DeviceMessage {
+  type: 'device_data';
+  deviceId: Id;
+  [attribute: string]: unknown;
+}
+
+export interface DeviceStatusRecord {
+  /** JSON text of the device's attributes, named as in a `DeviceMessage`. */
+  deviceStatus?: string;
+  isCollect?: boolean;
+  [field: string]: unknown;
+}
+
+export interface DeviceApi {
+  deviceList: Call<
+    {
+      typeid?: Id;
+      roomid?: Id;
+      deviceId?: Id;
+      floor?: number;
+      deviceName?: string;
+      /** Filter codes joined by ",". */
+      naturalClassification?: string;
+      page?: number;
+      showRobot: 1;
+    },
+    Page<DeviceRecord>
+  >;
+  deviceFloor: Call<object, FloorRecord[] | undefined>;
+  /** Exactly one of `status` and `value`. */
+  deviceUpdate: Call<{ id: Id } & ({ status: 0 | 1 } | { value: number })>;
+  createRIStudyDevice: Call<object, (DeviceRecord & { name?: string }) | undefined>;
+
+  getDeviceStatus: Call<{ deviceId: Id }, DeviceStatusRecord | undefined>;
+  /** The device's id (as `id`, for a few kinds `deviceId`) and the attributes to change. */
+  controlCommon: Call<{ [field: string]: unknown }>;
+}

@@ -1,0 +1,13 @@
+import type { AccountApi } from './account';
+import type { DeviceApi } from './device';
+import type { HomeApi } from './home';
+
+/**
+ * Every request that the app sends, by its key in `NetUrls`. The client takes its types from here and the
+ * stand-in cloud answers the same ones, so a request exists once it is declared.
+ */
+export interface CloudApi extends AccountApi, HomeApi, DeviceApi {}
+
+export type CloudKey = keyof CloudApi;
+export type BodyOf<Key extends CloudKey> = CloudApi[Key]['body'];
+export type ResultOf<Key extends CloudKey> = CloudApi[Key]['result'];

@@ -1,0 +1,34 @@
+import { useEffect, useRef } from 'react';
+import { View } from 'react-native';
+import { Page } from '../../components/Page';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { DraggableControl } from '../../components/voiceButton';
+import { WebPage } from '../../components/WebPage';
+import { BottomSafeMargin } from '../../native/screen';
+
+/** An outside page that gives an authorisation; it ends on a blank page. */
+export default function Authorize() {
+  const { url, title, callBack } = useParams<'Authorize'>();
+  const { goBack } = useNavigation();
+  const hasLeft = useRef(false);
+
+  useEffect(() => {
+    DraggableControl.hide();
+    return DraggableControl.show;
+  }, []);
+
+  const follow = (address: string) => {
+    if (!/^about:blank\b/.test(address)) return;
+    if (!hasLeft.current) goBack();
+    hasLeft.current = true;
+    callBack?.();
+  };
+
+  return (
+    <Page title={title}>
+      <View style={{ flex: 1, paddingBottom: BottomSafeMargin }}>
+        {url ? <WebPage title={title ?? ''} source={{ uri: url }} onAddress={follow} incognito /> : null}
+      </View>
+    </Page>
+  );
+}

@@ -1,0 +1,62 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { useNavigation } from '../../components/useNavigation';
+import { useTheme } from '../../store/hooks';
+import { Toast } from '../../utils/overlays';
+
+export const agreements = {
+  user: { title: '用户协议', type: 1 },
+  privacy: { title: '隐私政策', type: 2 },
+} as const;
+
+/** Whether the tick is set; without it, says what is missing. */
+export function hasAgreed(isChecked: boolean): boolean {
+  if (!isChecked) Toast.show('请先同意 用户协议 和 隐私政策');
+  return isChecked;
+}
+
+export function AgreementLink({ name }: { name: keyof typeof agreements }) {
+  const { tones } = useTheme();
+  const { navigate } = useNavigation();
+  return (
+    <Text kind="extra" accessibilityRole="link" color={tones.link} onPress={() => navigate('Protocol', agreements[name])}>
+      {`《${agreements[name].title}》`}
+    </Text>
+  );
+}
+
+export function AgreementRow({ isChecked, onPress }: { isChecked: boolean; onPress: () => void }) {
+  const { colors, tones, isDark } = useTheme();
+  return (
+    <View style={styles.row}>
+      <Touchable
+        label="同意用户协议和隐私政策"
+        accessibilityRole="checkbox"
+        aria-checked={isChecked}
+        accessibilityState={{ checked: isChecked }}
+        onPress={onPress}
+        hitSlop={14}
+      >
+        <Icon
+          name={isChecked ? 'check_circle' : 'radio_button_unchecked'}
+          filled={isChecked}
+          size={20}
+          color={isChecked ? (isDark ? tones.link : colors.themeButton) : tones.quiet}
+        />
+      </Touchable>
+      <Text kind="extra" color={tones.second} style={styles.text}>
+        我已阅读并同意
+        <AgreementLink name="user" />
+        和
+        <AgreementLink name="privacy" />
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 1 },
+  text: { flexShrink: 1, fontSize: 13 },
+});

@@ -1,0 +1,207 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { Hills } from '../../components/art/Hills';
+import { Mark } from '../../components/art/Mark';
+import { Button } from '../../components/Button';
+import { Field } from '../../components/Field';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { useNavigation } from '../../components/useNavigation';
+import { LocalStorageKeys } from '../../config/constants';
+import { LanAccessTexts } from '../../config/environment';
+import { radius, space } from '../../config/look';
+import { keyValueStore } from '../../native/keyValueStore';
+import { isBrowser, isIOS } from '../../native/platform';
+import { BottomSafeMargin, deviceHeight, NavigationBarHeight, StatusBarHeight } from '../../native/screen';
+import { UMShareModule } from '../../native/umShareModule';
+import { callCloud } from '../../network/callCloud';
+import { LaunchUtil } from '../../network/launchUtil';
+import { useTheme } from '../../store/hooks';
+import { openView, Toast } from '../../utils/overlays';
+import { AgreementRow, agreements, hasAgreed } from './AgreementRow';
+import { OutsideAccounts } from './OutsideAccounts';
+import { PersonPrivacyModal } from './PersonPrivacyModal';
+import { completeSignIn, md5, PASSWORD_LENGTH, readDeviceParams } from './signIn';
+
+/** The keyboard of a phone would cover the fields. A browser has none. */
+const FOCUS_SLIDE = isBrowser ? 0 : isIOS ? 120 : 150;
+const SHORT = deviceHeight < 740;
+
+function usePrivacyDialog() {
+  const { navigate } = useNavigation();
+  const isFocused = useIsFocused();
+  const [pending, setPending] = useState(false);
+
+  useEffect(() => {
+    if (isIOS) return;
+    void keyValueStore.getItem(LocalStorageKeys.kPrivacyProtocol).then((stored) => setPending(!stored));
+  }, []);
+
+  const ask = useEffectEvent(async () => {
+    const answer = await openView<'accepted' | keyof typeof agreements>({
+      mustAnswer: true,
+      render: (close) => <PersonPrivacyModal callBack={() => close('accepted')} openAgreement={close} />,
+    });
+    if (answer === 'accepted') {
+      setPending(false);
+      await keyValueStore.setItem(LocalStorageKeys.kPrivacyProtocol, 'true');
+      await LaunchUtil.checkVersion();
+    } else if (answer) {
+      // Coming back from the agreement, the question stands again.
+      navigate('Protocol', agreements[answer]);
+    }
+  });
+  useEffect(() => {
+    if (pending && isFocused) void ask();
+  }, [pending, isFocused]);
+}
+
+/** Signs in with phone and password, and leads to all other ways. */
+export default function Login() {
+  const { colors, isDark, tones } = useTheme();
+  const { navigate } = useNavigation();
+  const [phoneNumber, setPhoneNumber] = useState('');
+  const [pass, setPass] = useState('');
+  const [isChecked, setChecked] = useState(false);
+  const [phones, setPhones] = useState<string[]>([]);
+  const [showAccountExpand, setShowAccountExpand] = useState(false);
+  const [editing, setEditing] = useState(false);
+  usePrivacyDialog();
+
+  useEffect(() => {
+    void LaunchUtil.accountNumbers().then(setPhones);
+    void keyValueStore.getItem(LocalStorageKeys.kLoginAgreement).then((stored) => stored && setChecked(true));
+    void keyValueStore
+      .getItem(LocalStorageKeys.kLastLoginAccount)
+      .then((stored) => stored && setPhoneNumber((typed) => typed || stored));
+  }, []);
+
+  const phoneMatching = phones.filter((each) => phoneNumber !== '' && each.includes(phoneNumber));
+  const choosing = showAccountExpand && phoneMatching.length > 0;
+
+  const signIn = async () => {
+    Keyboard.dismiss();
+    if (LanAccessTexts.includes(phoneNumber)) return navigate('TCPSetting');
+    if (!phoneNumber) return Toast.show('请输入11位手机号');
+    if (pass.length < PASSWORD_LENGTH.min) return Toast.show('请输入6至16位密码');
+    if (!hasAgreed(isChecked)) return;
+    const body = { phone: phoneNumber, pwd: md5(pass), ...readDeviceParams() };
+    const answer = await callCloud('login', body, { useToken: false, spinner: true });
+    if (answer.ok) await completeSignIn(answer.result, phoneNumber);
+  };
+
+  const focus = { onFocus: () => setEditing(true), onBlur: () => setEditing(false) };
+  return (
+    <Pressable
+      accessible={false}
+      tabIndex={-1}
+      onPress={Keyboard.dismiss}
+      style={[styles.page, { backgroundColor: isDark ? colors.themeBaseBg : colors.themeBg }]}
+    >
+      <Hills />
+      <Animated.View
+        style={[
+          styles.content,
+          { transform: [{ translateY: editing ? -FOCUS_SLIDE : 0 }], transitionProperty: 'transform', transitionDuration: 300 },
+        ]}
+      >
+        <View style={styles.logo}>
+          <Mark size={80} />
+          <Text bold center style={styles.name}>
+            小岫管家
+          </Text>
+        </View>
+        <Field
+          icon="smartphone"
+          figures
+          value={phoneNumber}
+          onChangeText={(text) => {
+            setPhoneNumber(text);
+            setShowAccountExpand(true);
+          }}
+          placeholder="请输入11位手机号"
+          keyboardType="numeric"
+          maxLength={11}
+          autoComplete="username"
+          onFocus={focus.onFocus}
+          onBlur={() => {
+            focus.onBlur();
+            setShowAccountExpand(false);
+          }}
+        />
+        {choosing ? (
+          <View style={[styles.accounts, { backgroundColor: colors.themeBg }, tones.card, tones.hairline]}>
+            <ScrollView keyboardShouldPersistTaps="always">
+              {phoneMatching.map((phone) => (
+                <Touchable
+                  key={phone}
+                  // Before the field loses the focus, which closes the list.
+                  onPressIn={() => {
+                    setPhoneNumber(phone);
+                    setShowAccountExpand(false);
+                  }}
+                  style={styles.account}
+                >
+                  <Text kind="row">{phone}</Text>
+                </Touchable>
+              ))}
+            </ScrollView>
+          </View>
+        ) : (
+          <>
+            <Field
+              icon="lock"
+              value={pass}
+              onChangeText={setPass}
+              placeholder="请输入6至16位密码"
+              secureTextEntry
+              maxLength={PASSWORD_LENGTH.max}
+              autoComplete="current-password"
+              onSubmitEditing={signIn}
+              {...focus}
+            />
+            <View style={styles.agreement}>
+              <AgreementRow
+                isChecked={isChecked}
+                onPress={() => {
+                  if (!isIOS) UMShareModule.init();
+                  setChecked(!isChecked);
+                }}
+              />
+            </View>
+            <Button text="登录" large onPress={signIn} />
+            <View style={styles.links}>
+              <Touchable hitSlop={12} onPress={() => hasAgreed(isChecked) && navigate('LoginByMsg', { phone: phoneNumber })}>
+                <Text color={tones.link}>验证码登录/注册</Text>
+              </Touchable>
+              <Touchable hitSlop={12} onPress={() => navigate('ForgetPsw', { title: '忘记密码', phone: phoneNumber })}>
+                <Text color={tones.second}>忘记密码?</Text>
+              </Touchable>
+            </View>
+          </>
+        )}
+      </Animated.View>
+      <View style={styles.outside}>
+        <OutsideAccounts isChecked={isChecked} />
+      </View>
+    </Pressable>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  content: {
+    paddingTop: StatusBarHeight + (SHORT ? 0 : NavigationBarHeight),
+    paddingHorizontal: space.signIn,
+    gap: 12,
+  },
+  logo: { height: SHORT ? 140 : 150, alignItems: 'center', justifyContent: 'center', marginBottom: 12 },
+  name: { fontSize: 23, lineHeight: 32, marginTop: 14, letterSpacing: 0.5 },
+  accounts: { maxHeight: 150, borderRadius: radius.card },
+  account: { height: 50, justifyContent: 'center', paddingHorizontal: 18 },
+  agreement: { height: 32, justifyContent: 'center' },
+  links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 4 },
+  outside: { position: 'absolute', left: 0, right: 0, bottom: BottomSafeMargin + 30 },
+});

@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { useNavigation } from '../../components/useNavigation';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { isIOS } from '../../native/platform';
+import { PhoneInfo } from '../../native/phoneInfo';
+import { SignWithApple } from '../../native/signWithApple';
+import { UMShareModule, type OutsideAccount } from '../../native/umShareModule';
+import { callCloud } from '../../network/callCloud';
+import type { OutsidePlatform } from '../../network/contract/account';
+import { useTheme } from '../../store/hooks';
+import { Alert, Spinner, Toast } from '../../utils/overlays';
+import { hasAgreed } from './AgreementRow';
+import { completeSignIn, readDeviceParams } from './signIn';
+
+const NO_PHONE_BOUND = -2;
+
+/** Signing in with WeChat, QQ and, on an iPhone, Apple. */
+export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
+  const { colors, tones, isDark } = useTheme();
+  const { navigate } = useNavigation();
+
+  const loginWithThird = async (type: OutsidePlatform, account: OutsideAccount) => {
+    const infoParmas = readDeviceParams();
+    const answer = await callCloud(
+      'thirdLogin',
+      { type, jsonString: JSON.stringify(account), ...infoParmas },
+      { useToken: false, spinner: true, expected: NO_PHONE_BOUND },
+    );
+    if (answer.ok) await completeSignIn(answer.result);
+    else if (Number(answer.code) === NO_PHONE_BOUND) navigate('BindPhone', { type, uid: account.uid, infoParmas });
+  };
+
+  const authorise = async (type: 0 | 2) => {
+    if (!hasAgreed(isChecked)) return;
+    // The other app takes a moment to open on Android.
+    if (!isIOS) Spinner.show();
+    const answer = await UMShareModule.auth(type);
+    Spinner.close();
+    if ('account' in answer) await loginWithThird(type, answer.account);
+    else Toast.show(answer.message);
+  };
+
+  const face = (label: string, sign: ReactNode) => (
+    <View style={styles.account}>
+      <View style={[styles.disc, { backgroundColor: colors.themeBg }, tones.card]}>{sign}</View>
+      <Text kind="caption" color={tones.second}>
+        {label}
+      </Text>
+    </View>
+  );
+
+  const apple = face('Apple', <Image source={(isDark ? ImagesDark : ImagesLight).appleLog} style={styles.apple} />);
+  const canSignWithApple = parseInt(PhoneInfo.getSystemVersion(), 10) >= 13;
+  const refuseApple = () => {
+    if (hasAgreed(isChecked)) void Alert.tell('您的iOS系统版本低于13.0,请更新到最新版本后再试。', '确定');
+  };
+
+  const line = <View style={[styles.line, { backgroundColor: isDark ? colors.split : colors.themeInactive }]} />;
+  return (
+    <View>
+      <View style={styles.title}>
+        {line}
+        <Text kind="caption" color={tones.second}>
+          第三方平台登录
+        </Text>
+        {line}
+      </View>
+      <View style={styles.accounts}>
+        <Touchable label="微信" onPress={() => authorise(2)}>
+          {face('微信', <Icon name="forum" size={24} color={isDark ? '#25CAD2' : '#0B97A0'} filled />)}
+        </Touchable>
+        <Touchable label="QQ" onPress={() => authorise(0)}>
+          {face('QQ', <Icon name="chat_bubble" size={24} color={isDark ? '#6C93FF' : '#2650D7'} filled />)}
+        </Touchable>
+        {isIOS && isChecked && canSignWithApple && (
+          <SignWithApple onSuccess={(uid) => loginWithThird(3, { uid, access: 1 })} onError={(error) => Toast.show(error)}>
+            {apple}
+          </SignWithApple>
+        )}
+        {isIOS && !(isChecked && canSignWithApple) && (
+          <Touchable label="Apple" onPress={refuseApple}>
+            {apple}
+          </Touchable>
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 12 },
+  line: { width: 32, height: 1 },
+  accounts: { flexDirection: 'row', justifyContent: 'center', gap: 32, marginTop: 12 },
+  account: { alignItems: 'center', gap: 5, width: 48 },
+  apple: { width: 24, height: 24 },
+  disc: { width: 48, height: 48, borderRadius: 24, alignItems: 'center', justifyContent: 'center' },
+});

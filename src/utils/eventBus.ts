@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent } from 'react';
+import type { NotificationKeys } from '../config/constants';
+import type { DeviceMessage } from '../network/contract/device';
+
+type EventName = (typeof NotificationKeys)[keyof typeof NotificationKeys];
+
+/** An opened home-screen shortcut. */
+export interface ShortcutEvent {
+  type: 'scene' | 'device' | 'excuteScene' | 'excuteDevice' | (string & {});
+  sceneId?: string;
+  sceneName?: string;
+  deviceId?: string;
+  deviceName?: string;
+  status?: number | string;
+}
+
+interface Payloads {
+  WebsocketDeviceNotification: DeviceMessage;
+  /** A changed star reloads the favourites but not the lists that show it already. */
+  DeviceStatusChangeNotification: { isCollectChanged?: boolean } | undefined;
+  /** Whether the chosen air detector is a device at all. */
+  DeviceChangeNotification: boolean;
+  /** The page of the Home tab: 0 scenes, 1 devices, 2 automations. */
+  ChangeTabs: number;
+  kRNShortCutsNotification: ShortcutEvent;
+}
+
+type Payload<Name extends EventName> = Name extends keyof Payloads ? Payloads[Name] : unknown;
+type Listener = (payload: never) => void;
+
+const listeners = new Map<EventName, Set<Listener>>();
+
+export const eventBus = {
+  emit<Name extends EventName>(
+    name: Name,
+    ...[payload]: undefined extends Payload<Name> ? [payload?: Payload<Name>] : [payload: Payload<Name>]
+  ): void {
+    // A copy: a listener may add or remove others.
+    for (const listener of [...(listeners.get(name) ?? [])]) listener(payload as never);
+  },
+
+  /** Returns the function that ends the subscription. */
+  on<Name extends EventName>(name: Name, listener: (payload: Payload<Name>) => void): () => void {
+    const set = listeners.get(name) ?? new Set();
+    listeners.set(name, set);
+    const entry: Listener = (payload) => listener(payload);
+    set.add(entry);
+    return () => void set.delete(entry);
+  },
+};
+
+/** Listens while the component is mounted; the listener always sees the latest props and state. */
+export function useEvent<Name extends EventName>(name: Name, listener: (payload: Payload<Name>) => void): void {
+  const latest = useEffectEvent(listener);
+  useEffect(() => eventBus.on(name, (payload) => latest(payload)), [name]);
+}

@@ -1,0 +1,52 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Alert, CustomPicker, dismissOverlays, OVERLAY_EXIT, overlayStack, Spinner, Toast } from './overlays';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => {
+  vi.runAllTimers();
+  vi.useRealTimers();
+});
+
+const open = () => overlayStack.get().filter((each) => each.open);
+
+test('a new toast replaces the old one and stays for its own time', () => {
+  Toast.show('一');
+  vi.advanceTimersByTime(700);
+  Toast.show('二');
+  vi.advanceTimersByTime(700);
+  expect(open()).toMatchObject([{ options: { text: '二' } }]);
+  vi.advanceTimersByTime(100 + OVERLAY_EXIT);
+  expect(overlayStack.get()).toEqual([]);
+});
+
+test('one close hides the spinner however often it was shown', () => {
+  Spinner.show();
+  Spinner.show();
+  expect(open()).toHaveLength(1);
+  Spinner.close();
+  Spinner.close();
+  expect(open()).toEqual([]);
+});
+
+test('there is one picker; the one it replaces answers nothing', async () => {
+  const first = CustomPicker.open({ columns: [['甲']] });
+  const second = CustomPicker.open({ columns: [['乙']] });
+  expect(open()).toHaveLength(1);
+  CustomPicker.hide();
+  expect(await Promise.all([first, second])).toEqual([undefined, undefined]);
+});
+
+test('an answer counts once; signing out leaves only a toast', async () => {
+  const answer = Alert.confirm('确定要执行？', '执行');
+  const [alert] = open();
+  alert.close(1 as never);
+  alert.close(0 as never);
+  expect(await answer).toBe(true);
+
+  const pending = Alert.confirm('还在吗？');
+  Spinner.show();
+  Toast.show('登录已过期');
+  dismissOverlays();
+  expect(await pending).toBe(false);
+  expect(open()).toMatchObject([{ kind: 'toast' }]);
+});

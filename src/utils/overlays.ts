@@ -1,0 +1,218 @@
+import type { ReactNode } from 'react';
+import type { IconName } from '../components/art/Icon';
+
+/**
+ * Everything that lies above the screens is an entry of one stack: a toast, an alert, a wheel picker, a menu.
+ * Any code may open one; `OverlayHost` draws them. An opener answers a promise of the choice, which is
+ * `undefined` when the person turned away (backdrop, back button, "取消").
+ */
+export interface AlertOptions {
+  title?: string;
+  message?: string;
+  /** From left to right. The last one acts and is filled, unless another says `primary`. */
+  buttons?: AlertButton[];
+  /** Only a button closes it. */
+  mustAnswer?: boolean;
+}
+
+export interface AlertButton {
+  text: string;
+  primary?: boolean;
+  /** Deletes or disables something. */
+  danger?: boolean;
+}
+
+export interface SheetOptions {
+  title?: string;
+  items: { text: string; danger?: boolean }[];
+}
+
+/** A tree of wheels: what stands in the next wheel depends on the entry. */
+export interface WheelEntry {
+  text: string;
+  next?: WheelEntry[];
+}
+
+export interface PickerOptions {
+  title?: string;
+  /** One list for each wheel, or a tree when the wheels depend on each other. */
+  columns: (string | number)[][] | { tree: WheelEntry[] };
+  /** The entry shown at first in each wheel. */
+  selected?: (string | number | undefined)[];
+  /** Relative widths. */
+  wheelFlex?: number[];
+  /** For screens that follow no theme. */
+  isDark?: boolean;
+}
+
+export interface PickerChoice {
+  texts: string[];
+  positions: number[];
+}
+
+export interface InputOptions {
+  title?: string;
+  value?: string;
+  placeholder?: string;
+  maxLength?: number;
+  keyboardType?: 'default' | 'numeric' | 'number-pad' | 'decimal-pad';
+  confirmText?: string;
+}
+
+export interface MenuOptions {
+  /** Where the menu's upper right corner stands, from the top and the right edge. */
+  frame: { top: number; right: number; width: number };
+  /** Distance of the pointer from the menu's right edge. */
+  triangleRight?: number;
+  items: { icon: IconName; title: string }[];
+}
+
+interface Kinds {
+  toast: { options: { text: string; duration: number }; answer: void };
+  spinner: { options: { text?: string }; answer: void };
+  alert: { options: AlertOptions; answer: number };
+  sheet: { options: SheetOptions; answer: number };
+  picker: { options: PickerOptions; answer: PickerChoice };
+  input: { options: InputOptions; answer: string };
+  menu: { options: MenuOptions; answer: number };
+  /** A dialog of one screen: it draws itself inside the layer. */
+  view: { options: ViewOptions; answer: unknown };
+}
+
+export interface ViewOptions<Answer = unknown> {
+  render: (close: (answer?: Answer) => void) => ReactNode;
+  from?: 'bottom' | 'center' | 'right';
+  /** Only what it draws closes it. */
+  mustAnswer?: boolean;
+}
+
+export type OverlayKind = keyof Kinds;
+
+export interface Overlay<Kind extends OverlayKind = OverlayKind> {
+  id: number;
+  kind: Kind;
+  options: Kinds[Kind]['options'];
+  /** False while it fades away. */
+  open: boolean;
+  close: (answer?: Kinds[Kind]['answer']) => void;
+}
+
+export type AnyOverlay = { [Kind in OverlayKind]: Overlay<Kind> }[OverlayKind];
+
+/** How long a closed overlay stays to fade away. */
+export const OVERLAY_EXIT = 200;
+
+let stack: readonly AnyOverlay[] = [];
+let lastId = 0;
+const watchers = new Set<() => void>();
+
+function change(next: readonly AnyOverlay[]) {
+  stack = next;
+  watchers.forEach((watcher) => watcher());
+}
+
+export const overlayStack = {
+  get: () => stack,
+  watch(watcher: () => void) {
+    watchers.add(watcher);
+    return () => void watchers.delete(watcher);
+  },
+};
+
+export function openOverlay<Kind extends OverlayKind>(kind: Kind, options: Kinds[Kind]['options']) {
+  const id = ++lastId;
+  let settle: (answer: Kinds[Kind]['answer'] | undefined) => void;
+  const answer = new Promise<Kinds[Kind]['answer'] | undefined>((resolve) => (settle = resolve));
+  const close = (given?: Kinds[Kind]['answer']) => {
+    if (!stack.some((each) => each.id === id && each.open)) return;
+    change(stack.map((each) => (each.id === id ? { ...each, open: false } : each)));
+    setTimeout(() => change(stack.filter((each) => each.id !== id)), OVERLAY_EXIT);
+    settle(given);
+  };
+  change([...stack, { id, kind, options, open: true, close } as unknown as AnyOverlay]);
+  return { answer, close };
+}
+
+function closeAll(kind: OverlayKind): void {
+  stack.filter((each) => each.kind === kind).forEach((each) => each.close());
+}
+
+/** Whatever was asked of a person who is gone: only a toast may still say why. */
+export function dismissOverlays(): void {
+  stack.filter(({ kind }) => kind !== 'toast').forEach((each) => each.close());
+}
+
+let toastTimer: ReturnType<typeof setTimeout> | undefined;
+
+export const Toast = {
+  /** Replaces the text on screen; `onGone` runs when the new one has gone. */
+  show(text: string | undefined, duration = 800, onGone?: () => void): void {
+    Toast.close();
+    if (!text) return;
+    const toast = openOverlay('toast', { text, duration });
+    toastTimer = setTimeout(toast.close, duration);
+    if (onGone) void toast.answer.then(onGone);
+  },
+  close(delay = 0): void {
+    clearTimeout(toastTimer);
+    if (delay > 0) toastTimer = setTimeout(() => closeAll('toast'), delay);
+    else closeAll('toast');
+  },
+  netError(): void {
+    Toast.show('网络错误，请稍后重试！');
+  },
+};
+
+export const Spinner = {
+  /** Calls do not nest: one `close` hides it. */
+  show(text?: string): void {
+    if (stack.some((each) => each.kind === 'spinner' && each.open && each.options.text === text)) return;
+    closeAll('spinner');
+    openOverlay('spinner', { text });
+  },
+  close(): void {
+    closeAll('spinner');
+  },
+};
+
+export const Alert = {
+  /** Answers the position of the button. */
+  open: (options: AlertOptions) => openOverlay('alert', options).answer,
+  /** "取消" and a verb: true when the verb was chosen. */
+  async confirm(message: string, verb = '确定', options?: { title?: string; danger?: boolean }): Promise<boolean> {
+    const buttons = [{ text: '取消' }, { text: verb, danger: options?.danger }];
+    return (await Alert.open({ title: options?.title ?? '提示', message, buttons })) === 1;
+  },
+  /** One button that only closes. */
+  async tell(message: string, button = '我知道了', title = '提示'): Promise<void> {
+    await Alert.open({ title, message, buttons: [{ text: button }] });
+  },
+};
+
+export const ActionSheet = {
+  /** The position of the chosen item; "取消" is added. */
+  open: (options: SheetOptions) => openOverlay('sheet', options).answer,
+};
+
+/** The app-wide wheel picker: one at a time. */
+export const CustomPicker = {
+  open(options: PickerOptions): Promise<PickerChoice | undefined> {
+    CustomPicker.hide();
+    return openOverlay('picker', options).answer;
+  },
+  hide: () => closeAll('picker'),
+};
+
+export const InputDialog = {
+  /** The text as typed, never blank. */
+  open: (options: InputOptions) => openOverlay('input', options).answer,
+};
+
+export const PopMenu = {
+  open: (options: MenuOptions) => openOverlay('menu', options).answer,
+};
+
+/** A dialog that only one screen has. */
+export function openView<Answer>(options: ViewOptions<Answer>): Promise<Answer | undefined> {
+  return openOverlay('view', options as ViewOptions).answer as Promise<Answer | undefined>;
+}

@@ -1,0 +1,38 @@
+export interface Phone {
+  isIOS: boolean;
+  width: number;
+  height: number;
+  /** Device pixels per point. */
+  pixelRatio: number;
+  fontScale: number;
+  /** What the system says it covers; unknown on a phone that does not tell. */
+  insets?: { top: number; bottom: number };
+}
+
+/** Bars and margins. The phone's own safe areas count; the table of models only serves where there are none. */
+export function screenMetrics({ isIOS, width, height, pixelRatio, fontScale, insets }: Phone) {
+  const is = (w: number, h: number, ratio: number) =>
+    isIOS && width === w && height === h && pixelRatio === ratio;
+  const isIsland = is(393, 852, 3) || is(430, 932, 3);
+  const isNewiPhone = isIsland || is(428, 926, 3) || is(390, 844, 3);
+  const isIosFullScreen = isNewiPhone || is(414, 896, 2) || is(414, 896, 3) || is(375, 812, 3);
+
+  const scale = Math.min(height / 667, width / 375);
+  const halved = (points: number) => Math.round(points) / 2;
+  return {
+    deviceWidth: width,
+    deviceHeight: height,
+    isIsland,
+    isNewiPhone,
+    isIosFullScreen,
+    StatusBarHeight: insets?.top ?? (isIsland ? 54 : isIosFullScreen ? 44 : isIOS ? 20 : 24),
+    NavigationBarHeight: isIOS ? 44 : 56,
+    BottomSafeMargin: insets?.bottom ?? (isIosFullScreen ? 34 : 0),
+    TabbarHeight: isIOS ? 49 : 50,
+    tabLabelFontSize: isIOS ? 11 : 12,
+    /** From a design 375 points wide to this screen. */
+    px2DP: (points?: number) => ((points || 0) * width) / 375,
+    scaleSize: (points: number) => halved(points * scale + 0.5),
+    setSpText: (size: number) => halved(((size * scale + 0.5) * pixelRatio) / fontScale),
+  };
+}
