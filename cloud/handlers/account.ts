@@ -54,9 +54,9 @@ export const accountHandlers = handlers<AccountApi>({
     open: true,
     needs: ['phone', 'code', 'pwd1'],
     answer({ body, cloud }) {
-      cloud.verification.useCode(body.phone, 1, body.code);
       const account = byPhone(cloud, body.phone);
       if (!account) throw new Refusal('该手机号尚未注册');
+      cloud.verification.useCode(body.phone, 1, body.code);
       account.password = body.pwd1;
     },
   },
