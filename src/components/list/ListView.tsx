@@ -1,0 +1,115 @@
+import type { ReactElement, ReactNode } from 'react';
+import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { space } from '../../config/look';
+import { BottomSafeMargin } from '../../native/screen';
+import { usePullToRefresh } from '../../native/usePullToRefresh';
+import { useTheme } from '../../store/hooks';
+import { FooterEnd, FooterLoading, ListError } from '../listStates';
+import type { List } from './useList';
+
+interface Props<Row> {
+  list: List<Row>;
+  /** Draws the row of an id; it reads the row itself with `useRow`. */
+  row: (id: string, index: number) => ReactElement;
+  /** Height of a row, or of a line of tiles, without the gap. Rows that grow have none. */
+  rowHeight?: number;
+  columns?: 1 | 2;
+  /** Stands for a row that is still to come. */
+  skeleton: ReactNode;
+  skeletons?: number;
+  empty: ReactElement;
+  header?: ReactElement;
+  /** Besides the list itself, for what else shows the same things. */
+  onRefresh?: () => void;
+  /** Room for what floats over its end. */
+  bottom?: number;
+  footer?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** A list with everything that can happen to it: loading, empty, failed, pulled, more to come, at its end. */
+export function ListView<Row>({
+  list,
+  row,
+  rowHeight,
+  columns = 1,
+  skeleton,
+  skeletons = 10,
+  empty,
+  header,
+  onRefresh,
+  bottom = BottomSafeMargin + 10,
+  footer = true,
+  style,
+}: Props<Row>) {
+  const { colors } = useTheme();
+  const { ids, status, hasMore, isRefreshing } = list;
+  const gap = columns === 2 ? space.tile : space.row;
+  const pull = usePullToRefresh({
+    isRefreshing,
+    color: colors.activeIndiColor,
+    onRefresh: () => {
+      if (isRefreshing) return;
+      list.refresh();
+      onRefresh?.();
+    },
+  });
+
+  if (!ids && status === 'failed') {
+    const retry = () => {
+      list.reload();
+      onRefresh?.();
+    };
+    return <ListError onPress={retry} />;
+  }
+  if (!ids) {
+    return (
+      <View aria-busy accessibilityLabel="正在加载" style={[styles.content, styles.skeletons, { gap }]}>
+        {Array.from({ length: skeletons }, (_, index) => (
+          <View key={index} style={columns === 2 ? styles.tile : styles.row}>
+            {skeleton}
+          </View>
+        ))}
+      </View>
+    );
+  }
+  const lineHeight = rowHeight && rowHeight + gap;
+  return (
+    <FlatList
+      // The toolkit cannot change the number of columns of a list.
+      key={columns}
+      data={ids}
+      keyExtractor={(id) => id}
+      numColumns={columns}
+      renderItem={({ item, index }) => (
+        <View style={[columns === 2 ? styles.tile : styles.row, { marginBottom: gap }]}>{row(item, index)}</View>
+      )}
+      getItemLayout={lineHeight ? (_, index) => ({ length: lineHeight, offset: lineHeight * index, index }) : undefined}
+      columnWrapperStyle={columns === 2 ? styles.line : undefined}
+      initialNumToRender={10}
+      windowSize={7}
+      onEndReached={list.loadNext}
+      onEndReachedThreshold={0.1}
+      ListHeaderComponent={
+        <>
+          {pull.indicator}
+          {header}
+        </>
+      }
+      ListEmptyComponent={empty}
+      ListFooterComponent={footer && ids.length > 0 ? hasMore ? <FooterLoading /> : <FooterEnd /> : null}
+      contentContainerStyle={[styles.content, { paddingBottom: bottom }, ids.length === 0 && styles.fill]}
+      style={style}
+      {...pull.listProps}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: space.page, paddingTop: space.row },
+  skeletons: { flexDirection: 'row', flexWrap: 'wrap', overflow: 'hidden', flex: 1 },
+  fill: { flexGrow: 1 },
+  line: { gap: space.tile },
+  row: { width: '100%' },
+  tile: { flex: 1, flexBasis: '45%' },
+});

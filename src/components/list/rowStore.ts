@@ -1,0 +1,70 @@
+import { useCallback, useSyncExternalStore } from 'react';
+
+/**
+ * The rows of one list, by id. A row's view watches its own row alone, so that a changed device redraws one card
+ * and not the list.
+ */
+export class RowStore<Row> {
+  /** The order of the list; undefined until its first answer. */
+  ids: readonly string[] | undefined;
+  private rows = new Map<string, Row>();
+  private rowWatchers = new Map<string, Set<() => void>>();
+  private orderWatchers = new Set<() => void>();
+
+  constructor(private readonly idOf: (row: Row) => string | number) {}
+
+  get = (id: string): Row | undefined => this.rows.get(id);
+
+  /** Replaces everything; without rows the list counts as never loaded. */
+  set(rows: readonly Row[] | undefined): void {
+    this.rows = new Map(rows?.map((row) => [String(this.idOf(row)), row]));
+    this.ids = rows && [...this.rows.keys()];
+    this.tellAll();
+  }
+
+  /** A row that moved from one page to the next while they were loaded stays where it is. */
+  append(rows: readonly Row[]): void {
+    for (const row of rows) this.rows.set(String(this.idOf(row)), row);
+    this.ids = [...this.rows.keys()];
+    this.tellAll();
+  }
+
+  /** `change` answers the new row, or nothing when it stays as it is. */
+  update(id: string | number, change: (row: Row) => Row | undefined): void {
+    const key = String(id);
+    const row = this.rows.get(key);
+    const changed = row && change(row);
+    if (!changed) return;
+    this.rows.set(key, changed);
+    this.rowWatchers.get(key)?.forEach((watcher) => watcher());
+  }
+
+  watchRow(id: string, watcher: () => void): () => void {
+    const watchers = this.rowWatchers.get(id) ?? new Set();
+    this.rowWatchers.set(id, watchers);
+    watchers.add(watcher);
+    return () => void watchers.delete(watcher);
+  }
+
+  watchOrder = (watcher: () => void): (() => void) => {
+    this.orderWatchers.add(watcher);
+    return () => void this.orderWatchers.delete(watcher);
+  };
+
+  private tellAll(): void {
+    this.orderWatchers.forEach((watcher) => watcher());
+    this.rowWatchers.forEach((watchers) => watchers.forEach((watcher) => watcher()));
+  }
+}
+
+/** One row, redrawn when it changes. */
+export function useRow<Row>(store: RowStore<Row>, id: string): Row | undefined {
+  const watch = useCallback((watcher: () => void) => store.watchRow(id, watcher), [store, id]);
+  const read = () => store.get(id);
+  return useSyncExternalStore(watch, read, read);
+}
+
+export function useRowIds<Row>(store: RowStore<Row>): readonly string[] | undefined {
+  const read = () => store.ids;
+  return useSyncExternalStore(store.watchOrder, read, read);
+}

@@ -1,0 +1,19 @@
+import type { ReactElement } from 'react';
+import { RefreshControl, type ScrollViewProps } from 'react-native';
+
+interface Pull {
+  onRefresh: () => void;
+  isRefreshing: boolean;
+  color: string;
+}
+
+/** Properties for a list, and what shows above it while it is pulled. */
+export function usePullToRefresh({ onRefresh, isRefreshing, color }: Pull): {
+  listProps: Partial<ScrollViewProps>;
+  indicator: ReactElement | null;
+} {
+  const refreshControl = (
+    <RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} tintColor={color} colors={[color]} />
+  );
+  return { listProps: { refreshControl }, indicator: null };
+}
