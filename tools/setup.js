@@ -117,7 +117,16 @@ function filesUnder(path) {
 function fingerprint(project) {
   const hash = createHash('sha1');
   const shared = ['package-lock.json', 'babel.config.js', 'metro.config.js', '.env', '.env.local'];
-  const own = ['package.json', 'app.json', 'app.config.ts', 'index.ts', 'App.tsx', 'assets', 'public', 'src'];
+  const own = [
+    'package.json',
+    'app.json',
+    'app.config.ts',
+    'index.ts',
+    'index.tsx',
+    'assets',
+    'public',
+    'src',
+  ];
   for (const file of [...shared, ...own.map((name) => join(project, name))]) {
     for (const path of filesUnder(join(root, file))) {
       if (!/\.test\.tsx?$/.test(path)) hash.update(path.slice(root.length)).update(readFileSync(path));
