@@ -1,0 +1,2 @@
+export { lanClient } from './connection';
+export { lanCommand, lanDeviceKey, lanStatusRequest } from './protocol';
