@@ -1,0 +1,172 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { radius, space } from '../../config/look';
+import { useTheme } from '../../store/hooks';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+
+interface PictureProps {
+  day?: string;
+  night?: string;
+  size: number;
+  /** Off or offline: colour means that something is working. */
+  grey?: boolean;
+}
+
+/** A picture of the cloud, which draws one for each look. */
+export function ItemPicture({ day, night, size, grey }: PictureProps) {
+  const { isDark, tones } = useTheme();
+  const uri = isDark ? night : day;
+  const standIn = (isDark ? ImagesDark : ImagesLight).default;
+  return (
+    <Image
+      source={uri ? { uri } : standIn}
+      defaultSource={standIn}
+      style={[{ width: size, height: size }, grey && { tintColor: tones.quiet }]}
+    />
+  );
+}
+
+/** "1F  客厅"; nothing without a floor. */
+export const placeText = (floorText?: string, roomName?: string) => (floorText ? `${floorText}  ${roomName ?? ''}` : '');
+
+interface Props {
+  columns: 1 | 2;
+  height: number;
+  picture: ReactNode;
+  /** Distance of a tile's picture from its upper edge. */
+  pictureTop?: number;
+  name: string;
+  place?: string;
+  /** After the place, bold. */
+  value?: string;
+  offline?: boolean;
+  onPress?: () => void;
+  /** The corners of a tile. */
+  left?: ReactNode;
+  right?: ReactNode;
+  /** At the end of a row, in the lower part of a tile. */
+  control?: ReactNode;
+  /** Opens under a row. */
+  strip?: ReactNode;
+}
+
+/** One thing of the house as a row or as a tile. Its controls lie beside what opens it, so that each can be reached alone. */
+export function ItemCard({
+  columns,
+  height,
+  picture,
+  pictureTop,
+  name,
+  place,
+  value,
+  offline,
+  onPress,
+  left,
+  right,
+  control,
+  strip,
+}: Props) {
+  const { colors, tones } = useTheme();
+  const tile = columns === 2;
+  const second = offline ? tones.offline : tones.second;
+  const surface = [styles.card, offline ? { backgroundColor: colors.offlineBg } : [{ backgroundColor: colors.themeBg }, tones.card]];
+  const texts = (
+    <>
+      <Text kind={tile ? 'body' : 'row'} bold center={tile} numberOfLines={1}>
+        {name}
+      </Text>
+      {place || value ? (
+        <Text kind="caption" center={tile} numberOfLines={tile ? 2 : 1} color={second}>
+          {place}
+          {value ? (
+            <Text kind="caption" bold>
+              {value}
+            </Text>
+          ) : null}
+        </Text>
+      ) : null}
+    </>
+  );
+
+  if (tile) {
+    return (
+      <View style={[surface, { height }]}>
+        <Touchable onPress={onPress} style={[styles.tile, { paddingTop: pictureTop }]}>
+          {picture}
+          <View style={styles.tileTexts}>{texts}</View>
+        </Touchable>
+        {control && (
+          <View pointerEvents="box-none" style={styles.tileControl}>
+            {control}
+          </View>
+        )}
+        {left && <View style={[styles.corner, styles.left]}>{left}</View>}
+        {right && <View style={[styles.corner, styles.right]}>{right}</View>}
+      </View>
+    );
+  }
+  return (
+    <View style={surface}>
+      <View style={[styles.row, { height }]}>
+        <Touchable onPress={onPress} style={styles.rowBody}>
+          {picture}
+          <View style={styles.rowTexts}>{texts}</View>
+        </Touchable>
+        {control}
+        {right}
+      </View>
+      {strip}
+    </View>
+  );
+}
+
+interface SkeletonProps {
+  columns: 1 | 2;
+  height: number;
+  picture: number;
+  pictureTop?: number;
+}
+
+/** The card's own outline while it is still to come. */
+export function ItemSkeleton({ columns, height, picture, pictureTop }: SkeletonProps) {
+  const { colors } = useTheme();
+  const bone = { backgroundColor: colors.sktBg };
+  const disc = { width: picture, height: picture, borderRadius: picture / 2 };
+  if (columns === 2) {
+    return (
+      <View style={[styles.card, styles.tile, { height, paddingTop: pictureTop, backgroundColor: colors.themeBg }]}>
+        <View style={[disc, bone]} />
+        <View style={[styles.bone, bone, { width: 76, marginTop: 10 }]} />
+        <View style={[styles.bone, styles.thin, bone, { width: 52, marginTop: 8 }]} />
+      </View>
+    );
+  }
+  return (
+    <View style={[styles.card, styles.row, { height, backgroundColor: colors.themeBg }]}>
+      <View style={styles.rowBody}>
+        <View style={[disc, bone]} />
+        <View style={styles.rowTexts}>
+          <View style={[styles.bone, bone, { width: 112 }]} />
+          <View style={[styles.bone, styles.thin, bone, { width: 72, marginTop: 8 }]} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { borderRadius: radius.card },
+  row: { flexDirection: 'row', alignItems: 'center', paddingRight: space.page },
+  rowBody: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 12, paddingRight: 8 },
+  rowTexts: { flex: 1 },
+  tile: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', paddingHorizontal: 12 },
+  tileTexts: { alignSelf: 'stretch', marginTop: 8, gap: 2 },
+  tileControl: { position: 'absolute', left: 0, right: 0, bottom: 10, height: 44, alignItems: 'center', justifyContent: 'center' },
+  corner: { position: 'absolute', top: 0 },
+  left: { left: 0 },
+  right: { right: 0 },
+  bone: { height: 14, borderRadius: 4 },
+  thin: { height: 10 },
+});

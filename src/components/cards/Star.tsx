@@ -1,0 +1,34 @@
+import { callCloud } from '../../network/callCloud';
+import type { Id } from '../../network/contract/call';
+import type { FavouriteType } from '../../network/contract/home';
+import { useTheme } from '../../store/hooks';
+import { Icon } from '../art/Icon';
+import type { RowStore } from '../list/rowStore';
+import { Touchable } from '../Touchable';
+
+interface Props<Row> {
+  store: RowStore<Row>;
+  id: Id;
+  type: FavouriteType;
+  name: string;
+  isCollect?: boolean;
+  /** After the cloud accepted the change. */
+  collectClick?: (isAdd: boolean) => void;
+}
+
+/** Makes a device, scene or automation a favourite. */
+export function Star<Row extends { isCollect?: boolean }>({ store, id, type, name, isCollect, collectClick }: Props<Row>) {
+  const { colors, tones } = useTheme();
+  const toggle = async () => {
+    const isAdd = !isCollect;
+    const answer = await callCloud('collect', { ids: id, type, isAdd });
+    if (!answer.ok) return;
+    store.update(id, (row) => ({ ...row, isCollect: isAdd }));
+    collectClick?.(isAdd);
+  };
+  return (
+    <Touchable label={`收藏${name}`} aria-pressed={Boolean(isCollect)} onPress={toggle} hitSlop={1} style={{ padding: 12 }}>
+      <Icon name="star" filled={isCollect} size={18} color={isCollect ? colors.themeButton : tones.quiet} />
+    </Touchable>
+  );
+}
