@@ -1,0 +1,55 @@
+import { NotificationKeys } from '../../config/constants';
+import type { DeviceMessage, DeviceRecord } from '../../network/contract/device';
+import { useEvent } from '../../utils/eventBus';
+import { sameId } from '../../utils/ids';
+import { parseJson } from '../../utils/json';
+import type { RowStore } from '../list/rowStore';
+
+/** The integer at the start of a number or text: 26 for 26.5 and for "26.5". */
+export function wholePart(value: unknown): number | undefined {
+  const whole = parseInt(String(value), 10);
+  return Number.isNaN(whole) ? undefined : whole;
+}
+
+/** What an object in JSON text says first: cards show one value, whatever the attribute is called. */
+function firstOf(json: unknown): unknown {
+  const parsed: unknown = parseJson(String(json), undefined);
+  return typeof parsed === 'object' ? Object.values(parsed ?? {})[0] : undefined;
+}
+
+const playing = (state: unknown, ...playingStates: number[]) =>
+  state === undefined ? undefined : playingStates.includes(Number(state)) ? 1 : 0;
+
+/** Where a kind reports what its card shows, if not in `value`, `statusText` and the online flags. */
+const ownReports: Record<string, (message: DeviceMessage) => Partial<DeviceRecord>> = {
+  'air-condition': ({ temperature }) => ({ value: wholePart(temperature) }),
+  'midea-air-condition': ({ temperature }) => ({ value: wholePart(temperature) }),
+  'dali-group-cct-light': ({ light }) => ({ value: wholePart(light) }),
+  music: ({ runningStatus }) => ({ status: playing(runningStatus, 1) }),
+  iot_background_music: ({ playStatus }) => ({ status: playing(playStatus, 1, 2) }),
+};
+
+function commonReport({ Online, OnLine, value, statusText }: DeviceMessage): Partial<DeviceRecord> {
+  return {
+    controllerStatus: wholePart(OnLine) ?? wholePart(Online),
+    ...(value != null
+      ? { value: firstOf(value) as DeviceRecord['value'] }
+      : { statusText: firstOf(statusText) as string | undefined }),
+  };
+}
+
+/** The row after a pushed status; nothing when it stays as it is. Only what the message carries changes. */
+export function mergeDeviceStatus(row: DeviceRecord, message: DeviceMessage): DeviceRecord | undefined {
+  if (!sameId(row.deviceId, message.deviceId)) return undefined;
+  const report = ownReports[row.attributeTypeName] ?? commonReport;
+  const fields = [['status', wholePart(message.status)], ...Object.entries(report(message))];
+  const changes = Object.fromEntries(fields.filter(([, value]) => value !== undefined));
+  return Object.keys(changes).some((field) => changes[field] !== row[field]) ? { ...row, ...changes } : undefined;
+}
+
+/** Keeps the devices of a list as the cloud reports them: a push redraws one card. */
+export function useLiveDevices(store: RowStore<DeviceRecord>): void {
+  useEvent(NotificationKeys.kWebsocketDeviceNotification, (message) =>
+    store.update(message.deviceId, (row) => mergeDeviceStatus(row, message)),
+  );
+}
