@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { ColorsLight } from '../config/palettes';
 import { BottomSafeMargin } from '../native/screen';
 import { useTheme } from '../store/hooks';
+import { AlwaysLight } from './AlwaysLight';
 import { Header, type HeaderProps } from './header';
 
 interface PageProps extends HeaderProps {
@@ -22,7 +23,7 @@ interface PageProps extends HeaderProps {
 export function Page({ header = true, scroll, background, backdrop, footer, children, ...headerProps }: PageProps) {
   const { colors } = useTheme();
   const { themeBaseBg } = headerProps.disableNight ? ColorsLight : colors;
-  return (
+  const page = (
     <View style={[styles.page, { backgroundColor: background ?? themeBaseBg }]}>
       {backdrop}
       {header && <Header {...headerProps} />}
@@ -41,6 +42,7 @@ export function Page({ header = true, scroll, background, backdrop, footer, chil
       {footer}
     </View>
   );
+  return headerProps.disableNight ? <AlwaysLight>{page}</AlwaysLight> : page;
 }
 
 const styles = StyleSheet.create({

@@ -1,3 +1,4 @@
+import { createContext, useContext } from 'react';
 import { useSelector } from 'react-redux';
 import { tonesDark, tonesLight, type Tones } from '../config/look';
 import type { Palette } from '../config/palettes';
@@ -8,9 +9,13 @@ export interface Theme extends ThemeInfo {
   tones: Tones;
 }
 
+/** Set around what stays as it is when the look changes. */
+export const FixedTheme = createContext<ThemeInfo | undefined>(undefined);
+
 /** The palette in force, with the colours of the look that follow from it. */
 export function useTheme(): Theme {
-  const { colors, isDark } = useSelector((state: StoreState) => state.themeInfo);
+  const chosen = useSelector((state: StoreState) => state.themeInfo);
+  const { colors, isDark } = useContext(FixedTheme) ?? chosen;
   return { colors, isDark, tones: isDark ? tonesDark : tonesLight };
 }
 
