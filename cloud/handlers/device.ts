@@ -72,6 +72,13 @@ export const deviceHandlers = handlers<DeviceApi>({
       };
     },
   },
+  '/device/saveDevice': {
+    needs: ['id'],
+    answer({ body, house }) {
+      const { id, token, sourceType, ...properties } = body;
+      Object.assign(deviceOf(house, id).extra, properties);
+    },
+  },
   '/device/controlCommon': {
     answer({ body, house }) {
       const { id, deviceId, token, sourceType, ...fields } = body;

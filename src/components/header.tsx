@@ -38,11 +38,16 @@ export interface HeaderProps extends Night {
   buttonArrays?: (HeaderButton | null | undefined | false)[];
   hiddenBorder?: boolean;
   transparent?: boolean;
+  /** Colour of everything in it, on a coloured page. */
+  tint?: string;
+  /** The smaller title of a panel. */
+  small?: boolean;
 }
 
-function useHeaderColors(disableNight = false): Palette {
-  const { colors } = useTheme();
-  return disableNight ? ColorsLight : colors;
+function useHeaderColors({ disableNight, tint }: Pick<HeaderProps, 'disableNight' | 'tint'>): Palette {
+  const theme = useTheme();
+  const colors = disableNight ? ColorsLight : theme.colors;
+  return tint ? { ...colors, themeText: tint } : colors;
 }
 
 export function HeaderBackground({
@@ -51,7 +56,7 @@ export function HeaderBackground({
   disableNight,
   children,
 }: Pick<HeaderProps, 'hiddenBorder' | 'transparent'> & Night & { children?: ReactNode }) {
-  const colors = useHeaderColors(disableNight);
+  const colors = useHeaderColors({ disableNight });
   return (
     <View
       style={[
@@ -65,8 +70,9 @@ export function HeaderBackground({
   );
 }
 
-export function HeaderLeft({ backTitle, bigTitle, showBackImg = true, onBack, disableNight }: HeaderProps) {
-  const colors = useHeaderColors(disableNight);
+export function HeaderLeft(props: HeaderProps) {
+  const { backTitle, bigTitle, showBackImg = true, onBack, small } = props;
+  const colors = useHeaderColors(props);
   const { goBack } = useNavigation();
   if (bigTitle !== undefined) {
     return (
@@ -79,7 +85,7 @@ export function HeaderLeft({ backTitle, bigTitle, showBackImg = true, onBack, di
     <Touchable label="返回" onPress={onBack ?? goBack} style={[styles.back, backTitle ? styles.wide : undefined]}>
       {showBackImg && <Icon name="arrow_back_ios_new" size={20} color={colors.themeText} />}
       {backTitle ? (
-        <Text kind="page" bold numberOfLines={1} color={colors.themeText} style={styles.backTitle}>
+        <Text kind={small ? 'title' : 'page'} bold numberOfLines={1} color={colors.themeText} style={styles.backTitle}>
           {backTitle}
         </Text>
       ) : null}
@@ -87,8 +93,8 @@ export function HeaderLeft({ backTitle, bigTitle, showBackImg = true, onBack, di
   );
 }
 
-export function HeaderTitle({ title, subTitle, disableNight }: HeaderProps) {
-  const colors = useHeaderColors(disableNight);
+export function HeaderTitle({ title, subTitle, ...look }: HeaderProps) {
+  const colors = useHeaderColors(look);
   if (!title) return null;
   return (
     <View pointerEvents="none" style={styles.title}>
@@ -104,8 +110,8 @@ export function HeaderTitle({ title, subTitle, disableNight }: HeaderProps) {
   );
 }
 
-export function HeaderRight({ buttonArrays, disableNight }: HeaderProps) {
-  const colors = useHeaderColors(disableNight);
+export function HeaderRight({ buttonArrays, ...look }: HeaderProps) {
+  const colors = useHeaderColors(look);
   return (
     <View style={styles.right}>
       {buttonArrays?.map(

@@ -26,6 +26,7 @@ export type TextKind = keyof typeof type;
 const shadows = {
   card: { boxShadow: '0 1px 2px rgba(24,39,75,.04), 0 6px 20px rgba(24,39,75,.05)' },
   floating: { boxShadow: '0 8px 24px rgba(24,39,75,.18)' },
+  raised: { boxShadow: '0 -6px 24px rgba(24,39,75,.06)' },
 };
 
 export interface Tones {
@@ -42,6 +43,8 @@ export interface Tones {
   toast: string;
   card: { boxShadow?: string };
   floating: { boxShadow?: string };
+  /** The sheet of a panel, above its page. */
+  raised: { boxShadow?: string };
   /** Overlays have a hairline where they have no shadow. */
   hairline: { borderWidth?: number; borderColor?: string };
 }
@@ -68,5 +71,6 @@ export const tonesDark: Tones = {
   toast: '#3A3A3A',
   card: {},
   floating: {},
+  raised: {},
   hairline: { borderWidth: 1, borderColor: 'rgba(229,229,229,0.2)' },
 };

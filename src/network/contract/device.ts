@@ -78,6 +78,8 @@ export interface DeviceApi {
   createRIStudyDevice: Call<object, (DeviceRecord & { name?: string }) | undefined>;
 
   getDeviceStatus: Call<{ deviceId: Id }, DeviceStatusRecord | undefined>;
+  /** Changes properties of the device itself. */
+  saveDevice: Call<{ id: Id; [property: string]: unknown }>;
   /** The device's id (as `id`, for a few kinds `deviceId`) and the attributes to change. */
   controlCommon: Call<{ [field: string]: unknown }>;
 }

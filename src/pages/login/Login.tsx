@@ -100,7 +100,7 @@ export default function Login() {
       onPress={Keyboard.dismiss}
       style={[styles.page, { backgroundColor: isDark ? colors.themeBaseBg : colors.themeBg }]}
     >
-      <Hills />
+      <Hills isDark={isDark} near />
       <Animated.View
         style={[
           styles.content,
@@ -114,7 +114,7 @@ export default function Login() {
           </Text>
         </View>
         <Field
-          icon="smartphone"
+          icon="mobile"
           figures
           value={phoneNumber}
           onChangeText={(text) => {

@@ -37,7 +37,7 @@ export function SmsForm({
 }: Props) {
   const { colors, tones, isDark } = useTheme();
   return (
-    <Page scroll background={isDark ? colors.themeBaseBg : colors.themeBg} backdrop={<Hills />} {...header}>
+    <Page scroll background={isDark ? colors.themeBaseBg : colors.themeBg} backdrop={<Hills isDark={isDark} />} {...header}>
       <View style={styles.form}>
         {hint ? (
           <Text kind="extra" color={tones.second}>
@@ -45,7 +45,7 @@ export function SmsForm({
           </Text>
         ) : null}
         <Field
-          icon="smartphone"
+          icon="mobile"
           figures
           value={phone}
           onChangeText={onPhone}

@@ -1,0 +1,67 @@
+import { StyleSheet, View } from 'react-native';
+import { useTheme } from '../../store/hooks';
+import { Slider } from '../Slider';
+import { Figure, Text } from '../Text';
+import { Touchable } from '../Touchable';
+
+interface Props {
+  /** What it sets. */
+  label: string;
+  value: number;
+  min?: number;
+  max?: number;
+  /** Values to choose at once: numbers, or numbers with a word. */
+  quick?: (number | { value: number; text: string })[];
+  onSlide: (value: number) => void;
+  onRelease: (value: number) => void;
+  onQuick: (value: number) => void;
+}
+
+/** A slider, and under it the values that people want most. */
+export function LevelControl({ label, value, min = 0, max = 100, quick = [], onSlide, onRelease, onQuick }: Props) {
+  const { colors, tones } = useTheme();
+  return (
+    <View>
+      <Slider
+        label={label}
+        thumb={32}
+        value={value}
+        minimumValue={min}
+        maximumValue={max}
+        onValueChange={onSlide}
+        onSlidingComplete={onRelease}
+      />
+      <View style={styles.quick}>
+        {quick.map((entry) => {
+          const choice = typeof entry === 'number' ? { value: entry, text: undefined } : entry;
+          return (
+            <Touchable
+              key={choice.value}
+              label={`${label} ${choice.text ?? choice.value}`}
+              onPress={() => onQuick(choice.value)}
+              style={styles.choice}
+            >
+              <View style={[styles.tick, { backgroundColor: colors.themeInactive }]} />
+              {choice.text ? (
+                <Text kind="extra" color={tones.second}>
+                  {choice.text}
+                </Text>
+              ) : (
+                <Figure size={18} color={tones.second}>
+                  {choice.value}
+                </Figure>
+              )}
+            </Touchable>
+          );
+        })}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The first and the last tick stand under the thumb's ends.
+  quick: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: -8, marginTop: 4 },
+  choice: { width: 48, height: 48, alignItems: 'center', gap: 4, paddingTop: 6 },
+  tick: { width: 2, height: 6, borderRadius: 1 },
+});

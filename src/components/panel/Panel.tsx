@@ -1,0 +1,104 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { radius } from '../../config/look';
+import { BottomSafeMargin } from '../../native/screen';
+import { statusBar } from '../../native/statusBar';
+import { useTheme } from '../../store/hooks';
+import { Header, type HeaderButton } from '../header';
+import { Text } from '../Text';
+import { useNavigation } from '../useNavigation';
+import type { PanelFrame } from './usePanel';
+
+interface Props {
+  panel: PanelFrame;
+  /** A coloured page keeps its colour in both looks, and its header is white. */
+  color?: string;
+  /** What lies behind everything, such as a shade or hills. */
+  backdrop?: ReactNode;
+  /** Between sharing and settings; without the cloud there is neither. */
+  buttons?: HeaderButton[];
+  hideShare?: boolean;
+  children: ReactNode;
+}
+
+/** The page of a device: its name, sharing and settings above, its controls below. */
+export function Panel({ panel, color, backdrop, buttons = [], hideShare, children }: Props) {
+  const { colors, isDark } = useTheme();
+  const { navigate, push } = useNavigation();
+  const { device, setDevice, title, setTitle, isTCP } = panel;
+  const isFocused = useIsFocused();
+  const lightSigns = isDark || color !== undefined;
+  useEffect(() => {
+    if (!isFocused) return;
+    statusBar.setStyle(lightSigns ? 'light' : 'dark');
+    return () => statusBar.setStyle(isDark ? 'light' : 'dark');
+  }, [isFocused, lightSigns, isDark]);
+
+  const goToShare = () =>
+    navigate('Setting_Share', {
+      title: '设备分享',
+      id: device?.deviceId,
+      deviceData: device,
+      shareData: device?.shareInfo,
+      shareType: 1,
+    });
+  const goToSetting = () =>
+    push('DeviceSetting', {
+      deviceData: device,
+      nameCallBack: setTitle,
+      collectCallBack: (isCollect: boolean) => device && setDevice({ ...device, isCollect }),
+    });
+
+  const isOffline = device?.controllerStatus === 0;
+  return (
+    <View style={[styles.page, { backgroundColor: color ?? colors.themeBaseBg }]}>
+      {backdrop}
+      <Header
+        transparent
+        small
+        tint={color && colors.white}
+        backTitle={title}
+        buttonArrays={
+          isTCP
+            ? []
+            : [
+                !hideShare && device?.shareInfo !== undefined && { icon: 'share', label: '分享', onPress: goToShare },
+                ...buttons,
+                { icon: 'settings', label: '设置', onPress: goToSetting },
+              ]
+        }
+      />
+      {isOffline && (
+        <Text kind="extra" center color={color && colors.white} style={styles.offline}>
+          设备离线
+        </Text>
+      )}
+      {children}
+    </View>
+  );
+}
+
+/** What the device shows: a reading or a drawing, above the controls. */
+export function PanelStage({ children }: { children: ReactNode }) {
+  return <View style={styles.stage}>{children}</View>;
+}
+
+/** The controls, within the thumb's reach. */
+export function PanelSheet({ children }: { children: ReactNode }) {
+  const { colors, tones } = useTheme();
+  return <View style={[styles.sheet, { backgroundColor: colors.themeBg }, tones.raised]}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1 },
+  offline: { position: 'absolute', top: 88, left: 0, right: 0 },
+  stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  sheet: {
+    borderTopLeftRadius: radius.panel,
+    borderTopRightRadius: radius.panel,
+    paddingHorizontal: 20,
+    paddingTop: 28,
+    paddingBottom: BottomSafeMargin + 40,
+  },
+});

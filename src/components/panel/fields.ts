@@ -1,0 +1,67 @@
+/** A device's attributes as they travel: in its status, in pushes and in commands. */
+export type Attributes = Record<string, unknown>;
+
+/** One value of a panel: its name on the wire, and how it is read and written. */
+export interface Field<Value> {
+  wire: string;
+  initial: Value;
+  /** Nothing when the text or number makes no sense: then the shown value stays. */
+  read: (raw: unknown) => Value | undefined;
+  write: (value: Value) => unknown;
+  /** Stands beside the attributes in the status answer. */
+  beside?: boolean;
+}
+
+export type Fields<State> = { [Name in keyof State]: Field<State[Name]> };
+
+interface Range {
+  initial?: number;
+  min?: number;
+  max?: number;
+  beside?: boolean;
+}
+
+/** A whole number; what lies outside the range is drawn to its end. */
+export function whole(wire: string, { initial = 0, min = -Infinity, max = Infinity, beside }: Range = {}): Field<number> {
+  const read = (raw: unknown) => {
+    const value = parseInt(String(raw), 10);
+    return Number.isNaN(value) ? undefined : Math.min(Math.max(value, min), max);
+  };
+  return { wire, initial, read, write: (value) => value, beside };
+}
+
+/** On at 1, as a number or as text. */
+export function flag(wire: string, { initial = false, beside }: { initial?: boolean; beside?: boolean } = {}): Field<boolean> {
+  const read = (raw: unknown) => (raw == null ? undefined : raw === true || Number(raw) === 1);
+  return { wire, initial, read, write: (value) => (value ? 1 : 0), beside };
+}
+
+export function text(wire: string, { initial = '', beside }: { initial?: string; beside?: boolean } = {}): Field<string> {
+  return { wire, initial, read: (raw) => (raw == null ? undefined : String(raw)), write: (value) => value, beside };
+}
+
+const names = <State>(fields: Fields<State>) => Object.keys(fields) as (keyof State)[];
+
+export function initialState<State>(fields: Fields<State>): State {
+  return Object.fromEntries(names(fields).map((name) => [name, fields[name].initial])) as State;
+}
+
+/** Only what the attributes carry: a partial status changes nothing else. */
+export function readFields<State>(fields: Fields<State>, from: (field: Field<unknown>) => unknown): Partial<State> {
+  const known: Partial<State> = {};
+  for (const name of names(fields)) {
+    const value = fields[name].read(from(fields[name] as Field<unknown>));
+    if (value !== undefined) known[name] = value;
+  }
+  return known;
+}
+
+/** Values by their names on the wire; what is no field, such as a motion, goes as it is. */
+export function writeFields<State>(fields: Fields<State>, values: Partial<State> & Attributes): Attributes {
+  return Object.fromEntries(
+    Object.entries(values).map(([name, value]) => {
+      const field = (fields as Record<string, Field<unknown> | undefined>)[name];
+      return field ? [field.wire, field.write(value)] : [name, value];
+    }),
+  );
+}

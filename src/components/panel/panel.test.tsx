@@ -1,0 +1,136 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { callCloud, type CloudAnswer } from '../../network/callCloud';
+import { lanClient } from '../../network/lan';
+import { store } from '../../store';
+import { eventBus } from '../../utils/eventBus';
+import { overlayStack } from '../../utils/overlays';
+import { Text } from '../Text';
+import { flag, whole } from './fields';
+import { lanValue } from './lanText';
+import { Panel } from './Panel';
+import { usePanel, type Panel as PanelState, type PanelSpec } from './usePanel';
+
+vi.mock('../../network/callCloud');
+
+interface Fan {
+  speed: number;
+  on: boolean;
+}
+const fan: PanelSpec<Fan> = {
+  fields: { speed: whole('fan_speed', { max: 3 }), on: flag('power') },
+  lan: { codes: { fan_speed: 3, power: 0 }, read: lanValue('fan_speed') },
+};
+
+let asked: { key: string; body: object; answer: (answer: CloudAnswer<unknown>) => Promise<void> }[];
+let panel: PanelState<Fan>;
+
+beforeEach(() => {
+  asked = [];
+  vi.mocked(callCloud).mockImplementation(
+    (key, body) =>
+      new Promise((resolve) =>
+        asked.push({ key, body, answer: (answer) => act(async () => resolve(answer as never)) }),
+      ),
+  );
+});
+
+const Stack = createStackNavigator();
+
+function open(params: object = { title: '新风', deviceData: { deviceId: 12, deviceName: '新风' } }) {
+  function Fan() {
+    panel = usePanel(fan);
+    return (
+      <Panel panel={panel}>
+        <Text>{`${panel.state.on ? '开' : '关'}${panel.state.speed}`}</Text>
+      </Panel>
+    );
+  }
+  return render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="Fan" component={Fan} initialParams={params} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+}
+
+const shown = () => screen.getByText(/^[开关]\d/).textContent;
+const status = (attributes: object) => ({ ok: true as const, result: { deviceStatus: JSON.stringify(attributes) } });
+const push = (message: object) =>
+  act(() => eventBus.emit('WebsocketDeviceNotification', { type: 'device_data', deviceId: 12, ...message }));
+
+test('status and pushes change only what they carry', async () => {
+  open();
+  await asked[0].answer(status({ fan_speed: '2', power: 1 }));
+  expect(shown()).toBe('开2');
+  push({ deviceId: '12', power: '0' });
+  push({ deviceId: 13, fan_speed: 1 });
+  push({ fan_speed: 'fast' });
+  expect(shown()).toBe('关2');
+  push({ fan_speed: 9 });
+  expect(shown()).toBe('关3');
+});
+
+test('a status that cannot be read says so and changes nothing', async () => {
+  open();
+  await asked[0].answer({ ok: true, result: { deviceStatus: '{"fan_speed":' } });
+  expect(shown()).toBe('关0');
+  expect(overlayStack.get().at(-1)).toMatchObject({ options: { text: '数据异常' } });
+});
+
+test('a command shows at once, does not flicker while the device works, and a refusal puts it back', async () => {
+  open();
+  await asked[0].answer(status({ fan_speed: 1 }));
+  act(() => void panel.send({ speed: 3 }));
+  expect(asked[1]).toMatchObject({ key: 'controlCommon', body: { id: 12, fan_speed: 3 } });
+  push({ fan_speed: 1 });
+  expect(shown()).toBe('关3');
+  await asked[1].answer({ ok: false, msg: '设备忙' });
+  expect(shown()).toBe('关1');
+});
+
+test('of two quick commands the later one counts, also when the first is refused', async () => {
+  open();
+  act(() => void panel.send({ speed: 2 }));
+  act(() => void panel.send({ speed: 3 }));
+  await asked[1].answer({ ok: false, msg: '设备忙' });
+  expect(shown()).toBe('关3');
+  await asked[2].answer({ ok: true, result: undefined });
+  expect(shown()).toBe('关3');
+});
+
+test('a released slider stays where it is', async () => {
+  open();
+  act(() => panel.preview({ speed: 2 }));
+  act(() => void panel.send({ speed: 2 }, { stays: true }));
+  await asked[1].answer({ ok: false, msg: '设备忙' });
+  expect(shown()).toBe('关2');
+});
+
+test('without the cloud, commands go to the gateway and its replies to the panel that they name', () => {
+  let tell: (text: string) => void = () => {};
+  vi.spyOn(lanClient, 'onStatus').mockImplementation((key, listener) => {
+    expect(key).toBe('4-7-2');
+    tell = listener;
+    return () => {};
+  });
+  const write = vi.spyOn(lanClient, 'write').mockReturnValue(true);
+  open({ title: '新风', isTCP: true, tcpDeviceType: '4', tcpDeviceId: '7', tcpOrder: '2' });
+  expect(write).toHaveBeenLastCalledWith('request-2-4-7-2-a-a');
+  expect(screen.queryByLabelText('设置')).toBeNull();
+  act(() => tell('x_2'));
+  expect(shown()).toBe('关2');
+
+  act(() => void panel.send({ on: true }));
+  expect(write).toHaveBeenLastCalledWith('request-2-4-7-2-0-1');
+  write.mockReturnValue(false);
+  act(() => void panel.send({ speed: 1 }));
+  expect(overlayStack.get().at(-1)).toMatchObject({ options: { text: '控制出错，请检查连接后重试。' } });
+  expect(asked).toEqual([]);
+});

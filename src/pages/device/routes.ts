@@ -1,0 +1,6 @@
+import type { RouteTable } from '../../components/lazyScreen';
+
+export const deviceRoutes: RouteTable = {
+  LightPanel: () => import('./LightPanel'),
+  SwitchPannel: () => import('./SwitchPannel'),
+};
