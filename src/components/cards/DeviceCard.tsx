@@ -1,10 +1,33 @@
+import { useState } from 'react';
 import type { DeviceRecord } from '../../network/contract/device';
+import { useTheme } from '../../store/hooks';
+import { Alert } from '../../utils/overlays';
+import { Icon } from '../art/Icon';
 import { useRow, type RowStore } from '../list/rowStore';
+import { SwitchButton } from '../SwitchButton';
+import { Touchable } from '../Touchable';
+import { useNavigation } from '../useNavigation';
 import { ItemCard, ItemPicture, ItemSkeleton, placeText } from './ItemCard';
+import { openDevice } from './openDevice';
+import { LevelSlider, QuickControl } from './quickControls';
 import { Star } from './Star';
+import { useCommands } from './useCommands';
 
 /** Of a closed row and of a tile, by the number of columns. */
 export const deviceCardHeight = { 1: 70, 2: 180 } as const;
+
+const pictureSize = { 1: 44, 2: 56 } as const;
+
+const starless = ['robot', 'wifi-485-panel'];
+
+/** Those whose picture turns grey when they are off. */
+const switchable = ['switch', 'slider', 'number', 'media'];
+
+function valueText({ value, itemType, status, floor, unit = '' }: DeviceRecord): string {
+  if (value == null || itemType === 'media') return '';
+  const shown = itemType === 'switch' && status !== 1 ? 0 : value;
+  return `${floor ? '   ' : ''}${shown}${unit}`;
+}
 
 interface Props {
   store: RowStore<DeviceRecord>;
@@ -17,23 +40,62 @@ interface Props {
 
 /** A device with its quick control. It changes its own row of the list. */
 export function DeviceCard({ store, id, columns = 1, collectClick }: Props) {
-  const device = useRow(store, id);
-  if (!device) return null;
-  const { deviceId, deviceName, isCollect, dayImg, nightImg, floorText, roomName, controllerStatus } = device;
+  const { colors, isDark } = useTheme();
+  const navigation = useNavigation();
+  const row = useRow(store, id);
+  const [asked, send] = useCommands(store, id);
+  const [strip, setStrip] = useState<'open' | 'closing' | 'closed'>(Number(row?.value) > 0 ? 'open' : 'closed');
+  if (!row) return null;
+
+  const device = { ...row, ...asked };
+  const { deviceId, deviceName, itemType = '', status, isCollect, floorText } = device;
+  const tile = columns === 2;
+  const online = Boolean(device.controllerStatus);
+  const off = status != null && status <= 0 && switchable.includes(itemType);
+  const slides = !tile && online && !device.islock && itemType === 'slider';
+
+  const toggleStrip = async () => {
+    if (strip !== 'open') return setStrip('open');
+    setStrip('closing');
+    const done = await send({ value: 0 });
+    setStrip((now) => (now === 'closing' ? (done ? 'closed' : 'open') : now));
+  };
+
+  const warning = itemType === 'reportError' && online && (
+    <Touchable label="查看警告" onPress={() => void Alert.tell(device.warnDetailDesc ?? '')} hitSlop={11}>
+      <Icon name="error" size={22} filled color={colors.red} />
+    </Touchable>
+  );
   return (
     <ItemCard
       columns={columns}
       height={deviceCardHeight[columns]}
-      picture={<ItemPicture day={dayImg} night={nightImg} size={columns === 2 ? 56 : 44} />}
+      picture={<ItemPicture uri={isDark ? device.nightImg : device.dayImg} size={pictureSize[columns]} grey={off || !online} />}
       pictureTop={16}
       name={deviceName}
-      place={placeText(floorText, roomName)}
-      offline={!controllerStatus}
-      left={<Star store={store} id={deviceId} type={1} name={deviceName} isCollect={isCollect} collectClick={collectClick} />}
+      place={floorText && `${placeText(floorText, device.roomName)} `}
+      value={valueText(device)}
+      offline={!online}
+      onPress={() => void openDevice(row, navigation, isDark)}
+      left={
+        !device.ishidden &&
+        !starless.includes(device.attributeTypeName) && (
+          <Star store={store} id={deviceId} type={1} name={deviceName} isCollect={isCollect} collectClick={collectClick} />
+        )
+      }
+      right={warning}
+      control={
+        slides ? (
+          <SwitchButton value={strip === 'open'} label={deviceName} onPress={() => void toggleStrip()} />
+        ) : (
+          <QuickControl device={device} tile={tile} send={send} />
+        )
+      }
+      strip={slides && strip !== 'closed' && <LevelSlider device={device} tile={false} send={send} />}
     />
   );
 }
 
 export function DeviceCardSkeleton({ columns = 1 }: Pick<Props, 'columns'>) {
-  return <ItemSkeleton columns={columns} height={deviceCardHeight[columns]} picture={columns === 2 ? 56 : 44} pictureTop={16} />;
+  return <ItemSkeleton columns={columns} height={deviceCardHeight[columns]} picture={pictureSize[columns]} pictureTop={16} />;
 }

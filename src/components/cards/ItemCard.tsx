@@ -7,24 +7,20 @@ import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
 interface PictureProps {
-  day?: string;
-  night?: string;
+  /** The cloud draws one for each look. */
+  uri?: string;
   size: number;
   /** Off or offline: colour means that something is working. */
   grey?: boolean;
 }
 
-/** A picture of the cloud, which draws one for each look. */
-export function ItemPicture({ day, night, size, grey }: PictureProps) {
+export function ItemPicture({ uri, size, grey }: PictureProps) {
   const { isDark, tones } = useTheme();
-  const uri = isDark ? night : day;
   const standIn = (isDark ? ImagesDark : ImagesLight).default;
+  // A scene's picture is a full disc, of which one colour would leave nothing to see.
+  const paled = uri?.includes('/scene/') ? { opacity: 0.45 } : { tintColor: tones.quiet };
   return (
-    <Image
-      source={uri ? { uri } : standIn}
-      defaultSource={standIn}
-      style={[{ width: size, height: size }, grey && { tintColor: tones.quiet }]}
-    />
+    <Image source={uri ? { uri } : standIn} defaultSource={standIn} style={[{ width: size, height: size }, grey && paled]} />
   );
 }
 
@@ -117,7 +113,7 @@ export function ItemCard({
         {control}
         {right}
       </View>
-      {strip}
+      {strip && <View style={styles.strip}>{strip}</View>}
     </View>
   );
 }
@@ -161,6 +157,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingRight: space.page },
   rowBody: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 12, paddingRight: 8 },
   rowTexts: { flex: 1 },
+  strip: { marginTop: -10, height: 48, paddingLeft: 68, paddingRight: space.page },
   tile: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', paddingHorizontal: 12 },
   tileTexts: { alignSelf: 'stretch', marginTop: 8, gap: 2 },
   tileControl: { position: 'absolute', left: 0, right: 0, bottom: 10, height: 44, alignItems: 'center', justifyContent: 'center' },

@@ -1,10 +1,28 @@
+import { NotificationKeys } from '../../config/constants';
+import { callCloud } from '../../network/callCloud';
 import type { SceneRecord } from '../../network/contract/home';
+import { useIsJuniorUser, useTheme } from '../../store/hooks';
+import { eventBus } from '../../utils/eventBus';
+import { Alert, Toast } from '../../utils/overlays';
+import { Icon } from '../art/Icon';
 import { useRow, type RowStore } from '../list/rowStore';
+import { Touchable } from '../Touchable';
+import { useNavigation } from '../useNavigation';
 import { ItemCard, ItemPicture, ItemSkeleton, placeText } from './ItemCard';
 import { Star } from './Star';
 
 /** Of a row and of a tile, by the number of columns. */
 export const sceneCardHeight = { 1: 80, 2: 128 } as const;
+
+const pictureSize = { 1: 30, 2: 40 } as const;
+
+async function runScene({ id, name, mistakeLock, intelligentCount }: SceneRecord) {
+  if (Number(mistakeLock) && !(await Alert.confirm(`确定要执行：${name}?`, '执行'))) return;
+  const answer = await callCloud('updateSceneStatus', { id, status: 1 }, { spinner: true });
+  if (!answer.ok) return;
+  if (intelligentCount) eventBus.emit(NotificationKeys.kSmartListChangeNotification);
+  Toast.show(`${name} 执行成功`);
+}
 
 interface Props {
   store: RowStore<SceneRecord>;
@@ -17,24 +35,46 @@ interface Props {
 
 /** A scene: a tap runs it. */
 export function SceneCard({ store, id, columns = 1, collectClick }: Props) {
+  const { tones, isDark } = useTheme();
+  const isJuniorUser = useIsJuniorUser();
+  const { push } = useNavigation();
   const scene = useRow(store, id);
   if (!scene) return null;
-  const { name, isCollect, dayIconOn, nightIconOn, floorText, roomName } = scene;
+  const { name, roomId, floor, floorText, roomName, isCollect } = scene;
+
+  const tap = async () => {
+    if (scene.deviceCount) return runScene(scene);
+    if (isJuniorUser) return Toast.show('该场景暂无设备。');
+    if (await Alert.confirm('该场景暂无设备，是否去设置页面添加设备组合?', '去添加')) {
+      push('DeviceCombination', { roomId, sceneId: scene.id, floor, floorText, roomName });
+    }
+  };
   const star = <Star store={store} id={scene.id} type={2} name={name} isCollect={isCollect} collectClick={collectClick} />;
+  const settings = (
+    <Touchable
+      label={`设置${name}`}
+      onPress={() => push('SceneSetting', { title: '场景设置', sceneId: scene.id, roomId, isCollect })}
+      style={{ padding: 12 }}
+    >
+      <Icon name="settings" size={18} color={tones.quiet} />
+    </Touchable>
+  );
   return (
     <ItemCard
       columns={columns}
       height={sceneCardHeight[columns]}
-      picture={<ItemPicture day={dayIconOn} night={nightIconOn} size={columns === 2 ? 40 : 30} />}
+      picture={<ItemPicture uri={isDark ? scene.nightIconOn : scene.dayIconOn} size={pictureSize[columns]} />}
       pictureTop={20}
       name={name}
       place={placeText(floorText, roomName)}
+      onPress={() => void tap()}
       left={star}
+      right={columns === 2 && settings}
       control={columns === 1 && star}
     />
   );
 }
 
 export function SceneCardSkeleton({ columns = 1 }: Pick<Props, 'columns'>) {
-  return <ItemSkeleton columns={columns} height={sceneCardHeight[columns]} picture={columns === 2 ? 40 : 30} pictureTop={20} />;
+  return <ItemSkeleton columns={columns} height={sceneCardHeight[columns]} picture={pictureSize[columns]} pictureTop={20} />;
 }

@@ -1,11 +1,52 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { NotificationKeys } from '../../config/constants';
+import { radius, space } from '../../config/look';
+import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
 import type { SmartRecord } from '../../network/contract/home';
 import { useTheme } from '../../store/hooks';
+import { eventBus } from '../../utils/eventBus';
+import formatTime from '../../utils/timeLabels';
+import { Icon } from '../art/Icon';
 import { useRow, type RowStore } from '../list/rowStore';
-import { ItemCard, ItemPicture, ItemSkeleton, placeText } from './ItemCard';
+import { SwitchButton } from '../SwitchButton';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+import { useNavigation } from '../useNavigation';
+import { ItemPicture, placeText } from './ItemCard';
 
 export const smartCardHeight = 130;
+
+const dateOf = (time: Id) => formatTime(time, 'yyyy-MM-dd');
+
+/** The time in which an automation holds; without a start or an end it is open there. */
+export function periodText({ startDate, endDate }: Pick<SmartRecord, 'startDate' | 'endDate'>): string {
+  if (startDate && endDate) return `${dateOf(startDate)} 至 ${dateOf(endDate)}`;
+  if (startDate) return `${dateOf(startDate)} 开始 `;
+  return endDate ? `${dateOf(endDate)} 结束 ` : '';
+}
+
+function isOutOfPeriod({ startDate, endDate }: SmartRecord): boolean {
+  const today = dateOf(Date.now());
+  return Boolean((startDate && today < dateOf(startDate)) || (endDate && today > dateOf(endDate)));
+}
+
+/** What an automation does, from addresses joined by ",": the first four pictures, then a sign that there are more. */
+export function ActionIcons({ icons = '', grey }: { icons?: string; grey?: boolean }) {
+  const { tones } = useTheme();
+  return icons.split(',').map((address, position) => {
+    if (position > 4) return null;
+    return position === 4 ? (
+      <Text key="more" bold color={tones.second}>
+        ···
+      </Text>
+    ) : (
+      <View key={position} style={styles.icon}>
+        {address ? <ItemPicture uri={address} size={35} grey={grey} /> : null}
+      </View>
+    );
+  });
+}
 
 interface Props {
   store: RowStore<SmartRecord>;
@@ -19,26 +60,112 @@ interface Props {
 }
 
 /** An automation: its switch enables it and a tap opens the editor, unless its list chooses or links automations. */
-export function SmartCard({ store, id }: Props) {
+export function SmartCard({ store, id, isSmartChoose, isSelected, isStartAndStop, callBack }: Props) {
+  const { colors, tones, isDark } = useTheme();
+  const { push } = useNavigation();
   const smart = useRow(store, id);
   if (!smart) return null;
-  const { intelligentName, conditionIcon, nightConditionIcon, floorText, roomName } = smart;
-  return (
-    <ItemCard
-      columns={1}
-      height={smartCardHeight}
-      picture={<ItemPicture day={conditionIcon} night={nightConditionIcon} size={35} />}
-      name={intelligentName}
-      place={roomName && placeText(floorText, roomName)}
+  const { intelligentId, intelligentName, isCollect, roomId, floorText, roomName } = smart;
+  const isOn = Boolean(Number(isStartAndStop ? smart.status : smart.activited));
+  const waits = !isSmartChoose && isOutOfPeriod(smart);
+  const grey = waits || (!isSmartChoose && !isOn);
+  const second = waits ? tones.offline : tones.second;
+
+  const enable = async () => {
+    const activited = isOn ? 0 : 1;
+    const answer = await callCloud('smartActive', { intelligentId, activited }, { spinner: true });
+    if (!answer.ok) return;
+    store.update(id, (row) => ({ ...row, activited }));
+    callBack?.(activited);
+    eventBus.emit(NotificationKeys.kSmartListChangeNotification);
+  };
+  const open = () => push('AddSmart', { title: '设置智能', isCollect, id: intelligentId, roomId });
+  const choose = () => callBack?.(intelligentId);
+
+  const texts = (
+    <View style={styles.texts}>
+      <View style={styles.line}>
+        <Text kind="row" bold numberOfLines={1} style={styles.name}>
+          {intelligentName}
+        </Text>
+        <Text kind="caption" color={second}>
+          {periodText(smart)}
+        </Text>
+      </View>
+      {floorText && roomName ? (
+        <Text kind="caption" numberOfLines={1} color={second}>
+          {placeText(floorText, roomName)}
+        </Text>
+      ) : null}
+    </View>
+  );
+  const dot = (
+    <Icon
+      name={isSelected ? 'check_circle' : 'radio_button_unchecked'}
+      size={22}
+      filled={isSelected}
+      color={isSelected ? colors.themeButton : tones.quiet}
     />
+  );
+  return (
+    <View style={[styles.card, waits ? { backgroundColor: colors.offlineBg } : [{ backgroundColor: colors.themeBg }, tones.card]]}>
+      <Touchable
+        aria-pressed={isSmartChoose && isSelected}
+        disabled={isStartAndStop && !isSmartChoose}
+        onPress={isSmartChoose ? choose : open}
+        style={styles.body}
+      >
+        <View style={[styles.upper, { borderColor: waits ? 'rgba(0,0,0,.1)' : colors.split }]}>
+          {texts}
+          {isSmartChoose ? dot : <View style={styles.switchRoom} />}
+        </View>
+        <View style={styles.lower}>
+          <ItemPicture uri={isDark ? smart.nightConditionIcon : smart.conditionIcon} size={35} grey={grey} />
+          <Icon name="arrow_forward" size={22} color={second} />
+          <ActionIcons icons={isDark ? smart.nightExecuteIcons : smart.executeIcons} grey={grey} />
+        </View>
+      </Touchable>
+      {!isSmartChoose && (
+        <SwitchButton
+          value={isOn}
+          label={intelligentName}
+          onPress={isStartAndStop ? () => callBack?.(isOn ? 0 : 1) : () => void enable()}
+          style={styles.switch}
+        />
+      )}
+    </View>
   );
 }
 
 export function SmartCardSkeleton() {
   const { colors } = useTheme();
+  const bone = { backgroundColor: colors.sktBg };
   return (
-    <View style={{ backgroundColor: colors.themeBg, borderRadius: 12 }}>
-      <ItemSkeleton columns={1} height={smartCardHeight} picture={35} />
+    <View style={[styles.card, { backgroundColor: colors.themeBg }]}>
+      <View style={[styles.upper, { borderColor: colors.split }]}>
+        <View style={styles.texts}>
+          <View style={[bone, { width: 140, height: 14, borderRadius: 4 }]} />
+          <View style={[bone, { width: 72, height: 10, borderRadius: 4, marginTop: 6 }]} />
+        </View>
+      </View>
+      <View style={styles.lower}>
+        {[0, 1, 2].map((each) => (
+          <View key={each} style={[styles.icon, bone]} />
+        ))}
+      </View>
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  card: { height: smartCardHeight, borderRadius: radius.card },
+  body: { flex: 1 },
+  upper: { height: '45%', flexDirection: 'row', alignItems: 'center', marginHorizontal: space.page, borderBottomWidth: 1 },
+  texts: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  name: { flexShrink: 1 },
+  switchRoom: { width: 60 },
+  switch: { position: 'absolute', top: 0, right: 0, height: '45%', paddingHorizontal: space.page, justifyContent: 'center' },
+  lower: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: space.page },
+  icon: { width: 35, height: 35, borderRadius: 18 },
+});

@@ -5,6 +5,7 @@ import { useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
 import type { RowStore } from '../list/rowStore';
 import { Touchable } from '../Touchable';
+import { useHues } from './hues';
 
 interface Props<Row> {
   store: RowStore<Row>;
@@ -18,7 +19,8 @@ interface Props<Row> {
 
 /** Makes a device, scene or automation a favourite. */
 export function Star<Row extends { isCollect?: boolean }>({ store, id, type, name, isCollect, collectClick }: Props<Row>) {
-  const { colors, tones } = useTheme();
+  const { tones } = useTheme();
+  const hues = useHues();
   const toggle = async () => {
     const isAdd = !isCollect;
     const answer = await callCloud('collect', { ids: id, type, isAdd });
@@ -28,7 +30,7 @@ export function Star<Row extends { isCollect?: boolean }>({ store, id, type, nam
   };
   return (
     <Touchable label={`收藏${name}`} aria-pressed={Boolean(isCollect)} onPress={toggle} hitSlop={1} style={{ padding: 12 }}>
-      <Icon name="star" filled={isCollect} size={18} color={isCollect ? colors.themeButton : tones.quiet} />
+      <Icon name="star" filled={isCollect} size={18} color={isCollect ? hues.other : tones.quiet} />
     </Touchable>
   );
 }

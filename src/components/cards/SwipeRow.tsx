@@ -1,0 +1,122 @@
+import { useEffect, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { motion, radius } from '../../config/look';
+import { useTheme } from '../../store/hooks';
+import { Icon, type IconName } from '../art/Icon';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+
+export interface SwipeAction {
+  /** Its words, or what its symbol is called. */
+  text: string;
+  icon?: IconName;
+  danger?: boolean;
+  onPress: () => void;
+}
+
+interface Props {
+  /** From left to right. */
+  actions: SwipeAction[];
+  /** Of one action. */
+  width?: number;
+  children: ReactNode;
+}
+
+type SetOpen = (open: boolean) => void;
+
+/** There is one open row at most: another one that is touched closes it. */
+let openRow: SetOpen | undefined;
+const closeOthers = (row: SetOpen) => {
+  if (openRow !== row) openRow?.(false);
+  openRow = row;
+};
+
+/** A row that moves aside to the left and so uncovers what can be done with it. */
+export function SwipeRow({ actions, width = 60, children }: Props) {
+  const { colors } = useTheme();
+  const [isOpen, setOpen] = useState(false);
+  /** How far the finger has come, while it drags. */
+  const [dragged, setDragged] = useState<number>();
+  const [uncovered, setUncovered] = useState(false);
+  const room = width * actions.length;
+  const rest = isOpen ? -room : 0;
+  const shift = Math.min(Math.max(rest + (dragged ?? 0), -room), 0);
+
+  useEffect(() => {
+    if (!uncovered || shift !== 0) return;
+    const covered = setTimeout(() => setUncovered(false), motion.switch);
+    return () => clearTimeout(covered);
+  }, [uncovered, shift]);
+
+  const gesture = Gesture.Pan()
+    .runOnJS(true)
+    .activeOffsetX(isOpen ? [-10, 10] : -10)
+    .failOffsetY([-10, 10])
+    .onBegin(() => closeOthers(setOpen))
+    .onStart(() => setUncovered(true))
+    .onUpdate(({ translationX }) => setDragged(translationX))
+    .onEnd(({ translationX, velocityX }) => setOpen(rest + translationX + velocityX * 0.1 < -room / 2))
+    .onFinalize(() => setDragged(undefined));
+  // A closed row leaves the other direction to whatever lies around the list.
+  if (!isOpen) gesture.failOffsetX(10);
+
+  return (
+    <GestureDetector gesture={gesture} touchAction="pan-y">
+      <View>
+        {uncovered && (
+          <View style={[styles.actions, { width: room + radius.card }]}>
+            {actions.map(({ text, icon, danger, onPress }, position) => (
+              <Touchable
+                key={text}
+                label={text}
+                onPress={() => {
+                  setOpen(false);
+                  onPress();
+                }}
+                style={[
+                  styles.action,
+                  { width: position ? width : width + radius.card, paddingLeft: position ? 0 : radius.card },
+                  { backgroundColor: danger ? '#E0213A' : position % 2 ? colors.themeButton : colors.newBtnBlueBg },
+                ]}
+              >
+                {icon ? (
+                  <Icon name={icon} size={24} color={colors.white} />
+                ) : (
+                  <Text bold color={colors.white}>
+                    {text}
+                  </Text>
+                )}
+              </Touchable>
+            ))}
+          </View>
+        )}
+        <Animated.View
+          style={{
+            transform: [{ translateX: shift }],
+            transitionProperty: 'transform',
+            transitionDuration: dragged === undefined ? motion.switch : 0,
+          }}
+        >
+          {children}
+          {isOpen && <Pressable aria-label="收起" onPress={() => setOpen(false)} style={StyleSheet.absoluteFill} />}
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  actions: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    flexDirection: 'row',
+    overflow: 'hidden',
+    borderTopRightRadius: radius.card,
+    borderBottomRightRadius: radius.card,
+  },
+  action: { alignItems: 'center', justifyContent: 'center' },
+});

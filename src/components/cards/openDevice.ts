@@ -1,0 +1,25 @@
+import { GetdeviceRouter } from '../../config/deviceRouter';
+import { openCameraView } from '../../native/cameraViewer';
+import type { DeviceRecord } from '../../network/contract/device';
+import { Alert } from '../../utils/overlays';
+import type { Navigation } from '../useNavigation';
+
+/** What a tap on a device does: its panel opens, or what stands in for one. */
+export async function openDevice(device: DeviceRecord, { navigate, push }: Navigation, isDark: boolean): Promise<void> {
+  const settings = { deviceData: device, isFromManager: true };
+  if (device.islock) {
+    const buttons = [{ text: '去解锁', primary: true }, { text: '取消' }];
+    const choice = await Alert.open({ title: '提示', message: '该设备被锁定,是否去解锁?', buttons });
+    if (choice === 0) navigate('DeviceSetting', settings);
+    return;
+  }
+  const route = GetdeviceRouter(device.attributeTypeName);
+  if (route === 'Camera') {
+    if (device.cameraInfo) openCameraView(device.cameraInfo, isDark);
+    else navigate('DeviceSetting', settings);
+  } else if (route) {
+    push(route, { title: device.deviceName, deviceData: device });
+  } else {
+    push('DeviceSetting', settings);
+  }
+}

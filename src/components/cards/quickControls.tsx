@@ -1,0 +1,171 @@
+import type { ComponentType } from 'react';
+import { StyleSheet, View } from 'react-native';
+import type { DeviceRecord } from '../../network/contract/device';
+import { useTheme } from '../../store/hooks';
+import { parseJson } from '../../utils/json';
+import { Icon, type IconName } from '../art/Icon';
+import { Slider } from '../Slider';
+import { SwitchButton } from '../SwitchButton';
+import { Figure, Text } from '../Text';
+import { Touchable } from '../Touchable';
+import { useHues } from './hues';
+import { wholePart } from './mergeDeviceStatus';
+import type { Send } from './useCommands';
+
+export interface ControlProps {
+  /** As it is or was asked to be. */
+  device: DeviceRecord;
+  tile: boolean;
+  send: Send;
+}
+
+const toggled = ({ status }: DeviceRecord) => ({ status: status ? 0 : 1 }) as const;
+
+interface RoundProps {
+  icon: IconName;
+  label: string;
+  on?: boolean;
+  tile: boolean;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+/** One of the small buttons of a card. */
+function RoundButton({ icon, label, on, tile, disabled, onPress }: RoundProps) {
+  const { colors, tones } = useTheme();
+  const size = tile ? 36 : 34;
+  return (
+    <Touchable
+      label={label}
+      onPress={onPress}
+      disabled={disabled}
+      hitSlop={5}
+      style={[
+        styles.round,
+        { width: size, height: size, backgroundColor: on ? colors.themeButton : tones.well },
+        disabled && styles.disabled,
+      ]}
+    >
+      <Icon name={icon} size={20} filled color={on ? colors.white : colors.themeText} />
+    </Touchable>
+  );
+}
+
+function Switch({ device, tile, send }: ControlProps) {
+  return (
+    <SwitchButton
+      value={device.status}
+      label={device.deviceName}
+      onPress={() => void send(toggled(device))}
+      style={tile ? undefined : styles.rowSwitch}
+    />
+  );
+}
+
+/** On a row it lies in the strip below. */
+export function LevelSlider({ device, send }: ControlProps) {
+  return (
+    <Slider
+      label={device.deviceName}
+      value={wholePart(device.value) ?? 0}
+      onSlidingComplete={(value) => void send({ value: Math.trunc(value) })}
+      style={styles.slider}
+    />
+  );
+}
+
+function SetPoint({ device, tile, send }: ControlProps) {
+  const level = wholePart(device.value);
+  // Without a value there is nothing to count from.
+  const step = (by: number) => level !== undefined && void send({ value: level + by });
+  const common = { tile, disabled: level === undefined };
+  return (
+    <View style={[styles.buttons, tile && styles.wide]}>
+      <RoundButton icon="remove" label="调低" {...common} onPress={() => step(-1)} />
+      <RoundButton
+        icon="power_settings_new"
+        label={device.status ? '关闭' : '打开'}
+        on={Boolean(device.status)}
+        tile={tile}
+        onPress={() => void send(toggled(device))}
+      />
+      <RoundButton icon="add" label="调高" {...common} onPress={() => step(1)} />
+    </View>
+  );
+}
+
+function Media({ device, tile, send }: ControlProps) {
+  const plays = Boolean(device.status);
+  return (
+    <View style={[styles.buttons, tile && styles.wide]}>
+      <RoundButton icon="skip_previous" label="上一首" tile={tile} onPress={() => void send({ value: 1 }, true)} />
+      <RoundButton
+        icon={plays ? 'stop' : 'play_arrow'}
+        label={plays ? '停止' : '播放'}
+        on={plays}
+        tile={tile}
+        onPress={() => void send(toggled(device))}
+      />
+      <RoundButton icon="skip_next" label="下一首" tile={tile} onPress={() => void send({ value: 2 }, true)} />
+    </View>
+  );
+}
+
+function Sensor({ device, tile }: ControlProps) {
+  const hues = useHues();
+  const unknown = { temperature: '-', humidity: '-' };
+  const { temperature, humidity } = parseJson<Partial<Record<'temperature' | 'humidity', number | string>>>(device.deviceStatus, unknown);
+  const reading = (icon: IconName, value: number | string | undefined, color: string) => (
+    <View style={styles.reading}>
+      <Icon name={icon} size={18} filled color={color} />
+      <Figure size={18}>{value}</Figure>
+    </View>
+  );
+  return (
+    <View style={[styles.buttons, tile && styles.readings]}>
+      {reading('device_thermostat', temperature, hues.lamp)}
+      {reading('humidity_mid', humidity, hues.climate)}
+    </View>
+  );
+}
+
+/** By `itemType`. Other devices have none. */
+const controls: Record<string, ComponentType<ControlProps>> = {
+  switch: Switch,
+  slider: LevelSlider,
+  number: SetPoint,
+  media: Media,
+  label: ({ device }) => <Text>{device.statusText}</Text>,
+  sensor: Sensor,
+};
+
+/** What can be done with a device, or seen of it, without opening it. */
+export function QuickControl(props: ControlProps) {
+  const { tones } = useTheme();
+  const { controllerStatus, islock, attributeTypeName, status, itemType = '' } = props.device;
+  if (!controllerStatus) return <Text color={tones.offline}>离线</Text>;
+  if (islock) return <Icon name="lock" size={24} filled color={tones.second} />;
+  if (attributeTypeName === 'relay-light-read') {
+    const on = status === 1;
+    return (
+      <View style={styles.reading}>
+        <View style={[styles.dot, { backgroundColor: on ? '#3AC457' : '#C8C9CC' }]} />
+        <Text>{on ? '已打开' : '已关闭'}</Text>
+      </View>
+    );
+  }
+  const Control = controls[itemType];
+  return Control ? <Control {...props} /> : null;
+}
+
+const styles = StyleSheet.create({
+  round: { borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
+  disabled: { opacity: 0.4 },
+  rowSwitch: { height: '100%', justifyContent: 'center', paddingHorizontal: 16, marginRight: -16 },
+  slider: { alignSelf: 'stretch' },
+  buttons: { flexDirection: 'row', gap: 10 },
+  wide: { gap: 14 },
+  readings: { gap: 18 },
+  reading: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+});
