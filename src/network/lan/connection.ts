@@ -1,18 +1,144 @@
-type StatusListener = (statusText: string) => void;
+import { openTcpSocket, type TcpAddress, type TcpSocket } from '../../native/tcpSocket';
+import { lanListRequest, messageReader, type LanRow, type ListTag } from './protocol';
 
-const statusListeners = new Map<string, Set<StatusListener>>();
+/** `lost`: it stood, and is tried again until it stands or somebody ends it. */
+export type LanState = 'off' | 'connecting' | 'connected' | 'lost';
+
+const RETRY = 5000;
+/** In place of a room or gateway. */
+const EVERYTHING = '0';
 
 /** The one connection to the local gateway. */
-export const lanClient = {
-  /** False when nothing is connected: the text went nowhere. */
-  write(_text: string): boolean {
-    return false;
-  },
+export function createLanClient(open = openTcpSocket) {
+  let state: LanState = 'off';
+  /** The last one that answered: the one to come back to. */
+  let gateway: TcpAddress | undefined;
+  let socket: TcpSocket | undefined;
+  /** Written while the socket still opens. */
+  let unsent: string[] | undefined;
+  let retry: ReturnType<typeof setTimeout> | undefined;
+  /** What an answer with this tag belongs to. */
+  const asked = new Map<ListTag, string>();
 
-  /** Status texts of one device, until the returned function is called. */
-  onStatus(deviceKey: string, listener: StatusListener): () => void {
-    const listeners = statusListeners.get(deviceKey) ?? new Set();
-    statusListeners.set(deviceKey, listeners.add(listener));
-    return () => void listeners.delete(listener);
-  },
-};
+  const listeners = new Map<string, Set<(event: never) => void>>();
+  function on<Event>(name: string, listener: (event: Event) => void): () => void {
+    const set = listeners.get(name) ?? new Set();
+    // An entry of its own for each call.
+    const entry = (event: Event) => listener(event);
+    listeners.set(name, set.add(entry));
+    return () => void set.delete(entry);
+  }
+  function emit(name: string, event: unknown) {
+    for (const listener of [...(listeners.get(name) ?? [])]) listener(event as never);
+  }
+
+  const reader = messageReader(
+    (message) => {
+      if (message.tag === 'dstatus') return emit(`dstatus ${message.deviceKey}`, message.statusText);
+      const of = asked.get(message.tag);
+      if (of === undefined) return;
+      asked.delete(message.tag);
+      emit(`${message.tag} ${of}`, message.rows);
+    },
+    (problem) => emit('notice', problem),
+  );
+
+  function enter(next: LanState) {
+    if (next === state) return;
+    state = next;
+    emit('state', state);
+  }
+
+  /** Whatever was open or planned. */
+  function release() {
+    clearTimeout(retry);
+    socket?.destroy();
+    socket = unsent = undefined;
+    asked.clear();
+    reader.reset();
+  }
+
+  function retryLater() {
+    retry = setTimeout(() => {
+      enter('lost');
+      attempt(gateway!);
+    }, RETRY);
+  }
+
+  function attempt(address: TcpAddress) {
+    release();
+    // Also ends an attempt that stays without an answer.
+    if (gateway) retryLater();
+    unsent = [];
+    const own = open(address, 'utf-8', {
+      connect() {
+        clearTimeout(retry);
+        gateway = address;
+        unsent?.forEach(own.write);
+        unsent = undefined;
+        if (state === 'connected') return;
+        enter('connected');
+        emit('notice', '连接成功');
+      },
+      data: reader.add,
+      close(problem = '连接已断开') {
+        release();
+        if (gateway) retryLater();
+        enter(gateway ? 'lost' : 'off');
+        emit('notice', problem);
+      },
+    });
+    socket = own;
+  }
+
+  const client = {
+    getState: () => state,
+    getGateway: () => gateway,
+
+    /** While the connection is lost, this is one more attempt; if it fails, the lost gateway is tried again. */
+    connect(address: TcpAddress): void {
+      if (state === 'connected') return;
+      if (state === 'off') enter('connecting');
+      attempt(address);
+    },
+
+    disconnect(): void {
+      release();
+      gateway = undefined;
+      enter('off');
+    },
+
+    /** False when nothing is connected: the text went nowhere. */
+    write(text: string): boolean {
+      if (state !== 'connected') return false;
+      if (unsent) unsent.push(text);
+      else socket!.write(text);
+      return true;
+    },
+
+    /** Asks for a list; the answer goes to `onList`. */
+    ask(tag: ListTag, of = EVERYTHING): boolean {
+      if (state !== 'connected') return false;
+      // An answer doesn't say what it answers. The late one of another room or gateway ends with its connection.
+      if ((asked.get(tag) ?? of) !== of) attempt(gateway!);
+      asked.set(tag, of);
+      return client.write(lanListRequest(tag, of));
+    },
+
+    onState: (listener: (state: LanState) => void) => on('state', listener),
+    /** What the person is told about the connection. */
+    onNotice: (listener: (text: string) => void) => on('notice', listener),
+    /** The rows that were asked for, `undefined` when the answer is unreadable. */
+    onList: <Tag extends ListTag>(
+      tag: Tag,
+      of = EVERYTHING,
+      listener: (rows: LanRow<Tag>[] | undefined) => void,
+    ) => on(`${tag} ${of}`, listener),
+    /** Status texts of one device. */
+    onStatus: (deviceKey: string, listener: (statusText: string) => void) =>
+      on(`dstatus ${deviceKey}`, listener),
+  };
+  return client;
+}
+
+export const lanClient = createLanClient();

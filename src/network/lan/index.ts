@@ -1,2 +1,9 @@
 export { lanClient } from './connection';
-export { lanCommand, lanDeviceKey, lanStatusRequest } from './protocol';
+export {
+  lanCommand,
+  lanDeviceKey,
+  lanSceneRequest,
+  lanStatusRequest,
+  type LanRow,
+  type ListTag,
+} from './protocol';

@@ -1,3 +1,60 @@
+/**
+ * The local gateway's text protocol. A request is plain text. An answer is the hex digits of "tag:payload"; it does not
+ * say which request it belongs to.
+ */
+export interface TCPRoom {
+  roomId: string;
+  name: string;
+  floor: string;
+}
+/** Floor "0" is the whole house. */
+export interface TCPFloor {
+  floor: string;
+  rooms: TCPRoom[];
+}
+
+/** Entries without all their fields could not be addressed: none is left of an empty text. */
+const records = <Name extends string>(text: string, between: string, within: string, names: Name[]) =>
+  text.split(between).flatMap((entry) => {
+    const fields = entry.split(within);
+    if (!fields[0] || fields.length < names.length) return [];
+    return [Object.fromEntries(names.map((name, index) => [name, fields[index]])) as Record<Name, string>];
+  });
+
+function floors(payload: string): TCPFloor[] | undefined {
+  if (!payload) return [];
+  const entries = payload.split(',').map((entry) => entry.split('*'));
+  if (entries.some(({ length }) => length < 2)) return undefined;
+  return entries.map(([floor, rooms]) => ({
+    floor,
+    rooms: records(rooms, '_', '.', ['roomId', 'name']).map((room) => ({ ...room, floor })),
+  }));
+}
+
+/** The lists by the tag of their answer; `undefined` stands for an unreadable one. */
+const lists = {
+  rlist: { request: 4, read: floors },
+  slist: { request: 4, read: (payload: string) => records(payload, ',', '-', ['sceneId', 'name']) },
+  /** `type`: 1 curtains, 2 air conditioners, 3 switches, 4 lights. */
+  wlist: {
+    request: 5,
+    read: (payload: string) => records(payload, ',', '_', ['id', 'order', 'type', 'name']),
+  },
+  dlist: { request: 5, read: (payload: string) => records(payload, ',', '_', ['id', 'name']) },
+};
+
+export type ListTag = keyof typeof lists;
+export type LanRow<Tag extends ListTag> = NonNullable<ReturnType<(typeof lists)[Tag]['read']>>[number];
+
+export type LanMessage =
+  | { tag: ListTag; rows: LanRow<ListTag>[] | undefined }
+  | { tag: 'dstatus'; deviceKey: string; statusText: string };
+
+/** `of`: the room of scenes, the gateway of devices, else 0. */
+export const lanListRequest = (tag: ListTag, of: string) => `request-${lists[tag].request}-${of}-`;
+
+export const lanSceneRequest = (sceneId: string) => `request-3-${sceneId}-`;
+
 /** A device in the gateway's own terms: the type of its gateway, its id there and the gateway's order, as in `4-7-2`. */
 export const lanDeviceKey = (type: string, id: string, order: string) => `${type}-${id}-${order}`;
 
@@ -5,3 +62,73 @@ export const lanStatusRequest = (deviceKey: string) => `request-2-${deviceKey}-a
 
 export const lanCommand = (deviceKey: string, code: number, value: number) =>
   `request-2-${deviceKey}-${code}-${value}`;
+
+/** Throws what the person is told when the digits are no text. */
+export function hexCharCodeToStr(text: string): string {
+  const digits = text.replace(/\s/g, '').replace(/^0x/i, '');
+  if (digits.length % 2) throw new Error('ASCII 格式错误!');
+  try {
+    return decodeURIComponent(digits.replace(/../g, '%$&'));
+  } catch {
+    throw new Error('数据解析错误');
+  }
+}
+
+const isListTag = (tag: string): tag is ListTag => Object.hasOwn(lists, tag);
+
+/** Nothing for a message that the app doesn't know. */
+function parse(text: string): LanMessage | undefined {
+  const [tag, payload] = text.split(':');
+  if (isListTag(tag)) return { tag, rows: payload === undefined ? undefined : lists[tag].read(payload) };
+  const [deviceKey, statusText] = payload?.split('*') ?? [];
+  if (tag === 'dstatus' && statusText !== undefined) return { tag, deviceKey, statusText };
+}
+
+/** How long a message may pause: its end isn't marked, and a long one comes in several parts. */
+const PAUSE = 120;
+/** Digits. Nothing that a gateway says is as long. */
+const LONGEST = 1_000_000;
+
+const hex = (text: string) => Array.from(text, (letter) => letter.charCodeAt(0).toString(16)).join('');
+/** A payload has no colon, so a tag with one can only be the start of the next message. */
+const start = new RegExp(`(?=${[...Object.keys(lists), 'dstatus'].map((tag) => hex(`${tag}:`)).join('|')})`);
+
+/**
+ * Finds the messages in the stream, which keeps no borders: parts are joined until a pause or the next message's start.
+ * A pause within a message loses its end; what was cut off can shorten a name but never leads to another device.
+ */
+export function messageReader(take: (message: LanMessage) => void, complain: (text: string) => void) {
+  let digits = '';
+  let pause: ReturnType<typeof setTimeout> | undefined;
+
+  function read(part: string) {
+    let text: string;
+    try {
+      text = hexCharCodeToStr(part);
+    } catch (error) {
+      return complain((error as Error).message);
+    }
+    const message = parse(text);
+    if (message) take(message);
+  }
+  function readRest() {
+    const rest = digits;
+    digits = '';
+    if (rest) read(rest);
+  }
+
+  return {
+    add(chunk: string) {
+      const parts = (digits + chunk.replace(/\s/g, '').toLowerCase()).replace(/0x/g, '').split(start);
+      digits = parts.pop()!;
+      clearTimeout(pause);
+      pause = setTimeout(readRest, PAUSE);
+      parts.forEach(read);
+      if (digits.length > LONGEST) readRest();
+    },
+    reset() {
+      clearTimeout(pause);
+      digits = '';
+    },
+  };
+}
