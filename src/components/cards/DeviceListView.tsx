@@ -85,8 +85,9 @@ export function DeviceListView({ columns = 1, isSearchList, refreshFilter, ...fi
   const list = useDeviceList(filters);
   useEvent(NotificationKeys.kDeviceStatusNotification, (change) => {
     if (change?.isCollectChanged) return;
-    list.reload();
     refreshFilter?.();
+    // A filter that has just been cleared starts the list anew by itself.
+    if (!refreshFilter || !filters.naturalClassification?.length) list.reload();
   });
   return (
     <ListView

@@ -1,0 +1,23 @@
+import type { RouteTable } from '../../components/lazyScreen';
+
+declare module '../../config/routes' {
+  interface RouteParams {
+    Device:
+      | {
+          title?: string;
+          numColumns?: 1 | 2;
+          isJuniorUser?: boolean;
+          /** Of a home-screen shortcut that switches a device. */
+          shortCutsDeviceId?: string;
+          shortCutsDeviceName?: string;
+          shortCutsStatus?: number | string;
+        }
+      | undefined;
+    SearchPage: { searchType: 'Device' | 'Scene' };
+  }
+}
+
+export const deviceListRoutes: RouteTable = {
+  Device: () => import('./Device'),
+  SearchPage: () => import('./SearchPage'),
+};
