@@ -1,4 +1,5 @@
-import type { Server } from 'node:http';
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
 import type { WebsocketKeys } from '../src/config/constants';
 import type { Account } from './accounts';
@@ -21,20 +22,18 @@ export function pushSockets(
   let closedUntil = 0;
 
   return {
-    attach(http: Server) {
-      http.on('upgrade', (request, socket, head) => {
-        const token = request.url!.startsWith(path) ? request.url!.slice(path.length) : '';
-        if (!accountOf(token) || Date.now() < closedUntil) {
-          socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');
-          return;
-        }
-        server.handleUpgrade(request, socket, head, (client) => {
-          tokens.set(client, token);
-          client.on('close', () => tokens.delete(client));
-          client.on('error', () => client.terminate());
-          client.on('message', (data) => {
-            if (data.toString() !== 'connect') fault(`push socket: "connect" expected, got ${data}`);
-          });
+    upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
+      const token = request.url!.startsWith(path) ? request.url!.slice(path.length) : '';
+      if (!accountOf(token) || Date.now() < closedUntil) {
+        socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');
+        return;
+      }
+      server.handleUpgrade(request, socket, head, (client) => {
+        tokens.set(client, token);
+        client.on('close', () => tokens.delete(client));
+        client.on('error', () => client.terminate());
+        client.on('message', (data) => {
+          if (data.toString() !== 'connect') fault(`push socket: "connect" expected, got ${data}`);
         });
       });
     },

@@ -5,7 +5,9 @@ import { createGzip } from 'node:zlib';
 import fastifyStatic from '@fastify/static';
 import fastify, { type FastifyInstance } from 'fastify';
 import { serveApi } from './api';
+import { tcpBridge } from './bridge';
 import { serveControls, testControls, type Controls } from './controls';
+import { localGateway } from './gateway';
 import { captchaPage } from './pages/captcha';
 import { createState } from './state';
 import type { WorldOptions } from './world';
@@ -22,6 +24,7 @@ export interface CloudOptions extends WorldOptions {
 
 export interface Cloud extends Controls {
   url: string;
+  gateway: ReturnType<typeof localGateway>;
   close(): Promise<void>;
 }
 
@@ -69,14 +72,25 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   captchaPage(app, core.state);
   if (options.site) app.register(site, { root: options.site });
   if (options.controls) serveControls(app, methods);
-  core.sockets.attach(app.server);
+
+  const gateway = localGateway(core);
+  core.onPush = gateway.hear;
+  await gateway.start(options.port ? 1235 : 0);
+  const bridge = tcpBridge(gateway.getPort);
+  app.server.on('upgrade', (request, socket, head) => {
+    const service = request.url!.startsWith('/tcp?') ? bridge : core.sockets;
+    service.upgrade(request, socket, head);
+  });
 
   await app.listen({ port: options.port ?? 0, host: '0.0.0.0' });
   return {
     ...methods,
+    gateway,
     url: `http://localhost:${(app.server.address() as AddressInfo).port}`,
     async close() {
       core.sockets.drop(Infinity);
+      bridge.close();
+      await gateway.stop();
       await app.close();
       core.stop();
     },

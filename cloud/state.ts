@@ -36,6 +36,9 @@ export function createState(
     requests: [] as ReceivedRequest[],
     faults: [] as string[],
 
+    /** Who hears what the apps are told. */
+    onPush: (_to: Account | House, _message: PushMessage) => {},
+
     accountOf: (token: string) => state.accounts.find(({ id }) => id === core.tokens.get(token)),
 
     /** A client that breaks the contract. */
@@ -75,7 +78,10 @@ export function createState(
       core.tokens.set(token, account.id);
       return { token, id: account.id, phone: account.phone };
     },
-    push: (to, message) => sockets.send(JSON.stringify(message), to),
+    push(to, message) {
+      sockets.send(JSON.stringify(message), to);
+      core.onPush(to, message);
+    },
     after(ms, run) {
       const timer = setTimeout(() => {
         timers.delete(timer);

@@ -1,0 +1,61 @@
+import { lookup } from 'node:dns/promises';
+import type { IncomingMessage } from 'node:http';
+import { BlockList, connect } from 'node:net';
+import type { Duplex } from 'node:stream';
+import { WebSocketServer } from 'ws';
+
+/** Where the app looks for a gateway at first: in the demo house, one stands there. */
+const played = ['192.168.1.100:1235', '192.168.1.101:1235'];
+
+const nearby = new BlockList();
+nearby.addSubnet('127.0.0.0', 8);
+nearby.addSubnet('10.0.0.0', 8);
+nearby.addSubnet('172.16.0.0', 12);
+nearby.addSubnet('192.168.0.0', 16);
+
+async function find(host: string, port: number, gatewayPort: () => number) {
+  if (played.includes(`${host}:${port}`)) return { host: '127.0.0.1', port: gatewayPort() };
+  const { address } = await lookup(host, 4);
+  if (!nearby.check(address)) throw new Error(`${host} is no local address`);
+  return { host: address, port };
+}
+
+/**
+ * TCP for browsers: `/tcp?host=…&port=…&encoding=…` becomes a WebSocket once the connection stands. It leads only to
+ * this machine and its local network, and only for the app's own page.
+ */
+export function tcpBridge(gatewayPort: () => number) {
+  const server = new WebSocketServer({ noServer: true });
+
+  async function open(request: IncomingMessage, socket: Duplex, head: Buffer) {
+    const { searchParams } = new URL(request.url!, 'http://bridge');
+    const { origin, host: own } = request.headers;
+    if (!origin || new URL(origin).hostname !== new URL(`http://${own}`).hostname)
+      throw new Error('another page');
+
+    const target = await find(searchParams.get('host')!, Number(searchParams.get('port')), gatewayPort);
+    const tcp = connect(target);
+    socket.on('close', () => tcp.destroy());
+    await new Promise((resolve, reject) => tcp.once('connect', resolve).once('error', reject));
+
+    server.handleUpgrade(request, socket, head, (client) => {
+      const encoding = searchParams.get('encoding') as BufferEncoding;
+      let failed = false;
+      tcp.on('data', (chunk) => client.send(chunk.toString(encoding)));
+      tcp.on('error', () => (failed = true));
+      tcp.on('close', () => client.close(failed ? 1011 : 1000));
+      client.on('message', (data) => tcp.write(String(data)));
+      client.on('error', () => client.terminate());
+    });
+  }
+
+  return {
+    upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
+      socket.on('error', () => socket.destroy());
+      open(request, socket, head).catch(() =>
+        socket.end('HTTP/1.1 502 Bad Gateway\r\nConnection: close\r\n\r\n'),
+      );
+    },
+    close: () => server.clients.forEach((client) => client.terminate()),
+  };
+}

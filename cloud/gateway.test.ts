@@ -1,0 +1,79 @@
+import { connect, type Socket } from 'node:net';
+import { afterAll, beforeEach, expect, test, vi } from 'vitest';
+import { WebSocket } from 'ws';
+import { startCloud, type Cloud } from './server';
+
+let cloud: Cloud;
+beforeEach(async () => {
+  cloud ??= await startCloud({ quiet: true });
+  cloud.reset();
+});
+afterAll(() => cloud.close());
+
+/** A client of the gateway; `heard` are its decoded answers. */
+async function client() {
+  const heard: string[] = [];
+  const socket: Socket = connect(cloud.gateway.getPort(), '127.0.0.1');
+  socket.on('data', (digits) => {
+    const text = Buffer.from(String(digits), 'hex').toString();
+    heard.push(...text.split(/(?=[rswd]list:|dstatus:)/));
+  });
+  await new Promise((resolve) => socket.once('connect', resolve));
+  const ask = async (request: string) => {
+    const before = heard.length;
+    socket.write(request);
+    await vi.waitFor(() => expect(heard.length).toBeGreaterThan(before));
+    return heard[before]!;
+  };
+  return { ask, heard, socket };
+}
+
+test('leads from rooms to scenes, from gateways to devices, and hears of every change', async () => {
+  const one = await client();
+  const other = await client();
+
+  const rooms = await one.ask('request-4-0-');
+  expect(rooms).toMatch(/^rlist:0\*1\.全屋场景,-1\*\d+\.影音室/);
+  const living = /(\d+)\.客厅/.exec(rooms)![1];
+  const scene = /(\d+)-观影时光/.exec(await one.ask(`request-4-${living}-`))![1];
+
+  const [, id, order, type] = /(\d+)_(\d+)_(\d+)_灯光控制器/.exec(await one.ask('request-5-0-'))!;
+  const lamp = /(\d+)_客厅主灯/.exec(await one.ask(`request-5-${id}-`))![1];
+  const key = `${type}-${lamp}-${order}`;
+  expect(await one.ask(`request-2-${key}-a-a`)).toBe(`dstatus:${key}*light_80`);
+
+  expect(await one.ask(`request-2-${key}-0-55`)).toBe(`dstatus:${key}*light_55`);
+  await vi.waitFor(() => expect(other.heard).toContain(`dstatus:${key}*light_55`));
+  other.socket.write(`request-3-${scene}-`);
+  await vi.waitFor(() => expect(one.heard).toContain(`dstatus:${key}*light_30`));
+  expect(cloud.faults()).toEqual([]);
+
+  one.socket.write(`request-2-${type}-${lamp}-${order + 1}-0-10`);
+  await vi.waitFor(() => expect(cloud.faults()).toHaveLength(1));
+  one.socket.destroy();
+  other.socket.destroy();
+});
+
+test('the bridge passes on what a browser says, but only nearby and for the own page', async () => {
+  const open = (host: string, origin = cloud.url) => {
+    const query = new URLSearchParams({ host, port: String(cloud.gateway.getPort()), encoding: 'utf-8' });
+    const socket = new WebSocket(`${cloud.url.replace('http', 'ws')}/tcp?${query}`, { origin });
+    const outcome = new Promise((resolve) =>
+      socket.once('open', () => resolve('open')).once('error', ({ message }) => resolve(message)),
+    );
+    return { socket, outcome };
+  };
+  const { socket, outcome } = open('127.0.0.1');
+  expect(await outcome).toBe('open');
+  const answer = new Promise((resolve) => socket.once('message', (data) => resolve(String(data))));
+  socket.send('request-5-0-');
+  expect(Buffer.from((await answer) as string, 'hex').toString()).toMatch(/^wlist:/);
+
+  const closed = new Promise((resolve) => socket.once('close', resolve));
+  await cloud.gateway.stop();
+  expect(await closed).toBe(1000);
+  expect(await open('127.0.0.1').outcome).toContain('502');
+  await cloud.gateway.start();
+  expect(await open('127.0.0.1', 'http://elsewhere.example').outcome).toContain('502');
+  expect(await open('8.8.8.8').outcome).toContain('502');
+});
