@@ -1,10 +1,14 @@
 // @ts-check
-// The app with reload on every change, and beside it the demo house, which starts again when its own code changes.
+// The app, reloaded on every change, and the demo house on the next port, restarted when its own code changes.
 import { spawn } from 'node:child_process';
 import { claimPort, environment, installPackages, root } from './setup.js';
 
 const port = await claimPort(process.env.PORT ?? 8080);
+const cloudPort = await claimPort(port + 1);
 await installPackages();
+
+process.on('SIGTERM', () => process.exit());
+process.on('SIGINT', () => process.exit());
 
 /** @param {string[]} command @param {Record<string, string>} env */
 function start([program, ...args], env) {
@@ -13,7 +17,7 @@ function start([program, ...args], env) {
   process.on('exit', () => child.kill());
 }
 
-process.on('SIGTERM', () => process.exit());
-process.on('SIGINT', () => process.exit());
-start(['tsx', 'watch', '--clear-screen=false', 'cloud/main.ts', '--controls'], { PORT: String(port) });
-start(['expo', 'start'], { EXPO_PUBLIC_HOST: process.env.EXPO_PUBLIC_HOST ?? `http://localhost:${port}` });
+start(['tsx', 'watch', '--clear-screen=false', 'cloud/main.ts', '--controls'], { PORT: String(cloudPort) });
+start(['expo', 'start', '--port', String(port)], {
+  EXPO_PUBLIC_HOST: process.env.EXPO_PUBLIC_HOST ?? `http://localhost:${cloudPort}`,
+});
