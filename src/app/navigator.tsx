@@ -37,7 +37,11 @@ function makeStack(name: StackName, firstScreenLayout?: (props: { children: Reac
   ));
   return function Stack() {
     return (
-      <Navigator initialRouteName={initial} screenOptions={{ headerShown: false, animation: 'slide_from_right' }}>
+      <Navigator
+        initialRouteName={initial}
+        // In a browser the library would let a screen grow beyond the window.
+        screenOptions={{ headerShown: false, animation: 'slide_from_right', cardStyle: styles.fill }}
+      >
         {entries}
       </Navigator>
     );

@@ -1,5 +1,6 @@
 import { LocalStorageKeys, NotificationKeys } from '../config/constants';
 import { PushAppKey } from '../config/environment';
+import { emitFromPhone } from '../native/intents';
 import { keyValueStore } from '../native/keyValueStore';
 import { forwardNativeEvents } from '../native/nativeEvents';
 import { nativeSession } from '../native/nativeSession';
@@ -13,7 +14,6 @@ import { CustomHostStore } from '../network/hosts';
 import { LaunchUtil } from '../network/launchUtil';
 import { UserTokenStore } from '../network/userTokenStore';
 import { store, updateAppTheme } from '../store';
-import { eventBus } from '../utils/eventBus';
 
 const isStored = async (key: string) => Boolean(await keyValueStore.getItem(key));
 
@@ -29,7 +29,7 @@ function initJpush(): void {
   pushService.onNotification(({ kind }) => {
     pushService.setBadge(0);
     if (kind !== 'notificationOpened') return;
-    setTimeout(() => eventBus.emit(NotificationKeys.kJpushMessageNotification), 500);
+    setTimeout(() => emitFromPhone(NotificationKeys.kJpushMessageNotification), 500);
   });
 }
 

@@ -1,16 +1,12 @@
 import * as SplashScreen from 'expo-splash-screen';
-
-/** Set when a tap on a notification started the app; the first Home tab takes it. */
-let appLaunchOptions: unknown;
+import { NotificationKeys } from '../config/constants';
+import { emitFromPhone } from './intents';
+import { isIOS } from './platform';
 
 export const launch = {
-  setOptions(options: unknown): void {
-    appLaunchOptions = options;
-  },
-  takeOptions(): unknown {
-    const taken = appLaunchOptions;
-    appLaunchOptions = undefined;
-    return taken;
+  /** An Android phone starts the app with options when a notification was tapped. */
+  setOptions(appLaunchOptions: unknown): void {
+    if (appLaunchOptions && !isIOS) emitFromPhone(NotificationKeys.kJpushMessageNotification);
   },
   /** The system's launch screen stays until the app knows what to show. */
   keepScreen: () => void SplashScreen.preventAutoHideAsync(),

@@ -1,6 +1,6 @@
 import { NativeEventEmitter, NativeModules } from 'react-native';
 import { NotificationKeys } from '../config/constants';
-import { eventBus } from '../utils/eventBus';
+import { emitFromPhone } from './intents';
 
 /** Hands the native layer's events to the app's own bus, so that nobody else listens to two kinds of events. */
 export function forwardNativeEvents(): void {
@@ -12,6 +12,6 @@ export function forwardNativeEvents(): void {
     NotificationKeys.kRNAddSiriSuccess,
     NotificationKeys.kEnterVoiceSetting,
   ]) {
-    emitter.addListener(name, (payload) => eventBus.emit(name, payload as never));
+    emitter.addListener(name, (payload) => emitFromPhone(name, payload as never));
   }
 }

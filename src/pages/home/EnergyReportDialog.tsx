@@ -1,0 +1,77 @@
+import { StyleSheet, View } from 'react-native';
+import { Hills } from '../../components/art/Hills';
+import { Icon } from '../../components/art/Icon';
+import { Button } from '../../components/Button';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { deviceWidth } from '../../native/screen';
+import { useTheme } from '../../store/hooks';
+
+interface Props {
+  title: string;
+  onPress: () => void;
+  onClose: () => void;
+}
+
+/** Tells that the electricity report of the last month is ready. */
+export function EnergyReportDialog({ title, onPress, onClose }: Props) {
+  const { colors, tones, isDark } = useTheme();
+  return (
+    // What lies beside the card takes the taps, so that only its buttons and the phone's own close it.
+    <View style={styles.screen}>
+      <View
+        role="dialog"
+        aria-label={title}
+        style={[styles.card, { backgroundColor: colors.themeBg }, tones.hairline]}
+      >
+        <Hills isDark={isDark} />
+        <Text kind="dialog" bold center numberOfLines={2}>
+          {title}
+        </Text>
+        <Text kind="extra" center color={tones.second} style={styles.subtitle}>
+          快来领取你的用电报告！
+        </Text>
+        <Icon name="electric_bolt" filled size={72} color={colors.yellow} />
+        <Button
+          text="去看看"
+          onPress={() => {
+            onClose();
+            onPress();
+          }}
+          style={styles.button}
+        />
+      </View>
+      <Touchable label="关闭" hitSlop={8} onPress={onClose} style={styles.close}>
+        <Icon name="close" size={20} color="#FFFFFF" />
+      </Touchable>
+    </View>
+  );
+}
+
+const width = deviceWidth * 0.6;
+
+const styles = StyleSheet.create({
+  screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  card: {
+    width,
+    height: width * 1.33,
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    overflow: 'hidden',
+    borderRadius: 5,
+    paddingVertical: 20,
+    paddingHorizontal: 12,
+  },
+  subtitle: { marginTop: 4 },
+  button: { width: width * 0.8, height: 40 },
+  close: {
+    width: 32,
+    height: 32,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginTop: 20,
+    borderRadius: 16,
+    borderWidth: 1.5,
+    borderColor: '#FFFFFF',
+  },
+});

@@ -1,0 +1,60 @@
+import { DeviceCard, deviceCardHeight, DeviceCardSkeleton } from '../../components/cards/DeviceCard';
+import { useLiveDevices } from '../../components/cards/mergeDeviceStatus';
+import { ListView } from '../../components/list/ListView';
+import { useList } from '../../components/list/useList';
+import { useNavigation } from '../../components/useNavigation';
+import { NotificationKeys } from '../../config/constants';
+import { ImagesLight } from '../../config/images';
+import { space } from '../../config/look';
+import type { DeviceRecord } from '../../network/contract/device';
+import { useEvent } from '../../utils/eventBus';
+import { NoFavourites, refreshHouse, requestFavourites } from './favourites';
+
+interface Props {
+  numColumns: 1 | 2;
+  /** The chosen filter codes. */
+  naturalClassification: readonly string[];
+  /** Clears the filter and counts its choices again. */
+  refreshFilter: () => void;
+}
+
+export function FavoriteDeviceList({ numColumns, naturalClassification, refreshFilter }: Props) {
+  const { navigate } = useNavigation();
+  const filter = naturalClassification.join(',');
+  const list = useList<DeviceRecord>({
+    idOf: ({ deviceId }) => deviceId,
+    filter,
+    load: (_, controller) =>
+      requestFavourites(
+        { type: 1, isSort: 1, showRobot: 1, naturalClassification: filter || undefined },
+        controller,
+      ),
+  });
+  useLiveDevices(list.store);
+  useEvent(NotificationKeys.kDeviceStatusNotification, () => {
+    refreshFilter();
+    // With a filter, its end alone starts the list anew.
+    if (!filter) list.reload();
+  });
+  return (
+    <ListView
+      list={list}
+      columns={numColumns}
+      // A row of one column grows when its slider opens.
+      rowHeight={numColumns === 2 ? deviceCardHeight[2] : undefined}
+      row={(id) => <DeviceCard store={list.store} id={id} columns={numColumns} />}
+      skeleton={<DeviceCardSkeleton columns={numColumns} />}
+      skeletons={6}
+      empty={
+        <NoFavourites
+          picture={ImagesLight.noDevice}
+          text="设置收藏您的设备，这样就可以通过首页快捷操作啦"
+          button="去设置"
+          onPress={() => navigate('Device', { title: '全部设备' })}
+        />
+      }
+      onRefresh={refreshHouse}
+      bottom={space.page}
+    />
+  );
+}

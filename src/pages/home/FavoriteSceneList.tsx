@@ -1,0 +1,67 @@
+import { useRef } from 'react';
+import { SceneCard, sceneCardHeight, SceneCardSkeleton } from '../../components/cards/SceneCard';
+import { ListView } from '../../components/list/ListView';
+import { useList } from '../../components/list/useList';
+import { useNavigation } from '../../components/useNavigation';
+import { NotificationKeys, QZTips } from '../../config/constants';
+import { ImagesLight } from '../../config/images';
+import { space } from '../../config/look';
+import type { SceneRecord } from '../../network/contract/home';
+import { useIsJuniorUser } from '../../store/hooks';
+import { useEvent } from '../../utils/eventBus';
+import { Alert } from '../../utils/overlays';
+import { NoFavourites, refreshHouse, requestFavourites } from './favourites';
+
+interface Props {
+  numColumns: 1 | 2;
+  /** The house has scenes, if not among the favourites. */
+  existScene: boolean;
+}
+
+export function FavoriteSceneList({ numColumns, existScene }: Props) {
+  const { navigate } = useNavigation();
+  const isJuniorUser = useIsJuniorUser();
+  const isSorted = useRef(false);
+  const list = useList<SceneRecord>({
+    idOf: ({ id }) => id,
+    load: (_, controller) => {
+      // Only the first question has them sorted: later ones keep the places that the person knows.
+      const isSort = isSorted.current ? 0 : 1;
+      isSorted.current = true;
+      return requestFavourites({ type: 2, isSort }, controller);
+    },
+  });
+  useEvent(NotificationKeys.kSceneInfoNotification, list.reload);
+
+  const create = () =>
+    isJuniorUser ? void Alert.tell(QZTips.limitsCreatScene) : navigate('AddScene', { title: '添加场景' });
+  return (
+    <ListView
+      list={list}
+      columns={numColumns}
+      rowHeight={sceneCardHeight[numColumns]}
+      row={(id) => <SceneCard store={list.store} id={id} columns={numColumns} />}
+      skeleton={<SceneCardSkeleton columns={numColumns} />}
+      skeletons={8}
+      empty={
+        existScene ? (
+          <NoFavourites
+            picture={ImagesLight.noScene}
+            text="设置收藏您创建的场景，这样就可以通过首页快捷操作啦"
+            button="去设置"
+            onPress={() => navigate('Scene', { title: '全部场景' })}
+          />
+        ) : (
+          <NoFavourites
+            picture={ImagesLight.noScene}
+            text="您还没有创建场景哦"
+            button="立即创建"
+            onPress={create}
+          />
+        )
+      }
+      onRefresh={refreshHouse}
+      bottom={space.page}
+    />
+  );
+}

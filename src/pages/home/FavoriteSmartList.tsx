@@ -1,0 +1,54 @@
+import { SmartCard, smartCardHeight, SmartCardSkeleton } from '../../components/cards/SmartCard';
+import { ListView } from '../../components/list/ListView';
+import { useList } from '../../components/list/useList';
+import { useNavigation } from '../../components/useNavigation';
+import { NotificationKeys, QZTips } from '../../config/constants';
+import { ImagesLight } from '../../config/images';
+import { space } from '../../config/look';
+import type { SmartRecord } from '../../network/contract/home';
+import { useIsJuniorUser } from '../../store/hooks';
+import { useEvent } from '../../utils/eventBus';
+import { Alert } from '../../utils/overlays';
+import { NoFavourites, refreshHouse, requestFavourites } from './favourites';
+
+/** `existIntelligent`: the house has automations, if not among the favourites. */
+export function FavoriteSmartList({ existIntelligent }: { existIntelligent: boolean }) {
+  const { navigate, switchTab } = useNavigation();
+  const isJuniorUser = useIsJuniorUser();
+  const list = useList<SmartRecord>({
+    idOf: ({ intelligentId }) => intelligentId,
+    load: (_, controller) => requestFavourites({ type: 3 }, controller),
+  });
+  useEvent(NotificationKeys.kSmartListChangeNotification, list.reload);
+
+  const create = () =>
+    isJuniorUser ? void Alert.tell(QZTips.limitsCreatSmart) : navigate('AddSmart', { title: '新增智能' });
+  return (
+    <ListView
+      list={list}
+      rowHeight={smartCardHeight}
+      row={(id) => <SmartCard store={list.store} id={id} />}
+      skeleton={<SmartCardSkeleton />}
+      skeletons={6}
+      empty={
+        existIntelligent ? (
+          <NoFavourites
+            picture={ImagesLight.noSmart}
+            text="设置收藏您的智能场景，通过首页快捷操作，开启您的智能生活"
+            button="去设置"
+            onPress={() => switchTab('Smart')}
+          />
+        ) : (
+          <NoFavourites
+            picture={ImagesLight.noSmart}
+            text="您还没有创建智能哦"
+            button="立即创建"
+            onPress={create}
+          />
+        )
+      }
+      onRefresh={refreshHouse}
+      bottom={space.page}
+    />
+  );
+}

@@ -1,0 +1,164 @@
+import {
+  useNavigation as useLibraryNavigation,
+  type NavigationProp,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Hills } from '../../components/art/Hills';
+import { CategoryFilterModal } from '../../components/CategoryFilterModal';
+import { Page } from '../../components/Page';
+import { useAnswer } from '../../components/useAnswer';
+import { useNavigation } from '../../components/useNavigation';
+import { NotificationKeys } from '../../config/constants';
+import { callCloud } from '../../network/callCloud';
+import { useIsJuniorUser, useTheme, useUserInfo } from '../../store/hooks';
+import { updateUserInfo } from '../../store/updateUserInfo';
+import { eventBus, useEvent } from '../../utils/eventBus';
+import { openAddMenu } from './addMenu';
+import { connectHouse } from './connectHouse';
+import { FavoriteDeviceList } from './FavoriteDeviceList';
+import { FavoriteSceneList } from './FavoriteSceneList';
+import { FavoriteSmartList } from './FavoriteSmartList';
+import { houseActions, openHouses } from './houseActions';
+import { createHouseAlerts } from './houseAlerts';
+import { Pager } from './Pager';
+import { PageTabs } from './PageTabs';
+import { SummaryCard } from './SummaryCard';
+import { TitleRow } from './TitleRow';
+import { useDeviceFilter } from './useDeviceFilter';
+import { useHouse } from './useHouse';
+
+const pages = ['场景', '设备', '智能'] as const;
+const question = {};
+const [SCENES, DEVICES, SMARTS] = [0, 1, 2];
+
+/** The dashboard of the current house. It stays, under all other screens, as long as somebody is signed in. */
+export default function Home() {
+  const { isDark, colors } = useTheme();
+  const navigation = useNavigation();
+  const home = useLibraryNavigation<NavigationProp<ParamListBase>>();
+  const isJuniorUser = useIsJuniorUser();
+  const isHouseHolder = Number(useUserInfo().isHouseHolder) === 1;
+
+  const [alerts] = useState(() => createHouseAlerts(houseActions(home)));
+  const { house, isLoading, updatePowerData } = useHouse(alerts.newMemberJoin);
+  const filter = useDeviceFilter();
+  const { result: counts, reload: count } = useAnswer('homeExtend', question);
+  useEvent(NotificationKeys.kHouseInfoNotification, count);
+
+  const connect = useEffectEvent(() => connectHouse(navigation, { ...alerts, updatePowerData }));
+  useEffect(() => {
+    void updateUserInfo();
+    return connect();
+  }, []);
+
+  const [page, setPage] = useState(SCENES);
+  const [numColumns, setNumColumns] = useState<1 | 2>(2);
+  const [filterVisible, setFilterVisible] = useState(false);
+
+  const changePage = (next: number) => {
+    setPage(next);
+    setFilterVisible(false);
+    eventBus.emit(NotificationKeys.ChangeTabs, next);
+  };
+  const requestHouseAddress = async () => {
+    const answer = await callCloud('houseAddress', {}, { spinner: true });
+    if (!answer.ok) return;
+    const { city, longitudeLatitude, ...known } = answer.result;
+    navigation.push('AddHouse', {
+      title: '房屋设置',
+      ...known,
+      city: [city].flat(),
+      location: longitudeLatitude,
+    });
+  };
+  const openAll = () => {
+    setFilterVisible(false);
+    if (page === SCENES) navigation.navigate('Scene', { title: '全部场景', numColumns });
+    if (page === DEVICES) navigation.navigate('Device', { title: '全部设备', numColumns });
+    if (page === SMARTS) navigation.switchTab('Smart');
+  };
+
+  return (
+    <Page header={false} backdrop={<Hills isDark={isDark} at="top" />}>
+      <TitleRow
+        name={isLoading ? undefined : (house?.name ?? '')}
+        openHouses={() => {
+          setFilterVisible(false);
+          openHouses(navigation);
+        }}
+        openLogs={() => navigation.push('LogsHub')}
+        openAddMenu={isJuniorUser ? undefined : () => openAddMenu(navigation, numColumns)}
+      />
+      <SummaryCard
+        house={house}
+        isLoading={isLoading}
+        addLocation={isHouseHolder ? requestHouseAddress : undefined}
+        openEnergy={() =>
+          house && navigation.push('ElectricityRank', { houseId: house.id, title: '用电排行' })
+        }
+        openCameras={() => {
+          setFilterVisible(false);
+          navigation.push('CameraList');
+        }}
+        openAir={() =>
+          house &&
+          navigation.push('EnvironmentObservation', {
+            houseId: house.id,
+            title: '环境监测',
+            monitorList: house.monitorList,
+          })
+        }
+      />
+      <PageTabs
+        names={pages}
+        page={page}
+        onChange={changePage}
+        buttons={[
+          page === DEVICES &&
+            filter.filters.length > 0 && {
+              icon: 'filter_alt',
+              label: '筛选',
+              tintColor: filter.filterSelected.length > 0 ? colors.newTheme : undefined,
+              onPress: () => setFilterVisible(!filterVisible),
+            },
+          page !== SMARTS && {
+            icon: numColumns === 2 ? 'grid_view' : 'format_list_bulleted',
+            label: numColumns === 2 ? '显示为列表' : '显示为方格',
+            onPress: () => setNumColumns(numColumns === 2 ? 1 : 2),
+          },
+          { icon: 'chevron_right', label: `全部${pages[page]}`, onPress: openAll },
+        ]}
+      />
+      <View style={styles.lists}>
+        <Pager page={page} onChange={changePage}>
+          <FavoriteSceneList numColumns={numColumns} existScene={!counts || Number(counts.sceneCount) > 0} />
+          <FavoriteDeviceList
+            numColumns={numColumns}
+            naturalClassification={filter.filterSelected}
+            refreshFilter={filter.refreshFilter}
+          />
+          <FavoriteSmartList existIntelligent={!counts || Number(counts.intelligentCount) > 0} />
+        </Pager>
+        {filterVisible && page === DEVICES && filter.filters.length > 0 && (
+          <CategoryFilterModal
+            filters={filter.filters}
+            specailFilters={filter.specailFilters}
+            filterSelected={filter.filterSelected}
+            confirmBtnClick={(selected) => {
+              setFilterVisible(false);
+              filter.setFilterSelected(selected);
+            }}
+            dissmissModal={() => setFilterVisible(false)}
+          />
+        )}
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The lists begin with a gap of their own.
+  lists: { flex: 1, marginTop: -4 },
+});

@@ -1,0 +1,213 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../../components/art/Icon';
+import { Figure, Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { space } from '../../config/look';
+import { useTheme } from '../../store/hooks';
+import type { HouseSummary } from './houseSummary';
+
+interface Props {
+  house?: HouseSummary;
+  isLoading: boolean;
+  /** Only the owner may say where the house is. */
+  addLocation?: () => void;
+  openEnergy: () => void;
+  openCameras: () => void;
+  openAir: () => void;
+}
+
+/** Weather, energy of the day, cameras and air of the house. It keeps its height whatever is known. */
+export function SummaryCard({ house, isLoading, addLocation, openEnergy, openCameras, openAir }: Props) {
+  const { colors, tones } = useTheme();
+  const energy = house?.totalEnergyDay;
+  return (
+    <View style={[styles.card, { backgroundColor: colors.themeBg }, tones.card]}>
+      <Weather {...{ house, isLoading, addLocation }} />
+      <View style={styles.rest}>
+        <View style={styles.items}>
+          <Item name="日耗能" icon="electric_bolt" hue="lamp" isLoading={isLoading} onPress={openEnergy}>
+            {energy ?? '-'}
+            {energy ? <Figure size={13}> kWh</Figure> : null}
+          </Item>
+          <Item name="摄像头" icon="speed_camera" hue="other" isLoading={isLoading} onPress={openCameras}>
+            {house?.cameraCount ?? '-'}
+          </Item>
+        </View>
+        {(isLoading || house?.monitorList.length) && <AirBar house={house} onPress={openAir} />}
+      </View>
+    </View>
+  );
+}
+
+function Weather({ house, isLoading, addLocation }: Pick<Props, 'house' | 'isLoading' | 'addLocation'>) {
+  const { colors, tones, isDark } = useTheme();
+  const pin = (text: string) => (
+    <View style={styles.place}>
+      <Icon name="location_on" size={11} color={tones.second} />
+      <Text numberOfLines={2} color={tones.second} style={styles.district}>
+        {text}
+      </Text>
+    </View>
+  );
+  if (isLoading) {
+    return (
+      <View style={styles.weather}>
+        <View style={[styles.disc, { backgroundColor: colors.sktBg }]} />
+        <View style={[styles.bone, { backgroundColor: colors.sktBg }]} />
+      </View>
+    );
+  }
+  if (house?.weather) {
+    const { district, text, day, night } = house.weather;
+    return (
+      <View style={styles.weather}>
+        <Image source={{ uri: isDark ? night : day }} resizeMode="contain" style={styles.sky} />
+        <Text bold numberOfLines={1} style={styles.weatherText}>
+          {text}
+        </Text>
+        {pin(district)}
+      </View>
+    );
+  }
+  return (
+    house &&
+    addLocation && (
+      <Touchable onPress={addLocation} style={styles.weather}>
+        <Icon name="sunny" size={36} color={tones.quiet} />
+        {pin('添加位置')}
+      </Touchable>
+    )
+  );
+}
+
+const hues = {
+  light: { lamp: '#E07B00', other: '#2650D7' },
+  dark: { lamp: '#FFB340', other: '#6C93FF' },
+};
+
+interface ItemProps {
+  name: string;
+  icon: IconName;
+  hue: keyof typeof hues.light;
+  isLoading: boolean;
+  onPress: () => void;
+  children: ReactNode;
+}
+
+function Item({ name, icon, hue, isLoading, onPress, children }: ItemProps) {
+  const { colors, tones, isDark } = useTheme();
+  const color = hues[isDark ? 'dark' : 'light'][hue];
+  return (
+    <Touchable onPress={onPress} style={styles.item}>
+      <View style={styles.disc}>
+        <View style={[StyleSheet.absoluteFill, styles.tint, { backgroundColor: color }]} />
+        <View style={styles.inner}>
+          <Icon name={icon} filled size={18} color={color} />
+        </View>
+        <Icon name={icon} size={18} color={color} />
+      </View>
+      <View style={styles.texts}>
+        <Text kind="caption" color={tones.second}>
+          {name}
+        </Text>
+        {isLoading ? (
+          <View style={[styles.bone, { backgroundColor: colors.sktBg }]} />
+        ) : (
+          <Figure size={19} numberOfLines={1} style={styles.value}>
+            {children}
+          </Figure>
+        )}
+      </View>
+    </Touchable>
+  );
+}
+
+function AirBar({ house, onPress }: { house?: HouseSummary; onPress: () => void }) {
+  const { colors, isDark } = useTheme();
+  return (
+    <Touchable label="环境监测" onPress={onPress} disabled={!house}>
+      <LinearGradient
+        colors={
+          isDark
+            ? ['rgba(37,202,210,0.2)', 'rgba(38,80,215,0.16)']
+            : ['rgba(37,202,210,0.16)', 'rgba(38,80,215,0.055)']
+        }
+        start={{ x: 0, y: 0.5 }}
+        end={{ x: 1, y: 0.5 }}
+        style={styles.air}
+      >
+        {house?.airRoom ? (
+          <View style={[styles.room, { backgroundColor: isDark ? 'rgba(255,255,255,0.12)' : colors.white }]}>
+            <Text numberOfLines={1} color={colors.themeTextDarkGrey} style={styles.roomText}>
+              {house.airRoom}
+            </Text>
+          </View>
+        ) : null}
+        {house?.monitorList.map(({ name, tag, value }, index) => (
+          <View key={tag} style={styles.cell}>
+            {index > 0 && (
+              <View
+                style={[
+                  styles.line,
+                  { backgroundColor: isDark ? 'rgba(255,255,255,0.18)' : 'rgba(0,0,0,0.11)' },
+                ]}
+              />
+            )}
+            <Text kind="caption" numberOfLines={1} color={colors.themeTextDarkGrey} style={styles.reading}>
+              {`${name} ${value}`}
+            </Text>
+          </View>
+        ))}
+      </LinearGradient>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    height: 90,
+    marginVertical: 8,
+    marginHorizontal: space.page,
+    flexDirection: 'row',
+    overflow: 'hidden',
+    borderRadius: 6,
+    borderTopLeftRadius: 45,
+  },
+  weather: { width: 94, paddingLeft: 6, alignItems: 'center', justifyContent: 'center' },
+  sky: { width: 36, height: 36 },
+  weatherText: { fontSize: 13, lineHeight: 17 },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 1, paddingHorizontal: 4 },
+  district: { flexShrink: 1, fontSize: 11, lineHeight: 14 },
+  rest: { flex: 1 },
+  items: { flex: 1, flexDirection: 'row', paddingLeft: 8 },
+  item: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  disc: {
+    width: 32,
+    height: 32,
+    borderRadius: 16,
+    alignItems: 'center',
+    justifyContent: 'center',
+    overflow: 'hidden',
+  },
+  tint: { opacity: 0.12 },
+  inner: { position: 'absolute', opacity: 0.24 },
+  texts: { flexShrink: 1 },
+  value: { lineHeight: 21 },
+  bone: { width: 44, height: 14, marginTop: 5, borderRadius: 4 },
+  air: { height: 36, flexDirection: 'row', alignItems: 'center', paddingLeft: 8, borderTopLeftRadius: 18 },
+  room: {
+    height: 20,
+    flexShrink: 0,
+    maxWidth: 70,
+    justifyContent: 'center',
+    borderRadius: 10,
+    paddingHorizontal: 8,
+    marginRight: 7,
+  },
+  roomText: { fontSize: 11, lineHeight: 15 },
+  cell: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  line: { width: 1, height: 12, marginHorizontal: 7 },
+  reading: { flexShrink: 1 },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { space } from '../../config/look';
+import { StatusBarHeight } from '../../native/screen';
+import { useTheme } from '../../store/hooks';
+
+interface Props {
+  /** Undefined while it is asked for; without a house it is empty. */
+  name?: string;
+  openHouses: () => void;
+  openLogs: () => void;
+  /** Ordinary members add nothing. */
+  openAddMenu?: () => void;
+}
+
+export function TitleRow({ name, openHouses, openLogs, openAddMenu }: Props) {
+  const { colors, tones } = useTheme();
+  return (
+    <View style={styles.row}>
+      <Touchable label={`切换房屋 ${name ?? ''}`} onPress={openHouses} style={styles.house}>
+        {name === undefined ? (
+          <View style={[styles.bone, { backgroundColor: colors.sktBg }]} />
+        ) : (
+          <Text bold numberOfLines={1} style={styles.name}>
+            {name || '我的房屋'}
+          </Text>
+        )}
+        <Icon name="chevron_right" size={22} color={tones.second} />
+      </Touchable>
+      <Touchable label="日志" onPress={openLogs} style={styles.button}>
+        <Icon name="history" size={22} color={colors.themeText} />
+      </Touchable>
+      {openAddMenu && (
+        <Touchable label="添加" onPress={openAddMenu} style={styles.button}>
+          <Icon name="add_circle" size={22} color={colors.themeText} />
+        </Touchable>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    height: 48,
+    marginTop: StatusBarHeight,
+    flexDirection: 'row',
+    paddingLeft: space.page,
+    paddingRight: 5,
+  },
+  house: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 2 },
+  name: { flexShrink: 1, fontSize: 25, lineHeight: 34 },
+  bone: { width: 100, height: 24, borderRadius: 6 },
+  button: { width: 44, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,55 @@
+import type { Navigation } from '../../components/useNavigation';
+import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
+import { takeIntents } from '../../native/intents';
+import { keyValueStore } from '../../native/keyValueStore';
+import { isIOS } from '../../native/platform';
+import { UserTokenStore } from '../../network/userTokenStore';
+import { WebsocketClient } from '../../network/websocketClient';
+import { eventBus } from '../../utils/eventBus';
+import { openShortcut } from './houseActions';
+import { dispatchPush, type Dashboard } from './pushDispatch';
+
+function pushSocket(onMessage: (data: unknown) => void) {
+  let ws: WebsocketClient | undefined;
+  const close = () => ws?.shutDownWebsocket();
+  return {
+    close,
+    reconnect() {
+      close();
+      ws = new WebsocketClient();
+      void ws.openWebSocket(({ data }) => onMessage(data));
+    },
+  };
+}
+
+/** The cloud made a first house for somebody new: that is told once. */
+async function checkLocalTokenInfo(showNewHouseAlert: () => void) {
+  void keyValueStore.setItem(LocalStorageKeys.kPrivacyProtocol, 'true');
+  const record = await UserTokenStore.get();
+  if (!record?.isNewHouse) return;
+  showNewHouseAlert();
+  await UserTokenStore.save({ ...record, isNewHouse: false });
+}
+
+/**
+ * Joins the Home tab, which stays as long as somebody is signed in, to what comes from outside: pushed messages and
+ * what the person asked the phone for. Returns the function that ends it.
+ */
+export function connectHouse({ navigate, switchTab }: Navigation, dashboard: Dashboard): () => void {
+  const socket = pushSocket((data) => dispatchPush(data, dashboard));
+  socket.reconnect();
+  void checkLocalTokenInfo(dashboard.showNewHouseAlert);
+  const ends = [
+    socket.close,
+    eventBus.on(NotificationKeys.kWebsocketReconnectNotification, socket.reconnect),
+    eventBus.on(NotificationKeys.kWebsocketCloseNotification, socket.close),
+    eventBus.on(NotificationKeys.kEnterVoiceSetting, () => navigate('VoiceSetting', { fromVoicePop: true })),
+    eventBus.on(NotificationKeys.kJpushMessageNotification, () => switchTab('User', 'Message')),
+    eventBus.on(
+      NotificationKeys.kRNShortCutsNotification,
+      (event) => isIOS && openShortcut({ navigate }, event),
+    ),
+    takeIntents(),
+  ];
+  return () => ends.forEach((end) => end());
+}

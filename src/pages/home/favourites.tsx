@@ -1,0 +1,31 @@
+import type { ImageSourcePropType } from 'react-native';
+import { Button } from '../../components/Button';
+import { ListNoContent } from '../../components/listStates';
+import { NotificationKeys } from '../../config/constants';
+import { callCloud } from '../../network/callCloud';
+import type { BodyOf } from '../../network/contract';
+import { eventBus } from '../../utils/eventBus';
+
+/** The favourites of one kind, in the order of the cloud. */
+export async function requestFavourites<Row>(body: BodyOf<'homeCustomerList'>, controller: AbortController) {
+  const answer = await callCloud('homeCustomerList', body, { controller });
+  return answer.ok ? { ...answer, result: { rows: (answer.result ?? []) as Row[] } } : answer;
+}
+
+/** Whoever pulls a page down means the dashboard above it, too. */
+export const refreshHouse = () => eventBus.emit(NotificationKeys.kHouseInfoNotification);
+
+interface Props {
+  picture: ImageSourcePropType;
+  text: string;
+  button: string;
+  onPress: () => void;
+}
+
+export function NoFavourites({ picture, text, button, onPress }: Props) {
+  return (
+    <ListNoContent img={picture} text={text}>
+      <Button text={button} onPress={onPress} style={{ marginTop: 26, paddingHorizontal: 36 }} />
+    </ListNoContent>
+  );
+}

@@ -1,0 +1,71 @@
+import { StackActions, TabActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import { navigationActions, type Navigation } from '../../components/useNavigation';
+import { NotificationKeys } from '../../config/constants';
+import { store } from '../../store';
+import { updateUserInfo } from '../../store/updateUserInfo';
+import { eventBus, type ShortcutEvent } from '../../utils/eventBus';
+
+/** Everything that belongs to the current house may be another one's now: all tabs ask again. */
+export function refreshAllInfos(): void {
+  eventBus.emit(NotificationKeys.kHouseInfoNotification);
+  eventBus.emit(NotificationKeys.kDeviceStatusNotification);
+  eventBus.emit(NotificationKeys.kSceneInfoNotification);
+  eventBus.emit(NotificationKeys.kSmartListChangeNotification);
+  eventBus.emit(NotificationKeys.kRoomFloorChangeNotification);
+  void updateUserInfo();
+  eventBus.emit(NotificationKeys.kWebsocketReconnectNotification);
+}
+
+export function openHouses({ navigate }: Navigation): void {
+  const isAfterSaleStaff = Number(store.getState().userInfo.platform) === 2;
+  navigate('MyHouse', {
+    isAfterSaleStaff,
+    title: isAfterSaleStaff ? '授权房屋' : '我的房屋',
+    refreshAllInfos,
+  });
+}
+
+/** What the alerts about the house lead to. `home` is the navigation of the Home tab's own screen. */
+export function houseActions(home: NavigationProp<ParamListBase>) {
+  const navigation = navigationActions(home);
+  return {
+    openHouses: () => openHouses(navigation),
+    openMembers: () =>
+      navigation.switchTab('User', 'Member', { isHouseHolder: store.getState().userInfo.isHouseHolder }),
+    /** Closes what is open in every tab, for it belongs to the old house, and shows the dashboard of the new one. */
+    startAnew() {
+      const tabs = home.getParent();
+      for (const { state } of tabs?.getState().routes ?? []) {
+        if (state?.index) tabs?.dispatch({ ...StackActions.popToTop(), target: state.key });
+      }
+      tabs?.dispatch(TabActions.jumpTo('Home'));
+      refreshAllInfos();
+    },
+  };
+}
+
+export function openShortcut(
+  { navigate }: Pick<Navigation, 'navigate'>,
+  { type, ...what }: ShortcutEvent,
+): void {
+  const { sceneId, sceneName, deviceId, deviceName, status } = what;
+  switch (type) {
+    case 'scene':
+      return navigate('Scene', { title: '全部场景' });
+    case 'device':
+      return navigate('Device', { title: '全部设备' });
+    case 'excuteScene':
+      return navigate('Scene', {
+        title: '全部场景',
+        shortCutsSceneId: sceneId,
+        shortCutsSceneName: sceneName,
+      });
+    case 'excuteDevice':
+      return navigate('Device', {
+        title: '全部设备',
+        shortCutsDeviceId: deviceId,
+        shortCutsDeviceName: deviceName,
+        shortCutsStatus: status,
+      });
+  }
+}

@@ -1,0 +1,54 @@
+import type { Id } from '../../network/contract/call';
+import type { HouseSummaryRecord } from '../../network/contract/home';
+
+/** A value of the environment bar; `tag` is the parameter's key. */
+export interface MonitorItem {
+  name: string;
+  tag: string;
+  value: string;
+}
+
+/** What the dashboard shows of a house. */
+export interface HouseSummary {
+  id: Id;
+  name: string;
+  weather?: { district: string; text: string; day?: string; night?: string };
+  monitorList: MonitorItem[];
+  /** Where the air is measured. */
+  airRoom?: string;
+  /** kWh. */
+  totalEnergyDay: number;
+  cameraCount: number;
+}
+
+/** "浙江省杭州市滨江区" is known there as "滨江区". */
+export function shortDistrict(district: string): string {
+  return district.slice(district.indexOf('市') + 1) || district;
+}
+
+/** Throws when the record's `status` cannot be read. */
+export function summaryOf(house: HouseSummaryRecord): HouseSummary {
+  const air: Record<string, unknown> = house.status ? JSON.parse(house.status) : {};
+  const { district, weather } = house;
+  return {
+    id: house.id,
+    name: house.name,
+    weather:
+      district && weather
+        ? {
+            district: shortDistrict(district),
+            text: weather,
+            day: house.weatherIconDay,
+            night: house.weatherIconNight,
+          }
+        : undefined,
+    monitorList: (house.monitorConfigList ?? []).map(({ name, value, remark, unit }) => ({
+      name,
+      tag: value,
+      value: air[remark] == null ? '-' : `${air[remark]}${unit ?? ''}`,
+    })),
+    airRoom: house.homePageDeviceRoom,
+    totalEnergyDay: house.totalEnergyDay ?? 0,
+    cameraCount: house.cameraCount ?? 0,
+  };
+}

@@ -1,0 +1,73 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { useAnswer } from '../../components/useAnswer';
+import { useNavigation } from '../../components/useNavigation';
+import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
+import { keyValueStore } from '../../native/keyValueStore';
+import type { HouseSummaryRecord } from '../../network/contract/home';
+import { useEvent } from '../../utils/eventBus';
+import { openOverlay, Toast } from '../../utils/overlays';
+import { EnergyReportDialog } from './EnergyReportDialog';
+import { refreshAllInfos } from './houseActions';
+import { summaryOf, type HouseSummary } from './houseSummary';
+import type { PowerData } from './pushDispatch';
+
+const question = {};
+
+/** The current house, and what it wants to tell or ask: that waits until the person is at the dashboard. */
+export function useHouse(newMemberJoin: (message: string) => void) {
+  const { push } = useNavigation();
+  const isHere = useIsFocused();
+  const [house, setHouse] = useState<HouseSummary>();
+  const [report, setReport] = useState<string>();
+
+  const take = (record: HouseSummaryRecord | undefined) => {
+    try {
+      setHouse(record && summaryOf(record));
+    } catch {
+      Toast.show('网络错误');
+      return;
+    }
+    if (!record) return;
+    void keyValueStore.setItem(LocalStorageKeys.kHouseId, String(record.id));
+    for (const { type, message } of record.alert ?? []) if (type === 'join_house') newMemberJoin(message);
+    setReport(record.hasEnergyPush ? (record.energyPushTitle ?? '') : undefined);
+  };
+  const { status, result, reload } = useAnswer('houseInfo', question, { onAnswer: take });
+  useEvent(NotificationKeys.kHouseInfoNotification, reload);
+  useEvent(NotificationKeys.DeviceChangeNotification, reload);
+
+  const mustCreate = status === 'ready' && !result && isHere;
+  const createHouse = useEffectEvent(() => push('AddHouse', { force: true, callBack: refreshAllInfos }));
+  useEffect(() => {
+    if (mustCreate) createHouse();
+  }, [mustCreate]);
+
+  const hasReport = report !== undefined && isHere;
+  const openReport = useEffectEvent(() => {
+    const dialog = openOverlay('view', {
+      render: (close) => (
+        <EnergyReportDialog
+          title={report ?? ''}
+          onClose={close}
+          onPress={() => house && push('ElectricityReport', { houseId: house.id })}
+        />
+      ),
+    });
+    void dialog.answer.then(() => setReport(undefined));
+    return dialog.close;
+  });
+  useEffect(() => {
+    if (!hasReport) return;
+    const close = openReport();
+    return () => close();
+  }, [hasReport]);
+
+  return {
+    house,
+    /** Nothing is known yet. */
+    isLoading: !house && status === 'loading',
+    updatePowerData: ({ totalEnergyDay }: PowerData) =>
+      setHouse((known) => known && { ...known, totalEnergyDay: totalEnergyDay ?? known.totalEnergyDay }),
+  };
+}
