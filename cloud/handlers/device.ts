@@ -1,9 +1,9 @@
 import type { DeviceApi } from '../../src/network/contract/device';
 import { handlers, Refusal } from '../handler';
-import { command, quickControl } from '../world/control';
+import { change, command, quickControl } from '../world/control';
 import { addDevice } from '../world/furnish';
 import { find, floorText, type House } from '../world/house';
-import { kinds, type Attributes } from '../world/kinds';
+import { kinds, type Attribute, type Attributes } from '../world/kinds';
 import { filterDevices, pageOf } from '../world/lists';
 import { deviceRecord } from '../world/records';
 
@@ -75,8 +75,14 @@ export const deviceHandlers = handlers<DeviceApi>({
   '/device/saveDevice': {
     needs: ['id'],
     answer({ body, house }) {
-      const { id, token, sourceType, ...properties } = body;
-      Object.assign(deviceOf(house, id).extra, properties);
+      const { id, token, sourceType, name, roomId, ...properties } = body;
+      const device = deviceOf(house, id);
+      if (name) device.name = String(name);
+      device.room = find(house.rooms, roomId) ?? device.room;
+      for (const [property, value] of Object.entries(properties)) {
+        if (property in device.state) change(house, device, { [property]: value as Attribute });
+        else device.extra[property] = value;
+      }
     },
   },
   '/device/controlCommon': {

@@ -9,7 +9,7 @@ import { remotes } from './remotes';
 import { sensors } from './sensors';
 import { shades } from './shades';
 
-export { categories, type Attributes, type Kind } from './kind';
+export { categories, type Attribute, type Attributes, type Kind } from './kind';
 
 /** How each device type behaves. The compiler asks for every one that has a panel. */
 export const kinds: Record<DeviceTypeName, Kind> = {
