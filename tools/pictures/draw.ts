@@ -1,9 +1,11 @@
 import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 
 /** The outline of a symbol by its file name in the package, in the box 0 -960 960 960. */
 export function symbolPath(name: string, weight: 300 | 400) {
-  const svg = readFileSync(require.resolve(`@material-symbols/svg-${weight}/rounded/${name}.svg`), 'utf8');
+  const packages = join(__dirname, '../../node_modules/@material-symbols');
+  const svg = readFileSync(join(packages, `svg-${weight}/rounded/${name}.svg`), 'utf8');
   return svg.match(/ d="([^"]+)"/)![1];
 }
 
