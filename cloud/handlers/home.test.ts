@@ -88,3 +88,20 @@ test('an account without a house gets no house, and a new owner moves into the o
   await owner('/account/homeOwnerFeedback', { result: 1 });
   expect((await owner('/home/houseInfo')).result.id).toBe(3);
 });
+
+test('every picture named in an answer is there', async () => {
+  const owner = await signIn();
+  const answers = [
+    await owner('/home/houseInfo'),
+    await owner('/house/airQualityChart', { id: 1, type: 1 }),
+    ...(await Promise.all([1, 2, 3].map((type) => owner('/home/infoTop10Favorite', { type })))),
+    ...(await Promise.all([1, 2].map((page) => owner('/scene/list_v3', { page })))),
+    ...(await Promise.all(
+      [1, 2, 3, 4, 5, 6].map((page) => owner('/device/list_v3', { showRobot: 1, page })),
+    )),
+  ];
+  const addresses = new Set(JSON.stringify(answers).match(/http[^",]+\.png/g));
+  expect(addresses.size).toBeGreaterThan(150);
+  const missing = await Promise.all([...addresses].map(async (url) => ((await fetch(url)).ok ? [] : url)));
+  expect(missing.flat()).toEqual([]);
+});

@@ -13,7 +13,7 @@ import {
   type Scene,
 } from './house';
 
-/** Address of a picture that the cloud draws: `device/light`, `scene/home`, `room/kitchen`, `weather/cloudy`. */
+/** Address of a picture that the cloud draws: `device/light`, `scene/home`, `condition/rain`. */
 export const picture = (origin: string, path: string, look: 'day' | 'night') =>
   `${origin}/pictures/${path}/${look}.png`;
 

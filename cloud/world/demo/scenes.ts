@@ -189,7 +189,7 @@ export const automations: AutomationRow[] = [
   {
     name: '起风关窗',
     room: '主卧',
-    trigger: 'weather/wind',
+    trigger: 'condition/wind',
     steps: [
       ['主卧双开窗', close],
       ['落地窗帘', close],
@@ -200,7 +200,7 @@ export const automations: AutomationRow[] = [
   {
     name: '日落后亮灯',
     room: '客厅',
-    trigger: 'weather/sunset',
+    trigger: 'condition/sunset',
     steps: [
       ['客厅主灯', { light: 60 }],
       ['客厅电视墙灯带', { light: 45 }],
@@ -212,7 +212,7 @@ export const automations: AutomationRow[] = [
   {
     name: '夜里下雨自动关窗',
     room: '主卧',
-    trigger: 'weather/rain',
+    trigger: 'condition/rain',
     steps: [
       ['主卧双开窗', close],
       ['阳台落地纱帘', { state: 2 }, 10],

@@ -1,0 +1,21 @@
+import type { FastifyInstance } from 'fastify';
+import { render } from '../../tools/pictures/draw';
+import { servedPicture, type Look } from '../../tools/pictures/served';
+
+/** The pictures of records, each drawn when it is first asked for. */
+export function pictures(app: FastifyInstance) {
+  const drawn = new Map<string, Buffer | undefined>();
+
+  app.get<{ Params: { kind: string; name: string; look: Look } }>(
+    '/pictures/:kind/:name/:look(day|night).png',
+    async ({ url, params: { kind, name, look } }, reply) => {
+      if (!drawn.has(url)) {
+        const svg = servedPicture(`${kind}/${name}`, look);
+        drawn.set(url, svg && render(svg, 168));
+      }
+      const picture = drawn.get(url);
+      if (!picture) return reply.code(404).send();
+      return reply.header('cache-control', 'public, max-age=86400').type('image/png').send(picture);
+    },
+  );
+}
