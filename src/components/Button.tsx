@@ -26,7 +26,7 @@ export function Button({ text, onPress, onLongPress, quiet, large, disabled, sty
       accessibilityState={{ disabled }}
       style={[styles.button, { height: large ? 52 : 44, backgroundColor: background }, style]}
     >
-      <Text kind="row" bold numberOfLines={1} color={quiet && !disabled ? colors.themeText : colors.white}>
+      <Text kind="row" bold numberOfLines={1} color={quiet && !disabled ? colors.themeText : colors.white} style={large && styles.large}>
         {text}
       </Text>
     </Touchable>
@@ -34,5 +34,6 @@ export function Button({ text, onPress, onLongPress, quiet, large, disabled, sty
 }
 
 const styles = StyleSheet.create({
+  large: { letterSpacing: 2 },
   button: { borderRadius: 26, paddingHorizontal: 20, alignItems: 'center', justifyContent: 'center' },
 });

@@ -41,7 +41,7 @@ export function Field({ icon, value, onChangeText, figures, onSurface, style, ch
           setFocused(false);
           onBlur?.(event);
         }}
-        style={[styles.input, figures && value !== '' && styles.figures]}
+        style={[styles.input, value !== '' && (rest.secureTextEntry ? styles.dots : figures && styles.figures)]}
         {...rest}
       />
       {clearable && (
@@ -62,5 +62,6 @@ export function Field({ icon, value, onChangeText, figures, onSurface, style, ch
 const styles = StyleSheet.create({
   field: { height: 52, flexDirection: 'row', alignItems: 'center', gap: 12, borderRadius: radius.card, paddingHorizontal: 18 },
   input: { flex: 1, height: '100%', minWidth: 0 },
-  figures: { fontFamily: 'Barlow_500Medium', fontSize: 19 },
+  dots: { fontSize: 30, letterSpacing: 3 },
+  figures: { fontFamily: 'Barlow_500Medium', fontSize: 18 },
 });

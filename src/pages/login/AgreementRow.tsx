@@ -21,7 +21,7 @@ export function AgreementLink({ name }: { name: keyof typeof agreements }) {
   const { tones } = useTheme();
   const { navigate } = useNavigation();
   return (
-    <Text kind="extra" accessibilityRole="link" color={tones.link} onPress={() => navigate('Protocol', agreements[name])}>
+    <Text kind="extra" accessibilityRole="link" color={tones.link} style={styles.text} onPress={() => navigate('Protocol', agreements[name])}>
       {`《${agreements[name].title}》`}
     </Text>
   );
@@ -57,6 +57,6 @@ export function AgreementRow({ isChecked, onPress }: { isChecked: boolean; onPre
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 1 },
+  row: { height: 34, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 1 },
   text: { flexShrink: 1, fontSize: 13 },
 });

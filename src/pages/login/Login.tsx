@@ -108,7 +108,7 @@ export default function Login() {
         ]}
       >
         <View style={styles.logo}>
-          <Mark size={80} />
+          <Mark size={88} />
           <Text bold center style={styles.name}>
             小岫管家
           </Text>
@@ -162,22 +162,24 @@ export default function Login() {
               onSubmitEditing={signIn}
               {...focus}
             />
-            <View style={styles.agreement}>
-              <AgreementRow
-                isChecked={isChecked}
-                onPress={() => {
-                  if (!isIOS) UMShareModule.init();
-                  setChecked(!isChecked);
-                }}
-              />
-            </View>
+            <AgreementRow
+              isChecked={isChecked}
+              onPress={() => {
+                if (!isIOS) UMShareModule.init();
+                setChecked(!isChecked);
+              }}
+            />
             <Button text="登录" large onPress={signIn} />
             <View style={styles.links}>
               <Touchable hitSlop={12} onPress={() => hasAgreed(isChecked) && navigate('LoginByMsg', { phone: phoneNumber })}>
-                <Text color={tones.link}>验证码登录/注册</Text>
+                <Text kind="extra" color={tones.link}>
+                  验证码登录/注册
+                </Text>
               </Touchable>
               <Touchable hitSlop={12} onPress={() => navigate('ForgetPsw', { title: '忘记密码', phone: phoneNumber })}>
-                <Text color={tones.second}>忘记密码?</Text>
+                <Text kind="extra" color={tones.second}>
+                  忘记密码?
+                </Text>
               </Touchable>
             </View>
           </>
@@ -198,10 +200,9 @@ const styles = StyleSheet.create({
     gap: 12,
   },
   logo: { height: SHORT ? 140 : 150, alignItems: 'center', justifyContent: 'center', marginBottom: 12 },
-  name: { fontSize: 23, lineHeight: 32, marginTop: 14, letterSpacing: 0.5 },
+  name: { fontSize: 23, lineHeight: 32, marginTop: 15, letterSpacing: 0.5 },
   accounts: { maxHeight: 150, borderRadius: radius.card },
   account: { height: 50, justifyContent: 'center', paddingHorizontal: 18 },
-  agreement: { height: 32, justifyContent: 'center' },
   links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 4 },
   outside: { position: 'absolute', left: 0, right: 0, bottom: BottomSafeMargin + 30 },
 });

@@ -1,0 +1,1 @@
+export { SvgChart, SVGRenderer } from '@wuba/react-native-echarts';
