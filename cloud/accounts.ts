@@ -1,6 +1,7 @@
 import { createHash } from 'node:crypto';
 import type { OutsidePlatform } from '../src/network/contract/account';
 import type { House } from './world';
+import { picture } from './world/records';
 
 export interface Account {
   id: number;
@@ -17,6 +18,12 @@ export interface Account {
   /** The phone's id at the push service. */
   pushId?: string;
 }
+
+const drawn = ['night', 'sunset', 'morning', 'spring'];
+
+/** Whoever chose no photo gets a drawn one. */
+export const photoOf = ({ id, photo }: Account, origin: string) =>
+  photo ?? picture(origin, `person/${drawn[id % drawn.length]}`, 'day');
 
 /** The same for all demo accounts. */
 export const demoPassword = 'home1234';

@@ -1,4 +1,5 @@
 import type { AccountApi, SmsCodeType } from '../../src/network/contract/account';
+import { photoOf } from '../accounts';
 import { handlers, Refusal } from '../handler';
 import { agreements } from '../pages/agreements';
 import type { State } from '../state';
@@ -92,7 +93,7 @@ export const accountHandlers = handlers<AccountApi>({
   },
 
   '/account/homePage': {
-    answer({ account }) {
+    answer({ account, origin }) {
       const member = account.house?.members.find(({ accountId }) => accountId === account.id);
       return {
         memberType: member?.memberType,
@@ -101,7 +102,7 @@ export const accountHandlers = handlers<AccountApi>({
         houseId: account.house?.id,
         phone: account.phone,
         username: account.username,
-        photo: account.photo,
+        photo: photoOf(account, origin),
         servicePhone: '400-000-0000',
       };
     },

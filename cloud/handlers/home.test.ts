@@ -92,6 +92,7 @@ test('an account without a house gets no house, and a new owner moves into the o
 test('every picture named in an answer is there', async () => {
   const owner = await signIn();
   const answers = [
+    await owner('/account/homePage'),
     await owner('/home/houseInfo'),
     await owner('/house/airQualityChart', { id: 1, type: 1 }),
     ...(await Promise.all([1, 2, 3].map((type) => owner('/home/infoTop10Favorite', { type })))),

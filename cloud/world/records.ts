@@ -23,11 +23,11 @@ export const drawnAs = ({ type, picture = type }: Device) => `device/${picture}`
 const place = ({ name, floor }: Room) => ({ floor, floorText: floorText(floor), roomName: name });
 
 /** What its card shows besides names and pictures. */
-export function card({ type, state, undimmed }: Device) {
+export function card({ type, state, undimmed, online }: Device) {
   const kind = kinds[type];
   const fault = kind.fault?.(state);
   const power = state[kind.power ?? 'status'];
-  const level = !undimmed && kind.level ? state[kind.level] : undefined;
+  const level = online && !undimmed && kind.level ? state[kind.level] : undefined;
   return {
     itemType: fault ? 'reportError' : undimmed ? 'switch' : kind.item,
     status: power === undefined ? undefined : Number(power),

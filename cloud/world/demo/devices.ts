@@ -8,7 +8,7 @@ const cameraInfo = (serialNumber: string, deviceName: string) => ({
 export const devices: DeviceRow[] = [
   ['CCT-light', '客厅双色温筒灯', '客厅', { perDay: 0.3 }],
   ['air-condition', '主卧空调', '主卧', { perDay: 3.8 }],
-  ['door', '入户智能门锁', '玄关', { locked: true }],
+  ['door', '入户智能门锁', '玄关', { locked: true, picture: 'ble-door-lock' }],
   ['zigbee-smoke-alarm', '厨房烟雾报警器', '厨房', { state: { BatteryLevel: 1 } }],
   ['tape-light-16', '负一层影音室天花板氛围灯带', '影音室', { online: false }],
   ['iot-zigbee-socket-fivehole', '书房五孔插座', '书房', { perDay: 0.3 }],
@@ -53,7 +53,7 @@ export const devices: DeviceRow[] = [
   ['sensor-merge', '阳台温湿度', '阳台', { state: { temperature: 24.6, humidity: 51 } }],
   ['camera', '阳台摄像头', '阳台', { extra: cameraInfo('C10000002', '阳台摄像头') }],
   ['ble-window-curtain', '阳台落地纱帘', '阳台'],
-  ['ble-relay-light', '阳台壁灯', '阳台', { perDay: 0.1 }],
+  ['ble-relay-light', '阳台壁灯', '阳台', { picture: 'relay-light-read', perDay: 0.1 }],
   ['multi-function-rgb-light', '阳台花园彩灯', '阳台', { state: { status: 0, light: 0 }, perDay: 0.1 }],
   ['lora', '阳台流星灯', '阳台', { online: false }],
   ['iot-ttlock', '阳台门锁', '阳台'],
@@ -61,7 +61,7 @@ export const devices: DeviceRow[] = [
   ['MPPT-solar', '屋顶光伏', '阳台'],
 
   ['tape-light-16', '楼梯踏步感应灯带', '楼梯间', { undimmed: true, state: { light: 100 }, perDay: 0.2 }],
-  ['multi-function-relay-light', '楼梯间壁灯', '楼梯间', { perDay: 0.1 }],
+  ['multi-function-relay-light', '楼梯间壁灯', '楼梯间', { picture: 'relay-light-read', perDay: 0.1 }],
   ['zigbee-human-illuminance', '楼梯间人体感应', '楼梯间'],
   ['RF433-window', '楼梯间天窗', '楼梯间'],
   ['lifter', '家用电梯', '楼梯间'],
