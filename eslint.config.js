@@ -24,6 +24,10 @@ module.exports = defineConfig([
       'import/namespace': 'off',
       'import/no-unresolved': 'off',
       'import/named': 'off',
+      // An effect that starts a request says at once that something is loading.
+      'react-hooks/set-state-in-effect': 'off',
+      // A screen that opens asks the cloud, and shows at once that it does.
+      'react-hooks/set-state-in-effect': 'off',
     },
   },
   {
@@ -45,6 +49,11 @@ module.exports = defineConfig([
   {
     files: ['tools/**', 'bench/**', '*.js'],
     languageOptions: { globals: { __dirname: 'readonly' } },
+  },
+  {
+    // Tests look into components through variables around them.
+    files: ['**/*.test.tsx'],
+    rules: { 'react-hooks/globals': 'off', 'react-hooks/immutability': 'off' },
   },
   {
     // Nothing here is a component, whatever its functions are called.

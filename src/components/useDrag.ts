@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 
 export interface DragOptions {
@@ -8,6 +8,8 @@ export interface DragOptions {
   step?: number;
   /** How far the thumb travels, in points. */
   travel: number;
+  /** Follows the finger downwards instead of to the right. */
+  vertical?: boolean;
   /** With every movement. */
   onValueChange?: (value: number) => void;
   /** Once, when the finger is lifted. */
@@ -24,12 +26,12 @@ export function draggedValue(start: number, distance: number, { min, max, step =
  * What a slider shows: the finger's value at once, then the one that was set. A released slider stays until a
  * different value comes from outside; one that comes during a drag waits for its end.
  */
-export function useDrag({ value, onValueChange, onSlidingComplete, ...range }: DragOptions) {
+export function useDrag({ value, vertical, onValueChange, onSlidingComplete, ...range }: DragOptions) {
   const [shown, setShown] = useState(value);
   const [known, setKnown] = useState(value);
-  const [dragging, setDragging] = useState(false);
-  const start = useRef(value);
-  const latest = useRef(value);
+  /** The value under the finger when the drag began. */
+  const [start, setStart] = useState<number>();
+  const dragging = start !== undefined;
 
   if (value !== known && !dragging) {
     setKnown(value);
@@ -37,27 +39,24 @@ export function useDrag({ value, onValueChange, onSlidingComplete, ...range }: D
   }
 
   const show = (next: number) => {
-    latest.current = next;
     setShown(next);
     onValueChange?.(next);
   };
+  const valueAt = ({ translationX, translationY }: { translationX: number; translationY: number }) =>
+    draggedValue(start ?? shown, vertical ? translationY : translationX, range);
 
-  const gesture = Gesture.Pan()
-    .runOnJS(true)
-    .activeOffsetX([-4, 4])
-    .failOffsetY([-12, 12])
-    .onStart(() => {
-      start.current = latest.current = shown;
-      setDragging(true);
-    })
-    .onUpdate(({ translationX }) => show(draggedValue(start.current, translationX, range)))
-    .onEnd(() => onSlidingComplete?.(latest.current))
-    .onFinalize(() => setDragging(false));
+  const pan = Gesture.Pan().runOnJS(true);
+  const gesture = (vertical ? pan.activeOffsetY([-4, 4]) : pan.activeOffsetX([-4, 4]).failOffsetY([-12, 12]))
+    .onStart(() => setStart(shown))
+    .onUpdate((event) => show(valueAt(event)))
+    .onEnd((event) => onSlidingComplete?.(valueAt(event)))
+    .onFinalize(() => setStart(undefined));
 
   /** For keys, screen readers and quick buttons. */
   const set = (next: number) => {
-    show(Math.min(Math.max(next, range.min), range.max));
-    onSlidingComplete?.(latest.current);
+    const within = Math.min(Math.max(next, range.min), range.max);
+    show(within);
+    onSlidingComplete?.(within);
   };
 
   return { shown, dragging, gesture, set };

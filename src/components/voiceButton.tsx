@@ -25,6 +25,11 @@ export function snap({ left, top }: Place): Place {
 // Outlives the button: it returns to where it was left.
 let lastPlace: Place = { left: deviceWidth - SIZE, top: deviceHeight / 2 };
 
+function remember(place: Place): Place {
+  lastPlace = place;
+  return place;
+}
+
 interface Drag {
   setShown: (shown: boolean) => void;
   setText: (text: string) => void;
@@ -59,8 +64,7 @@ export function DraggableComponent({ onPress }: { onPress: () => void }) {
     .minDistance(4)
     .onUpdate(({ translationX: x, translationY: y }) => setDrag({ x, y }))
     .onEnd(({ translationX: x, translationY: y }) => {
-      lastPlace = snap({ left: place.left + x, top: place.top + y });
-      setPlace(lastPlace);
+      setPlace(remember(snap({ left: place.left + x, top: place.top + y })));
     })
     .onFinalize(() => setDrag(undefined));
   const tap = Gesture.Tap().runOnJS(true).onEnd(onPress);

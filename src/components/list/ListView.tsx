@@ -14,6 +14,8 @@ interface Props<Row> {
   /** Height of a row, or of a line of tiles, without the gap. Rows that grow have none. */
   rowHeight?: number;
   columns?: 1 | 2;
+  /** Between the rows. */
+  gap?: number;
   /** Stands for a row that is still to come. */
   skeleton: ReactNode;
   skeletons?: number;
@@ -33,6 +35,7 @@ export function ListView<Row>({
   row,
   rowHeight,
   columns = 1,
+  gap = columns === 2 ? space.tile : space.row,
   skeleton,
   skeletons = 10,
   empty,
@@ -44,7 +47,6 @@ export function ListView<Row>({
 }: Props<Row>) {
   const { colors } = useTheme();
   const { ids, status, hasMore, isRefreshing } = list;
-  const gap = columns === 2 ? space.tile : space.row;
   const pull = usePullToRefresh({
     isRefreshing,
     color: colors.activeIndiColor,

@@ -26,6 +26,7 @@ function LampRow({ rows, id }: { rows: RowStore<Lamp>; id: string }) {
 function showList() {
   const asked: { page: number; filter: string; answer: (answer: Answer) => Promise<void>; signal: AbortSignal }[] = [];
   const shown: { list?: List<Lamp> } = {};
+  const show = (list: List<Lamp>) => Object.assign(shown, { list });
   function Lamps({ filter }: { filter: string }) {
     const list = useList<Lamp>({
       idOf: ({ id }) => id,
@@ -35,7 +36,7 @@ function showList() {
           asked.push({ page, filter, signal, answer: (answer) => act(async () => resolve(answer)) }),
         ),
     });
-    shown.list = list;
+    show(list);
     return (
       <ListView
         list={list}

@@ -31,7 +31,7 @@ export function useList<Row>({ load, idOf, filter = '' }: Options<Row>) {
   const [pages, setPages] = useState({ page: 1, pages: 1 });
   const running = useRef<AbortController>(undefined);
 
-  const request = useEffectEvent(async (page: number) => {
+  const request = async (page: number) => {
     running.current?.abort();
     const controller = new AbortController();
     running.current = controller;
@@ -46,16 +46,19 @@ export function useList<Row>({ load, idOf, filter = '' }: Options<Row>) {
     if (page > 1) store.append(rows);
     else store.set(rows);
     setPages({ page, pages: 1, ...counted });
+  };
+  const start = useEffectEvent(() => {
+    store.set(undefined);
+    void request(1);
   });
 
   useEffect(() => {
-    store.set(undefined);
-    void request(1);
+    start();
     return () => {
       running.current?.abort();
       running.current = undefined;
     };
-  }, [filter, store]);
+  }, [filter]);
 
   const hasMore = pages.page < pages.pages;
   return {
