@@ -26,8 +26,6 @@ module.exports = defineConfig([
       'import/named': 'off',
       // An effect that starts a request says at once that something is loading.
       'react-hooks/set-state-in-effect': 'off',
-      // A screen that opens asks the cloud, and shows at once that it does.
-      'react-hooks/set-state-in-effect': 'off',
     },
   },
   {

@@ -33,6 +33,8 @@ export default defineConfig({
     },
   ],
   test: {
+    // The builds run at the same time.
+    testTimeout: 20_000,
     projects: [
       {
         extends: true,

@@ -10,7 +10,7 @@ async function main() {
   // For how many seconds the app shows an advertisement when it starts.
   const showTime = Number(process.env.START_AD);
   if (showTime) cloud.alter({ path: '/public/startPageAd', times: Infinity, result: { showTime } });
-  console.log(`Open ${cloud.url}`);
+  if (process.env.SITE) console.log(`Open ${cloud.url}`);
 }
 
 void main();

@@ -1,34 +1,39 @@
 // @ts-check
 // Runs every check, or only those whose names begin with one of the given words: `npm test lint types`.
-import { buildWeb, expoExport, installChromium, installPackages, run } from './setup.js';
+import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
+import { buildWeb, expoExport, installChromium, installPackages, root, run } from './setup.js';
 
-/** @param {string} name @param {string[]} suffixes of the files that stand for others there */
-const types = (name, suffixes) => () =>
-  run([
-    'tsc',
-    '--incremental',
-    '--moduleSuffixes',
-    suffixes.join(),
-    '--tsBuildInfoFile',
-    `node_modules/.cache/types-${name}`,
-  ]);
+const cache = 'node_modules/.cache';
+
+/** `X.web.ts` takes the place of `X.ts` in the browser: it must offer the same, though no import says so. */
+function standIns() {
+  const files = readdirSync('src', { recursive: true, encoding: 'utf8' });
+  const modules = files.flatMap((file) => {
+    const [, name, variant] = file.match(/^(.+)\.(web|ios|android|native)\.tsx?$/) ?? [];
+    return files.includes(`${name}.ts`) || files.includes(`${name}.tsx`) ? [{ name, variant }] : [];
+  });
+  const lines = modules.map(
+    ({ name, variant }, i) => `import type * as Common${i} from '../../../src/${name}';
+import type * as Variant${i} from '../../../src/${name}.${variant}';
+null! as typeof Variant${i} satisfies typeof Common${i};
+`,
+  );
+  const folder = `${cache}/stand-ins`;
+  mkdirSync(folder, { recursive: true });
+  writeFileSync(`${folder}/index.ts`, lines.join(''));
+  writeFileSync(
+    `${folder}/tsconfig.json`,
+    '{ "extends": "../../../tsconfig.json", "files": ["index.ts"], "exclude": [] }',
+  );
+  return run(['tsc', '-p', folder]);
+}
 
 /** Each group runs at once; the browser tests have the processor to themselves. */
 const groups = [
   {
-    'types for the browser': types('browser', ['.web', '']),
-    'types for Android': types('android', ['.android', '.native', '']),
-    'types for iOS': types('ios', ['.ios', '.native', '']),
-    lint: () =>
-      run([
-        'eslint',
-        '--max-warnings',
-        '0',
-        '--cache',
-        '--cache-location',
-        'node_modules/.cache/eslint',
-        '.',
-      ]),
+    types: () => run(['tsc', '--incremental', '--tsBuildInfoFile', `${cache}/types`]),
+    'types of stand-ins': standIns,
+    lint: () => run(['eslint', '--max-warnings', '0', '--cache', '--cache-location', `${cache}/eslint`, '.']),
     format: () => run(['prettier', '--check', '--log-level', 'warn', '.']),
     'unit tests': () => run(['vitest', 'run']),
     'build for the browser': () => buildWeb().then(() => ({ ok: true, output: '' })),
@@ -54,6 +59,7 @@ async function report(name, check) {
 }
 
 process.env.NO_COLOR = '1';
+process.chdir(root);
 await Promise.all([installPackages(), installChromium()]);
 for (const group of groups) {
   const chosen = Object.entries(group).filter(

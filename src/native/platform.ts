@@ -1,4 +1,4 @@
 import { Platform } from 'react-native';
 
 export const isIOS = Platform.OS === 'ios';
-export const isBrowser = false;
+export const isBrowser: boolean = false;

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { Pressable, requireNativeComponent, UIManager, type NativeSyntheticEvent } from 'react-native';
-import { NOT_AVAILABLE } from './umShareModule';
 
 export interface SignWithAppleProps {
   onSuccess: (userId: string) => void;
@@ -19,7 +18,7 @@ const NativeView = UIManager.hasViewManagerConfig('SignWithApple')
 
 /** Runs the Apple authorisation when its content is tapped. */
 export function SignWithApple({ onSuccess, onError, children }: SignWithAppleProps) {
-  if (!NativeView) return <Pressable onPress={() => onError(NOT_AVAILABLE)}>{children}</Pressable>;
+  if (!NativeView) return <Pressable onPress={() => onError('当前版本暂不支持该登录方式')}>{children}</Pressable>;
   return (
     <NativeView
       onClick={({ nativeEvent: { success, error } }) => (success ? onSuccess(success) : onError(error ?? ''))}

@@ -10,8 +10,6 @@ export interface OutsideAccount {
 
 export type AuthAnswer = { account: OutsideAccount } | { message: string };
 
-export const NOT_AVAILABLE = '当前版本暂不支持该登录方式';
-
 /** Social sign-in and sharing. */
 export const UMShareModule = {
   init(): void {
@@ -19,7 +17,7 @@ export const UMShareModule = {
   },
   auth: (platform: OutsidePlatform): Promise<AuthAnswer> =>
     new Promise((resolve) => {
-      if (!module) return resolve({ message: NOT_AVAILABLE });
+      if (!module) return resolve({ message: '当前版本暂不支持该登录方式' });
       module.auth(platform, (code: number, account: OutsideAccount, message: string) =>
         resolve(code === 200 ? { account } : { message }),
       );
