@@ -1,4 +1,4 @@
-import { Text as NativeText, TextInput as NativeTextInput, type TextInputProps, type TextProps } from 'react-native';
+import { Text as NativeText, TextInput as NativeTextInput, type TextInputProps, type TextProps, type TextStyle } from 'react-native';
 import { type, type TextKind } from '../config/look';
 import { useTheme } from '../store/hooks';
 
@@ -10,6 +10,9 @@ interface Props extends TextProps {
   center?: boolean;
 }
 
+/** Browsers would draw the blanks between a floor and its room as one. */
+const oneLine = { whiteSpace: 'pre' } as TextStyle;
+
 /** All text of the app. It keeps its size whatever the system's font setting is: the layouts are made for it. */
 export function Text({ kind = 'body', bold, color, center, style, ...rest }: Props) {
   const { colors } = useTheme();
@@ -20,6 +23,7 @@ export function Text({ kind = 'body', bold, color, center, style, ...rest }: Pro
         type[kind],
         { color: color ?? colors.themeText, fontWeight: bold ? '700' : '400' },
         center && { textAlign: 'center' },
+        rest.numberOfLines === 1 && oneLine,
         style,
       ]}
       {...rest}

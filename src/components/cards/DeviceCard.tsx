@@ -4,12 +4,11 @@ import { useTheme } from '../../store/hooks';
 import { Alert } from '../../utils/overlays';
 import { Icon } from '../art/Icon';
 import { useRow, type RowStore } from '../list/rowStore';
-import { SwitchButton } from '../SwitchButton';
 import { Touchable } from '../Touchable';
 import { useNavigation } from '../useNavigation';
 import { ItemCard, ItemPicture, ItemSkeleton, placeText } from './ItemCard';
 import { openDevice } from './openDevice';
-import { LevelSlider, QuickControl } from './quickControls';
+import { LevelSlider, QuickControl, RowSwitch } from './quickControls';
 import { Star } from './Star';
 import { useCommands } from './useCommands';
 
@@ -20,8 +19,11 @@ const pictureSize = { 1: 44, 2: 56 } as const;
 
 const starless = ['robot', 'wifi-485-panel'];
 
-/** Those whose picture turns grey when they are off. */
 const switchable = ['switch', 'slider', 'number', 'media'];
+
+/** Other devices may have a status, but none that says off. */
+const isOff = ({ status, itemType = '', attributeTypeName }: DeviceRecord) =>
+  status != null && status <= 0 && (switchable.includes(itemType) || attributeTypeName === 'relay-light-read');
 
 function valueText({ value, itemType, status, floor, unit = '' }: DeviceRecord): string {
   if (value == null || itemType === 'media') return '';
@@ -48,10 +50,9 @@ export function DeviceCard({ store, id, columns = 1, collectClick }: Props) {
   if (!row) return null;
 
   const device = { ...row, ...asked };
-  const { deviceId, deviceName, itemType = '', status, isCollect, floorText } = device;
+  const { deviceId, deviceName, itemType, isCollect, floorText } = device;
   const tile = columns === 2;
   const online = Boolean(device.controllerStatus);
-  const off = status != null && status <= 0 && switchable.includes(itemType);
   const slides = !tile && online && !device.islock && itemType === 'slider';
 
   const toggleStrip = async () => {
@@ -62,7 +63,7 @@ export function DeviceCard({ store, id, columns = 1, collectClick }: Props) {
   };
 
   const warning = itemType === 'reportError' && online && (
-    <Touchable label="查看警告" onPress={() => void Alert.tell(device.warnDetailDesc ?? '')} hitSlop={11}>
+    <Touchable label="查看警告" onPress={() => void Alert.tell(device.warnDetailDesc ?? '')} style={{ padding: 11 }}>
       <Icon name="error" size={22} filled color={colors.red} />
     </Touchable>
   );
@@ -70,7 +71,7 @@ export function DeviceCard({ store, id, columns = 1, collectClick }: Props) {
     <ItemCard
       columns={columns}
       height={deviceCardHeight[columns]}
-      picture={<ItemPicture uri={isDark ? device.nightImg : device.dayImg} size={pictureSize[columns]} grey={off || !online} />}
+      picture={<ItemPicture uri={isDark ? device.nightImg : device.dayImg} size={pictureSize[columns]} grey={!online || isOff(device)} />}
       pictureTop={16}
       name={deviceName}
       place={floorText && `${placeText(floorText, device.roomName)} `}
@@ -86,7 +87,7 @@ export function DeviceCard({ store, id, columns = 1, collectClick }: Props) {
       right={warning}
       control={
         slides ? (
-          <SwitchButton value={strip === 'open'} label={deviceName} onPress={() => void toggleStrip()} />
+          <RowSwitch value={strip === 'open'} label={deviceName} onPress={() => void toggleStrip()} />
         ) : (
           <QuickControl device={device} tile={tile} send={send} />
         )

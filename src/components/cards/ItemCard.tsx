@@ -111,7 +111,7 @@ export function ItemCard({
           <View style={styles.rowTexts}>{texts}</View>
         </Touchable>
         {control}
-        {right}
+        {right && <View style={styles.rowRight}>{right}</View>}
       </View>
       {strip && <View style={styles.strip}>{strip}</View>}
     </View>
@@ -157,6 +157,8 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingRight: space.page },
   rowBody: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 12, paddingRight: 8 },
   rowTexts: { flex: 1 },
+  // Its symbol stands at the edge, its touch area reaches further.
+  rowRight: { marginRight: -11 },
   strip: { marginTop: -10, height: 48, paddingLeft: 68, paddingRight: space.page },
   tile: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', paddingHorizontal: 12 },
   tileTexts: { alignSelf: 'stretch', marginTop: 8, gap: 2 },

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import type { ComponentProps, ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { DeviceRecord } from '../../network/contract/device';
 import { useTheme } from '../../store/hooks';
@@ -51,25 +51,22 @@ function RoundButton({ icon, label, on, tile, disabled, onPress }: RoundProps) {
   );
 }
 
+/** At the end of a row. */
+export const RowSwitch = (props: ComponentProps<typeof SwitchButton>) => <SwitchButton {...props} style={styles.rowSwitch} />;
+
 function Switch({ device, tile, send }: ControlProps) {
-  return (
-    <SwitchButton
-      value={device.status}
-      label={device.deviceName}
-      onPress={() => void send(toggled(device))}
-      style={tile ? undefined : styles.rowSwitch}
-    />
-  );
+  const Button = tile ? SwitchButton : RowSwitch;
+  return <Button value={device.status} label={device.deviceName} onPress={() => void send(toggled(device))} />;
 }
 
 /** On a row it lies in the strip below. */
-export function LevelSlider({ device, send }: ControlProps) {
+export function LevelSlider({ device, tile, send }: ControlProps) {
   return (
     <Slider
       label={device.deviceName}
       value={wholePart(device.value) ?? 0}
       onSlidingComplete={(value) => void send({ value: Math.trunc(value) })}
-      style={styles.slider}
+      style={tile && styles.tileSlider}
     />
   );
 }
@@ -162,7 +159,7 @@ const styles = StyleSheet.create({
   round: { borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.4 },
   rowSwitch: { height: '100%', justifyContent: 'center', paddingHorizontal: 16, marginRight: -16 },
-  slider: { alignSelf: 'stretch' },
+  tileSlider: { alignSelf: 'stretch', marginHorizontal: 14 },
   buttons: { flexDirection: 'row', gap: 10 },
   wide: { gap: 14 },
   readings: { gap: 18 },
