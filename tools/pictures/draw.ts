@@ -1,3 +1,4 @@
+// What the pictures are made of: pieces of SVG, and the way from SVG to PNG.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
@@ -14,3 +15,25 @@ export const render = (svg: string, width: number) =>
   new Resvg(svg, { fitTo: { mode: 'width', value: width }, font: { loadSystemFonts: false } })
     .render()
     .asPng();
+
+export const picture = (width: number, height: number, content: string) =>
+  `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${width} ${height}">${content}</svg>`;
+
+export const path = (d: string, fill: string, more = '') => `<path d="${d}" fill="${fill}" ${more}/>`;
+
+export const line = (d: string, color: string, width: number) =>
+  path(d, 'none', `stroke="${color}" stroke-width="${width}" stroke-linecap="round" stroke-linejoin="round"`);
+
+export const circle = (x: number, y: number, r: number, fill: string) =>
+  `<circle cx="${x}" cy="${y}" r="${r}" fill="${fill}"/>`;
+
+export const rect = (x: number, y: number, width: number, height: number, radius: number, fill: string) =>
+  `<rect x="${x}" y="${y}" width="${width}" height="${height}" rx="${radius}" fill="${fill}"/>`;
+
+export const moved = (transform: string, content: string) => `<g transform="${transform}">${content}</g>`;
+
+/** The paint `url(#id)`: colours evenly spread along a line, from top to bottom unless it is given. */
+export const blend = (id: string, colors: string[], along = 'x2="0" y2="1"') =>
+  `<linearGradient id="${id}" ${along}>${colors
+    .map((color, i) => `<stop offset="${i / (colors.length - 1)}" stop-color="${color}"/>`)
+    .join('')}</linearGradient>`;
