@@ -5,6 +5,7 @@ import { BottomSafeMargin } from '../native/screen';
 import { useTheme } from '../store/hooks';
 import { AlwaysLight } from './AlwaysLight';
 import { Header, type HeaderProps } from './header';
+import { useSigns } from './useSigns';
 
 interface PageProps extends HeaderProps {
   /** False: the screen draws its own bar. */
@@ -42,7 +43,12 @@ export function Page({ header = true, scroll, background, backdrop, footer, chil
       {footer}
     </View>
   );
-  return headerProps.disableNight ? <AlwaysLight>{page}</AlwaysLight> : page;
+  return headerProps.disableNight ? <LightPage>{page}</LightPage> : page;
+}
+
+function LightPage({ children }: { children: ReactNode }) {
+  useSigns('dark');
+  return <AlwaysLight>{children}</AlwaysLight>;
 }
 
 const styles = StyleSheet.create({

@@ -31,7 +31,7 @@ interface Keys {
 }
 
 /** Role, value and keys of a slider, for those who cannot drag. */
-function sliderAccess(label: string | undefined, shown: number, min: number, max: number, step: number, set: (to: number) => void) {
+export function sliderAccess(label: string | undefined, shown: number, min: number, max: number, step: number, set: (to: number) => void) {
   const keys: Record<string, number> = {
     ArrowRight: shown + step,
     ArrowUp: shown + step,

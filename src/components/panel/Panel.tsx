@@ -1,13 +1,12 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
 import { BottomSafeMargin } from '../../native/screen';
-import { statusBar } from '../../native/statusBar';
 import { useTheme } from '../../store/hooks';
 import { Header, type HeaderButton } from '../header';
 import { Text } from '../Text';
 import { useNavigation } from '../useNavigation';
+import { useSigns } from '../useSigns';
 import type { PanelFrame } from './usePanel';
 
 interface Props {
@@ -27,13 +26,7 @@ export function Panel({ panel, color, backdrop, buttons = [], hideShare, childre
   const { colors, isDark } = useTheme();
   const { navigate, push } = useNavigation();
   const { device, setDevice, title, setTitle, isTCP } = panel;
-  const isFocused = useIsFocused();
-  const lightSigns = isDark || color !== undefined;
-  useEffect(() => {
-    if (!isFocused) return;
-    statusBar.setStyle(lightSigns ? 'light' : 'dark');
-    return () => statusBar.setStyle(isDark ? 'light' : 'dark');
-  }, [isFocused, lightSigns, isDark]);
+  useSigns(isDark || color !== undefined ? 'light' : 'dark');
 
   const goToShare = () =>
     navigate('Setting_Share', {

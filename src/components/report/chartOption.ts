@@ -1,0 +1,119 @@
+import type { EChartsOption } from 'echarts';
+import type { Theme } from '../../store/hooks';
+import type { ChartSpec } from './chartSpec';
+
+const TOP = 24;
+const TOP_WITH_SCALE = 36;
+
+type Place = (
+  point: [number, number],
+  params: unknown,
+  element: unknown,
+  touched: unknown,
+  size: { contentSize: [number, number]; viewSize: [number, number] },
+) => [number, number];
+
+/** The chart as the renderer takes it. */
+export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): EChartsOption {
+  const { kind, color, points, scale, fill, bands = [], zoomAbove = Infinity } = spec;
+  const isZoomed = points.length > zoomAbove;
+  const top = scale ? TOP_WITH_SCALE : TOP;
+  const plainLines = isDark ? 'rgba(229,229,229,0.1)' : scale ? colors.borderLight : colors.split;
+  const linesOverBands = isDark ? colors.split : 'rgba(0,0,0,0.12)';
+  const labels = { color: spec.labelColor ?? tones.second, fontSize: 11 };
+
+  // Beside the pointer, where more room is.
+  const position: Place = ([x], _params, _element, _touched, { contentSize, viewSize }) => [
+    x > viewSize[0] / 2 ? x - contentSize[0] - 12 : x + 12,
+    scale ? top + 4 : 4,
+  ];
+
+  return {
+    animation: !isZoomed,
+    grid: { left: scale ? 32 : 0, right: 0, top, bottom: 28, containLabel: false },
+    xAxis: {
+      type: 'category',
+      data: points.map(({ label }) => label),
+      axisLabel: labels,
+      axisLine: { lineStyle: { color: colors.split } },
+      axisTick: { show: !scale, alignWithLabel: true, length: 3, lineStyle: { color: colors.split } },
+    },
+    yAxis: {
+      type: 'value',
+      splitNumber: 4,
+      axisLabel: { show: Boolean(scale), ...labels },
+      axisLine: { show: false },
+      axisTick: { show: false },
+      splitLine: {
+        lineStyle: { color: bands.length ? linesOverBands : plainLines, type: scale ? 'dashed' : 'solid' },
+      },
+      // Above the bands.
+      z: 2,
+    },
+    tooltip: {
+      trigger: 'axis',
+      renderMode: 'richText',
+      formatter: (touched) => points[(Array.isArray(touched) ? touched[0] : touched).dataIndex].tip,
+      position: position as never,
+      backgroundColor: tones.toast,
+      borderColor: 'transparent',
+      borderRadius: 8,
+      padding: [6, 12],
+      shadowBlur: 0,
+      shadowOffsetX: 0,
+      shadowOffsetY: 0,
+      textStyle: { color: '#FFFFFF', fontSize: 12, lineHeight: 22 },
+      axisPointer: spec.pointerBand
+        ? { type: 'shadow' }
+        : { type: 'line', lineStyle: { color: spec.pointerColor ?? '#038CFF', width: 1, type: 'solid' } },
+    },
+    dataZoom: isZoomed
+      ? {
+          type: 'inside',
+          start: 0,
+          end: 60,
+          zoomLock: true,
+          zoomOnMouseWheel: false,
+          // The finger may also scroll the page.
+          preventDefaultMouseMove: false,
+          filterMode: 'empty',
+        }
+      : undefined,
+    series: {
+      data: points.map(({ value }) => value),
+      emphasis: { disabled: true },
+      z: 3,
+      ...(kind === 'line'
+        ? {
+            type: 'line',
+            smooth: true,
+            // A single point makes no line.
+            symbol: points.length === 1 ? 'circle' : 'none',
+            symbolSize: 8,
+            itemStyle: { color },
+            lineStyle: { color, width: bands.length ? 3 : 2 },
+            areaStyle: fill && {
+              color: {
+                type: 'linear',
+                ...{ x: 0, y: 0, x2: 0, y2: 1 },
+                colorStops: fill.map((color, offset) => ({ color, offset })),
+              },
+            },
+            markArea: {
+              silent: true,
+              animation: false,
+              data: bands.map(({ from, to, color }) => [
+                { yAxis: from, itemStyle: { color, opacity: isDark ? 0.24 : 1 } },
+                { yAxis: to },
+              ]),
+            },
+          }
+        : {
+            type: 'bar',
+            barWidth: '35%',
+            itemStyle: { color, borderRadius: [4, 4, 0, 0] },
+            label: { show: spec.valuesAbove, position: 'top', fontSize: 9, color: '#969799' },
+          }),
+    },
+  };
+}

@@ -1,0 +1,46 @@
+import type { EnergyPoint } from '../../network/contract/home';
+
+export interface ChartPoint {
+  /** On the time axis. */
+  label: string;
+  value: number;
+  /** What stands beside the touched point. */
+  tip: string;
+}
+
+/** Everything that one chart differs in from another. */
+export interface ChartSpec {
+  kind: 'line' | 'bar';
+  color: string;
+  height: number;
+  points: ChartPoint[];
+  /** The value axis has its figures, and dashed lines. */
+  scale?: boolean;
+  /** Of the values: stands in the upper left corner. */
+  unit?: string;
+  /** Of the figures and labels at the axes, where it is prescribed. */
+  labelColor?: string;
+  /** Each bar's value stands above it. */
+  valuesAbove?: boolean;
+  /** Upper and lower colour below a line. */
+  fill?: [string, string];
+  /** Of the line through the touched point. */
+  pointerColor?: string;
+  /** The touched place is shaded instead. */
+  pointerBand?: boolean;
+  /** More points than this open on the first 60 %, which a finger moves along. */
+  zoomAbove?: number;
+  /** Ranges of values, drawn behind the line. */
+  bands?: { from: number; to: number; color: string }[];
+}
+
+/** Whatever is not a number is drawn at 0. */
+export function chartPoint(timeX: string, value: unknown, tip: (value: number) => string): ChartPoint {
+  const drawn = typeof value === 'number' && Number.isFinite(value) ? value : 0;
+  return { label: timeX, value: drawn, tip: tip(drawn) };
+}
+
+export const energyPoints = (list: EnergyPoint[] = [], valueText = (value: number) => `${value} kWh`) =>
+  list.map(({ timeX, quantity, dateTime = '' }) =>
+    chartPoint(timeX, quantity, (value) => `${dateTime}\n${valueText(value)}`),
+  );

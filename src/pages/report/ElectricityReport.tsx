@@ -1,0 +1,218 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useDeferredValue, useState, type ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { AlwaysLight } from '../../components/AlwaysLight';
+import { Hills } from '../../components/art/Hills';
+import { Icon } from '../../components/art/Icon';
+import { Page } from '../../components/Page';
+import { Chart } from '../../components/report/Chart';
+import { energyPoints } from '../../components/report/chartSpec';
+import { FigureCard } from '../../components/report/FigureCard';
+import { rankColor } from '../../components/report/RankRow';
+import { ReportArea } from '../../components/report/ReportArea';
+import { Figure, Text } from '../../components/Text';
+import { useAnswer } from '../../components/useAnswer';
+import { useParams } from '../../components/useNavigation';
+import { radius, space, tonesLight } from '../../config/look';
+import { Colors } from '../../config/palettes';
+import type { DeviceEnergyEntry } from '../../network/contract/home';
+import { useTheme } from '../../store/hooks';
+
+/** A house's last month as the cloud sums it up. Only the sky follows the theme. */
+export default function ElectricityReport() {
+  const { houseId = '' } = useParams<'ElectricityReport'>();
+  const { isDark } = useTheme();
+  const [question] = useState({ houseId });
+  const { status, result = {}, reload } = useAnswer('monthEnergyReport', question);
+  const { currentMonth, monthList, dayList, deviceRank } = result;
+  const state = { status, onRetry: reload };
+  const isKnown = status === 'ready';
+
+  return (
+    <Page
+      title={currentMonth ? `${currentMonth}月用电报告` : '月度用电报告'}
+      transparent
+      scroll
+      background={Colors.themBGLightGray}
+      backdrop={
+        <>
+          <Hills isDark={isDark} at="top" />
+          {isDark && <LinearGradient colors={['#F6F6F600', Colors.themBGLightGray]} style={styles.dawn} />}
+        </>
+      }
+    >
+      <AlwaysLight>
+        <View style={styles.content}>
+          <View style={styles.cards}>
+            <FigureCard
+              raised
+              icon="calendar_month"
+              hue="blue"
+              caption={`${currentMonth || '当'}月耗电`}
+              value={isKnown ? (result.monthQuantity ?? 0) : undefined}
+              unit="kWh"
+            />
+            <FigureCard
+              raised
+              icon="today"
+              hue="teal"
+              caption="平均日用电量"
+              value={isKnown ? (result.averageQuantity ?? 0) : undefined}
+              unit="kWh"
+            />
+          </View>
+          <Section tips={result.monthIncreaseTips}>
+            <ReportArea {...state} isEmpty={!monthList?.length}>
+              <Chart
+                spec={{
+                  kind: 'bar',
+                  color: 'rgba(36, 79, 214, 0.5)',
+                  height: 220,
+                  points: energyPoints(monthList),
+                  zoomAbove: 7,
+                  valuesAbove: true,
+                  pointerBand: true,
+                }}
+              />
+            </ReportArea>
+          </Section>
+          <Section tips={result.dayIncreaseTips?.replace('/度', '/天')}>
+            <ReportArea {...state} isEmpty={!dayList?.length}>
+              <Chart
+                spec={{
+                  kind: 'line',
+                  color: '#3BA1FF',
+                  height: 220,
+                  points: energyPoints(dayList),
+                  zoomAbove: 12,
+                  fill: ['#A4D1FF', '#FFFFFF'],
+                }}
+              />
+            </ReportArea>
+          </Section>
+          <Section>
+            <View style={styles.heading}>
+              <View style={styles.accent} />
+              <Text kind="row" bold>
+                设备耗电统计
+              </Text>
+            </View>
+            <ReportArea {...state} isEmpty={!deviceRank?.length}>
+              {deviceRank && <DeviceRows devices={deviceRank} />}
+            </ReportArea>
+          </Section>
+          {result.deviceIncreaseTips ? (
+            <Text kind="extra" color={tonesLight.second} style={styles.closing}>
+              {result.deviceIncreaseTips}
+            </Text>
+          ) : null}
+        </View>
+      </AlwaysLight>
+    </Page>
+  );
+}
+
+function Section({ tips, children }: { tips?: string; children: ReactNode }) {
+  return (
+    <View style={[styles.section, tonesLight.card]}>
+      {children}
+      {tips ? (
+        <Text kind="extra" color={tonesLight.second} style={styles.tips}>
+          {tips}
+        </Text>
+      ) : null}
+    </View>
+  );
+}
+
+/** The first ones at once, the others when there is time. */
+function DeviceRows({ devices }: { devices: DeviceEnergyEntry[] }) {
+  const shown = useDeferredValue(devices, devices.slice(0, 10));
+  return shown.map((device, position) => <DeviceRow key={position} position={position} {...device} />);
+}
+
+function DeviceRow({
+  position,
+  icon,
+  name,
+  quantity,
+  increased = 0,
+}: DeviceEnergyEntry & { position: number }) {
+  const isMore = increased > 0;
+  const color = isMore ? '#E02020' : '#44D7B6';
+  return (
+    <View style={styles.device}>
+      {position < 3 && (
+        <View style={[styles.medal, { backgroundColor: rankColor(position) }]}>
+          <Figure size={19} color="#FFFFFF">
+            {position + 1}
+          </Figure>
+        </View>
+      )}
+      <Image source={{ uri: icon }} style={styles.picture} />
+      <View style={styles.names}>
+        <Text kind="extra" bold numberOfLines={1}>
+          {name}
+        </Text>
+        {increased ? (
+          <View style={styles.change}>
+            <Text kind="caption" color={tonesLight.second}>
+              相比上个月
+            </Text>
+            <Icon name={isMore ? 'arrow_upward' : 'arrow_downward'} size={14} color={color} />
+            <Text kind="caption" bold color={color}>
+              {`${isMore ? '+' : ''}${increased}kWh`}
+            </Text>
+          </View>
+        ) : null}
+      </View>
+      <Figure size={18} unit="kWh">
+        {quantity}
+      </Figure>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dawn: { position: 'absolute', top: 0, left: 0, right: 0, height: 300 },
+  content: { paddingHorizontal: space.page, gap: 12, paddingTop: 8, paddingBottom: 26 },
+  cards: { flexDirection: 'row', gap: 12 },
+  section: { backgroundColor: Colors.white, borderRadius: radius.card, padding: 12 },
+  tips: { marginTop: 8, marginHorizontal: 4, marginBottom: 4 },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginLeft: 4,
+    marginTop: 4,
+    marginBottom: 4,
+  },
+  accent: { width: 4, height: 16, borderRadius: 2, backgroundColor: Colors.tabActiveColor },
+  device: {
+    height: 80,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    borderRadius: radius.card,
+    overflow: 'hidden',
+    paddingLeft: 32,
+    paddingRight: 12,
+    marginTop: 8,
+    backgroundColor: 'rgba(239, 246, 255, 0.6)',
+  },
+  medal: {
+    position: 'absolute',
+    top: 0,
+    left: 0,
+    width: 28,
+    height: 26,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderTopLeftRadius: radius.card,
+    borderBottomRightRadius: radius.card,
+  },
+  picture: { width: 40, height: 40 },
+  names: { flex: 1, minWidth: 0 },
+  change: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  closing: { marginTop: 8, marginHorizontal: 4 },
+});

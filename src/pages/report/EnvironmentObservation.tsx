@@ -1,0 +1,252 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { GoAddButton, ListNoContent } from '../../components/listStates';
+import { Page } from '../../components/Page';
+import { Chart } from '../../components/report/Chart';
+import { chartPoint } from '../../components/report/chartSpec';
+import { PeriodTabs } from '../../components/report/PeriodTabs';
+import { ReportArea } from '../../components/report/ReportArea';
+import { Figure, Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { useAnswer } from '../../components/useAnswer';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
+import { ImagesLight } from '../../config/images';
+import { radius, space } from '../../config/look';
+import { keyValueStore } from '../../native/keyValueStore';
+import { callCloud } from '../../network/callCloud';
+import type { BodyOf } from '../../network/contract';
+import type { AirQualityChartResult, AirQualityIndicator } from '../../network/contract/home';
+import { useTheme } from '../../store/hooks';
+import { eventBus, useEvent } from '../../utils/eventBus';
+import { sameId } from '../../utils/ids';
+import { openView } from '../../utils/overlays';
+import { DetectorPicker } from './DetectorPicker';
+
+const periods = ['日', '周', '月', '年'];
+const types = [1, 2, 3, 4] as const;
+
+type Question = BodyOf<'airQualityChart'>;
+
+/** How the air is and was, by one detector of the house. */
+export default function EnvironmentObservation() {
+  const { houseId: id = '', title = '', monitorList } = useParams<'EnvironmentObservation'>();
+  const { push } = useNavigation();
+  const { colors, tones, isDark } = useTheme();
+  const [question, setQuestion] = useState<Question>({ type: 1, id });
+  // An answer changes what it carries.
+  const [air, setAir] = useState<AirQualityChartResult>({});
+  const { status, reload } = useAnswer('airQualityChart', question, {
+    spinner: true,
+    onAnswer(result) {
+      setAir((known) => ({ devices: [], data: [], ...known, ...result, list: result.list ?? [] }));
+      eventBus.emit(NotificationKeys.kHouseInfoNotification);
+    },
+  });
+
+  const { devices, homePageDeviceId, data: indicators = [], list = [], offline } = air;
+  const detector = devices?.find(({ deviceId }) => sameId(deviceId, question.deviceId ?? homePageDeviceId));
+  const indicator = indicators.find(({ name }) => name === question.name) ?? indicators[0];
+  const ask = (change: Partial<Question>) =>
+    setQuestion({ ...question, name: indicator?.name, deviceId: detector?.deviceId, ...change });
+  useEvent(NotificationKeys.kDeviceStatusNotification, () => ask({}));
+
+  const chooseDetector = async () => {
+    const deviceId = await openView<Question['deviceId']>({
+      from: 'bottom',
+      render: (close) => <DetectorPicker devices={devices} chosen={homePageDeviceId} close={close} />,
+    });
+    if (deviceId === undefined) return;
+    const answer = await callCloud('homePageDevice', { id, deviceId }, { spinner: true });
+    if (!answer.ok) return;
+    void keyValueStore.setItem(LocalStorageKeys.kDeviceId, String(deviceId));
+    eventBus.emit(NotificationKeys.DeviceChangeNotification, !sameId(deviceId, 0));
+    setAir({ devices, homePageDeviceId: deviceId });
+    setQuestion({ type: 1, id, deviceId });
+  };
+
+  const header = {
+    backTitle: title,
+    hiddenBorder: true,
+    buttonArrays: [
+      { text: '参数配置', onPress: () => push('EnvironmentParamsSetting', { houseId: id, monitorList }) },
+    ],
+  };
+  if (devices?.length === 0) {
+    return (
+      <Page {...header}>
+        <ListNoContent img={ImagesLight.noDevice} text="暂无空气检测设备">
+          <GoAddButton onPress={() => push('AddDeviceQRCode')} style={styles.add} />
+        </ListNoContent>
+      </Page>
+    );
+  }
+  return (
+    <Page {...header}>
+      <View style={{ backgroundColor: colors.themeBg }}>
+        {devices && (
+          <Touchable
+            onPress={() => void chooseDetector()}
+            style={[styles.detector, { backgroundColor: tones.well }]}
+          >
+            <Text kind="row" numberOfLines={1} style={styles.detectorName}>
+              {detectorText(detector)}
+            </Text>
+            <Icon name="keyboard_arrow_down" size={22} color={tones.second} />
+          </Touchable>
+        )}
+        {indicator && (
+          <IndicatorTabs indicators={indicators} chosen={indicator.name} onChoose={(name) => ask({ name })} />
+        )}
+      </View>
+      {indicator ? (
+        <ScrollView contentContainerStyle={styles.content}>
+          <View style={[styles.card, { backgroundColor: colors.themeBg }, tones.card]}>
+            <PeriodTabs
+              periods={periods}
+              chosen={question.type - 1}
+              onChoose={(position) => ask({ type: types[position] })}
+            />
+            <View style={styles.current}>
+              <Text kind="row">{`当前${indicator.text}:`}</Text>
+              {offline ? (
+                <Text kind="row">- (设备离线)</Text>
+              ) : (
+                <>
+                  <Figure size={32}>{indicator.value}</Figure>
+                  <Text kind="row" color={tones.second}>
+                    {indicator.unit}
+                  </Text>
+                </>
+              )}
+            </View>
+            <View style={styles.heading}>
+              <Text kind="row" bold>{`${indicator.text}统计图`}</Text>
+              {list.length > 0 && indicator.feelingsTexts ? (
+                <View style={styles.legend}>
+                  {indicator.feelingsTexts.split(',').map((feeling, index) => (
+                    <View key={feeling} style={styles.legendEntry}>
+                      <View
+                        style={[
+                          styles.swatch,
+                          { backgroundColor: bandColors[index], opacity: isDark ? 0.24 : 1 },
+                        ]}
+                      />
+                      <Text kind="caption" color={tones.second}>
+                        {feeling}
+                      </Text>
+                    </View>
+                  ))}
+                </View>
+              ) : null}
+            </View>
+            <ReportArea status={status} isEmpty={!list.length} height={300} onRetry={reload}>
+              <Chart
+                spec={{
+                  kind: 'line',
+                  color: '#1D94FE',
+                  height: 300,
+                  scale: true,
+                  unit: indicator.unit,
+                  points: list.map(({ timeX, value, dateTime = '' }) =>
+                    chartPoint(timeX, value, (drawn) => `${dateTime}\n${indicator.text} : ${drawn}`),
+                  ),
+                  bands: bandsOf(indicator),
+                }}
+              />
+            </ReportArea>
+          </View>
+        </ScrollView>
+      ) : (
+        <ReportArea status={status} isEmpty height={300} onRetry={reload}>
+          {null}
+        </ReportArea>
+      )}
+    </Page>
+  );
+}
+
+/** Good, normal, bad. */
+const bandColors = ['#92F0DD', '#FFD38D', '#FF8996'];
+
+const bandsOf = ({ good, normal, bad }: AirQualityIndicator) =>
+  [good, normal, bad].flatMap((range, index) =>
+    range?.length === 2 ? { from: range[0], to: range[1], color: bandColors[index] } : [],
+  );
+
+function detectorText(detector: NonNullable<AirQualityChartResult['devices']>[number] | undefined) {
+  if (!detector?.deviceName) return '点击选择空气检测设备';
+  if (sameId(detector.deviceId, 0)) return '';
+  return [detector.deviceName, detector.roomName].filter(Boolean).join('    ');
+}
+
+interface TabsProps {
+  indicators: AirQualityIndicator[];
+  chosen: string;
+  onChoose: (name: string) => void;
+}
+
+function IndicatorTabs({ indicators, chosen, onChoose }: TabsProps) {
+  const { colors, tones, isDark } = useTheme();
+  return (
+    <ScrollView
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      accessibilityRole="tablist"
+      style={styles.tabs}
+      contentContainerStyle={styles.tabsContent}
+    >
+      {indicators.map(({ name, text }) => {
+        const isChosen = name === chosen;
+        return (
+          <Touchable
+            key={name}
+            accessibilityRole="tab"
+            aria-selected={isChosen}
+            accessibilityState={{ selected: isChosen }}
+            onPress={() => onChoose(name)}
+            // The blue is too dark for a dark surface: there it stands on a white pill.
+            style={[styles.tab, isChosen && isDark && styles.pill]}
+          >
+            <Text kind="row" bold={isChosen} color={isChosen ? colors.themeButton : tones.second}>
+              {text}
+            </Text>
+            {isChosen && <View style={[styles.tabLine, { backgroundColor: colors.themeButton }]} />}
+          </Touchable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  add: { marginTop: 16 },
+  detector: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    borderRadius: radius.card,
+    paddingHorizontal: 12,
+    marginHorizontal: space.page,
+  },
+  detectorName: { flex: 1 },
+  tabs: { height: 40, flexGrow: 0 },
+  tabsContent: { alignItems: 'center', paddingHorizontal: 4 },
+  tab: { height: 30, alignItems: 'center', borderRadius: 15, paddingHorizontal: 12, paddingTop: 3 },
+  pill: { backgroundColor: '#FFFFFF' },
+  tabLine: { position: 'absolute', bottom: 0, width: 25, height: 3, borderRadius: 1.5 },
+  content: { padding: space.page, paddingTop: 12, paddingBottom: 60 },
+  card: { borderRadius: radius.card, padding: 16 },
+  current: { flexDirection: 'row', alignItems: 'baseline', gap: 8, marginTop: 16 },
+  heading: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    marginTop: 16,
+    marginBottom: 8,
+  },
+  legend: { flexDirection: 'row', gap: 12 },
+  legendEntry: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  swatch: { width: 24, height: 12, borderRadius: 3 },
+});

@@ -1,0 +1,34 @@
+import type { RouteTable } from '../../components/lazyScreen';
+import type { Id } from '../../network/contract/call';
+
+/** An entry of the Home tab's environment bar; `tag` is the parameter's key. */
+export interface MonitorItem {
+  name: string;
+  tag: string;
+  value: string;
+}
+
+declare module '../../config/routes' {
+  interface RouteParams {
+    ElectricityRank: { houseId: Id; title?: string };
+    ElectricityReport: { houseId: Id };
+    ElectricityDetail: { houseId: Id };
+    Energy: undefined;
+    PriceSetting: { deviceData?: { id?: Id }; callBack?: () => void } | undefined;
+    EnvironmentObservation: { houseId: Id; title: string; monitorList?: MonitorItem[] };
+    EnvironmentParamsSetting: { houseId: Id; monitorList?: MonitorItem[]; callBack?: () => void };
+    /** The number of an indicator. */
+    EnvironmentParams: { type: number; callBack?: () => void };
+  }
+}
+
+export const reportRoutes: RouteTable = {
+  ElectricityRank: () => import('./ElectricityRank'),
+  ElectricityReport: () => import('./ElectricityReport'),
+  ElectricityDetail: () => import('./ElectricityDetail'),
+  Energy: () => import('./Energy'),
+  PriceSetting: () => import('./PriceSetting'),
+  EnvironmentObservation: () => import('./EnvironmentObservation'),
+  EnvironmentParamsSetting: () => import('./EnvironmentParamsSetting'),
+  EnvironmentParams: () => import('./EnvironmentParams'),
+};
