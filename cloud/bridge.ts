@@ -4,8 +4,8 @@ import { BlockList, connect } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
 
-/** Where the app looks for a gateway at first: in the demo house, one stands there. */
-const played = ['192.168.1.100:1235', '192.168.1.101:1235'];
+/** Where the app looks for a gateway at first: the demo house has its own there. */
+const played = ['192.168.1.100', '192.168.1.101'];
 
 const nearby = new BlockList();
 nearby.addSubnet('127.0.0.0', 8);
@@ -14,7 +14,7 @@ nearby.addSubnet('172.16.0.0', 12);
 nearby.addSubnet('192.168.0.0', 16);
 
 async function find(host: string, port: number, gatewayPort: () => number) {
-  if (played.includes(`${host}:${port}`)) return { host: '127.0.0.1', port: gatewayPort() };
+  if (played.includes(host)) return { host: '127.0.0.1', port: port === 1235 ? gatewayPort() : 1 };
   const { address } = await lookup(host, 4);
   if (!nearby.check(address)) throw new Error(`${host} is no local address`);
   return { host: address, port };

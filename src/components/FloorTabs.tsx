@@ -12,11 +12,14 @@ interface Props {
   currentFloor: number;
   currentIndex: number;
   onClick: (floor: number, index: number) => void;
+  /** A dot under the chosen one, in place of the line. */
+  dot?: boolean;
 }
 
 /** The floors above a list; the chosen one stays in the middle. */
-export function FloorTabs({ floors, currentFloor, currentIndex, onClick }: Props) {
-  const { colors } = useTheme();
+export function FloorTabs({ floors, currentFloor, currentIndex, onClick, dot }: Props) {
+  const { colors, tones, isDark } = useTheme();
+  const others = dot ? tones.second : colors.themeTextLight;
   const strip = useRef<ScrollView>(null);
   const width = useRef(0);
   const tabs = useRef<{ x: number; width: number }[]>([]);
@@ -50,11 +53,12 @@ export function FloorTabs({ floors, currentFloor, currentIndex, onClick }: Props
             style={styles.tab}
           >
             <View>
-              {chosen && <TitleLine />}
-              <Text bold={chosen} color={chosen ? colors.themeText : colors.themeTextLight} style={chosen && styles.chosen}>
+              {chosen && !dot && <TitleLine />}
+              <Text bold={chosen} color={chosen ? colors.themeText : others} style={chosen && styles.chosen}>
                 {floorText}
               </Text>
             </View>
+            {chosen && dot && <View style={[styles.dot, { backgroundColor: isDark ? '#6C93FF' : colors.blue }]} />}
           </Touchable>
         );
       })}
@@ -66,4 +70,5 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', paddingLeft: 10, paddingRight: 20, gap: 5 },
   tab: { height: '100%', justifyContent: 'center', paddingHorizontal: 10 },
   chosen: { fontSize: 18, lineHeight: 26 },
+  dot: { position: 'absolute', bottom: 2, alignSelf: 'center', width: 6, height: 6, borderRadius: 3 },
 });

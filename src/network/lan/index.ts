@@ -1,5 +1,6 @@
 export { lanClient } from './connection';
 export {
+  hexCharCodeToStr,
   lanCommand,
   lanDeviceKey,
   lanSceneRequest,

@@ -1,0 +1,76 @@
+import { Children, useEffect, useEffectEvent, useRef, useState, type ReactNode } from 'react';
+import {
+  ScrollView,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+import { deviceWidth } from '../native/screen';
+
+interface Props {
+  page: number;
+  /** The person turned to another page by hand. */
+  onChange: (page: number) => void;
+  children: ReactNode;
+}
+
+/**
+ * Pages side by side, each one made when it first comes into view and kept from then on. The strip is a plain scroll
+ * view, so that lists in it scroll, and sliders in them slide, as the system decides.
+ */
+export function Pager({ page, onChange, children }: Props) {
+  const strip = useRef<ScrollView>(null);
+  /** Where the strip moves by itself: what passes by on the way there is not chosen. */
+  const target = useRef<number>(undefined);
+  const position = useRef(page);
+  const [seen, setSeen] = useState<readonly number[]>([page]);
+  const see = (...pages: number[]) => {
+    if (pages.some((each) => !seen.includes(each))) setSeen([...new Set([...seen, ...pages])]);
+  };
+  see(page);
+
+  const turn = useEffectEvent(() => {
+    if (Math.round(position.current) === page) return;
+    target.current = page;
+    strip.current?.scrollTo({ x: page * deviceWidth, animated: true });
+  });
+  useEffect(() => turn(), [page]);
+
+  const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
+    position.current = nativeEvent.contentOffset.x / deviceWidth;
+    const nearest = Math.round(position.current);
+    if (target.current !== undefined) {
+      if (Math.abs(position.current - target.current) < 0.01) target.current = undefined;
+      return;
+    }
+    see(Math.floor(position.current), Math.ceil(position.current));
+    if (nearest !== page) onChange(nearest);
+  };
+
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      pagingEnabled
+      bounces={false}
+      overScrollMode="never"
+      showsHorizontalScrollIndicator={false}
+      scrollEventThrottle={16}
+      onScroll={onScroll}
+      onTouchStart={() => (target.current = undefined)}
+      style={styles.strip}
+    >
+      {Children.map(children, (child, index) => (
+        <View aria-hidden={index !== page} style={styles.page}>
+          {seen.includes(index) && child}
+        </View>
+      ))}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  strip: { flex: 1 },
+  page: { width: deviceWidth, height: '100%' },
+});

@@ -1,0 +1,121 @@
+import type { ReactNode } from 'react';
+import { FlatList, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import Animated from 'react-native-reanimated';
+import { Icon } from '../../components/art/Icon';
+import { Button } from '../../components/Button';
+import { FooterEnd, ListNoContent } from '../../components/listStates';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { motion, radius, space } from '../../config/look';
+import { BottomSafeMargin } from '../../native/screen';
+import { useTheme } from '../../store/hooks';
+import { useLanState } from './useLan';
+
+/** How long an answer may take before the list says that there is nothing. */
+const PATIENCE = 800;
+const appear = { from: { opacity: 0 }, to: { opacity: 1 } };
+const unfold = { from: { height: 0 }, to: { height: 44 } };
+
+export interface Entry {
+  id: string;
+  name: string;
+  /** After the name, for example the floor. */
+  place?: string;
+  picture?: ReactNode;
+  onPress: () => void;
+}
+
+interface Props {
+  entries: Entry[] | undefined;
+  /** When there is none. */
+  text: string;
+  img: ImageSourcePropType;
+  onRetry: () => void;
+  /** What a tap does, when it doesn't lead on. */
+  sign?: 'play_arrow';
+}
+
+export function LanList({ entries, text, img, onRetry, sign }: Props) {
+  const { colors, tones } = useTheme();
+  if (!entries?.length) {
+    return (
+      <Animated.View
+        style={[
+          styles.empty,
+          { animationName: appear, animationDuration: motion.fade, animationFillMode: 'both' },
+          { animationDelay: entries ? 0 : PATIENCE },
+        ]}
+      >
+        <ListNoContent img={img} text={text}>
+          <Button text="重新获取数据" onPress={onRetry} style={styles.retry} />
+        </ListNoContent>
+      </Animated.View>
+    );
+  }
+  return (
+    <FlatList
+      data={entries}
+      keyExtractor={({ id }) => id}
+      renderItem={({ item: { name, place, picture, onPress } }) => (
+        <Touchable onPress={onPress} style={[styles.row, { backgroundColor: colors.themeBg }, tones.card]}>
+          {picture}
+          <View style={styles.texts}>
+            <Text kind="row" bold numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+            {place && (
+              <Text kind="caption" color={tones.second}>
+                {place}
+              </Text>
+            )}
+          </View>
+          <Icon name={sign ?? 'chevron_right'} size={20} color={tones.quiet} />
+        </Touchable>
+      )}
+      ListFooterComponent={FooterEnd}
+      contentContainerStyle={styles.content}
+    />
+  );
+}
+
+/** While the connection is lost. */
+export function LostBanner() {
+  const { colors } = useTheme();
+  if (useLanState() === 'connected') return null;
+  return (
+    <Animated.View
+      accessibilityRole="alert"
+      style={[styles.banner, { animationName: unfold, animationDuration: motion.switch }]}
+    >
+      <Icon name="link_off" size={20} color={colors.white} />
+      <Text bold color={colors.white}>
+        TCP链接已断开，请重新连接
+      </Text>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { padding: space.page, paddingTop: 12, gap: space.row, paddingBottom: BottomSafeMargin },
+  row: {
+    height: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    borderRadius: radius.card,
+    paddingHorizontal: 16,
+  },
+  texts: { flex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  name: { flexShrink: 1 },
+  empty: { flex: 1 },
+  retry: { marginTop: 20 },
+  banner: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    overflow: 'hidden',
+    backgroundColor: '#E0213A',
+  },
+});

@@ -1,0 +1,35 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../../components/art/Icon';
+import { useHues } from '../../components/cards/hues';
+
+/** By the gateway's type: what stands for it, and the panel of its devices. */
+export const controllers = {
+  1: { icon: 'roller_shades', hue: 'other', panel: 'ScrollCurtains' },
+  2: { icon: 'ac_unit', hue: 'climate', panel: 'AirConditioner' },
+  3: { icon: 'switch', hue: 'other', panel: 'SwitchPannel' },
+  4: { icon: 'lightbulb', hue: 'lamp', panel: 'LightPanel' },
+} as const satisfies Record<string, { icon: IconName; hue: keyof ReturnType<typeof useHues>; panel: string }>;
+
+export const controllerOf = (type: string | undefined) =>
+  (controllers as Partial<Record<string, (typeof controllers)[keyof typeof controllers]>>)[type ?? ''];
+
+/** Drawn here: the pictures of the other lists come from the cloud. */
+export function ControllerPicture({ type }: { type?: string }) {
+  const { icon, hue } = controllerOf(type) ?? { icon: 'router', hue: 'other' };
+  const color = useHues()[hue];
+  return (
+    <View style={styles.picture}>
+      <View style={[styles.disc, { backgroundColor: color }]} />
+      <View style={styles.shade}>
+        <Icon name={icon} size={26} color={color} filled />
+      </View>
+      <Icon name={icon} size={26} color={color} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginLeft: -4 },
+  disc: { ...StyleSheet.absoluteFill, borderRadius: 22, opacity: 0.12 },
+  shade: { position: 'absolute', opacity: 0.24 },
+});

@@ -1,0 +1,20 @@
+import type { RouteTable } from '../../components/lazyScreen';
+
+declare module '../../config/routes' {
+  interface RouteParams {
+    TCPSetting: undefined;
+    TCP: undefined;
+    TCPHome: undefined;
+    TCPSceneList: { roomId: string };
+    /** One gateway, in its own terms. */
+    TCPDeviceList: { order: string; gateId: string; type: string; gateName: string };
+  }
+}
+
+export const lanRoutes: RouteTable = {
+  TCPSetting: () => import('./TCPSetting'),
+  TCP: () => import('./TCP'),
+  TCPHome: () => import('./TCPHome'),
+  TCPSceneList: () => import('./TCPSceneList'),
+  TCPDeviceList: () => import('./TCPDeviceList'),
+};

@@ -1,0 +1,26 @@
+import { useEffect, useEffectEvent, useState, useSyncExternalStore } from 'react';
+import { lanClient, type LanRow, type ListTag } from '../../network/lan';
+import { Alert, Toast } from '../../utils/overlays';
+
+export const useLanState = () =>
+  useSyncExternalStore(lanClient.onState, lanClient.getState, lanClient.getState);
+
+/** The gateway's answer about a room or a gateway, or about the whole house. Without one there are no rows yet. */
+export function useLanList<Tag extends ListTag>(tag: Tag, of?: string) {
+  const [rows, setRows] = useState<LanRow<Tag>[]>();
+  const load = () => {
+    if (!lanClient.ask(tag, of)) Toast.show('获取数据出错，请检查TCP连接');
+  };
+  const take = useEffectEvent((answer: LanRow<Tag>[] | undefined) => {
+    if (answer) setRows(answer);
+    // The two lists that lead to devices.
+    else if (tag === 'wlist' || tag === 'dlist') void Alert.tell('列表数据出错', '确定');
+  });
+  const open = useEffectEvent(load);
+  useEffect(() => {
+    const stop = lanClient.onList(tag, of, (answer) => take(answer));
+    open();
+    return stop;
+  }, [tag, of]);
+  return { rows, load };
+}
