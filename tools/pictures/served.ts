@@ -293,19 +293,22 @@ export function personPicture(name: string) {
   );
 }
 
-const kinds = {
-  device: [devices, devicePicture],
-  scene: [scenes, scenePicture],
-  room: [rooms, roomPicture],
-  condition: [conditions, conditionPicture],
-  weather: [weather, weatherPicture],
-  person: [people, personPicture],
-} as const;
+interface Kind {
+  names: object;
+  draw(name: string, look: Look): string;
+}
+
+export const kinds: Record<string, Kind> = {
+  device: { names: devices, draw: devicePicture },
+  scene: { names: scenes, draw: scenePicture },
+  room: { names: rooms, draw: roomPicture },
+  condition: { names: conditions, draw: conditionPicture },
+  weather: { names: weather, draw: weatherPicture },
+  person: { names: people, draw: personPicture },
+};
 
 /** The picture at a path such as `device/light` or `room/kitchen`, as SVG; undefined when there is none. */
 export function servedPicture(path: string, look: Look) {
   const [kind, name] = path.split('/');
-  const [names, draw] =
-    (kinds as Record<string, readonly [object, (name: never, look: Look) => string]>)[kind] ?? [];
-  return names && Object.hasOwn(names, name) ? draw!(name as never, look) : undefined;
+  return Object.hasOwn(kinds[kind]?.names ?? {}, name) ? kinds[kind].draw(name, look) : undefined;
 }
