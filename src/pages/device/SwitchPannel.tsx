@@ -1,4 +1,4 @@
-import { Hills } from '../../components/art/Hills';
+import { PanelHills } from '../../components/art/PanelHills';
 import { BigSwitch } from '../../components/panel/BigSwitch';
 import { flag } from '../../components/panel/fields';
 import { lanValue } from '../../components/panel/lanText';
@@ -20,7 +20,11 @@ export default function SwitchPannel() {
   const panel = usePanel(deviceData?.attributeTypeName === 'iot-wifi-switch-panel' ? wifiPanel : plainRelay);
   const { status } = panel.state;
   return (
-    <Panel panel={panel} color={status ? '#17B7AC' : '#16161E'} backdrop={<Hills isDark />}>
+    <Panel
+      panel={panel}
+      color={status ? '#17B7AC' : '#16161E'}
+      backdrop={<PanelHills tone={status ? 'pale' : 'night'} />}
+    >
       <PanelStage>
         <BigSwitch on={status} onPress={() => panel.send({ status: !status })} />
       </PanelStage>
