@@ -132,7 +132,7 @@ export function ItemSkeleton({ columns, height, picture, pictureTop }: SkeletonP
   const disc = { width: picture, height: picture, borderRadius: picture / 2 };
   if (columns === 2) {
     return (
-      <View style={[styles.card, styles.tile, { height, paddingTop: pictureTop, backgroundColor: colors.themeBg }]}>
+      <View style={[styles.card, styles.tile, { position: 'relative', height, paddingTop: pictureTop, backgroundColor: colors.themeBg }]}>
         <View style={[disc, bone]} />
         <View style={[styles.bone, bone, { width: 76, marginTop: 10 }]} />
         <View style={[styles.bone, styles.thin, bone, { width: 52, marginTop: 8 }]} />

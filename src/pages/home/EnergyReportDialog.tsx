@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { Hills } from '../../components/art/Hills';
 import { Icon } from '../../components/art/Icon';
 import { Button } from '../../components/Button';
 import { Text } from '../../components/Text';
@@ -24,14 +23,26 @@ export function EnergyReportDialog({ title, onPress, onClose }: Props) {
         aria-label={title}
         style={[styles.card, { backgroundColor: colors.themeBg }, tones.hairline]}
       >
-        <Hills isDark={isDark} />
-        <Text kind="dialog" bold center numberOfLines={2}>
-          {title}
-        </Text>
-        <Text kind="extra" center color={tones.second} style={styles.subtitle}>
-          快来领取你的用电报告！
-        </Text>
-        <Icon name="electric_bolt" filled size={72} color={colors.yellow} />
+        <View>
+          <Text kind="dialog" bold center numberOfLines={2}>
+            {title}
+          </Text>
+          <Text kind="extra" center color={tones.second} style={styles.subtitle}>
+            快来领取你的用电报告！
+          </Text>
+        </View>
+        <View style={[styles.months, { borderColor: colors.split }]}>
+          {months.map((height, index) => (
+            <View
+              key={height}
+              style={[
+                styles.month,
+                { height, backgroundColor: colors.themeButton, opacity: isDark ? 0.5 : 0.24 },
+                index === months.length - 1 && { backgroundColor: colors.newTheme, opacity: 1 },
+              ]}
+            />
+          ))}
+        </View>
         <Button
           text="去看看"
           onPress={() => {
@@ -49,6 +60,8 @@ export function EnergyReportDialog({ title, onPress, onClose }: Props) {
 }
 
 const width = deviceWidth * 0.6;
+/** Bars of a year that ends with the month in question. */
+const months = [56, 44, 68, 62, 80, 102];
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
@@ -63,6 +76,14 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   subtitle: { marginTop: 4 },
+  months: {
+    flexDirection: 'row',
+    alignItems: 'flex-end',
+    gap: 9,
+    borderBottomWidth: 1,
+    paddingHorizontal: 9,
+  },
+  month: { width: 16, borderTopLeftRadius: 4, borderTopRightRadius: 4 },
   button: { width: width * 0.8, height: 40 },
   close: {
     width: 32,

@@ -27,6 +27,7 @@ export function FavoriteSmartList({ existIntelligent }: { existIntelligent: bool
     <ListView
       list={list}
       rowHeight={smartCardHeight}
+      gap={space.group}
       row={(id) => <SmartCard store={list.store} id={id} />}
       skeleton={<SmartCardSkeleton />}
       skeletons={6}

@@ -6,12 +6,13 @@ import {
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Hills } from '../../components/art/Hills';
+import { useCategoryFilter } from '../../components/cards/useCategoryFilter';
 import { CategoryFilterModal } from '../../components/CategoryFilterModal';
 import { Page } from '../../components/Page';
+import { Pager } from '../../components/Pager';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
-import { callCloud } from '../../network/callCloud';
 import { useIsJuniorUser, useTheme, useUserInfo } from '../../store/hooks';
 import { updateUserInfo } from '../../store/updateUserInfo';
 import { eventBus, useEvent } from '../../utils/eventBus';
@@ -20,17 +21,16 @@ import { connectHouse } from './connectHouse';
 import { FavoriteDeviceList } from './FavoriteDeviceList';
 import { FavoriteSceneList } from './FavoriteSceneList';
 import { FavoriteSmartList } from './FavoriteSmartList';
-import { houseActions, openHouses } from './houseActions';
+import { houseActions, openHouses, requestHouseAddress } from './houseActions';
 import { createHouseAlerts } from './houseAlerts';
-import { Pager } from './Pager';
 import { PageTabs } from './PageTabs';
 import { SummaryCard } from './SummaryCard';
 import { TitleRow } from './TitleRow';
-import { useDeviceFilter } from './useDeviceFilter';
 import { useHouse } from './useHouse';
 
 const pages = ['场景', '设备', '智能'] as const;
 const question = {};
+const allRooms = { type: 1 } as const;
 const [SCENES, DEVICES, SMARTS] = [0, 1, 2];
 
 /** The dashboard of the current house. It stays, under all other screens, as long as somebody is signed in. */
@@ -43,15 +43,17 @@ export default function Home() {
 
   const [alerts] = useState(() => createHouseAlerts(houseActions(home)));
   const { house, isLoading, updatePowerData } = useHouse(alerts.newMemberJoin);
-  const filter = useDeviceFilter();
+  const filter = useCategoryFilter(allRooms);
   const { result: counts, reload: count } = useAnswer('homeExtend', question);
   useEvent(NotificationKeys.kHouseInfoNotification, count);
 
+  const [isUserKnown, setUserKnown] = useState(false);
   const connect = useEffectEvent(() => connectHouse(navigation, { ...alerts, updatePowerData }));
   useEffect(() => {
-    void updateUserInfo();
+    void updateUserInfo().then(() => setUserKnown(true));
     return connect();
   }, []);
+  useEvent(NotificationKeys.kLogoutNotification, alerts.end);
 
   const [page, setPage] = useState(SCENES);
   const [numColumns, setNumColumns] = useState<1 | 2>(2);
@@ -62,46 +64,34 @@ export default function Home() {
     setFilterVisible(false);
     eventBus.emit(NotificationKeys.ChangeTabs, next);
   };
-  const requestHouseAddress = async () => {
-    const answer = await callCloud('houseAddress', {}, { spinner: true });
-    if (!answer.ok) return;
-    const { city, longitudeLatitude, ...known } = answer.result;
-    navigation.push('AddHouse', {
-      title: '房屋设置',
-      ...known,
-      city: [city].flat(),
-      location: longitudeLatitude,
-    });
-  };
   const openAll = () => {
-    setFilterVisible(false);
     if (page === SCENES) navigation.navigate('Scene', { title: '全部场景', numColumns });
     if (page === DEVICES) navigation.navigate('Device', { title: '全部设备', numColumns });
     if (page === SMARTS) navigation.switchTab('Smart');
+  };
+
+  const leaveTo = (open: () => void) => () => {
+    setFilterVisible(false);
+    open();
   };
 
   return (
     <Page header={false} backdrop={<Hills isDark={isDark} at="top" />}>
       <TitleRow
         name={isLoading ? undefined : (house?.name ?? '')}
-        openHouses={() => {
-          setFilterVisible(false);
-          openHouses(navigation);
-        }}
-        openLogs={() => navigation.push('LogsHub')}
-        openAddMenu={isJuniorUser ? undefined : () => openAddMenu(navigation, numColumns)}
+        openHouses={leaveTo(() => openHouses(navigation))}
+        openLogs={leaveTo(() => navigation.push('LogsHub'))}
+        hasButtons={isUserKnown}
+        openAddMenu={isJuniorUser ? undefined : leaveTo(() => void openAddMenu(navigation, numColumns))}
       />
       <SummaryCard
         house={house}
         isLoading={isLoading}
-        addLocation={isHouseHolder ? requestHouseAddress : undefined}
+        addLocation={isHouseHolder ? () => void requestHouseAddress(navigation) : undefined}
         openEnergy={() =>
           house && navigation.push('ElectricityRank', { houseId: house.id, title: '用电排行' })
         }
-        openCameras={() => {
-          setFilterVisible(false);
-          navigation.push('CameraList');
-        }}
+        openCameras={leaveTo(() => navigation.push('CameraList'))}
         openAir={() =>
           house &&
           navigation.push('EnvironmentObservation', {
@@ -128,7 +118,7 @@ export default function Home() {
             label: numColumns === 2 ? '显示为列表' : '显示为方格',
             onPress: () => setNumColumns(numColumns === 2 ? 1 : 2),
           },
-          { icon: 'chevron_right', label: `全部${pages[page]}`, onPress: openAll },
+          { icon: 'chevron_right', label: `全部${pages[page]}`, onPress: leaveTo(openAll) },
         ]}
       />
       <View style={styles.lists}>

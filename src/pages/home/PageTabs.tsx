@@ -32,7 +32,7 @@ export function PageTabs({ names, page, onChange, buttons }: Props) {
             <Touchable
               key={name}
               accessibilityRole="tab"
-              accessibilityState={{ selected: chosen }}
+              aria-selected={chosen}
               onPress={() => onChange(index)}
               style={styles.tab}
             >
@@ -66,6 +66,6 @@ const styles = StyleSheet.create({
   row: { height: 45, flexDirection: 'row', paddingLeft: space.page - 10, paddingRight: 1 },
   names: { flex: 1, flexDirection: 'row' },
   tab: { justifyContent: 'center', paddingHorizontal: 10 },
-  chosen: { fontSize: 20, lineHeight: 26 },
+  chosen: { top: 2, fontSize: 20, lineHeight: 26 },
   button: { width: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -22,11 +22,13 @@ interface Props {
 export function SummaryCard({ house, isLoading, addLocation, openEnergy, openCameras, openAir }: Props) {
   const { colors, tones } = useTheme();
   const energy = house?.totalEnergyDay;
+  const hasAir = house && house.monitorList.length > 0;
+  const hasWeather = isLoading || house?.weather || (house && addLocation);
   return (
     <View style={[styles.card, { backgroundColor: colors.themeBg }, tones.card]}>
-      <Weather {...{ house, isLoading, addLocation }} />
+      {hasWeather && <Weather {...{ house, isLoading, addLocation }} />}
       <View style={styles.rest}>
-        <View style={styles.items}>
+        <View style={[styles.items, !hasWeather && styles.alone]}>
           <Item name="日耗能" icon="electric_bolt" hue="lamp" isLoading={isLoading} onPress={openEnergy}>
             {energy ?? '-'}
             {energy ? <Figure size={13}> kWh</Figure> : null}
@@ -35,7 +37,7 @@ export function SummaryCard({ house, isLoading, addLocation, openEnergy, openCam
             {house?.cameraCount ?? '-'}
           </Item>
         </View>
-        {(isLoading || house?.monitorList.length) && <AirBar house={house} onPress={openAir} />}
+        {(isLoading || hasAir) && <AirBar house={house} onPress={openAir} />}
       </View>
     </View>
   );
@@ -45,7 +47,7 @@ function Weather({ house, isLoading, addLocation }: Pick<Props, 'house' | 'isLoa
   const { colors, tones, isDark } = useTheme();
   const pin = (text: string) => (
     <View style={styles.place}>
-      <Icon name="location_on" size={11} color={tones.second} />
+      <Icon name="location_on" size={12} color={tones.second} />
       <Text numberOfLines={2} color={tones.second} style={styles.district}>
         {text}
       </Text>
@@ -72,13 +74,10 @@ function Weather({ house, isLoading, addLocation }: Pick<Props, 'house' | 'isLoa
     );
   }
   return (
-    house &&
-    addLocation && (
-      <Touchable onPress={addLocation} style={styles.weather}>
-        <Icon name="sunny" size={36} color={tones.quiet} />
-        {pin('添加位置')}
-      </Touchable>
-    )
+    <Touchable onPress={addLocation} style={styles.weather}>
+      <Icon name="sunny" size={36} color={tones.quiet} />
+      {pin('添加位置')}
+    </Touchable>
   );
 }
 
@@ -177,12 +176,14 @@ const styles = StyleSheet.create({
   },
   weather: { width: 94, paddingLeft: 6, alignItems: 'center', justifyContent: 'center' },
   sky: { width: 36, height: 36 },
-  weatherText: { fontSize: 13, lineHeight: 17 },
+  weatherText: { fontSize: 13, lineHeight: 16 },
   place: { flexDirection: 'row', alignItems: 'center', gap: 1, paddingHorizontal: 4 },
   district: { flexShrink: 1, fontSize: 11, lineHeight: 14 },
   rest: { flex: 1 },
   items: { flex: 1, flexDirection: 'row', paddingLeft: 8 },
-  item: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  /** Away from the round corner. */
+  alone: { paddingLeft: 24 },
+  item: { minWidth: '50%', flexDirection: 'row', alignItems: 'center', gap: 10 },
   disc: {
     width: 32,
     height: 32,

@@ -10,12 +10,14 @@ interface Props {
   /** Undefined while it is asked for; without a house it is empty. */
   name?: string;
   openHouses: () => void;
+  /** False until it is known which ones this person has. */
+  hasButtons: boolean;
   openLogs: () => void;
   /** Ordinary members add nothing. */
   openAddMenu?: () => void;
 }
 
-export function TitleRow({ name, openHouses, openLogs, openAddMenu }: Props) {
+export function TitleRow({ name, openHouses, hasButtons, openLogs, openAddMenu }: Props) {
   const { colors, tones } = useTheme();
   return (
     <View style={styles.row}>
@@ -27,12 +29,16 @@ export function TitleRow({ name, openHouses, openLogs, openAddMenu }: Props) {
             {name || '我的房屋'}
           </Text>
         )}
-        <Icon name="chevron_right" size={22} color={tones.second} />
+        <View style={styles.arrow}>
+          <Icon name="chevron_right" size={22} color={tones.second} />
+        </View>
       </Touchable>
-      <Touchable label="日志" onPress={openLogs} style={styles.button}>
-        <Icon name="history" size={22} color={colors.themeText} />
-      </Touchable>
-      {openAddMenu && (
+      {hasButtons && (
+        <Touchable label="日志" onPress={openLogs} style={styles.button}>
+          <Icon name="history" size={22} color={colors.themeText} />
+        </Touchable>
+      )}
+      {hasButtons && openAddMenu && (
         <Touchable label="添加" onPress={openAddMenu} style={styles.button}>
           <Icon name="add_circle" size={22} color={colors.themeText} />
         </Touchable>
@@ -49,8 +55,9 @@ const styles = StyleSheet.create({
     paddingLeft: space.page,
     paddingRight: 5,
   },
-  house: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 2 },
+  house: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 2, paddingTop: 4 },
   name: { flexShrink: 1, fontSize: 25, lineHeight: 34 },
+  arrow: { flexShrink: 0 },
   bone: { width: 100, height: 24, borderRadius: 6 },
   button: { width: 44, alignItems: 'center', justifyContent: 'center' },
 });

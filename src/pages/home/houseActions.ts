@@ -1,6 +1,7 @@
 import { StackActions, TabActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
 import { navigationActions, type Navigation } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
+import { callCloud } from '../../network/callCloud';
 import { store } from '../../store';
 import { updateUserInfo } from '../../store/updateUserInfo';
 import { eventBus, type ShortcutEvent } from '../../utils/eventBus';
@@ -22,6 +23,22 @@ export function openHouses({ navigate }: Navigation): void {
     isAfterSaleStaff,
     title: isAfterSaleStaff ? '授权房屋' : '我的房屋',
     refreshAllInfos,
+  });
+}
+
+/** Opens the house's own record, to say where it is. */
+export async function requestHouseAddress({ push }: Navigation): Promise<void> {
+  const answer = await callCloud('houseAddress', {}, { spinner: true });
+  if (!answer.ok) return;
+  const { id, name, city, address, longitudeLatitude, remark } = answer.result;
+  push('AddHouse', {
+    title: '房屋设置',
+    id,
+    name,
+    city: [city].flat(),
+    address,
+    location: longitudeLatitude,
+    remark,
   });
 }
 
