@@ -40,8 +40,8 @@ interface FigureProps extends Omit<Props, 'kind'> {
 /** A reading of 18 points and more. */
 export function Figure({ size, unit, color, style, children, ...rest }: FigureProps) {
   const { colors } = useTheme();
-  const figure = (points: number) => ({
-    fontFamily: 'Barlow_600SemiBold',
+  const figure = (points: number, medium = points >= 40) => ({
+    fontFamily: medium ? 'Barlow_500Medium' : 'Barlow_600SemiBold',
     fontSize: points,
     lineHeight: Math.round(points * 1.2),
     color: color ?? colors.themeText,
@@ -49,7 +49,7 @@ export function Figure({ size, unit, color, style, children, ...rest }: FigurePr
   return (
     <NativeText allowFontScaling={false} style={[figure(size), style]} {...rest}>
       {children}
-      {unit ? <NativeText style={figure(Math.max(size / 2, 12))}>{` ${unit}`}</NativeText> : null}
+      {unit ? <NativeText style={figure(Math.max(size / 2, 12), true)}>{` ${unit}`}</NativeText> : null}
     </NativeText>
   );
 }
@@ -62,7 +62,7 @@ export function TextInput({ style, ...rest }: TextInputProps) {
       keyboardAppearance={isDark ? 'dark' : 'light'}
       placeholderTextColor={colors.themeTextLight}
       selectionColor={colors.themeButton}
-      style={[type.row, { lineHeight: undefined, color: colors.themeText, padding: 0 }, style]}
+      style={[type.row, { lineHeight: undefined, color: colors.themeText, padding: 0, outlineWidth: 0 }, style]}
       {...rest}
     />
   );

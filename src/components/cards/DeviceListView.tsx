@@ -1,3 +1,4 @@
+import { View } from 'react-native';
 import { NotificationKeys } from '../../config/constants';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { callCloud } from '../../network/callCloud';
@@ -10,6 +11,7 @@ import { ListView } from '../list/ListView';
 import type { RowStore } from '../list/rowStore';
 import { useList } from '../list/useList';
 import { ListNoContent } from '../listStates';
+import { Text } from '../Text';
 import { useNavigation } from '../useNavigation';
 import { DeviceCard, deviceCardHeight, DeviceCardSkeleton } from './DeviceCard';
 import { useLiveDevices } from './mergeDeviceStatus';
@@ -109,13 +111,21 @@ export function DeviceListView({ columns = 1, isSearchList, refreshFilter, ...fi
 }
 
 function NoDevices({ roomId }: { roomId?: Id }) {
-  const { isDark } = useTheme();
+  const { isDark, colors } = useTheme();
   const isJuniorUser = useIsJuniorUser();
   const { navigate } = useNavigation();
   const add = () => (roomId ? navigate('RoomSelectDevice', { roomId }) : navigate('AddDeviceQRCode'));
   return (
     <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无设备哦，快来添加设备体验吧">
-      {isJuniorUser ? <ListNoContent text="暂无设备" /> : <Button text="添加设备" onPress={add} style={{ marginTop: 20 }} />}
+      <View style={{ marginTop: 20 }}>
+        {isJuniorUser ? (
+          <Text kind="extra" color={colors.themeTextLight}>
+            暂无设备
+          </Text>
+        ) : (
+          <Button text="添加设备" onPress={add} />
+        )}
+      </View>
     </ListNoContent>
   );
 }

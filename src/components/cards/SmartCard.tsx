@@ -37,7 +37,7 @@ export function ActionIcons({ icons = '', grey }: { icons?: string; grey?: boole
   return icons.split(',').map((address, position) => {
     if (position > 4) return null;
     return position === 4 ? (
-      <Text key="more" bold color={tones.second}>
+      <Text key="more" kind="row" bold color={tones.second}>
         ···
       </Text>
     ) : (

@@ -3,6 +3,7 @@ import { Pressable, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { motion, radius } from '../../config/look';
+import { isBrowser } from '../../native/platform';
 import { useTheme } from '../../store/hooks';
 import { Icon, type IconName } from '../art/Icon';
 import { Text } from '../Text';
@@ -33,6 +34,14 @@ const closeOthers = (row: SetOpen) => {
   openRow = row;
 };
 
+/** Browsers take a mouse that is released after a drag for a click. */
+function ignoreClick() {
+  if (!isBrowser) return;
+  const ignore = (event: Event) => event.stopPropagation();
+  addEventListener('click', ignore, true);
+  setTimeout(() => removeEventListener('click', ignore, true));
+}
+
 /** A row that moves aside to the left and so uncovers what can be done with it. */
 export function SwipeRow({ actions, width = 60, children }: Props) {
   const { colors } = useTheme();
@@ -58,7 +67,10 @@ export function SwipeRow({ actions, width = 60, children }: Props) {
     .onStart(() => setUncovered(true))
     .onUpdate(({ translationX }) => setDragged(translationX))
     .onEnd(({ translationX, velocityX }) => setOpen(rest + translationX + velocityX * 0.1 < -room / 2))
-    .onFinalize(() => setDragged(undefined));
+    .onFinalize((_, moved) => {
+      setDragged(undefined);
+      if (moved) ignoreClick();
+    });
   // A closed row leaves the other direction to whatever lies around the list.
   if (!isOpen) gesture.failOffsetX(10);
 

@@ -29,6 +29,9 @@ interface Props<Row> {
   style?: StyleProp<ViewStyle>;
 }
 
+/** The toolkit lays a style of its own over what stands in an empty list. */
+const Empty = ({ children }: { children: ReactNode }) => children;
+
 /** A list with everything that can happen to it: loading, empty, failed, pulled, more to come, at its end. */
 export function ListView<Row>({
   list,
@@ -98,7 +101,7 @@ export function ListView<Row>({
           {header}
         </>
       }
-      ListEmptyComponent={empty}
+      ListEmptyComponent={<Empty>{empty}</Empty>}
       ListFooterComponent={footer && ids.length > 0 ? hasMore ? <FooterLoading /> : <FooterEnd /> : null}
       contentContainerStyle={[styles.content, { paddingBottom: bottom }, ids.length === 0 && styles.fill]}
       style={style}

@@ -25,7 +25,7 @@ export async function openAddMenu(navigation: Navigation, isJuniorUser: boolean)
         { icon: 'tune', title: '自定义设备', open: addCustomDevice },
         { icon: 'link', title: '设备授权', open: ({ navigate }: Navigation) => navigate('MideaAuthonList') },
       ] as const);
-  const frame = { top: StatusBarHeight + NavigationBarHeight - 4, right: 10, width: 140 };
+  const frame = { top: StatusBarHeight + NavigationBarHeight - 4, right: 10, width: 150 };
   const chosen = await PopMenu.open({ frame, triangleRight: 15, items: [...rows] });
   if (chosen !== undefined) void rows[chosen].open(navigation);
 }
