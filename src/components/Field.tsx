@@ -7,6 +7,8 @@ import { Icon, type IconName } from './art/Icon';
 import { TextInput } from './Text';
 import { Touchable } from './Touchable';
 
+const TAP = 200;
+
 interface Props extends Omit<TextInputProps, 'style' | 'onChangeText'> {
   icon?: IconName;
   value: string;
@@ -38,19 +40,17 @@ export function Field({ icon, value, onChangeText, figures, onSurface, style, ch
           onFocus?.(event);
         }}
         onBlur={(event) => {
-          setFocused(false);
-          onBlur?.(event);
+          // A tap on what belongs to the field, such as its clear control, takes the focus before it counts.
+          setTimeout(() => {
+            setFocused(false);
+            onBlur?.(event);
+          }, TAP);
         }}
         style={[styles.input, value !== '' && (rest.secureTextEntry ? styles.dots : figures && styles.figures)]}
         {...rest}
       />
       {clearable && (
-        <Touchable
-          label="清空"
-          // Before the field loses the focus, and with it this control.
-          onPressIn={() => onChangeText('')}
-          hitSlop={12}
-        >
+        <Touchable label="清空" onPress={() => onChangeText('')} hitSlop={12}>
           <Icon name="cancel" size={18} color={tones.quiet} filled />
         </Touchable>
       )}

@@ -137,8 +137,7 @@ export default function Login() {
               {phoneMatching.map((phone) => (
                 <Touchable
                   key={phone}
-                  // Before the field loses the focus, which closes the list.
-                  onPressIn={() => {
+                  onPress={() => {
                     setPhoneNumber(phone);
                     setShowAccountExpand(false);
                   }}
