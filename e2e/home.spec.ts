@@ -1,0 +1,128 @@
+import type { Page } from '@playwright/test';
+import { createHash } from 'node:crypto';
+import { demoPassword } from '../cloud/accounts';
+import type { Cloud } from '../cloud/server';
+import { expect, test } from './support';
+
+test.beforeEach(({ cloud }) =>
+  cloud.alter({ path: '/home/houseInfo', times: Infinity, result: { hasEnergyPush: false } }),
+);
+
+const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
+const turnTo = (page: Page, name: string) => page.getByRole('tab', { name }).first().click();
+const told = (page: Page, words: string) => page.getByText(words).last().waitFor();
+
+/** The favourite device with that name, as a tile. */
+const tile = (page: Page, name: string) =>
+  page.getByRole('button', { name: `收藏${name}` }).locator('xpath=../..');
+
+test('a morning: a scene, a lamp, some warmth, an automation', async ({ page }) => {
+  await page.goto('/');
+  await text(page, '观影时光').click();
+  await told(page, '观影时光 执行成功');
+
+  await turnTo(page, '设备');
+  const lamp = tile(page, '客厅主灯');
+  const { x, y, width, height } = (await lamp.getByRole('slider').boundingBox())!;
+  await page.mouse.move(x + width * 0.3, y + height / 2);
+  await page.mouse.down();
+  await page.mouse.move(x + width * 0.9, y + height / 2, { steps: 8 });
+  await page.mouse.up();
+  const level = await lamp.getByText(/^\s*\d+%$/).textContent();
+  expect(parseInt(level!)).toBeGreaterThan(60);
+
+  const climate = tile(page, '主卧空调');
+  await expect(climate).toContainText('26℃');
+  await climate.getByLabel('调高').click();
+  await expect(climate).toContainText('27℃');
+
+  await turnTo(page, '智能');
+  const automation = page.getByRole('switch', { name: '起风关窗' });
+  await automation.click();
+  await expect(automation).toBeChecked();
+
+  // What the cards say is what the house did.
+  await page.reload();
+  await turnTo(page, '设备');
+  await expect(lamp).toContainText(level!);
+  await expect(climate).toContainText('27℃');
+  await turnTo(page, '智能');
+  await expect(automation).toBeChecked();
+});
+
+async function switchAsMember(cloud: Cloud, device: string) {
+  const post = async (path: string, body: object) => {
+    const request = {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    };
+    return (await fetch(`${cloud.url}/api${path}`, request)).json();
+  };
+  const pwd = createHash('md5').update(demoPassword).digest('hex');
+  const phone = { phoneModel: '', phoneBrand: '', phoneId: '', deviceName: '' };
+  const { token } = (await post('/public/login', { phone: '13800138001', pwd, ...phone })).result;
+  const { list } = (await post('/device/list_v3', { token, showRobot: 1, deviceName: device })).result;
+  expect(await post('/device/update', { token, id: list[0].deviceId, status: 1 })).toMatchObject({ code: 0 });
+}
+
+test('what the family switches arrives; what the house refuses or never answers goes back', async ({
+  page,
+  cloud,
+}) => {
+  await page.goto('/');
+  await turnTo(page, '设备');
+  const strip = page.getByRole('switch', { name: '儿童房星空顶磁吸灯带' });
+  await expect(strip).not.toBeChecked();
+  await switchAsMember(cloud, '儿童房星空顶磁吸灯带');
+  await expect(strip).toBeChecked();
+
+  cloud.alter({ path: '/device/update', refuse: '设备正忙' });
+  await strip.click();
+  await told(page, '设备正忙');
+  await expect(strip).toBeChecked();
+
+  cloud.alter({ path: '/device/update', refuse: '太晚了', delay: 5500 });
+  await strip.click();
+  await expect(strip).not.toBeChecked();
+  await page.getByText('网络超时').last().waitFor({ timeout: 7000 });
+  await expect(strip).toBeChecked();
+});
+
+test('a changed star shows all favourites again, whatever they were narrowed by', async ({ page }) => {
+  await page.goto('/');
+  await turnTo(page, '设备');
+  await expect(text(page, '背景音乐')).toBeVisible();
+  await page.getByLabel('筛选').click();
+  await page.getByText(/^照明/).click();
+  await text(page, '查看').click();
+  await expect(text(page, '客厅主灯')).toBeVisible();
+  await expect(text(page, '背景音乐')).toBeHidden();
+
+  await page.getByLabel('全部设备').click();
+  await page.getByRole('button', { name: '收藏主卧空调' }).filter({ visible: true }).click();
+  await page.getByLabel('返回').filter({ visible: true }).click();
+  await expect(text(page, '背景音乐')).toHaveCount(1);
+  await expect(text(page, '主卧空调')).toHaveCount(0);
+});
+
+test('a new house is looked at when the person says so, from wherever that was', async ({ page, cloud }) => {
+  await page.goto('/');
+  await expect(text(page, '云栖花园')).toBeVisible();
+  await page.getByLabel('日志').click();
+  const message = { type: 'transfer_ownership', houseName: '湖边小屋' } as const;
+  cloud.push({ message });
+  cloud.push({ message });
+  await text(page, '立即查看').click();
+  await expect(page.getByRole('tab', { name: '场景' })).toBeVisible();
+  await expect(text(page, '云栖花园')).toBeHidden();
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+});
+
+test.describe('without a house', () => {
+  test.use({ signedInAs: '13800138003' });
+  test('the first thing to do is to make one', async ({ page }) => {
+    await page.goto('/');
+    await expect(page.getByRole('tab', { name: '场景' })).toBeHidden();
+  });
+});
