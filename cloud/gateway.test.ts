@@ -1,7 +1,11 @@
+import { createHash } from 'node:crypto';
 import { connect, type Socket } from 'node:net';
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
+import { demoPassword } from './accounts';
 import { startCloud, type Cloud } from './server';
+
+const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 
 let cloud: Cloud;
 beforeEach(async () => {
@@ -28,7 +32,7 @@ async function client() {
   return { ask, heard, socket };
 }
 
-test('leads from rooms to scenes, from gateways to devices, and hears of every change', async () => {
+test('plays the same house as the cloud: rooms, scenes, devices and every change', async () => {
   const one = await client();
   const other = await client();
 
@@ -46,6 +50,21 @@ test('leads from rooms to scenes, from gateways to devices, and hears of every c
   await vi.waitFor(() => expect(other.heard).toContain(`dstatus:${key}*light_55`));
   other.socket.write(`request-3-${scene}-`);
   await vi.waitFor(() => expect(one.heard).toContain(`dstatus:${key}*light_30`));
+
+  const api = async (path: string, body: object) => {
+    const request = {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    };
+    return (await (await fetch(`${cloud.url}/api${path}`, request)).json()).result;
+  };
+  const phone = { phoneModel: '', phoneBrand: '', phoneId: '', deviceName: '' };
+  const { token } = await api('/public/login', { phone: '13800138000', pwd: md5(demoPassword), ...phone });
+  const { deviceStatus } = await api('/device/getDeviceStatus', { token, deviceId: lamp });
+  expect(JSON.parse(deviceStatus)).toMatchObject({ light: 30 });
+  await api('/device/controlCommon', { token, id: lamp, light: 44 });
+  await vi.waitFor(() => expect(one.heard).toContain(`dstatus:${key}*light_44`));
   expect(cloud.faults()).toEqual([]);
 
   one.socket.write(`request-2-${type}-${lamp}-${order + 1}-0-10`);

@@ -128,7 +128,7 @@ export function localGateway({ state, fault }: Core) {
     client.on('error', () => client.destroy());
     client.on('close', () => clients.delete(client));
     client.on('data', (data) => {
-      for (const request of String(data).split(/(?=request-)/)) {
+      for (const request of String(data).match(/request-((?!request-).)*/g) ?? []) {
         try {
           const text = answer(state.houses[0]!, request);
           if (text) tell(client, text);

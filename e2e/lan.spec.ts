@@ -54,9 +54,12 @@ test('the house without the internet, and without an account', async ({ page, cl
     await expect(text('75 %')).toBeVisible();
   });
 
-  await test.step('leaving asks first', async () => {
-    for (let screens = 0; screens < 3; screens += 1) await back();
-    await text('退出TCP').click();
+  await test.step("the phone's back button keeps the connection, and asks before it ends", async () => {
+    await back();
+    await back();
+    await page.keyboard.press('Escape');
+    await expect(text('连接正常')).toBeVisible();
+    await page.keyboard.press('Escape');
     await text('退出').click();
     await expect(page.getByPlaceholder('请输入11位手机号')).toBeVisible();
   });

@@ -58,7 +58,9 @@ export function FloorTabs({ floors, currentFloor, currentIndex, onClick, dot }: 
                 {floorText}
               </Text>
             </View>
-            {chosen && dot && <View style={[styles.dot, { backgroundColor: isDark ? '#6C93FF' : colors.blue }]} />}
+            {chosen && dot && (
+              <View style={[styles.dot, { backgroundColor: isDark ? '#6C93FF' : colors.blue }]} />
+            )}
           </Touchable>
         );
       })}

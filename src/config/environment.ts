@@ -37,4 +37,6 @@ export const PushAppKey = process.env.EXPO_PUBLIC_PUSH_KEY ?? '';
 export const LanAccessTexts = (process.env.EXPO_PUBLIC_LAN_ACCESS ?? '10.77.203.9,10.77.203.8').split(',');
 
 /** Where the LAN mode and its console look for a gateway at first. */
-export const [LanHost, LanConsoleHost] = (process.env.EXPO_PUBLIC_LAN_HOSTS ?? '192.168.1.100,192.168.1.101').split(',');
+export const [LanHost, LanConsoleHost] = (
+  process.env.EXPO_PUBLIC_LAN_HOSTS ?? '192.168.1.100,192.168.1.101'
+).split(',');

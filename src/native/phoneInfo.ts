@@ -6,13 +6,17 @@ import { isIOS } from './platform';
 let phoneId = isIOS ? '' : Application.getAndroidId();
 let address = '';
 
+/** Another network gives another one. */
+async function readAddress(): Promise<void> {
+  address = await Network.getIpAddressAsync();
+}
+
 /** Answers at once; what the system only tells later is asked for when the app starts. */
 export const PhoneInfo = {
   async load(): Promise<void> {
-    [phoneId, address] = await Promise.all([
-      isIOS ? Application.getIosIdForVendorAsync().then((id) => id ?? '') : phoneId,
-      Network.getIpAddressAsync(),
-    ]);
+    Network.addNetworkStateListener(readAddress);
+    if (isIOS) phoneId = (await Application.getIosIdForVendorAsync()) ?? '';
+    await readAddress();
   },
   getPhoneName: () => Device.deviceName ?? '',
   getSystemVersion: () => Device.osVersion ?? '',

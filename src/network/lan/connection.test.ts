@@ -48,9 +48,9 @@ const understood = (check: () => void) =>
     vi.advanceTimersByTime(200);
     check();
   });
-/** Real time, for what must not happen. */
-const settle = () =>
-  new Promise<void>((resolve) => setImmediate(() => setImmediate(() => setImmediate(resolve))));
+const realTimeout = setTimeout;
+/** Until what was written has arrived; for what must not happen, too. */
+const settle = () => new Promise((resolve) => realTimeout(resolve, 30));
 
 async function connected() {
   client.connect(address());
@@ -138,14 +138,16 @@ test('of several attempts only the last one lives, and none after the end', asyn
   expect(notices).toEqual(['连接成功']);
 });
 
-test('garbage changes nothing', async () => {
+test('garbage changes nothing, and a message may come in parts', async () => {
   await connected();
   peers[0].write('<html>');
   await understood(() => expect(notices.at(-1)).toBe('数据解析错误'));
   const heard = vi.fn();
   client.onStatus('4-7-2', heard);
-  say('dstatus:4-7-3*light_10');
-  say('dstatus:4-7-2*light_80');
+  say('dstatus:4-7-3*light_10dstatus:4-7');
+  await settle();
+  say('-2*light_80');
+  await settle();
   await understood(() => expect(heard.mock.calls).toEqual([['light_80']]));
   expect(client.getState()).toBe('connected');
 });

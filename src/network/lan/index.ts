@@ -2,7 +2,6 @@ export { lanClient } from './connection';
 export {
   hexCharCodeToStr,
   lanCommand,
-  lanDeviceKey,
   lanSceneRequest,
   lanStatusRequest,
   type LanRow,

@@ -55,9 +55,7 @@ export const lanListRequest = (tag: ListTag, of: string) => `request-${lists[tag
 
 export const lanSceneRequest = (sceneId: string) => `request-3-${sceneId}-`;
 
-/** A device in the gateway's own terms: the type of its gateway, its id there and the gateway's order, as in `4-7-2`. */
-export const lanDeviceKey = (type: string, id: string, order: string) => `${type}-${id}-${order}`;
-
+/** The key names a device: the type of its gateway, its id there and the gateway's order, as in `4-7-2`. */
 export const lanStatusRequest = (deviceKey: string) => `request-2-${deviceKey}-a-a`;
 
 export const lanCommand = (deviceKey: string, code: number, value: number) =>

@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View, type ImageSourcePropType } from 'react-nati
 import Animated from 'react-native-reanimated';
 import { Icon } from '../../components/art/Icon';
 import { Button } from '../../components/Button';
-import { FooterEnd, ListNoContent } from '../../components/listStates';
+import { FooterEnd, ListError, ListNoContent } from '../../components/listStates';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { motion, radius, space } from '../../config/look';
@@ -11,8 +11,9 @@ import { BottomSafeMargin } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
 import { useLanState } from './useLan';
 
-/** How long an answer may take before the list says that there is nothing. */
+/** How long an answer may take before the list offers to ask again. */
 const PATIENCE = 800;
+const retry = '重新获取数据';
 const appear = { from: { opacity: 0 }, to: { opacity: 1 } };
 const unfold = { from: { height: 0 }, to: { height: 44 } };
 
@@ -26,8 +27,9 @@ export interface Entry {
 }
 
 interface Props {
+  /** None until the gateway has answered. */
   entries: Entry[] | undefined;
-  /** When there is none. */
+  /** When there is nothing. */
   text: string;
   img: ImageSourcePropType;
   onRetry: () => void;
@@ -46,9 +48,13 @@ export function LanList({ entries, text, img, onRetry, sign }: Props) {
           { animationDelay: entries ? 0 : PATIENCE },
         ]}
       >
-        <ListNoContent img={img} text={text}>
-          <Button text="重新获取数据" onPress={onRetry} style={styles.retry} />
-        </ListNoContent>
+        {entries ? (
+          <ListNoContent img={img} text={text}>
+            <Button text={retry} onPress={onRetry} style={styles.retry} />
+          </ListNoContent>
+        ) : (
+          <ListError text={retry} onPress={onRetry} />
+        )}
       </Animated.View>
     );
   }
