@@ -93,7 +93,7 @@ export function Slider({
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={[styles.area, { height: Math.max(thumb, 44) }, style]}
       >
-        <View style={[styles.track, { backgroundColor: isDark ? '#474747' : colors.lightGray }]}>
+        <View style={[styles.track, { backgroundColor: isDark || thumb > 24 ? colors.themeInactive : colors.lightGray }]}>
           <Animated.View
             style={[
               styles.fill,

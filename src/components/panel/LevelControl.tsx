@@ -3,6 +3,7 @@ import { useTheme } from '../../store/hooks';
 import { Slider } from '../Slider';
 import { Figure, Text } from '../Text';
 import { Touchable } from '../Touchable';
+import type { Panel } from './usePanel';
 
 interface Props {
   /** What it sets. */
@@ -15,6 +16,17 @@ interface Props {
   onSlide: (value: number) => void;
   onRelease: (value: number) => void;
   onQuick: (value: number) => void;
+}
+
+/** One value of a panel for a control with which it is set: a released slider stays, a refused choice goes back. */
+export function levelOf<State extends object>({ state, preview, send }: Panel<State>, name: keyof State) {
+  const to = (value: number) => ({ [name]: value }) as Partial<State>;
+  return {
+    value: Number(state[name]),
+    onSlide: (value: number) => preview(to(value)),
+    onRelease: (value: number) => void send(to(value), { stays: true }),
+    onQuick: (value: number) => void send(to(value)),
+  };
 }
 
 /** A slider, and under it the values that people want most. */
@@ -43,11 +55,11 @@ export function LevelControl({ label, value, min = 0, max = 100, quick = [], onS
             >
               <View style={[styles.tick, { backgroundColor: colors.themeInactive }]} />
               {choice.text ? (
-                <Text kind="extra" color={tones.second}>
+                <Text color={tones.second} style={styles.word}>
                   {choice.text}
                 </Text>
               ) : (
-                <Figure size={18} color={tones.second}>
+                <Figure size={16} color={tones.second} style={styles.number}>
                   {choice.value}
                 </Figure>
               )}
@@ -63,5 +75,7 @@ const styles = StyleSheet.create({
   // The first and the last tick stand under the thumb's ends.
   quick: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: -8, marginTop: 4 },
   choice: { width: 48, height: 48, alignItems: 'center', gap: 4, paddingTop: 6 },
+  word: { fontSize: 13 },
+  number: { fontFamily: 'Barlow_500Medium', lineHeight: 20 },
   tick: { width: 2, height: 6, borderRadius: 1 },
 });

@@ -4,11 +4,27 @@ import { Icon, type IconName } from '../art/Icon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
+/** One symbol, or two that stand side by side. */
+export type MotionSymbol = IconName | readonly [IconName, IconName];
+
 interface Props {
-  buttons: { icon: IconName; text: string; onPress: () => void }[];
+  buttons: { icon: MotionSymbol; text: string; onPress: () => void }[];
   /** Of the symbols; the discs take a shade of it. */
   color?: string;
   disc?: string;
+}
+
+export function MotionIcon({ icon, size = 28, color }: { icon: MotionSymbol; size?: number; color: string }) {
+  if (typeof icon === 'string') return <Icon name={icon} size={size} color={color} />;
+  return (
+    <View style={styles.pair}>
+      {icon.map((name) => (
+        <View key={name} style={{ marginHorizontal: size * -0.15 }}>
+          <Icon name={name} size={size * 0.94} color={color} />
+        </View>
+      ))}
+    </View>
+  );
 }
 
 /** Round buttons with a word under them: open, pause, close, or the modes of a device. */
@@ -19,9 +35,9 @@ export function MotionButtons({ buttons, color, disc }: Props) {
       {buttons.map(({ icon, text, onPress }) => (
         <Touchable key={text} label={text} onPress={onPress} style={styles.button}>
           <View style={[styles.disc, { backgroundColor: disc ?? tones.well }]}>
-            <Icon name={icon} size={24} color={color ?? colors.themeText} />
+            <MotionIcon icon={icon} color={color ?? colors.themeText} />
           </View>
-          <Text>{text}</Text>
+          <Text kind="extra">{text}</Text>
         </Touchable>
       ))}
     </View>
@@ -29,7 +45,8 @@ export function MotionButtons({ buttons, color, disc }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'space-around' },
-  button: { width: 80, alignItems: 'center', gap: 8 },
+  row: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: 24 },
+  button: { width: 80, flexShrink: 1, alignItems: 'center', gap: 8 },
   disc: { width: 56, height: 56, borderRadius: 28, alignItems: 'center', justifyContent: 'center' },
+  pair: { flexDirection: 'row' },
 });

@@ -30,6 +30,8 @@ export interface PanelSpec<State> {
   load?: (device: DeviceRecord) => Promise<CloudAnswer<DeviceStatusRecord | undefined>>;
   /** The attributes of a push that concern this panel; normally those of the device's own. */
   push?: (message: DeviceMessage, state: State) => Attributes | undefined;
+  /** Puts right what the device reports, where one value bounds another. */
+  settle?: (state: State) => State;
   command?: {
     /** Seconds; 5 normally. */
     timeout?: number;
@@ -47,8 +49,8 @@ export interface PanelSpec<State> {
 }
 
 interface SendOptions {
-  /** A released slider stays where it is, whatever the answer. */
-  stays?: boolean;
+  /** A released slider stays where it is, whatever the answer; with a number, for so many ms after a refusal. */
+  stays?: boolean | number;
 }
 
 /**
@@ -71,15 +73,17 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
   });
   /** What the person asked for, until the device has answered. */
   const [asked, setAsked] = useState<Partial<State>>({});
+  const [isHeld, setIsHeld] = useState(false);
   const lastCommand = useRef<Partial<Record<keyof State, number>>>({});
   const commands = useRef(0);
   const isOpen = useRef(true);
 
   const learn = (attributes: Attributes, beside = attributes) =>
-    setKnown((state) => ({
-      ...state,
-      ...readFields(spec.fields, (field) => (field.beside ? beside : attributes)[field.wire]),
-    }));
+    setKnown((state) => {
+      const read = readFields(spec.fields, (field) => (field.beside ? beside : attributes)[field.wire]);
+      const next = { ...state, ...read };
+      return spec.settle ? spec.settle(next) : next;
+    });
 
   const requestDeviceStatus = useEffectEvent(async () => {
     if (isTCP) {
@@ -134,16 +138,24 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     return answer.ok;
   };
 
+  /** From now on these values wait for this command, not for an earlier one. */
+  const ask = (values: Partial<State>): number => {
+    const command = ++commands.current;
+    for (const name in values) lastCommand.current[name] = command;
+    setAsked((now) => ({ ...now, ...values }));
+    return command;
+  };
+
   /** Fields by their names in the panel; anything else, such as a motion, goes to the device as it is. */
   const send = async (values: Partial<State> & Attributes, { stays }: SendOptions = {}): Promise<boolean> => {
     const own = Object.fromEntries(Object.entries(values).filter(([name]) => name in spec.fields)) as Partial<State>;
-    const command = ++commands.current;
-    for (const name in own) lastCommand.current[name] = command;
-    setAsked((now) => ({ ...now, ...own }));
+    const command = ask(own);
+    setIsHeld(false);
 
     const accepted = await control(writeFields(spec.fields, values));
+    if (!accepted && typeof stays === 'number') await new Promise((resolve) => setTimeout(resolve, stays));
     if (!isOpen.current) return accepted;
-    if (accepted || stays) setKnown((state) => ({ ...state, ...own }));
+    if (accepted || stays === true) setKnown((state) => ({ ...state, ...own }));
     // What a later command asks for waits for its own answer.
     const isWaiting = ([name]: [string, unknown]) => lastCommand.current[name as keyof State] !== command;
     setAsked((now) => Object.fromEntries(Object.entries(now).filter(isWaiting)) as Partial<State>);
@@ -154,7 +166,12 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     state: { ...known, ...asked },
     send,
     /** Shows a value under the finger; `send` must follow. */
-    preview: (values: Partial<State>) => setAsked((now) => ({ ...now, ...values })),
+    preview: (values: Partial<State>) => {
+      ask(values);
+      setIsHeld(true);
+    },
+    /** A finger moves: what is drawn follows it at once, not in its own pace. */
+    isHeld,
     /** For values that are not set by a command. */
     set: (values: Partial<State>) => setKnown((state) => ({ ...state, ...values })),
     device,

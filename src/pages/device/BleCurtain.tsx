@@ -1,0 +1,40 @@
+import { whole } from '../../components/panel/fields';
+import { LevelControl, levelOf } from '../../components/panel/LevelControl';
+import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
+import { Blind } from './shades/Blind';
+import { Cloth, Drapes } from './shades/covers';
+import { MotionPanel } from './shades/MotionPanel';
+import { Reading } from './shades/readings';
+import { WindowView } from './shades/WindowView';
+
+/** Other than its wired relatives, this motor counts how far it is open. */
+const curtain: PanelSpec<{ open: number }> = { fields: { open: whole('percent', { min: 0, max: 100 }) } };
+
+/** A curtain or blind with a Bluetooth motor. */
+export default function BleCurtain() {
+  const panel = usePanel(curtain);
+  const { state, isHeld, device } = panel;
+  const closed = 100 - state.open;
+  const type = device?.attributeTypeName === 'ble-window-curtain' ? 2 : 1;
+  return (
+    <MotionPanel
+      panel={panel}
+      type={type}
+      motion="state"
+      stage={
+        type === 2 ? (
+          <WindowView shape="curtain">
+            <Drapes closed={closed} isHeld={isHeld} />
+          </WindowView>
+        ) : (
+          <Blind closed={closed} isHeld={isHeld}>
+            <Cloth isHeld={isHeld} />
+          </Blind>
+        )
+      }
+    >
+      <Reading label="开至" value={state.open} unit="%" />
+      <LevelControl label="开至" quick={[0, 25, 50, 75, 100]} {...levelOf(panel, 'open')} />
+    </MotionPanel>
+  );
+}

@@ -1,0 +1,44 @@
+import { StyleSheet, View } from 'react-native';
+import { whole } from '../../components/panel/fields';
+import { lanValue } from '../../components/panel/lanText';
+import { LevelControl, levelOf } from '../../components/panel/LevelControl';
+import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
+import { Blind, DraggedBlind } from './shades/Blind';
+import { Cloth } from './shades/covers';
+import { MotionPanel } from './shades/MotionPanel';
+import { positions, positionWord, Reading } from './shades/readings';
+
+const roller: PanelSpec<{ closed: number }> = {
+  fields: { closed: whole('unwind', { min: 0, max: 100 }) },
+  lan: { codes: { unwind: 0, number: 0 }, read: lanValue('unwind') },
+};
+
+/** A blind that comes down from its rail. */
+export default function ScrollCurtains() {
+  const panel = usePanel(roller);
+  const { state, isHeld, device } = panel;
+  const { closed } = state;
+  const cloth = <Cloth isHeld={isHeld} />;
+
+  // This motor only knows the three motions.
+  if (device?.attributeTypeName === 'shutter-wifi') {
+    const window = (
+      <>
+        <View style={styles.above} />
+        <Blind closed={closed} isHeld={isHeld}>
+          {cloth}
+        </Blind>
+        <View style={styles.below} />
+      </>
+    );
+    return <MotionPanel panel={panel} type={1} stage={window} />;
+  }
+  return (
+    <MotionPanel panel={panel} type={1} stage={<DraggedBlind panel={panel}>{cloth}</DraggedBlind>}>
+      <Reading value={closed} unit="%" word={positionWord(closed)} />
+      <LevelControl label="位置" quick={positions} {...levelOf(panel, 'closed')} />
+    </MotionPanel>
+  );
+}
+
+const styles = StyleSheet.create({ above: { flex: 15 }, below: { flex: 85 } });

@@ -1,0 +1,29 @@
+import { whole } from '../../components/panel/fields';
+import { LevelControl, levelOf } from '../../components/panel/LevelControl';
+import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
+import { Drapes } from './shades/covers';
+import { MotionPanel } from './shades/MotionPanel';
+import { positions, positionWord, Reading } from './shades/readings';
+import { WindowView } from './shades/WindowView';
+
+const curtain: PanelSpec<{ closed: number }> = { fields: { closed: whole('unwind', { min: 0, max: 100 }) } };
+
+/** Curtains that open to the sides. */
+export default function WindowCurtains() {
+  const panel = usePanel(curtain);
+  const { closed } = panel.state;
+  return (
+    <MotionPanel
+      panel={panel}
+      type={2}
+      stage={
+        <WindowView shape="curtain">
+          <Drapes closed={closed} isHeld={panel.isHeld} />
+        </WindowView>
+      }
+    >
+      <Reading value={closed} unit="%" word={positionWord(closed)} />
+      <LevelControl label="位置" quick={positions} {...levelOf(panel, 'closed')} />
+    </MotionPanel>
+  );
+}

@@ -1,0 +1,112 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AlwaysLight } from '../../../components/AlwaysLight';
+import { PanelHills } from '../../../components/art/PanelHills';
+import { MotionButtons, type MotionSymbol } from '../../../components/panel/MotionButtons';
+import { Panel, PanelSheet, PanelStage } from '../../../components/panel/Panel';
+import type { Panel as PanelState } from '../../../components/panel/usePanel';
+import { useNavigation } from '../../../components/useNavigation';
+import { useTheme } from '../../../store/hooks';
+
+/** 1 goes up and down, 2 opens to the sides. */
+export type CurtainType = 1 | 2;
+
+export const motions: Record<
+  CurtainType,
+  { icon: MotionSymbol; text: string; command: number; lan: number }[]
+> = {
+  1: [
+    { icon: 'keyboard_arrow_up', text: '打开', command: 1, lan: 0 },
+    { icon: 'pause', text: '暂停', command: 3, lan: 110 },
+    { icon: 'keyboard_arrow_down', text: '关闭', command: 2, lan: 100 },
+  ],
+  2: [
+    { icon: ['chevron_left', 'chevron_right'], text: '打开', command: 1, lan: 0 },
+    { icon: 'pause', text: '暂停', command: 3, lan: 110 },
+    { icon: ['chevron_right', 'chevron_left'], text: '关闭', command: 2, lan: 100 },
+  ],
+};
+
+interface Props<State extends object> {
+  panel: PanelState<State>;
+  type: CurtainType;
+  /** The attribute that takes motions. */
+  motion?: 'number' | 'state';
+  /** The motor can be set up from here. */
+  debug?: boolean;
+  /** A blue page, the same in both looks; only its sky darkens. */
+  blue?: boolean;
+  /** What hangs in the window. */
+  stage: ReactNode;
+  /** Levels to set, under the three buttons. */
+  children?: ReactNode;
+}
+
+/** The panel of everything that a motor moves in a window. */
+export function MotionPanel<State extends object>({
+  panel,
+  type,
+  motion = 'number',
+  debug = true,
+  blue,
+  stage,
+  children,
+}: Props<State>) {
+  const { navigate } = useNavigation();
+  const { device, isTCP, send } = panel;
+  const sheet = (
+    <PanelSheet>
+      <MotionButtons
+        buttons={motions[type].map(({ icon, text, command, lan }) => ({
+          icon,
+          text,
+          onPress: () => void send({ [motion]: isTCP ? lan : command } as Partial<State>),
+        }))}
+      />
+      {children && <View style={styles.levels}>{children}</View>}
+    </PanelSheet>
+  );
+  return (
+    <Panel
+      panel={panel}
+      color={blue ? '#5C8DFF' : undefined}
+      backdrop={blue && <BlueSky />}
+      buttons={
+        debug
+          ? [
+              {
+                icon: 'bug_report',
+                label: '设置行程',
+                onPress: () =>
+                  navigate('ScrollCurtainsDebug', { deviceId: device?.deviceId, curtainType: type }),
+              },
+            ]
+          : []
+      }
+    >
+      <PanelStage>
+        <View style={styles.stage}>{stage}</View>
+      </PanelStage>
+      {blue ? <AlwaysLight>{sheet}</AlwaysLight> : sheet}
+    </Panel>
+  );
+}
+
+function BlueSky() {
+  const { isDark } = useTheme();
+  return (
+    <View aria-hidden style={StyleSheet.absoluteFill}>
+      <LinearGradient
+        colors={[isDark ? '#1B337D' : '#2F4FA6', '#5C8DFF']}
+        style={{ height: isDark ? 470 : 220 }}
+      />
+      <PanelHills high />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  stage: { flexShrink: 1, alignItems: 'center', marginTop: 3, marginBottom: 13 },
+  levels: { marginTop: 20, marginBottom: 17 },
+});

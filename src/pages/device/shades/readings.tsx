@@ -1,0 +1,89 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Figure, Text } from '../../../components/Text';
+import { useTheme } from '../../../store/hooks';
+
+/** A position as people say it: closed counts up to 100. */
+export const positionWord = (closed: number) => (closed === 0 ? '全开' : closed === 100 ? '全关' : undefined);
+
+/** What the quick buttons of a position are called. */
+export const positions = [{ value: 0, text: '全开' }, 25, 50, 75, { value: 100, text: '全关' }];
+
+interface Props {
+  label?: string;
+  value: number;
+  unit: '%' | '°';
+  /** In place of the number. */
+  word?: string;
+  color?: string;
+}
+
+/** The large value above a slider or a window. */
+export function Reading({ label, value, unit, word, color }: Props) {
+  const { tones } = useTheme();
+  return (
+    <View style={styles.reading}>
+      {label && (
+        <Text kind="row" color={color ?? tones.second}>
+          {label}
+        </Text>
+      )}
+      {word ? (
+        <Text kind="page" bold color={color} style={styles.word}>
+          {word}
+        </Text>
+      ) : (
+        <Figure size={40} unit={unit} color={color}>
+          {value}
+        </Figure>
+      )}
+    </View>
+  );
+}
+
+/** The same in one line, where there are two of them. */
+export function LevelRow({
+  title,
+  label,
+  value,
+  unit,
+  word,
+  children,
+}: Props & { title: string; children: ReactNode }) {
+  const { tones } = useTheme();
+  return (
+    <View style={styles.level}>
+      <View style={styles.line}>
+        <Text kind="row" bold style={styles.title}>
+          {title}
+        </Text>
+        {label && <Text color={tones.second}>{label}</Text>}
+        {word ? (
+          <Text kind="row" bold>
+            {word}
+          </Text>
+        ) : (
+          <Figure size={20} unit={unit}>
+            {value}
+          </Figure>
+        )}
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  reading: {
+    height: 48,
+    marginVertical: 4,
+    flexDirection: 'row',
+    alignItems: 'baseline',
+    justifyContent: 'center',
+    gap: 12,
+  },
+  word: { lineHeight: 48 },
+  level: { marginHorizontal: 4 },
+  line: { height: 24, flexDirection: 'row', alignItems: 'baseline', gap: 20 },
+  title: { flex: 1 },
+});
