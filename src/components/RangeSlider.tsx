@@ -27,7 +27,7 @@ interface Props extends Range {
 
 const THUMB = 28;
 
-/** Two thumbs on one track that cannot pass each other. */
+/** Two thumbs on one track that cannot pass each other; a single one fills the track up to its place. */
 export function RangeSlider({
   min,
   max,
@@ -52,8 +52,8 @@ export function RangeSlider({
         <View
           style={{
             height: '100%',
-            marginLeft: placeOf(min) + THUMB / 2,
-            width: max === undefined ? '100%' : placeOf(max) - placeOf(min),
+            marginLeft: max === undefined ? 0 : placeOf(min) + THUMB / 2,
+            width: max === undefined ? placeOf(min) + THUMB / 2 : placeOf(max) - placeOf(min),
             backgroundColor: colors.inside,
           }}
         />
@@ -65,6 +65,8 @@ export function RangeSlider({
         to={upper}
         label={labels[0]}
         color={colors.thumbs[0]}
+        // Where both lie at the upper end, only this one can still move.
+        isAbove={min > (start + end) / 2}
         onChange={(value) => onChange({ min: value, max })}
       />
       {max !== undefined && (
@@ -89,12 +91,13 @@ interface ThumbProps {
   step: number;
   label: string;
   color: string;
+  isAbove?: boolean;
   textOf: (value: number) => string;
   placeOf: (value: number) => number;
   onChange: (value: number) => void;
 }
 
-function Thumb({ value, from, to, step, label, color, textOf, placeOf, onChange }: ThumbProps) {
+function Thumb({ value, from, to, step, label, color, isAbove, textOf, placeOf, onChange }: ThumbProps) {
   const { isDark } = useTheme();
   const travel = Math.max(placeOf(to) - placeOf(from), 1);
   // Fractions of a step would show as 0.30000000000000004.
@@ -105,7 +108,7 @@ function Thumb({ value, from, to, step, label, color, textOf, placeOf, onChange 
       <View
         {...sliderAccess(label, shown, from, to, step, set)}
         hitSlop={8}
-        style={[styles.thumb, { transform: [{ translateX: placeOf(shown) }] }]}
+        style={[styles.thumb, { transform: [{ translateX: placeOf(shown) }], zIndex: isAbove ? 1 : 0 }]}
       >
         <Text kind="extra" bold center numberOfLines={1} color={color} style={styles.value}>
           {textOf(value)}

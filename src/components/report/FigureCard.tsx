@@ -29,7 +29,8 @@ export function FigureCard({ icon, hue, caption, value, unit, prefix = '', raise
   const { colors, tones, isDark } = useTheme();
   const color = hues[hue][isDark ? 1 : 0];
   const text = value === undefined ? '--' : String(value);
-  const size = (raised ? 20 : 18) - (text.length > 6 ? 3 : 0);
+  // Long figures keep room for their unit.
+  const size = (raised ? 20 : 18) - Math.min(Math.max(text.length - 5, 0) * 1.5, 6);
   return (
     <View
       style={[

@@ -25,18 +25,18 @@ export default function EnvironmentParamsSetting() {
   const { status, result, reload } = useAnswer('enviromentQuery', question, { spinner: true });
   const [selectedTags, setSelectedTags] = useState(() => monitorList.map(({ tag }) => tag));
   const paramsList = status === 'ready' ? (result ?? []) : undefined;
+  // What is no longer offered takes no place from the others.
+  const chosen = paramsList?.filter(({ value }) => selectedTags.includes(value)) ?? [];
 
   const toggle = (tag: string) => {
     if (selectedTags.includes(tag)) setSelectedTags(selectedTags.filter((each) => each !== tag));
-    else if (selectedTags.length >= MOST) Toast.show('最多只能选择两个属性');
+    else if (chosen.length >= MOST) Toast.show('最多只能选择两个属性');
     else setSelectedTags([...selectedTags, tag]);
   };
 
   const save = async () => {
     if (!paramsList) return Toast.show('数据加载中，请稍后');
-    const configs = paramsList
-      .filter(({ value }) => selectedTags.includes(value))
-      .map(({ value, name }) => ({ key: value, name }));
+    const configs = chosen.map(({ value, name }) => ({ key: value, name }));
     const answer = await callCloud('enviromentEdit', { configs, houseId }, { spinner: true });
     if (!answer.ok) return;
     callBack?.();

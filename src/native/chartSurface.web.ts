@@ -1,1 +1,0 @@
-export { SvgChart, SVGRenderer } from '@wuba/react-native-echarts';

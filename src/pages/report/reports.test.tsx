@@ -1,0 +1,149 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { ComponentType } from 'react';
+import { Provider } from 'react-redux';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { keyValueStore } from '../../native/keyValueStore';
+import { callCloud } from '../../network/callCloud';
+import { store } from '../../store';
+import { eventBus } from '../../utils/eventBus';
+import { dismissOverlays, overlayStack } from '../../utils/overlays';
+import ElectricityRank from './ElectricityRank';
+import EnvironmentObservation from './EnvironmentObservation';
+import EnvironmentParams from './EnvironmentParams';
+import EnvironmentParamsSetting from './EnvironmentParamsSetting';
+import PriceSetting from './PriceSetting';
+
+vi.mock('../../network/callCloud');
+
+let asked: {
+  key: string;
+  body: object;
+  answer: (result?: unknown) => Promise<void>;
+  refuse: () => Promise<void>;
+}[];
+
+beforeEach(() => {
+  asked = [];
+  vi.mocked(callCloud).mockImplementation(
+    (key, body) =>
+      new Promise((resolve) =>
+        asked.push({
+          key,
+          body,
+          answer: (result) => act(async () => resolve({ ok: true, result } as never)),
+          refuse: () => act(async () => resolve({ ok: false, msg: '忙' })),
+        }),
+      ),
+  );
+});
+
+const Stack = createStackNavigator();
+
+const open = (Screen: ComponentType, params: object = {}) =>
+  render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="Screen" component={Screen} initialParams={params} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+
+const tap = (text: string) => act(async () => fireEvent.click(screen.getByText(text)));
+const type = (label: string, value: string) =>
+  fireEvent.change(screen.getByLabelText(label), { target: { value } });
+const toast = () => overlayStack.get().findLast(({ kind }) => kind === 'toast')?.options;
+
+test('figures belong to the period that they are called after, whatever answer comes late or fails', async () => {
+  open(ElectricityRank, { houseId: 7 });
+  await tap('周');
+  const [day, week] = asked.filter(({ key }) => key === 'energyTotal');
+  expect(week.body).toEqual({ type: 2, id: 7 });
+  await week.answer({ quantity: 20 });
+  await day.answer({ quantity: 5 });
+  expect(screen.getByText('本周用电').parentElement?.textContent).toBe('本周用电20 kWh');
+
+  await tap('月');
+  await asked.findLast(({ key }) => key === 'energyTotal')!.refuse();
+  expect(screen.getByText('本周用电')).toBeTruthy();
+  await tap('网络错误,刷新重试');
+  expect(asked.at(-1)).toMatchObject({ key: 'energyTotal', body: { type: 3 } });
+});
+
+test('prices are saved only after they were loaded, and as numbers', async () => {
+  open(PriceSetting);
+  await tap('保存');
+  expect(toast()).toMatchObject({ text: '数据加载中，请稍后' });
+  await asked[0].answer({ maxPrice: 0.5 });
+  await tap('保存');
+  expect(toast()).toMatchObject({ text: '请输入谷值电价' });
+  type('谷值电价', '.');
+  await tap('保存');
+  expect(asked).toHaveLength(1);
+  type('峰值电价', '0');
+  type('谷值电价', '1.2.3');
+  await tap('保存');
+  expect(asked[1]).toMatchObject({ key: 'elecPriceSetting', body: { maxPrice: 0, minPrice: 1.2 } });
+});
+
+test('at most two readings are chosen, and saved in the order of the list', async () => {
+  open(EnvironmentParamsSetting, { houseId: 7, monitorList: [{ tag: 'co2' }, { tag: 'gone' }] });
+  await tap('保存');
+  expect(asked).toHaveLength(1);
+  await asked[0].answer(['温度', '湿度', 'CO2'].map((name) => ({ name, value: name.toLowerCase() })));
+  await tap('温度');
+  await tap('湿度');
+  expect(toast()).toMatchObject({ text: '最多只能选择两个属性' });
+  await tap('保存');
+  expect(asked[1].body).toEqual({
+    houseId: 7,
+    configs: [
+      { key: '温度', name: '温度' },
+      { key: 'co2', name: 'CO2' },
+    ],
+  });
+});
+
+test('formaldehyde is set in hundredths', async () => {
+  open(EnvironmentParams, { type: 5 });
+  await tap('保存');
+  expect(asked).toHaveLength(1);
+  await asked[0].answer({ id: 3, min: 0.07, max: 0, start: 0, end: 0.15, name: '甲醛' });
+  fireEvent.keyDown(screen.getByLabelText('下限'), { key: 'ArrowRight' });
+  await tap('保存');
+  expect(asked[1].body).toEqual({ id: 3, min: 0.08, max: undefined });
+});
+
+test('another detector counts once the cloud accepted it', async () => {
+  const announced = vi.fn();
+  const stored = vi.spyOn(keyValueStore, 'setItem');
+  eventBus.on('DeviceChangeNotification', announced);
+  const devices = [
+    { deviceId: 1, deviceName: '客厅检测仪' },
+    { deviceId: 2, deviceName: '卧室检测仪' },
+  ];
+  const indicator = { text: '温度', unit: '℃', value: 24, feelingsTexts: '' };
+  open(EnvironmentObservation, { houseId: 7, title: '环境监测' });
+  await asked[0].answer({ devices, homePageDeviceId: '1', data: [{ ...indicator, name: 'temperature' }] });
+
+  const choose = async () => {
+    await tap('客厅检测仪');
+    const picker = overlayStack.get().at(-1)!;
+    await act(async () => (picker.close as (deviceId: number) => void)(2));
+    return asked.at(-1)!;
+  };
+  await (await choose()).refuse();
+  expect(screen.getByText('客厅检测仪')).toBeTruthy();
+  expect([announced.mock.calls, stored.mock.calls]).toEqual([[], []]);
+
+  await (await choose()).answer();
+  expect(screen.getByText('卧室检测仪')).toBeTruthy();
+  expect(announced.mock.calls).toEqual([[true]]);
+  expect(stored.mock.calls).toEqual([['CustomDeviceId', '2']]);
+  expect(asked.at(-1)).toMatchObject({ key: 'airQualityChart', body: { type: 1, id: 7, deviceId: 2 } });
+  expect(asked.at(-1)!.body).not.toHaveProperty('name');
+  dismissOverlays();
+});
