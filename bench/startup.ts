@@ -37,7 +37,7 @@ async function openOnce(browser: Browser, url: string) {
   });
 
   // An iPhone is not asked to accept the privacy terms first.
-  await page.goto(`${url}?platform=ios`, { waitUntil: 'commit' });
+  await page.goto(`${url}?phone=ios`, { waitUntil: 'commit' });
   const usable = await page.waitForFunction(() => {
     const field = document.querySelector('input');
     const { x = 0, y = 0, width = 0, height = 0 } = field?.getBoundingClientRect() ?? {};

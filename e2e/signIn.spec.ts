@@ -134,7 +134,7 @@ test('an outside account without a phone is bound to one', async ({ page, cloud 
 });
 
 test('an iPhone asks for no terms at first and offers Apple', async ({ page }) => {
-  await open(page, '/?platform=ios');
+  await open(page, '/?phone=ios');
   await page.getByRole('checkbox').check();
   await page.getByLabel('Apple').click();
   await page.getByText('已绑定手机号的账号').click();
@@ -176,7 +176,7 @@ test('an outdated app insists on its update', async ({ page, cloud }) => {
 
 test('an advertisement counts down and can be skipped', async ({ page, cloud }) => {
   cloud.alter({ path: '/public/startPageAd', result: { showTime: 30 } });
-  await page.goto('/?platform=ios');
+  await page.goto('/?phone=ios');
   await page.getByText(/^\d+ 跳过$/).click();
   await expect(page.getByPlaceholder(phoneField)).toBeVisible();
 });

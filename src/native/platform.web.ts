@@ -1,3 +1,3 @@
-/** The browser plays an Android phone, or an iPhone when the address says `?platform=ios`. */
-export const isIOS = new URLSearchParams(globalThis.location?.search).get('platform') === 'ios';
+/** The browser plays an Android phone, or an iPhone when the address says `?phone=ios`. */
+export const isIOS = new URLSearchParams(globalThis.location?.search).get('phone') === 'ios';
 export const isBrowser: boolean = true;
