@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto';
 import type { DeviceApi } from '../../src/network/contract/device';
 import { handlers, Refusal } from '../handler';
 import { change, command, quickControl } from '../world/control';
@@ -83,6 +84,36 @@ export const deviceHandlers = handlers<DeviceApi>({
         if (property in device.state) change(house, device, { [property]: value as Attribute });
         else device.extra[property] = value;
       }
+    },
+  },
+  '/device/temperature/offset': {
+    needs: ['deviceId', 'value'],
+    answer({ body, house }) {
+      const { extra } = deviceOf(house, body.deviceId);
+      if (!('temperatureOffset' in extra) || !(Math.abs(body.value) <= 5)) throw new Refusal('设备不支持该操作');
+      extra.temperatureOffset = body.value;
+    },
+  },
+  '/device/shutterAddress': {
+    needs: ['deviceId', 'type'],
+    answer({ body, house }) {
+      const device = controlled(house, body.deviceId);
+      if (body.type === 2) {
+        device.pairing = { prefix: randomBytes(2).toString('hex'), asked: 0 };
+        return device.pairing.prefix;
+      }
+      const motion = { 4: 1, 5: 3, 6: 2 }[body.type];
+      const { motor } = kinds[device.type];
+      if (motion && motor) command(house, device, { [motor.command]: motion });
+    },
+  },
+  '/device/bindingRIStudyResult': {
+    needs: ['prefix', 'deviceId'],
+    answer({ body, house }) {
+      const { pairing } = deviceOf(house, body.deviceId);
+      if (pairing?.prefix !== body.prefix) return { status: 0 };
+      // Somebody presses the motor's button after a few seconds.
+      return { status: ++pairing.asked > 2 ? 1 : 2 };
     },
   },
   '/device/controlCommon': {

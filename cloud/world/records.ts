@@ -54,6 +54,11 @@ export function deviceRecord(house: House, device: Device, origin: string): Devi
     ...place(room),
     roomId: room.id,
     deviceStatus: JSON.stringify(device.state),
+    shareInfo: {
+      shareTitle: name,
+      shareContent: `${house.name}的${name}，交给你一起控制`,
+      shareIcon: picture(origin, drawnAs(device), 'day'),
+    },
     ...device.extra,
   };
 }

@@ -49,7 +49,12 @@ export function Figure({ size, unit, color, style, children, ...rest }: FigurePr
   return (
     <NativeText allowFontScaling={false} style={[figure(size), style]} {...rest}>
       {children}
-      {unit ? <NativeText style={figure(Math.max(size / 2, 12), true)}>{` ${unit}`}</NativeText> : null}
+      {unit ? (
+        <>
+          <NativeText style={figure(12, true)}> </NativeText>
+          <NativeText style={figure(Math.max(size / 2, 12), true)}>{unit}</NativeText>
+        </>
+      ) : null}
     </NativeText>
   );
 }

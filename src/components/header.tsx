@@ -124,7 +124,7 @@ export function HeaderRight({ buttonArrays, ...look }: HeaderProps) {
               style={styles.button}
             >
               {button.icon && (
-                <Icon name={button.icon} size={24} color={button.tintColor ?? colors.themeText} />
+                <Icon name={button.icon} size={22} color={button.tintColor ?? colors.themeText} />
               )}
               {button.text ? <Text color={button.tintColor ?? colors.themeText}>{button.text}</Text> : null}
             </Touchable>
@@ -177,7 +177,7 @@ const styles = StyleSheet.create({
     right: 60,
     justifyContent: 'center',
   },
-  right: { flexDirection: 'row', paddingRight: 8 },
+  right: { flexDirection: 'row', paddingRight: 5 },
   button: { minWidth: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center', flexDirection: 'row', gap: 5 },
   line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 8, borderRadius: 4 },
 });

@@ -44,10 +44,14 @@ function shorten(path: string) {
   return out.replace(/ -/g, '-');
 }
 
+/** The finer form, for symbols that stand large on a disc, is called `NAME-thin`. */
+const pathOf = (name: string) =>
+  name.endsWith('-thin') ? symbolPath(name.slice(0, -5), 300) : symbolPath(name, 400);
+
 const names = readFileSync(join(__dirname, 'symbols.txt'), 'utf8').split(/\s+/).filter(Boolean);
 const rows = [...new Set(names)]
   .sort()
-  .map((name) => `  ${JSON.stringify(name)}: '${shorten(symbolPath(name, 400))}',`);
+  .map((name) => `  ${JSON.stringify(name)}: '${shorten(pathOf(name))}',`);
 writeFileSync(
   join(__dirname, '../../src/images/symbols.ts'),
   [

@@ -4,20 +4,25 @@ import { symbols } from '../../images/symbols';
 type Stored = keyof typeof symbols;
 type FilledName = Stored extends infer Name ? (Name extends `${infer Base}-fill` ? Base : never) : never;
 
-/** To add one, write its name into tools/pictures/symbols.txt (with `-fill` for its filled form) and run `npm run icons`. */
-export type IconName = Exclude<Stored, `${string}-fill`> | FilledName;
+/**
+ * To add one, write its name into tools/pictures/symbols.txt (with `-fill` for its filled form, with `-thin` for finer
+ * lines) and run `npm run icons`.
+ */
+export type IconName = Exclude<Stored, `${string}-${'fill' | 'thin'}`> | FilledName;
 
 interface Props {
   name: IconName;
   size?: number;
   color: string;
   filled?: boolean;
+  /** Finer lines, for a symbol that stands large on a disc. */
+  thin?: boolean;
 }
 
-/** A symbol in one colour. Where only one of its two forms is stored, that one is drawn. */
-export function Icon({ name, size = 24, color, filled }: Props) {
+/** A symbol in one colour, drawn in a form that is stored. */
+export function Icon({ name, size = 24, color, filled, thin }: Props) {
   const forms = symbols as Partial<Record<string, string>>;
-  const [line, fill] = [forms[name], forms[`${name}-fill`]];
+  const [line, fill] = [(thin && forms[`${name}-thin`]) || forms[name], forms[`${name}-fill`]];
   return (
     <Svg width={size} height={size} viewBox="0 -960 960 960">
       <Path d={(filled && fill) || line || fill} fill={color} />

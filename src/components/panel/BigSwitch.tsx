@@ -1,24 +1,46 @@
 import { StyleSheet, View } from 'react-native';
+import { ColorsLight } from '../../config/palettes';
+import { px2DP } from '../../native/screen';
 import { Icon } from '../art/Icon';
 import { Touchable } from '../Touchable';
+
+/** Discs from the outer to the inner one, and the symbol on them: its colour when it is on, and when it is off. */
+const looks = {
+  /** Alone on a page that changes its colour with it. */
+  large: {
+    radii: [94, 78, 60],
+    on: ['rgba(255,255,255,0.16)', 'rgba(255,255,255,0.28)', '#FFFFFF'],
+    off: ['rgba(255,255,255,0.03)', 'rgba(255,255,255,0.05)', '#2C2D3A'],
+    size: 56,
+    signs: ['#0B8A80', '#9A9CA8'],
+  },
+  /** On a page that stays coloured. */
+  small: {
+    radii: [48, 38],
+    on: ['rgba(255,255,255,0.2)', '#FFFFFF'],
+    off: ['rgba(255,255,255,0.08)', 'rgba(255,255,255,0.16)'],
+    size: 32,
+    signs: ['#0B8A80', '#FFFFFF'],
+  },
+  /** On a white sheet. */
+  red: {
+    radii: [34],
+    on: [ColorsLight.red],
+    off: [ColorsLight.themeBaseBg],
+    size: 30,
+    signs: ['#FFFFFF', '#8A8F99'],
+  },
+};
 
 interface Props {
   on: boolean;
   onPress: () => void;
-  /** Half the width of the outer disc. */
-  size?: number;
-  color?: string;
+  look?: keyof typeof looks;
 }
 
-const discs = {
-  on: ['rgba(255,255,255,0.16)', 'rgba(255,255,255,0.28)', '#FFFFFF'],
-  off: ['rgba(255,255,255,0.03)', 'rgba(255,255,255,0.05)', '#2C2D3A'],
-};
-/** Of the outer one. */
-const shares = [1, 78 / 94, 60 / 94];
-
-/** One large button for the whole device. */
-export function BigSwitch({ on, onPress, size = 94, color = '#0B8A80' }: Props) {
+/** One button for the whole device. */
+export function BigSwitch({ on, onPress, look = 'large' }: Props) {
+  const { radii, size, signs, ...discs } = looks[look];
   return (
     <Touchable
       label="开关"
@@ -26,28 +48,33 @@ export function BigSwitch({ on, onPress, size = 94, color = '#0B8A80' }: Props) 
       aria-checked={on}
       accessibilityState={{ checked: on }}
       onPress={onPress}
-      style={{ width: size * 2, height: size * 2 }}
+      style={[styles.button, round(radii[0]), on && look === 'red' && styles.glow]}
     >
-      {shares.map((share, index) => {
-        const inset = size * (1 - share);
-        return (
-          <View
-            key={share}
-            style={[
-              styles.disc,
-              { top: inset, bottom: inset, left: inset, right: inset, borderRadius: size, backgroundColor: discs[on ? 'on' : 'off'][index] },
-            ]}
-          />
-        );
-      })}
-      <View style={styles.sign}>
-        <Icon name="power_settings_new" size={size * 0.6} color={on ? color : '#9A9CA8'} />
+      {radii.map((radius, index) => (
+        <View
+          key={radius}
+          style={[styles.disc, round(radius), { backgroundColor: discs[on ? 'on' : 'off'][index] }]}
+        />
+      ))}
+      <View>
+        <Icon
+          name="power_settings_new"
+          thin={look === 'large'}
+          size={px2DP(size)}
+          color={signs[on ? 0 : 1]}
+        />
       </View>
     </Touchable>
   );
 }
 
+function round(radius: number) {
+  const width = px2DP(radius) * 2;
+  return { width, height: width, borderRadius: width / 2 };
+}
+
 const styles = StyleSheet.create({
+  button: { alignItems: 'center', justifyContent: 'center' },
   disc: { position: 'absolute' },
-  sign: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+  glow: { boxShadow: '0 8px 24px rgba(253,54,75,0.3)' },
 });

@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   sheet: {
     borderTopLeftRadius: radius.panel,
     borderTopRightRadius: radius.panel,
-    paddingHorizontal: 20,
+    paddingHorizontal: '5%',
     paddingTop: 28,
     paddingBottom: BottomSafeMargin + 40,
   },

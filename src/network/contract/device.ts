@@ -80,6 +80,15 @@ export interface DeviceApi {
   getDeviceStatus: Call<{ deviceId: Id }, DeviceStatusRecord | undefined>;
   /** Changes properties of the device itself. */
   saveDevice: Call<{ id: Id; [property: string]: unknown }>;
+  /** Degrees by which an air conditioner's own reading is off: -5 to 5. */
+  tempOffset: Call<{ deviceId: Id; value: number }>;
+  /**
+   * Sets up a curtain's motor. `type`: 2 pair, 4 open, 5 pause, 6 close, 7 and 8 its directions, 10 an end point here,
+   * 11 forget the end points. Pairing answers the prefix by which its result is asked for.
+   */
+  shutterAddress: Call<{ deviceId: Id; type: number }, string | undefined>;
+  /** 0 failed, 1 paired, else it still waits. */
+  bindingRIStudyResult: Call<{ prefix: string; deviceId: Id }, { status: number } | undefined>;
   /** The device's id (as `id`, for a few kinds `deviceId`) and the attributes to change. */
   controlCommon: Call<{ [field: string]: unknown }>;
 }

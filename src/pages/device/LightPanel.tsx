@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { whole } from '../../components/panel/fields';
 import { lanValue } from '../../components/panel/lanText';
-import { LevelControl } from '../../components/panel/LevelControl';
-import { Panel, PanelSheet, PanelStage } from '../../components/panel/Panel';
+import { LevelControl, levelOf } from '../../components/panel/LevelControl';
+import { Panel, PanelSheet } from '../../components/panel/Panel';
 import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
 import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
@@ -16,9 +16,10 @@ const lamp: PanelSpec<{ light: number; lightTime: number; lightTimePercent: numb
   fields: {
     light: whole('light', { min: 0, max: 100 }),
     /** Seconds that the light takes to change; 0 is at once. */
-    lightTime: whole('lightTime', { beside: true }),
+    lightTime: whole('lightTime', { min: 0, max: 10, beside: true }),
     lightTimePercent: whole('lightTimePercent', { initial: 100, beside: true }),
   },
+  seed: ({ value }) => ({ light: value }),
   lan: { codes: { light: 0 }, read: lanValue('light') },
 };
 
@@ -28,19 +29,24 @@ const percents = Array.from({ length: 10 }, (_, step) => `${(step + 1) * 10}%`);
 /** A dimmable lamp. */
 export default function LightPanel() {
   const panel = usePanel(lamp);
-  const { state, send, preview, set, device, isTCP } = panel;
+  const { state, set, device, isTCP } = panel;
   const { colors, tones } = useTheme();
+  const fade = [times[state.lightTime], `${state.lightTimePercent}%`];
 
   const chooseFade = async () => {
     const choice = await CustomPicker.open({
       title: '灯光渐变时间',
       columns: [times, percents],
-      selected: [times[state.lightTime], `${state.lightTimePercent}%`],
+      selected: fade,
     });
     if (!choice || !device) return;
     const lightTime = choice.positions[0];
     const lightTimePercent = choice.texts[1].replace('%', '');
-    const answer = await callCloud('saveDevice', { id: device.deviceId, lightTime, lightTimePercent }, { spinner: true });
+    const answer = await callCloud(
+      'saveDevice',
+      { id: device.deviceId, lightTime, lightTimePercent },
+      { spinner: true },
+    );
     if (!answer.ok) return;
     set({ lightTime, lightTimePercent: Number(lightTimePercent) });
     Toast.show('设置成功');
@@ -49,7 +55,7 @@ export default function LightPanel() {
   return (
     <Panel panel={panel}>
       <View style={styles.reading}>
-        <Text kind="row" color={tones.second} style={styles.label}>
+        <Text kind="row" color={tones.second}>
           亮度
         </Text>
         <Figure size={56} unit="%">
@@ -57,50 +63,51 @@ export default function LightPanel() {
         </Figure>
       </View>
       {!isTCP && (
-        <Touchable label="灯光渐变时间" onPress={chooseFade} style={[styles.fade, { backgroundColor: colors.themeBg }]}>
-          <Text>{`${times[state.lightTime] ?? times[0]}  ${state.lightTimePercent}%`}</Text>
-          <Icon name="keyboard_arrow_down" size={20} color={tones.quiet} />
+        <Touchable onPress={chooseFade} style={[styles.fade, { backgroundColor: colors.themeBg }]}>
+          <Text numberOfLines={1}>{fade.join('  ')}</Text>
+          <Icon name="keyboard_arrow_down" size={20} color={tones.second} />
         </Touchable>
       )}
-      <PanelStage>
-        {[0.6, 0.45, 0.3].map((part, index) => (
-          <View
-            key={part}
-            style={[
-              styles.disc,
-              { width: deviceWidth * part, height: deviceWidth * part, opacity: [0.2, 0.4, 1][index] },
-            ]}
-          />
-        ))}
-        <Icon name="lightbulb" size={56} color={colors.white} />
-      </PanelStage>
+      <View style={styles.stage}>
+        <Disc share={0.6} opacity={0.2} />
+        <Disc share={0.45} opacity={0.4} />
+        <Disc share={0.3} opacity={1} />
+        <View>
+          <Icon name="lightbulb" size={54} color="#FFFFFF" thin />
+          <View style={styles.glow}>
+            <Icon name="lightbulb" size={54} color="#FFFFFF" filled />
+          </View>
+        </View>
+      </View>
       <PanelSheet>
-        <LevelControl
-          label="亮度"
-          value={state.light}
-          quick={[0, 25, 50, 75, 100]}
-          onSlide={(light) => preview({ light })}
-          onRelease={(light) => send({ light }, { stays: true })}
-          onQuick={(light) => send({ light })}
-        />
+        <View style={styles.level}>
+          <LevelControl label="亮度" quick={[0, 25, 50, 75, 100]} {...levelOf(panel, 'light')} />
+        </View>
       </PanelSheet>
     </Panel>
   );
 }
 
+/** Its size as a share of the screen's width. */
+function Disc({ share, opacity }: { share: number; opacity: number }) {
+  const size = deviceWidth * share;
+  return <View style={[styles.disc, { width: size, height: size, borderRadius: size / 2, opacity }]} />;
+}
+
 const styles = StyleSheet.create({
-  reading: { flexDirection: 'row', justifyContent: 'center', alignItems: 'baseline', gap: 12, marginTop: 16 },
-  label: { marginRight: 2 },
+  reading: { flexDirection: 'row', justifyContent: 'center', alignItems: 'baseline', gap: 12, marginTop: 13 },
   fade: {
     alignSelf: 'center',
     height: 36,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 8,
+    gap: 5,
     borderRadius: 18,
     paddingLeft: 16,
     paddingRight: 12,
-    marginTop: 8,
   },
-  disc: { position: 'absolute', borderRadius: 999, backgroundColor: '#254FD7' },
+  stage: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 8 },
+  disc: { position: 'absolute', backgroundColor: '#254FD7' },
+  level: { marginTop: 2, marginBottom: -8 },
+  glow: { position: 'absolute', opacity: 0.24 },
 });

@@ -1,10 +1,13 @@
+import { StyleSheet, View } from 'react-native';
 import { PanelHills } from '../../components/art/PanelHills';
+import { PanelShade } from '../../components/art/PanelShade';
 import { BigSwitch } from '../../components/panel/BigSwitch';
 import { flag } from '../../components/panel/fields';
 import { lanValue } from '../../components/panel/lanText';
-import { Panel, PanelStage } from '../../components/panel/Panel';
-import { usePanel, type PanelRouteParams, type PanelSpec } from '../../components/panel/usePanel';
-import { useRoute } from '@react-navigation/native';
+import { Panel } from '../../components/panel/Panel';
+import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
+import { useParams } from '../../components/useNavigation';
+import { NavigationBarHeight, StatusBarHeight } from '../../native/screen';
 
 const relay = (wire: string): PanelSpec<{ status: boolean }> => ({
   fields: { status: flag(wire) },
@@ -16,18 +19,35 @@ const wifiPanel = relay('power');
 
 /** Something that is on or off: day or night. */
 export default function SwitchPannel() {
-  const { deviceData } = (useRoute().params ?? {}) as PanelRouteParams;
+  const { deviceData } = useParams<'SwitchPannel'>();
   const panel = usePanel(deviceData?.attributeTypeName === 'iot-wifi-switch-panel' ? wifiPanel : plainRelay);
   const { status } = panel.state;
   return (
     <Panel
       panel={panel}
       color={status ? '#17B7AC' : '#16161E'}
-      backdrop={<PanelHills tone={status ? 'pale' : 'night'} />}
+      backdrop={
+        <>
+          {status && (
+            <PanelShade day={{ at: [0, 0.27], dark: [0.54, 0] }} night={{ at: [0, 0.69], dark: [0.7, 0] }} />
+          )}
+          <PanelHills tone={status ? 'pale' : 'night'} />
+        </>
+      }
     >
-      <PanelStage>
+      <View style={styles.center}>
         <BigSwitch on={status} onPress={() => panel.send({ status: !status })} />
-      </PanelStage>
+      </View>
     </Panel>
   );
 }
+
+const styles = StyleSheet.create({
+  // Of the whole screen, its header included.
+  center: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: StatusBarHeight + NavigationBarHeight,
+  },
+});

@@ -1,6 +1,26 @@
 import type { RouteTable } from '../../components/lazyScreen';
+import type { PanelRouteParams } from '../../components/panel/usePanel';
+import type { Id } from '../../network/contract/call';
+import type { CurtainType } from './shades/MotionPanel';
+
+declare module '../../config/routes' {
+  interface RouteParams {
+    AirConditioner: PanelRouteParams;
+    SwitchPannel: PanelRouteParams;
+    ScrollCurtainsDebug: { deviceId?: Id; curtainType?: CurtainType };
+  }
+}
 
 export const deviceRoutes: RouteTable = {
   LightPanel: () => import('./LightPanel'),
   SwitchPannel: () => import('./SwitchPannel'),
+  Ventilation: () => import('./Ventilation'),
+  AirConditioner: () => import('./AirConditioner'),
+  WindowCurtains: () => import('./WindowCurtains'),
+  ScrollCurtains: () => import('./ScrollCurtains'),
+  ScrollAngleCurtains: () => import('./ScrollAngleCurtains'),
+  DreamShutter: () => import('./DreamShutter'),
+  BleCurtain: () => import('./BleCurtain'),
+  CombineWindow: () => import('./CombineWindow'),
+  RadioCurtains: () => import('./RadioCurtains'),
 };

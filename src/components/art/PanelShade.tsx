@@ -1,0 +1,26 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet } from 'react-native';
+import { useTheme } from '../../store/hooks';
+
+type Several = readonly [number, number, ...number[]];
+
+/** How dark it is at which shares of the page's height. */
+interface Shade {
+  at: Several;
+  dark: Several;
+}
+
+/** Deepens a teal page: at its top by day, further down by night. */
+export function PanelShade({ day, night }: { day: Shade; night: Shade }) {
+  const { isDark } = useTheme();
+  const { at, dark } = isDark ? night : day;
+  const [first, second, ...others] = dark.map((opacity) => `rgba(5,60,65,${opacity})`);
+  return (
+    <LinearGradient
+      aria-hidden
+      colors={[first, second, ...others]}
+      locations={at}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}

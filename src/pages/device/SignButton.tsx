@@ -1,0 +1,50 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import type { Sign } from './airConditioners';
+
+interface Props {
+  /** What it changes. */
+  label: string;
+  sign: Sign;
+  onPress: () => void;
+}
+
+const color = '#0B97A0';
+
+/** Shows what an air conditioner does; a tap asks for the next of its ways. */
+export function SignButton({ label, sign: { text, icon, level, angle = 0 }, onPress }: Props) {
+  return (
+    <Touchable label={`${label} ${text}`} onPress={onPress} style={styles.button}>
+      <View style={styles.disc}>
+        <View style={{ transform: [{ rotate: `${angle}deg` }] }}>
+          <Icon name={icon} size={27} color={color} thin />
+        </View>
+        {level && (
+          <View style={styles.levels}>
+            {Array.from({ length: level[1] }, (_, i) => (
+              <View key={i} style={[styles.level, i >= level[0] && styles.faint]} />
+            ))}
+          </View>
+        )}
+      </View>
+      <Text kind="extra">{text}</Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { width: 80, alignItems: 'center', gap: 7 },
+  disc: {
+    width: 60,
+    height: 60,
+    borderRadius: 30,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: '#E0F8F9',
+  },
+  levels: { position: 'absolute', bottom: 9, flexDirection: 'row', gap: 2 },
+  level: { width: 3, height: 3, borderRadius: 1.5, backgroundColor: color },
+  faint: { opacity: 0.25 },
+});
