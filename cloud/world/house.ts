@@ -34,6 +34,8 @@ export interface Device {
   lastLight?: number;
   /** Where its motor is going. */
   motion?: { to: number };
+  /** Its motor listens for a remote; how often the app asked whether it heard one. */
+  pairing?: { prefix: string; asked: number };
 }
 
 /** What scenes and automations do: attributes of a device, each after so many seconds, or another scene. */

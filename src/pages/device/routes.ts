@@ -23,4 +23,5 @@ export const deviceRoutes: RouteTable = {
   BleCurtain: () => import('./BleCurtain'),
   CombineWindow: () => import('./CombineWindow'),
   RadioCurtains: () => import('./RadioCurtains'),
+  ScrollCurtainsDebug: () => import('./ScrollCurtainsDebug'),
 };

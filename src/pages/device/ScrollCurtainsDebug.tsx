@@ -1,0 +1,132 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { MotionButtons, type MotionSymbol } from '../../components/panel/MotionButtons';
+import { Page } from '../../components/Page';
+import { RippleButton, type RippleHandle } from '../../components/RippleButton';
+import { Text } from '../../components/Text';
+import { useParams } from '../../components/useNavigation';
+import { Colors } from '../../config/palettes';
+import { deviceHeight, deviceWidth } from '../../native/screen';
+import { callCloud } from '../../network/callCloud';
+import type { Id } from '../../network/contract/call';
+import { useTheme } from '../../store/hooks';
+import { openView, Toast } from '../../utils/overlays';
+import { motions } from './shades/MotionPanel';
+
+const PAIR = 2;
+/** Seconds that a motor has to answer. */
+const PAIRING_TIME = 15;
+
+type Command = [type: number, text: string, icon: MotionSymbol];
+
+function commands(curtainType?: number): Command[][] {
+  const isRoller = curtainType === 1;
+  const [open, pause, close] = motions[isRoller ? 1 : 2].map(({ icon }) => icon);
+  const moves: Record<string, Command[]> = {
+    1: [
+      [4, '上升', open],
+      [5, '暂停', pause],
+      [6, '下降', close],
+    ],
+    2: [
+      [4, '打开', open],
+      [5, '暂停', pause],
+      [6, '关闭', close],
+    ],
+  };
+  const point = (text: string, icon: MotionSymbol): Command[] => (isRoller ? [[10, text, icon]] : []);
+  return [
+    [[PAIR, '对码', 'link'], ...point('设为最高点', 'vertical_align_top'), [11, '重设行程', 'restart_alt']],
+    moves[String(curtainType)] ?? [],
+    [
+      [8, '电机反向', 'rotate_left'],
+      ...point('设为最低点', 'vertical_align_bottom'),
+      [7, '电机正向', 'rotate_right'],
+    ],
+  ];
+}
+
+/** Sets up a curtain's motor: its remote, its direction and where its way ends. */
+export default function ScrollCurtainsDebug() {
+  const { deviceId = '', curtainType } = useParams<'ScrollCurtainsDebug'>();
+  const { colors } = useTheme();
+
+  const send = async (type: number) => {
+    const answer = await callCloud('shutterAddress', { deviceId, type }, { spinner: true });
+    if (!answer.ok) return;
+    if (type !== PAIR) return Toast.show('发送成功');
+    const isPaired = await openView<boolean>({
+      mustAnswer: true,
+      render: (close) => <Pairing deviceId={deviceId} prefix={answer.result ?? ''} onEnd={close} />,
+    });
+    Toast.show(isPaired ? '成功!' : '失败');
+  };
+
+  return (
+    <Page backTitle="设置行程" hiddenBorder>
+      <View style={styles.rows}>
+        {commands(curtainType).map((row, index) => (
+          <MotionButtons
+            key={index}
+            disc={colors.themeBg}
+            buttons={row.map(([type, text, icon]) => ({ text, icon, onPress: () => void send(type) }))}
+          />
+        ))}
+      </View>
+    </Page>
+  );
+}
+
+interface PairingProps {
+  deviceId: Id;
+  /** Names this pairing. */
+  prefix: string;
+  onEnd: (isPaired: boolean) => void;
+}
+
+/** Waits for the motor and asks every other second whether it has answered. */
+function Pairing({ deviceId, prefix, onEnd }: PairingProps) {
+  const [seconds, setSeconds] = useState(PAIRING_TIME);
+  const ripple = useRef<RippleHandle>(null);
+  useEffect(() => ripple.current?.startAnimation(), []);
+
+  const ask = useEffectEvent(async () => {
+    const answer = await callCloud(
+      'bindingRIStudyResult',
+      { prefix, deviceId },
+      { timeout: 1.8, quiet: true },
+    );
+    const status = answer.ok ? Number(answer.result?.status) : NaN;
+    if (status === 0 || status === 1) onEnd(status === 1);
+  });
+  const end = useEffectEvent(onEnd);
+  useEffect(() => {
+    let left = PAIRING_TIME;
+    const ticker = setInterval(() => {
+      setSeconds(--left);
+      if (left <= 0) end(false);
+      else if (left % 2 === 0) void ask();
+    }, 1000);
+    return () => clearInterval(ticker);
+  }, []);
+
+  return (
+    <View style={styles.pairing}>
+      <Text kind="title" center color="#FFFFFF">
+        对码中...
+      </Text>
+      <RippleButton ref={ripple} centerLabel={`${seconds}s `} style={styles.ripple} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { paddingTop: 32, gap: 32 },
+  pairing: {
+    width: deviceWidth,
+    height: deviceHeight,
+    paddingTop: deviceHeight * 0.3,
+    backgroundColor: Colors.translucent2,
+  },
+  ripple: { marginTop: 40 },
+});
