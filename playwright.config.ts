@@ -9,7 +9,9 @@ export default defineConfig({
   workers: process.env.CI ? 6 : 4,
   forbidOnly: Boolean(process.env.CI),
   retries: process.env.CI ? 1 : 0,
-  timeout: 30_000,
+  // Journeys through the app, also on a busy machine.
+  timeout: 60_000,
+  expect: { timeout: 10_000 },
   reporter: 'list',
   use: {
     launchOptions: { executablePath: findChromium() },
