@@ -1,0 +1,76 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen } from '@testing-library/react';
+import type { ComponentType } from 'react';
+import { Provider } from 'react-redux';
+import { vi } from 'vitest';
+import { OverlayHost } from '../../components/overlays/OverlayHost';
+import { callCloud, type CloudAnswer } from '../../network/callCloud';
+import { lanClient } from '../../network/lan';
+import { store } from '../../store';
+import { eventBus } from '../../utils/eventBus';
+
+/** What a panel asked the cloud for, and what the cloud says to it: a refusal where it is a text. */
+export const cloud: { sent: { key: string; body: object }[]; answers: Record<string, unknown> } = {
+  sent: [],
+  answers: {},
+};
+export const lastCommand = () => cloud.sent.at(-1)?.body;
+
+/** The test file itself mocks `callCloud`. */
+export function playCloud() {
+  Object.assign(cloud, { sent: [], answers: {} });
+  vi.mocked(callCloud).mockImplementation(async (key, body) => {
+    cloud.sent.push({ key, body });
+    const answer = cloud.answers[key];
+    const refused: CloudAnswer<unknown> = { ok: false, msg: String(answer) };
+    return (typeof answer === 'string' ? refused : { ok: true, result: answer, msg: '' }) as never;
+  });
+}
+
+const Stack = createStackNavigator();
+
+/** Answers the texts of the screen, without blanks. */
+export async function open(Screen: ComponentType, params: object) {
+  const { container } = render(
+    <Provider store={store}>
+      <NavigationContainer>
+        <Stack.Navigator screenOptions={{ headerShown: false }}>
+          <Stack.Screen name="Screen" component={Screen} initialParams={params} />
+        </Stack.Navigator>
+      </NavigationContainer>
+      <OverlayHost />
+    </Provider>,
+  );
+  await act(async () => {});
+  return () => container.textContent.replace(/\s/g, '');
+}
+
+export function openDevice(
+  Screen: ComponentType,
+  attributeTypeName: string,
+  status: object,
+  record?: object,
+) {
+  cloud.answers.getDeviceStatus = { deviceStatus: JSON.stringify(status), ...status };
+  return open(Screen, {
+    title: '',
+    deviceData: { deviceId: 12, deviceName: '', attributeTypeName, ...record },
+  });
+}
+
+/** Without the cloud, as device 5 of gateway 1. */
+export async function openLocal(Screen: ComponentType, tcpDeviceType: string) {
+  let listener: (text: string) => void = () => {};
+  vi.spyOn(lanClient, 'onStatus').mockImplementation((_, given) => ((listener = given), () => {}));
+  const write = vi.spyOn(lanClient, 'write').mockReturnValue(true);
+  const text = await open(Screen, { isTCP: true, tcpDeviceType, tcpDeviceId: '5', tcpOrder: '1' });
+  return { text, write, tell: (status: string) => act(() => listener(status)) };
+}
+
+export async function press(label: string | RegExp) {
+  await act(async () => void fireEvent.click(screen.getByLabelText(label)));
+}
+
+export const push = (deviceId: number | string, attributes: object) =>
+  act(() => eventBus.emit('WebsocketDeviceNotification', { type: 'device_data', deviceId, ...attributes }));
