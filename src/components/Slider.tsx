@@ -45,7 +45,9 @@ export function sliderAccess(label: string | undefined, shown: number, min: numb
     tabIndex: 0 as const,
     accessibilityRole: 'adjustable' as const,
     accessibilityLabel: label,
-    accessibilityValue: { min, max, now: shown },
+    'aria-valuemin': min,
+    'aria-valuemax': max,
+    'aria-valuenow': shown,
     accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
     onAccessibilityAction: ({ nativeEvent }: { nativeEvent: { actionName: string } }) =>
       set(nativeEvent.actionName === 'increment' ? shown + step : shown - step),
