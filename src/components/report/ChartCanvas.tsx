@@ -1,26 +1,18 @@
-import { BarChart, LineChart } from 'echarts/charts';
-import {
-  DataZoomInsideComponent,
-  GridComponent,
-  MarkAreaComponent,
-  TooltipComponent,
-} from 'echarts/components';
 import * as echarts from 'echarts/core';
+// One by one: the library's lists would bring every kind of chart into the app.
+import 'echarts/lib/chart/bar';
+import 'echarts/lib/chart/line';
+import 'echarts/lib/component/dataZoomInside';
+import 'echarts/lib/component/gridSimple';
+import 'echarts/lib/component/markArea';
+import 'echarts/lib/component/tooltip';
 import { useEffect, useRef } from 'react';
 import { SvgChart, SVGRenderer } from '../../native/chartSurface';
 import { useTheme } from '../../store/hooks';
 import { chartOption } from './chartOption';
 import type { ChartSpec } from './chartSpec';
 
-echarts.use([
-  SVGRenderer,
-  LineChart,
-  BarChart,
-  GridComponent,
-  TooltipComponent,
-  DataZoomInsideComponent,
-  MarkAreaComponent,
-]);
+echarts.use(SVGRenderer);
 
 /** Everything that needs the chart library: only `Chart` may load it. */
 export default function ChartCanvas({ spec, width }: { spec: ChartSpec; width: number }) {

@@ -18,6 +18,18 @@ import { Colors } from '../../config/palettes';
 import type { DeviceEnergyEntry } from '../../network/contract/home';
 import { useTheme } from '../../store/hooks';
 
+/** At night the dark sky has to reach a page that stays light. */
+const dawn = {
+  colors: [
+    'rgba(43,79,140,0)',
+    'rgba(53,99,173,0.6)',
+    'rgba(112,168,224,0.85)',
+    '#9ABCDD',
+    Colors.themBGLightGray,
+  ],
+  locations: [0, 0.43, 0.57, 0.7, 1],
+} as const;
+
 /** A house's last month as the cloud sums it up. Only the sky follows the theme. */
 export default function ElectricityReport() {
   const { houseId = '' } = useParams<'ElectricityReport'>();
@@ -37,7 +49,7 @@ export default function ElectricityReport() {
       backdrop={
         <>
           <Hills isDark={isDark} at="top" />
-          {isDark && <LinearGradient colors={['#F6F6F600', Colors.themBGLightGray]} style={styles.dawn} />}
+          {isDark && <LinearGradient colors={dawn.colors} locations={dawn.locations} style={styles.dawn} />}
         </>
       }
     >
