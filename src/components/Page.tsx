@@ -21,7 +21,15 @@ interface PageProps extends HeaderProps {
 }
 
 /** A screen: its header, its background and room for the phone's edges. */
-export function Page({ header = true, scroll, background, backdrop, footer, children, ...headerProps }: PageProps) {
+export function Page({
+  header = true,
+  scroll,
+  background,
+  backdrop,
+  footer,
+  children,
+  ...headerProps
+}: PageProps) {
   const { colors } = useTheme();
   const { themeBaseBg } = headerProps.disableNight ? ColorsLight : colors;
   const page = (
