@@ -9,8 +9,11 @@ const cache = 'node_modules/.cache';
 function standIns() {
   const files = readdirSync('src', { recursive: true, encoding: 'utf8' });
   const modules = files.flatMap((file) => {
-    const [, name, variant] = file.match(/^(.+)\.(web|ios|android|native)\.tsx?$/) ?? [];
-    return files.includes(`${name}.ts`) || files.includes(`${name}.tsx`) ? [{ name, variant }] : [];
+    const [, name, variant, extension] = file.match(/^(.+)\.(web|ios|android|native)\.(tsx?)$/) ?? [];
+    if (!name) return [];
+    // Metro takes `X.ts` before `X.web.tsx`.
+    if (!files.includes(`${name}.${extension}`)) throw new Error(`${file} needs ${name}.${extension} beside it`);
+    return [{ name, variant }];
   });
   const lines = modules.map(
     ({ name, variant }, i) => `import type * as Common${i} from '../../../src/${name}';
