@@ -6,14 +6,15 @@ import { buildWeb, expoExport, installChromium, installPackages, root, run } fro
 const cache = 'node_modules/.cache';
 
 /** `X.web.ts` takes the place of `X.ts` in the browser: it must offer the same, though no import says so. */
-function standIns() {
+async function standIns() {
   const files = readdirSync('src', { recursive: true, encoding: 'utf8' });
   const modules = files.flatMap((file) => {
     const [, name, variant, extension] = file.match(/^(.+)\.(web|ios|android|native)\.(tsx?)$/) ?? [];
-    if (!name) return [];
-    // Metro takes `X.ts` before `X.web.tsx`.
-    if (!files.includes(`${name}.${extension}`)) throw new Error(`${file} needs ${name}.${extension} beside it`);
-    return [{ name, variant }];
+    if (files.includes(`${name}.${extension}`)) return [{ name, variant }];
+    const hidden = files.find((other) => other === `${name}.ts` || other === `${name}.tsx`);
+    if (hidden)
+      throw new Error(`${file} and ${hidden} need the same ending: Metro takes X.ts before X.web.tsx.`);
+    return [];
   });
   const lines = modules.map(
     ({ name, variant }, i) => `import type * as Common${i} from '../../../src/${name}';
@@ -49,6 +50,7 @@ const groups = [
 const closingLines = /^ *(Test Files|Tests) .*|^ *\d+ (passed|failed|flaky|skipped|did not run)\b.*/gm;
 
 const words = process.argv.slice(2);
+const isChosen = (/** @type {string} */ name) => !words.length || words.some((word) => name.startsWith(word));
 const count = { passed: 0, failed: 0 };
 
 /** @param {string} name @param {() => Promise<{ ok: boolean, output: string }>} check */
@@ -63,11 +65,9 @@ async function report(name, check) {
 
 process.env.NO_COLOR = '1';
 process.chdir(root);
-await Promise.all([installPackages(), installChromium()]);
+await Promise.all([installPackages(), isChosen('browser tests') && installChromium()]);
 for (const group of groups) {
-  const chosen = Object.entries(group).filter(
-    ([name]) => !words.length || words.some((word) => name.startsWith(word)),
-  );
+  const chosen = Object.entries(group).filter(([name]) => isChosen(name));
   await Promise.all(chosen.map(([name, check]) => report(name, check)));
 }
 console.log(`${count.passed} passed, ${count.failed} failed`);
