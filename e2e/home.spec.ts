@@ -16,8 +16,13 @@ const told = (page: Page, words: string) => page.getByText(words).last().waitFor
 const tile = (page: Page, name: string) =>
   page.getByRole('button', { name: `收藏${name}` }).locator('xpath=../..');
 
-test('a morning: a scene, a lamp, some warmth, an automation', async ({ page }) => {
+test('a morning: a scene, a lamp, some warmth, an automation', async ({ page, cloud }) => {
   await page.goto('/');
+  await text(page, '观影时光').waitFor();
+  await text(page, '云栖花园').waitFor();
+  const asked = cloud.requests().map(({ path }) => path);
+  expect(asked, 'nothing is asked twice to start').toEqual([...new Set(asked)]);
+
   await text(page, '观影时光').click();
   await told(page, '观影时光 执行成功');
 

@@ -1,3 +1,4 @@
+import { loadScreen } from '../components/lazyScreen';
 import { LocalStorageKeys, NotificationKeys } from '../config/constants';
 import { PushAppKey } from '../config/environment';
 import { emitFromPhone } from '../native/intents';
@@ -13,7 +14,9 @@ import type { SplashAdRecord } from '../network/contract/account';
 import { CustomHostStore } from '../network/hosts';
 import { LaunchUtil } from '../network/launchUtil';
 import { UserTokenStore } from '../network/userTokenStore';
+import { askForHome } from '../pages/home/askForHome';
 import { store, updateAppTheme } from '../store';
+import { screens } from './screens';
 
 const isStored = async (key: string) => Boolean(await keyValueStore.getItem(key));
 
@@ -52,6 +55,21 @@ async function requestAdSplash(): Promise<SplashAdRecord | undefined> {
   return answer.ok && Number(answer.result?.showTime) > 0 ? answer.result : undefined;
 }
 
+/** If it does not come, the screen itself says so. */
+const fetchScreen = async (name: 'Home' | 'Login') => screens[name] && loadScreen(screens[name]).catch(() => {});
+
+/** The first screen is made ready while the advertisement is asked for. */
+async function prepareFirstScreen(): Promise<void> {
+  if (await UserTokenStore.get()) {
+    askForHome();
+    await fetchScreen('Home');
+  } else {
+    await fetchScreen('Login');
+    // What comes next has time while somebody types.
+    setTimeout(() => void fetchScreen('Home'), 2000);
+  }
+}
+
 export interface FirstScreen {
   isLogin: boolean;
   ad?: SplashAdRecord;
@@ -69,12 +87,15 @@ export async function startUp(): Promise<FirstScreen> {
   ];
   steps.forEach((step) => step.catch((failure) => console.warn('start-up', failure)));
 
-  const [record, ad] = await Promise.all([UserTokenStore.get(), requestAdSplash(), applyTheme()]);
-  if (record && (isIOS || (await isStored(LocalStorageKeys.kLoginAgreement)))) initJpush();
-  return { isLogin: record !== null, ad };
+  const [ad] = await Promise.all([requestAdSplash(), prepareFirstScreen(), applyTheme()]);
+  // Read last: a sign-in that has expired may have ended meanwhile.
+  const isLogin = (await UserTokenStore.get()) !== null;
+  if (isLogin && (isIOS || (await isStored(LocalStorageKeys.kLoginAgreement)))) initJpush();
+  return { isLogin, ad };
 }
 
 export async function afterSignIn(): Promise<void> {
+  askForHome();
   void LaunchUtil.checkNativeToken();
   void LaunchUtil.checkShortCuts();
   if (isIOS) {

@@ -8,23 +8,27 @@ type Load = () => Promise<{ default: ComponentType }>;
 /** The screens of a page folder, loaded when they are first opened. */
 export type RouteTable = Partial<Record<RouteName, Load>>;
 
+const loaded = new Map<Load, ComponentType>();
+
+/** Fetches a screen's code ahead, so that it stands at once when it opens. */
+export async function loadScreen(load: Load): Promise<void> {
+  loaded.set(load, (await load()).default);
+}
+
 /** A screen that is fetched when it opens; when that fails, a tap tries again. */
 export function lazyScreen(load: Load): ComponentType {
-  const cache: { Screen?: ComponentType } = {};
   return function LazyScreen() {
-    const [state, setState] = useState<'loading' | 'ready' | 'failed'>(cache.Screen ? 'ready' : 'loading');
+    const [Screen, setScreen] = useState(() => loaded.get(load));
+    const [hasFailed, setFailed] = useState(false);
     useEffect(() => {
-      if (state !== 'loading') return;
-      load().then(
-        (module) => {
-          cache.Screen = module.default;
-          setState('ready');
-        },
-        () => setState('failed'),
+      if (Screen || hasFailed) return;
+      loadScreen(load).then(
+        () => setScreen(() => loaded.get(load)),
+        () => setFailed(true),
       );
-    }, [state]);
+    }, [Screen, hasFailed]);
 
-    if (state === 'ready' && cache.Screen) return <cache.Screen />;
-    return <Page>{state === 'failed' && <ListError onPress={() => setState('loading')} />}</Page>;
+    if (Screen) return <Screen />;
+    return <Page>{hasFailed && <ListError onPress={() => setFailed(false)} />}</Page>;
   };
 }

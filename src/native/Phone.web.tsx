@@ -9,7 +9,11 @@ import { statusBar } from './statusBar.web';
 const insets = { top: screen.StatusBarHeight, bottom: screen.BottomSafeMargin, left: 0, right: 0 };
 const frame = { x: 0, y: 0, width: screen.deviceWidth, height: screen.deviceHeight };
 
-const clock = () => new Date().toLocaleTimeString('zh-CN', { hour: 'numeric', minute: '2-digit' });
+/** By hand: the browser's own formats take longer to set up than the rest of the screen. */
+function clock() {
+  const now = new Date();
+  return `${now.getHours()}:${String(now.getMinutes()).padStart(2, '0')}`;
+}
 
 /** The clock and signs of the phone that the browser plays, and its home line. */
 function Edges() {

@@ -1,5 +1,7 @@
+import { NotificationKeys } from '../config/constants';
 import { NetParams } from '../config/environment';
 import { NetUrls } from '../config/netUrls';
+import { eventBus } from '../utils/eventBus';
 import { Spinner, Toast } from '../utils/overlays';
 import type { BodyOf, CloudKey, ResultOf } from './contract';
 import { postJson, type ApiResponse } from './http';
@@ -23,6 +25,17 @@ export type CloudAnswer<Result> =
   /** `code` -1010: the caller itself gave the request up. */
   | { ok: false; code?: number | string; msg: string };
 
+const ahead = new Map<string, Promise<CloudAnswer<never>>>();
+const nameOf = (key: CloudKey, params: unknown) => key + JSON.stringify(params);
+eventBus.on(NotificationKeys.kLogoutNotification, () => ahead.clear());
+
+/** Asks for a screen that is still to come: its `callCloud` with the same question gets this answer, if it is fresh. */
+export function askAhead<Key extends CloudKey>(key: Key, params: BodyOf<Key>): void {
+  const name = nameOf(key, params);
+  ahead.set(name, callCloud(key, params) as Promise<CloudAnswer<never>>);
+  setTimeout(() => ahead.delete(name), 10_000);
+}
+
 /**
  * The way to ask the cloud for something. Whatever goes wrong has been told to the person when this returns, so a
  * caller only has to know whether it went well:
@@ -35,6 +48,12 @@ export async function callCloud<Key extends CloudKey>(
   params: BodyOf<Key>,
   { spinner, quiet, expected, ...options }: CallOptions = {},
 ): Promise<CloudAnswer<ResultOf<Key>>> {
+  const name = nameOf(key, params);
+  const early = ahead.get(name);
+  if (early) {
+    ahead.delete(name);
+    return early;
+  }
   if (spinner) Spinner.show(spinner === true ? undefined : spinner);
   let answer: ApiResponse<ResultOf<Key>>;
   try {
