@@ -1,5 +1,12 @@
 import { useState } from 'react';
-import { Image, StyleSheet, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  Image,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { motion } from '../config/look';
@@ -31,7 +38,14 @@ interface Keys {
 }
 
 /** Role, value and keys of a slider, for those who cannot drag. */
-export function sliderAccess(label: string | undefined, shown: number, min: number, max: number, step: number, set: (to: number) => void) {
+export function sliderAccess(
+  label: string | undefined,
+  shown: number,
+  min: number,
+  max: number,
+  step: number,
+  set: (to: number) => void,
+) {
   const keys: Record<string, number> = {
     ArrowRight: shown + step,
     ArrowUp: shown + step,
@@ -95,11 +109,21 @@ export function Slider({
         onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
         style={[styles.area, { height: Math.max(thumb, 44) }, style]}
       >
-        <View style={[styles.track, { backgroundColor: isDark || thumb > 24 ? colors.themeInactive : colors.lightGray }]}>
+        <View
+          style={[
+            styles.track,
+            { backgroundColor: isDark || thumb > 24 ? colors.themeInactive : colors.lightGray },
+          ]}
+        >
           <Animated.View
             style={[
               styles.fill,
-              { width: thumb / 2 + travel * part, backgroundColor: fill, transitionProperty: 'width', ...pace },
+              {
+                width: thumb / 2 + travel * part,
+                backgroundColor: fill,
+                transitionProperty: 'width',
+                ...pace,
+              },
             ]}
           />
         </View>
@@ -170,6 +194,11 @@ const styles = StyleSheet.create({
   area: { justifyContent: 'center' },
   track: { height: 6, borderRadius: 3, overflow: 'hidden' },
   fill: { height: 6, borderRadius: 3 },
-  thumb: { position: 'absolute', borderWidth: 3, borderColor: '#FFFFFF', boxShadow: '0 2px 6px rgba(24,39,75,.24)' },
+  thumb: {
+    position: 'absolute',
+    borderWidth: 3,
+    borderColor: '#FFFFFF',
+    boxShadow: '0 2px 6px rgba(24,39,75,.24)',
+  },
   disc: { position: 'absolute', top: 0, boxShadow: '0 1px 4px rgba(24,39,75,.3)' },
 });

@@ -17,7 +17,11 @@ export interface DragOptions {
 }
 
 /** Whole steps from the start value, cut toward zero, within the range. */
-export function draggedValue(start: number, distance: number, { min, max, step = 1, travel }: Omit<DragOptions, 'value'>) {
+export function draggedValue(
+  start: number,
+  distance: number,
+  { min, max, step = 1, travel }: Omit<DragOptions, 'value'>,
+) {
   const steps = Math.trunc((distance * (max - min)) / travel / step);
   return Math.min(Math.max(start + steps * step, min), max);
 }

@@ -30,7 +30,16 @@ export function levelOf<State extends object>({ state, preview, send }: Panel<St
 }
 
 /** A slider, and under it the values that people want most. */
-export function LevelControl({ label, value, min = 0, max = 100, quick = [], onSlide, onRelease, onQuick }: Props) {
+export function LevelControl({
+  label,
+  value,
+  min = 0,
+  max = 100,
+  quick = [],
+  onSlide,
+  onRelease,
+  onQuick,
+}: Props) {
   const { colors, tones } = useTheme();
   return (
     <View>

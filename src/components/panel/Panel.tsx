@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
-import { BottomSafeMargin } from '../../native/screen';
+import { BottomSafeMargin, deviceHeight } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
 import { Header, type HeaderButton } from '../header';
 import { Text } from '../Text';
@@ -56,7 +56,8 @@ export function Panel({ panel, color, backdrop, buttons = [], hideShare, childre
           isTCP
             ? []
             : [
-                !hideShare && device?.shareInfo !== undefined && { icon: 'share', label: '分享', onPress: goToShare },
+                !hideShare &&
+                  device?.shareInfo !== undefined && { icon: 'share', label: '分享', onPress: goToShare },
                 ...buttons,
                 { icon: 'settings', label: '设置', onPress: goToSetting },
               ]
@@ -85,13 +86,13 @@ export function PanelSheet({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  offline: { position: 'absolute', top: 88, left: 0, right: 0 },
+  offline: { marginBottom: 4 },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   sheet: {
     borderTopLeftRadius: radius.panel,
     borderTopRightRadius: radius.panel,
     paddingHorizontal: '5%',
     paddingTop: 28,
-    paddingBottom: BottomSafeMargin + 40,
+    paddingBottom: BottomSafeMargin + (deviceHeight < 700 ? 16 : 40),
   },
 });

@@ -22,7 +22,10 @@ interface Range {
 }
 
 /** A whole number; what lies outside the range is drawn to its end. */
-export function whole(wire: string, { initial = 0, min = -Infinity, max = Infinity, beside }: Range = {}): Field<number> {
+export function whole(
+  wire: string,
+  { initial = 0, min = -Infinity, max = Infinity, beside }: Range = {},
+): Field<number> {
   const read = (raw: unknown) => {
     const value = parseInt(String(raw), 10);
     return Number.isNaN(value) ? undefined : Math.min(Math.max(value, min), max);
@@ -31,13 +34,25 @@ export function whole(wire: string, { initial = 0, min = -Infinity, max = Infini
 }
 
 /** On at 1, as a number or as text. */
-export function flag(wire: string, { initial = false, beside }: { initial?: boolean; beside?: boolean } = {}): Field<boolean> {
+export function flag(
+  wire: string,
+  { initial = false, beside }: { initial?: boolean; beside?: boolean } = {},
+): Field<boolean> {
   const read = (raw: unknown) => (raw == null ? undefined : raw === true || Number(raw) === 1);
   return { wire, initial, read, write: (value) => (value ? 1 : 0), beside };
 }
 
-export function text(wire: string, { initial = '', beside }: { initial?: string; beside?: boolean } = {}): Field<string> {
-  return { wire, initial, read: (raw) => (raw == null ? undefined : String(raw)), write: (value) => value, beside };
+export function text(
+  wire: string,
+  { initial = '', beside }: { initial?: string; beside?: boolean } = {},
+): Field<string> {
+  return {
+    wire,
+    initial,
+    read: (raw) => (raw == null ? undefined : String(raw)),
+    write: (value) => value,
+    beside,
+  };
 }
 
 const names = <State>(fields: Fields<State>) => Object.keys(fields) as (keyof State)[];
@@ -47,7 +62,10 @@ export function initialState<State>(fields: Fields<State>): State {
 }
 
 /** Only what the attributes carry: a partial status changes nothing else. */
-export function readFields<State>(fields: Fields<State>, from: (field: Field<unknown>) => unknown): Partial<State> {
+export function readFields<State>(
+  fields: Fields<State>,
+  from: (field: Field<unknown>) => unknown,
+): Partial<State> {
   const known: Partial<State> = {};
   for (const name of names(fields)) {
     const value = fields[name].read(from(fields[name] as Field<unknown>));

@@ -61,7 +61,10 @@ function open(params: object = { title: '新风', deviceData: { deviceId: 12, de
 }
 
 const shown = () => screen.getByText(/^[开关]\d/).textContent;
-const status = (attributes: object) => ({ ok: true as const, result: { deviceStatus: JSON.stringify(attributes) } });
+const status = (attributes: object) => ({
+  ok: true as const,
+  result: { deviceStatus: JSON.stringify(attributes) },
+});
 const push = (message: object) =>
   act(() => eventBus.emit('WebsocketDeviceNotification', { type: 'device_data', deviceId: 12, ...message }));
 
@@ -102,6 +105,14 @@ test('of two quick commands the later one counts, also when the first is refused
   await asked[1].answer({ ok: false, msg: '设备忙' });
   expect(shown()).toBe('关3');
   await asked[2].answer({ ok: true, result: undefined });
+  expect(shown()).toBe('关3');
+});
+
+test('an earlier answer does not take the value from under the finger', async () => {
+  open();
+  act(() => void panel.send({ speed: 1 }));
+  act(() => panel.preview({ speed: 3 }));
+  await asked[1].answer({ ok: true, result: undefined });
   expect(shown()).toBe('关3');
 });
 

@@ -128,12 +128,22 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     if (isTCP) {
       const codes = spec.lan?.codes ?? {};
       const wire = Object.keys(codes).find((name) => name in body);
-      const written = wire !== undefined && lanClient.write(lanCommand(lanKey, codes[wire], Number(body[wire])));
+      const written =
+        wire !== undefined && lanClient.write(lanCommand(lanKey, codes[wire], Number(body[wire])));
       if (!written) Toast.show('控制出错，请检查连接后重试。');
       return written;
     }
-    const { idField = 'id', saysSo, timeout = NetParams.networkUserReactTimeoutTime, spinner } = spec.command ?? {};
-    const answer = await callCloud('controlCommon', { ...body, [idField]: device?.deviceId }, { timeout, spinner });
+    const {
+      idField = 'id',
+      saysSo,
+      timeout = NetParams.networkUserReactTimeoutTime,
+      spinner,
+    } = spec.command ?? {};
+    const answer = await callCloud(
+      'controlCommon',
+      { ...body, [idField]: device?.deviceId },
+      { timeout, spinner },
+    );
     if (answer.ok && saysSo) Toast.show(answer.msg);
     return answer.ok;
   };
@@ -148,7 +158,9 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
 
   /** Fields by their names in the panel; anything else, such as a motion, goes to the device as it is. */
   const send = async (values: Partial<State> & Attributes, { stays }: SendOptions = {}): Promise<boolean> => {
-    const own = Object.fromEntries(Object.entries(values).filter(([name]) => name in spec.fields)) as Partial<State>;
+    const own = Object.fromEntries(
+      Object.entries(values).filter(([name]) => name in spec.fields),
+    ) as Partial<State>;
     const command = ask(own);
     setIsHeld(false);
 

@@ -8,9 +8,11 @@ import { Slider } from '../../components/Slider';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { motion } from '../../config/look';
+import { px2DP } from '../../native/screen';
 import { callCloud } from '../../network/callCloud';
 import { useTheme } from '../../store/hooks';
 import { sameId } from '../../utils/ids';
+import type { Held } from './shades/covers';
 import { MotionPanel } from './shades/MotionPanel';
 import { LevelRow } from './shades/readings';
 import { WindowView } from './shades/WindowView';
@@ -45,7 +47,7 @@ const REFUSED = 1000;
 /** Two windows that are moved as one device. */
 export default function CombineWindow() {
   const panel = usePanel(group);
-  const { state, preview, send, set, device } = panel;
+  const { state, preview, send, set, device, isHeld } = panel;
   const { left, right, isLinked } = state;
   const { colors, tones } = useTheme();
 
@@ -88,8 +90,11 @@ export default function CombineWindow() {
       stage={
         <>
           <View style={styles.windows}>
-            <Casement side="left" open={left} />
-            <Casement side="right" open={right} />
+            {(['left', 'right'] as const).map((side) => (
+              <View key={side}>
+                <Casement side={side} open={state[side]} isHeld={isHeld} />
+              </View>
+            ))}
           </View>
           <Text style={styles.words}>
             {left === right ? `打开${left}%` : `左窗打开${left}%    右窗打开${right}%`}
@@ -136,11 +141,11 @@ const glass = {
   },
 } as const;
 
-/** A window that opens towards the room, in steps of a tenth. */
-function Casement({ side, open }: { side: Side; open: number }) {
+/** A window that opens towards the room. */
+function Casement({ side, open, isHeld }: Held & { side: Side; open: number }) {
   const { isDark } = useTheme();
   const { colors, frame, groove, handle } = glass[isDark ? 'dark' : 'light'];
-  const degrees = Math.ceil(open / 10) * 8.4;
+  const degrees = open * 0.84;
   const isLeft = side === 'left';
   return (
     <WindowView
@@ -155,7 +160,7 @@ function Casement({ side, open }: { side: Side; open: number }) {
               transformOrigin: side,
               transform: [{ perspective: 986 }, { rotateY: `${isLeft ? -degrees : degrees}deg` }],
               transitionProperty: 'transform',
-              transitionDuration: motion.follow,
+              transitionDuration: isHeld ? 0 : motion.follow,
             },
           ]}
         >
@@ -174,7 +179,7 @@ function Casement({ side, open }: { side: Side; open: number }) {
 }
 
 const styles = StyleSheet.create({
-  windows: { flexDirection: 'row', gap: 20 },
+  windows: { flexDirection: 'row', gap: 20, height: px2DP(160) + 8, flexShrink: 1 },
   words: { marginTop: 20 },
   ends: { flexDirection: 'row', justifyContent: 'space-between', marginTop: -4, marginBottom: 12 },
   end: { fontSize: 13 },

@@ -59,7 +59,7 @@ export default function ScrollCurtainsDebug() {
       mustAnswer: true,
       render: (close) => <Pairing deviceId={deviceId} prefix={answer.result ?? ''} onEnd={close} />,
     });
-    Toast.show(isPaired ? '成功!' : '失败');
+    if (isPaired !== undefined) Toast.show(isPaired ? '成功!' : '失败');
   };
 
   return (

@@ -7,6 +7,7 @@ import { MotionButtons, type MotionSymbol } from '../../../components/panel/Moti
 import { Panel, PanelSheet, PanelStage } from '../../../components/panel/Panel';
 import type { Panel as PanelState } from '../../../components/panel/usePanel';
 import { useNavigation } from '../../../components/useNavigation';
+import { deviceHeight } from '../../../native/screen';
 import { useTheme } from '../../../store/hooks';
 
 /** 1 goes up and down, 2 opens to the sides. */
@@ -108,5 +109,6 @@ function BlueSky() {
 
 const styles = StyleSheet.create({
   stage: { flexShrink: 1, alignItems: 'center', marginTop: 3, marginBottom: 13 },
-  levels: { marginTop: 20, marginBottom: 17 },
+  // On a short phone the window needs the room more.
+  levels: { marginTop: 20, marginBottom: deviceHeight < 720 ? -24 : 17 },
 });
