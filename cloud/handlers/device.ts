@@ -90,7 +90,8 @@ export const deviceHandlers = handlers<DeviceApi>({
     needs: ['deviceId', 'value'],
     answer({ body, house }) {
       const { extra } = deviceOf(house, body.deviceId);
-      if (!('temperatureOffset' in extra) || !(Math.abs(body.value) <= 5)) throw new Refusal('设备不支持该操作');
+      if (!('temperatureOffset' in extra) || !(Math.abs(body.value) <= 5))
+        throw new Refusal('设备不支持该操作');
       extra.temperatureOffset = body.value;
     },
   },
