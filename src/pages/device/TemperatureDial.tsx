@@ -1,22 +1,30 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
-import Svg, { Circle, G, Line } from 'react-native-svg';
+import Svg, { Circle, G, Path } from 'react-native-svg';
 import { Icon, type IconName } from '../../components/art/Icon';
 import { Figure } from '../../components/Text';
 import { motion } from '../../config/look';
 import { Colors } from '../../config/palettes';
-import { deviceWidth } from '../../native/screen';
+import { deviceHeight, deviceWidth } from '../../native/screen';
 
-const size = deviceWidth / 2;
+/** Smaller on a low screen, where the controls below need the room. */
+const size = Math.min(deviceWidth / 2, deviceHeight * 0.231);
 const step = 6;
-const ticks = Array.from({ length: 360 / step }, (_, tick) => tick * step);
-/** The first tick stands a step behind this one. */
+/** The first tick stands a step behind this angle. */
 const start = -170;
 
-const tickAt = (angle: number, opacity?: number) => (
-  <Line key={angle} y1={-71.5} y2={-88.5} strokeOpacity={opacity} transform={`rotate(${angle})`} />
-);
+/** Ticks at these angles, clockwise from the top. */
+const ticks = (angles: number[]) =>
+  angles
+    .map((angle) => {
+      const radians = (angle * Math.PI) / 180;
+      const at = (radius: number) =>
+        `${(radius * Math.sin(radians)).toFixed(2)} ${(-radius * Math.cos(radians)).toFixed(2)}`;
+      return `M${at(71.5)}L${at(88.5)}`;
+    })
+    .join('');
+const allTicks = ticks(Array.from({ length: 360 / step }, (_, tick) => start + tick * step));
 
 /** Drawn in the same measures at every size. */
 function Ring({ children }: { children: ReactNode }) {
@@ -38,25 +46,30 @@ interface Props {
 /** The set temperature, and a tick for each degree: the ring turns with it. */
 export function TemperatureDial({ temperature, icon }: Props) {
   const lit = Math.min(Math.max(temperature, 0), 58);
-  const turn = start + step * lit;
+  // From the first tick to the last, which the turn brings to its place.
+  const angles = Array.from({ length: lit }, (_, tick) => step * (tick + 1 - lit));
+  const [fading, full] = [angles.slice(0, 9), angles.slice(9)];
   return (
     <View style={styles.dial}>
       <Ring>
         <Circle r={79.5} strokeWidth={29} strokeOpacity={0.22} />
-        <G strokeOpacity={0.12}>{ticks.map((angle) => tickAt(angle + start))}</G>
+        <Path d={allTicks} strokeOpacity={0.12} />
       </Ring>
       <Animated.View
         style={[
           styles.layer,
           {
-            transform: [{ rotate: `${turn}deg` }],
+            transform: [{ rotate: `${start + step * lit}deg` }],
             transitionProperty: 'transform',
             transitionDuration: motion.follow,
           },
         ]}
       >
         <Ring>
-          {ticks.slice(0, lit).map((angle, tick) => tickAt(-angle, Math.min(0.5 + (lit - tick) / 20, 1)))}
+          {fading.map((angle, tick) => (
+            <Path key={angle} d={ticks([angle])} strokeOpacity={0.55 + tick / 20} />
+          ))}
+          <Path d={ticks(full)} />
         </Ring>
       </Animated.View>
       <View style={[styles.layer, styles.center]}>
