@@ -55,6 +55,36 @@ test('a morning: a scene, a lamp, some warmth, an automation', async ({ page, cl
   await expect(automation).toBeChecked();
 });
 
+test('one finger turns pages, slides sliders and pulls for news', async ({ page, cloud }) => {
+  await page.goto('/');
+  await text(page, '回家模式').waitFor();
+  const devTools = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
+    devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
+  const drag = async (x: number, y: number, right: number, down: number) => {
+    await touch('touchStart', { x, y });
+    for (let part = 0.1; part <= 1; part += 0.1) {
+      await touch('touchMove', { x: x + right * part, y: y + down * part });
+      await page.waitForTimeout(16);
+    }
+    await touch('touchEnd');
+  };
+  const devices = page.getByRole('tab', { name: '设备', selected: true });
+
+  await drag(300, 500, -240, 20);
+  await expect(devices).toBeVisible();
+  const lamp = tile(page, '客厅主灯');
+  const { x, y, width, height } = (await lamp.getByRole('slider').boundingBox())!;
+  await drag(x + width * 0.75, y + height / 2, -width * 0.5, 5);
+  await expect(lamp).not.toContainText('80%');
+  await expect(devices).toBeVisible();
+
+  const asked = () => cloud.requests({ path: '/home/houseInfo' }).length;
+  const before = asked();
+  await drag(190, 300, 5, 220);
+  await expect.poll(asked).toBe(before + 1);
+});
+
 async function switchAsMember(cloud: Cloud, device: string) {
   const post = async (path: string, body: object) => {
     const request = {

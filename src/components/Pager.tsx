@@ -6,6 +6,7 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
+import { useReducedMotion } from 'react-native-reanimated';
 import { deviceWidth } from '../native/screen';
 
 interface Props {
@@ -20,6 +21,7 @@ interface Props {
  * view, so that lists in it scroll, and sliders in them slide, as the system decides.
  */
 export function Pager({ page, onChange, children }: Props) {
+  const reduced = useReducedMotion();
   const strip = useRef<ScrollView>(null);
   /** Where the strip moves by itself: what passes by on the way there is not chosen. */
   const target = useRef<number>(undefined);
@@ -33,7 +35,7 @@ export function Pager({ page, onChange, children }: Props) {
   const turn = useEffectEvent(() => {
     if (Math.round(position.current) === page) return;
     target.current = page;
-    strip.current?.scrollTo({ x: page * deviceWidth, animated: true });
+    strip.current?.scrollTo({ x: page * deviceWidth, animated: !reduced });
   });
   useEffect(() => turn(), [page]);
 

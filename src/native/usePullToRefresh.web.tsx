@@ -13,7 +13,7 @@ interface Pull {
 export function usePullToRefresh({ onRefresh, isRefreshing, color }: Pull) {
   const [pulled, setPulled] = useState(0);
   const offset = useRef(0);
-  const start = useRef<number>(undefined);
+  const start = useRef<{ x: number; y: number }>(undefined);
   const reach = isRefreshing ? FAR_ENOUGH : pulled;
 
   const listProps = {
@@ -21,12 +21,17 @@ export function usePullToRefresh({ onRefresh, isRefreshing, color }: Pull) {
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
       offset.current = nativeEvent.contentOffset.y;
     },
-    onTouchStart: ({ nativeEvent }: GestureResponderEvent) => {
-      start.current = offset.current <= 0 ? nativeEvent.pageY : undefined;
+    onTouchStart: ({ nativeEvent: { touches } }: GestureResponderEvent) => {
+      start.current = offset.current <= 0 ? { x: touches[0].pageX, y: touches[0].pageY } : undefined;
     },
-    onTouchMove: ({ nativeEvent }: GestureResponderEvent) => {
+    onTouchMove: ({ nativeEvent: { touches } }: GestureResponderEvent) => {
       if (start.current === undefined || isRefreshing) return;
-      const distance = nativeEvent.pageY - start.current;
+      const distance = touches[0].pageY - start.current.y;
+      if (Math.abs(touches[0].pageX - start.current.x) > Math.max(distance, 8)) {
+        // A page is being turned.
+        start.current = undefined;
+        return setPulled(0);
+      }
       if (distance > 0 || pulled > 0) setPulled(Math.min(Math.max(distance / 2, 0), FAR_ENOUGH * 1.5));
     },
     onTouchEnd: () => {

@@ -31,6 +31,8 @@ export function FavoriteDeviceList({ numColumns, naturalClassification, refreshF
       ),
   });
   useLiveDevices(list.store);
+  // What happened while nobody listened was not heard.
+  useEvent(NotificationKeys.kWebsocketReconnectNotification, list.reload);
   useEvent(NotificationKeys.kDeviceStatusNotification, () => {
     refreshFilter();
     // With a filter, its end alone starts the list anew.

@@ -8,7 +8,7 @@ import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import type { SceneRecord } from '../../network/contract/home';
 import { useIsJuniorUser } from '../../store/hooks';
-import { useEvent } from '../../utils/eventBus';
+import { eventBus, useEvent } from '../../utils/eventBus';
 import { Alert } from '../../utils/overlays';
 import { NoFavourites, refreshHouse, requestFavourites } from './favourites';
 
@@ -44,21 +44,17 @@ export function FavoriteSceneList({ numColumns, existScene }: Props) {
       skeleton={<SceneCardSkeleton columns={numColumns} />}
       skeletons={8}
       empty={
-        existScene ? (
-          <NoFavourites
-            picture={ImagesLight.noScene}
-            text="设置收藏您创建的场景，这样就可以通过首页快捷操作啦"
-            button="去设置"
-            onPress={() => navigate('Scene', { title: '全部场景' })}
-          />
-        ) : (
-          <NoFavourites
-            picture={ImagesLight.noScene}
-            text="您还没有创建场景哦"
-            button="立即创建"
-            onPress={create}
-          />
-        )
+        <NoFavourites
+          picture={ImagesLight.noScene}
+          {...(existScene
+            ? {
+                text: '设置收藏您创建的场景，这样就可以通过首页快捷操作啦',
+                button: '去设置',
+                onPress: () => navigate('Scene', { title: '全部场景' }),
+              }
+            : { text: '您还没有创建场景哦', button: '立即创建', onPress: create })}
+          onLayout={({ nativeEvent }) => eventBus.emit(NotificationKeys.ScenceEmpty, nativeEvent.layout)}
+        />
       }
       onRefresh={refreshHouse}
       bottom={space.page}

@@ -1,4 +1,4 @@
-import type { ImageSourcePropType } from 'react-native';
+import { View, type ImageSourcePropType, type LayoutChangeEvent } from 'react-native';
 import { Button } from '../../components/Button';
 import { ListNoContent } from '../../components/listStates';
 import { NotificationKeys } from '../../config/constants';
@@ -20,12 +20,16 @@ interface Props {
   text: string;
   button: string;
   onPress: () => void;
+  /** Told where its button lies. */
+  onLayout?: (event: LayoutChangeEvent) => void;
 }
 
-export function NoFavourites({ picture, text, button, onPress }: Props) {
+export function NoFavourites({ picture, text, button, onPress, onLayout }: Props) {
   return (
     <ListNoContent img={picture} text={text}>
-      <Button text={button} onPress={onPress} style={{ marginTop: 26, paddingHorizontal: 36 }} />
+      <View onLayout={onLayout} style={{ marginTop: 26 }}>
+        <Button text={button} onPress={onPress} style={{ paddingHorizontal: 36 }} />
+      </View>
     </ListNoContent>
   );
 }
