@@ -9,8 +9,7 @@ export type MotionSymbol = IconName | readonly [IconName, IconName];
 
 interface Props {
   buttons: { icon: MotionSymbol; text: string; onPress: () => void }[];
-  /** Of the symbols; the discs take a shade of it. */
-  color?: string;
+  /** Colour of the discs, where they do not lie on a sheet. */
   disc?: string;
 }
 
@@ -27,15 +26,15 @@ export function MotionIcon({ icon, size = 28, color }: { icon: MotionSymbol; siz
   );
 }
 
-/** Round buttons with a word under them: open, pause, close, or the modes of a device. */
-export function MotionButtons({ buttons, color, disc }: Props) {
+/** Round buttons with a word under them: open, pause, close. */
+export function MotionButtons({ buttons, disc }: Props) {
   const { colors, tones } = useTheme();
   return (
     <View style={styles.row}>
       {buttons.map(({ icon, text, onPress }) => (
         <Touchable key={text} label={text} onPress={onPress} style={styles.button}>
           <View style={[styles.disc, { backgroundColor: disc ?? tones.well }]}>
-            <MotionIcon icon={icon} color={color ?? colors.themeText} />
+            <MotionIcon icon={icon} color={colors.themeText} />
           </View>
           <Text kind="extra">{text}</Text>
         </Touchable>

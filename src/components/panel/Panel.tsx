@@ -56,8 +56,7 @@ export function Panel({ panel, color, backdrop, buttons = [], hideShare, childre
           isTCP
             ? []
             : [
-                !hideShare &&
-                  device?.shareInfo !== undefined && { icon: 'share', label: '分享', onPress: goToShare },
+                device?.shareInfo && !hideShare && { icon: 'share', label: '分享', onPress: goToShare },
                 ...buttons,
                 { icon: 'settings', label: '设置', onPress: goToSetting },
               ]

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import Animated from 'react-native-reanimated';
 import { PanelHills } from '../../components/art/PanelHills';
 import { PanelShade } from '../../components/art/PanelShade';
 import { BigSwitch } from '../../components/panel/BigSwitch';
@@ -7,6 +8,7 @@ import { lanValue } from '../../components/panel/lanText';
 import { Panel } from '../../components/panel/Panel';
 import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
 import { useParams } from '../../components/useNavigation';
+import { motion } from '../../config/look';
 import { NavigationBarHeight, StatusBarHeight } from '../../native/screen';
 
 const relay = (wire: string): PanelSpec<{ status: boolean }> => ({
@@ -25,13 +27,19 @@ export default function SwitchPannel() {
   return (
     <Panel
       panel={panel}
-      color={status ? '#17B7AC' : '#16161E'}
+      color="#16161E"
       backdrop={
         <>
-          {status && (
+          <PanelHills tone="night" />
+          <Animated.View
+            style={[
+              styles.day,
+              { opacity: status ? 1 : 0, transitionProperty: 'opacity', transitionDuration: motion.switch },
+            ]}
+          >
             <PanelShade day={{ at: [0, 0.27], dark: [0.54, 0] }} night={{ at: [0, 0.69], dark: [0.7, 0] }} />
-          )}
-          <PanelHills tone={status ? 'pale' : 'night'} />
+            <PanelHills />
+          </Animated.View>
         </>
       }
     >
@@ -43,6 +51,7 @@ export default function SwitchPannel() {
 }
 
 const styles = StyleSheet.create({
+  day: { ...StyleSheet.absoluteFill, backgroundColor: '#17B7AC' },
   // Of the whole screen, its header included.
   center: {
     flex: 1,
