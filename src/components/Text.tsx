@@ -1,5 +1,6 @@
 import { Text as NativeText, TextInput as NativeTextInput, type TextInputProps, type TextProps, type TextStyle } from 'react-native';
 import { type, type TextKind } from '../config/look';
+import { systemFont } from '../native/platform';
 import { useTheme } from '../store/hooks';
 
 interface Props extends TextProps {
@@ -21,7 +22,7 @@ export function Text({ kind = 'body', bold, color, center, style, ...rest }: Pro
       allowFontScaling={false}
       style={[
         type[kind],
-        { color: color ?? colors.themeText, fontWeight: bold ? '700' : '400' },
+        { fontFamily: systemFont, color: color ?? colors.themeText, fontWeight: bold ? '700' : '400' },
         center && { textAlign: 'center' },
         rest.numberOfLines === 1 && oneLine,
         style,
@@ -67,7 +68,11 @@ export function TextInput({ style, ...rest }: TextInputProps) {
       keyboardAppearance={isDark ? 'dark' : 'light'}
       placeholderTextColor={colors.themeTextLight}
       selectionColor={colors.themeButton}
-      style={[type.row, { lineHeight: undefined, color: colors.themeText, padding: 0, outlineWidth: 0 }, style]}
+      style={[
+        type.row,
+        { fontFamily: systemFont, lineHeight: undefined, color: colors.themeText, padding: 0, outlineWidth: 0 },
+        style,
+      ]}
       {...rest}
     />
   );

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
@@ -42,6 +43,16 @@ export const DraggableControl = {
   hide: () => DraggableControl.drag?.setShown(false),
   changeText: (text: string) => DraggableControl.drag?.setText(text),
 };
+
+/** For a screen whose controls it would cover, while that screen shows. */
+export function useWithoutVoiceButton() {
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (!isFocused) return;
+    DraggableControl.hide();
+    return DraggableControl.show;
+  }, [isFocused]);
+}
 
 /** Floats over every screen of a signed-in person and opens the voice control. */
 export function DraggableComponent({ onPress }: { onPress: () => void }) {

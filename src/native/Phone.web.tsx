@@ -1,5 +1,5 @@
 import { useEffect, useState, useSyncExternalStore, type ReactNode } from 'react';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import Svg, { Path, Rect } from 'react-native-svg';
@@ -35,7 +35,7 @@ function Edges() {
           <Path d="M68 5.500v3c.7-.3 1.100-.9 1.100-1.500s-.4-1.200-1.100-1.500z" opacity={0.6} />
         </Svg>
       </View>
-      <View style={[styles.home, { backgroundColor: color }]} />
+      <View style={[styles.home, contrast]} />
     </View>
   );
 }

@@ -7,6 +7,7 @@ import { Header, type HeaderButton } from '../header';
 import { Text } from '../Text';
 import { useNavigation } from '../useNavigation';
 import { useSigns } from '../useSigns';
+import { useWithoutVoiceButton } from '../voiceButton';
 import type { PanelFrame } from './usePanel';
 
 interface Props {
@@ -26,6 +27,7 @@ export function Panel({ panel, color, backdrop, buttons = [], hideShare, childre
   const { colors, isDark } = useTheme();
   const { navigate, push } = useNavigation();
   const { device, setDevice, title, setTitle, isTCP } = panel;
+  useWithoutVoiceButton();
   useSigns(isDark || color !== undefined ? 'light' : 'dark');
 
   const goToShare = () =>

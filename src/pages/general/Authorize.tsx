@@ -1,8 +1,8 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import { View } from 'react-native';
 import { Page } from '../../components/Page';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { DraggableControl } from '../../components/voiceButton';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { WebPage } from '../../components/WebPage';
 import { BottomSafeMargin } from '../../native/screen';
 
@@ -12,10 +12,7 @@ export default function Authorize() {
   const { goBack } = useNavigation();
   const hasLeft = useRef(false);
 
-  useEffect(() => {
-    DraggableControl.hide();
-    return DraggableControl.show;
-  }, []);
+  useWithoutVoiceButton();
 
   const follow = (address: string) => {
     if (!/^about:blank\b/.test(address)) return;
