@@ -69,7 +69,7 @@ export function serveApi(app: FastifyInstance, core: Core) {
     const altered = takeAlteration(core, request.path);
     if (altered?.garble === 'reset') {
       reply.hijack();
-      raw.destroy();
+      raw.socket.destroy();
       return;
     }
     if (altered?.garble === 'page') return reply.type('text/html').send('<h1>502 Bad Gateway</h1>');

@@ -64,7 +64,8 @@ test('what is missing or wrong is said, and nothing typed is lost', async ({ pag
 
   for (const [fault, text] of [
     [{ garble: 'page' }, '服务异常，请稍后重试'],
-    [{ garble: 'reset' }, '请求失败，请稍后重试'],
+    // A browser asks again when a connection that served it before breaks.
+    [{ garble: 'reset', times: Infinity }, '请求失败，请稍后重试'],
   ] as const) {
     cloud.alter({ path: '/public/login', ...fault });
     await button.click();
@@ -121,10 +122,10 @@ test('a forgotten password is replaced', async ({ page, cloud }) => {
 test('an outside account without a phone is bound to one', async ({ page, cloud }) => {
   await open(page);
   await page.getByRole('checkbox').check();
-  await page.getByLabel('QQ').click();
+  await page.getByRole('button', { name: 'QQ' }).click();
   await page.getByText('拒绝授权').click();
   await told(page, '已取消授权');
-  await page.getByLabel('QQ').click();
+  await page.getByRole('button', { name: 'QQ' }).click();
   await page.getByText('未绑定手机号的账号').click();
   await expect(page.getByText('该账户未绑定手机号，请先完成绑定')).toBeVisible();
   await page.getByPlaceholder(phoneField).last().fill('13800138002');

@@ -26,7 +26,11 @@ async function signIn(cloud: Cloud, phone: string) {
     body: JSON.stringify(body),
   });
   const { result } = await response.json();
-  const stored = { kuserTokens: JSON.stringify(result), kPrivacyProtocol: 'true', kLoginAgreement: 'true' };
+  const stored = {
+    kuserTokens: JSON.stringify(result),
+    PersonalPrivacyProtocolShown: 'true',
+    LoginProtocolAgreement: 'true',
+  };
   return Object.entries(stored).map(([name, value]) => ({ name, value }));
 }
 
