@@ -40,7 +40,10 @@ export function testControls(core: Core) {
     reset: () => core.reset(),
 
     /** Everybody's next request is answered with code 300. */
-    expireTokens: () => core.tokens.clear(),
+    expireTokens() {
+      for (const token of core.tokens.keys()) core.expired.add(token);
+      core.tokens.clear();
+    },
 
     /** Accepts no new ones for `ms`. */
     dropSockets: ({ ms }: { ms?: number } = {}) => core.sockets.drop(ms),

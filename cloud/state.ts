@@ -32,6 +32,7 @@ export function createState(
   const core = {
     /** Account ids by token: who is signed in stays so when the house is reset. */
     tokens: new Map<string, number>(),
+    expired: new Set<string>(),
     alterations: [] as Alteration[],
     requests: [] as ReceivedRequest[],
     faults: [] as string[],
@@ -39,7 +40,11 @@ export function createState(
     /** Who hears what the apps are told. */
     onPush: (_to: Account | House, _message: PushMessage) => {},
 
-    accountOf: (token: string) => state.accounts.find(({ id }) => id === core.tokens.get(token)),
+    /** A token that is unknown because the cloud was started anew tells its account itself. */
+    accountOf(token: string) {
+      const known = core.tokens.get(token) ?? (core.expired.has(token) ? undefined : Number(token.split('-')[0]));
+      return state.accounts.find(({ id }) => id === known);
+    },
 
     /** A client that breaks the contract. */
     fault(text: string) {
@@ -74,7 +79,7 @@ export function createState(
       return account;
     },
     signIn(account) {
-      const token = randomBytes(16).toString('hex');
+      const token = `${account.id}-${randomBytes(16).toString('hex')}`;
       core.tokens.set(token, account.id);
       return { token, id: account.id, phone: account.phone };
     },

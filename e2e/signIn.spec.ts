@@ -14,7 +14,8 @@ async function open(page: Page, address = '/') {
 
 async function signIn(page: Page, password = 'home1234') {
   await page.getByPlaceholder(phoneField).fill('13800138000');
-  await page.getByPlaceholder('请输入6至16位密码').fill(password);
+  await page.getByPlaceholder('请输入6至16位密码').tap();
+  await page.keyboard.type(password);
   await page.getByRole('checkbox').check();
   await page.getByText('登录', { exact: true }).click();
 }

@@ -1,14 +1,9 @@
+/** Colours are the app's: it knows its look, which need not be the phone's. */
 const style = `<style>
-html { color-scheme: light dark; background: #fff; }
-body { margin: 0; padding: 20px 20px 48px; color: #1e1e1e; font: 15px/1.75 system-ui, sans-serif; overflow-wrap: anywhere; }
+body { margin: 0; padding: 20px 20px 48px; font: 15px/1.75 system-ui, sans-serif; overflow-wrap: anywhere; }
 h1 { margin: 0; font-size: 24px; line-height: 32px; }
 h2 { margin: 28px 0 4px; font-size: 16px; line-height: 24px; }
-p { margin: 8px 0 0; color: #666; }
-@media (prefers-color-scheme: dark) {
-  html { background: #1e1e1e; }
-  body { color: #fff; }
-  p { color: rgba(255, 255, 255, .7); }
-}
+p { margin: 8px 0 0; opacity: .7; }
 </style>`;
 
 const effective = '生效日期：2026年1月1日';

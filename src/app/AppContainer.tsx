@@ -4,8 +4,10 @@ import { VoiceAnimateView } from '../components/VoiceAnimateView';
 import { DraggableComponent } from '../components/voiceButton';
 import { NotificationKeys } from '../config/constants';
 import { backButton } from '../native/backButton';
+import { ImagesDark, ImagesLight } from '../config/images';
 import { launch } from '../native/launch';
 import { isIOS } from '../native/platform';
+import { preload } from '../native/preload';
 import { statusBar } from '../native/statusBar';
 import { useTheme } from '../store/hooks';
 import { eventBus, useEvent } from '../utils/eventBus';
@@ -56,8 +58,10 @@ export function AppContainer() {
   useReturnFromBackground(reconnect);
   useEffect(() => void startUp().then(setFirst), []);
   useEffect(() => {
-    if (first) launch.hideScreen();
-  }, [first]);
+    if (!first) return;
+    launch.hideScreen();
+    preload((isDark ? ImagesDark : ImagesLight).error);
+  }, [first, isDark]);
   useEffect(() => statusBar.setStyle(isDark ? 'light' : 'dark'), [isDark]);
 
   const setLogin = (isLogin: boolean) => setFirst((now) => ({ ...now, isLogin }));

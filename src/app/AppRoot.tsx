@@ -5,6 +5,7 @@ import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { OverlayHost } from '../components/overlays/OverlayHost';
+import { Rescue } from '../components/Rescue';
 import { launch } from '../native/launch';
 import { Phone } from '../native/Phone';
 import { store } from '../store';
@@ -20,8 +21,11 @@ export function AppRoot({ appLaunchOptions }: { appLaunchOptions?: unknown }) {
     <Provider store={store}>
       <Phone>
         <StatusBar />
-        <AppContainer />
-        <OverlayHost />
+        <OverlayHost>
+          <Rescue>
+            <AppContainer />
+          </Rescue>
+        </OverlayHost>
       </Phone>
     </Provider>
   );

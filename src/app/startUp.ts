@@ -18,7 +18,9 @@ import { askForHome } from '../pages/home/askForHome';
 import { store, updateAppTheme } from '../store';
 import { screens } from './screens';
 
-const isStored = async (key: string) => Boolean(await keyValueStore.getItem(key));
+/** A store that cannot be read must not keep the first screen away. */
+const stored = (key: string) => keyValueStore.getItem(key).catch(() => null);
+const isStored = async (key: string) => Boolean(await stored(key));
 
 let listensToPush = false;
 
@@ -47,7 +49,7 @@ async function startOutsideServices(): Promise<void> {
 }
 
 async function applyTheme(): Promise<void> {
-  if ((await keyValueStore.getItem(LocalStorageKeys.kAppThemeIsDark)) === '1') store.dispatch(updateAppTheme(true));
+  if ((await stored(LocalStorageKeys.kAppThemeIsDark)) === '1') store.dispatch(updateAppTheme(true));
 }
 
 async function requestAdSplash(): Promise<SplashAdRecord | undefined> {

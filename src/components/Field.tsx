@@ -1,13 +1,12 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type TextInputProps, type ViewStyle } from 'react-native';
 import { radius } from '../config/look';
+import { keepFocus } from '../native/keepFocus';
 import { isBrowser, isIOS } from '../native/platform';
 import { useTheme } from '../store/hooks';
 import { Icon, type IconName } from './art/Icon';
 import { TextInput } from './Text';
 import { Touchable } from './Touchable';
-
-const TAP = 200;
 
 interface Props extends Omit<TextInputProps, 'style' | 'onChangeText'> {
   icon?: IconName;
@@ -40,19 +39,18 @@ export function Field({ icon, value, onChangeText, figures, onSurface, style, ch
           onFocus?.(event);
         }}
         onBlur={(event) => {
-          // A tap on what belongs to the field, such as its clear control, takes the focus before it counts.
-          setTimeout(() => {
-            setFocused(false);
-            onBlur?.(event);
-          }, TAP);
+          setFocused(false);
+          onBlur?.(event);
         }}
         style={[styles.input, value !== '' && (rest.secureTextEntry ? styles.dots : figures && styles.figures)]}
         {...rest}
       />
       {clearable && (
-        <Touchable label="清空" onPress={() => onChangeText('')} hitSlop={12}>
-          <Icon name="cancel" size={18} color={tones.quiet} filled />
-        </Touchable>
+        <View {...keepFocus}>
+          <Touchable label="清空" onPress={() => onChangeText('')} hitSlop={12}>
+            <Icon name="cancel" size={18} color={tones.quiet} filled />
+          </Touchable>
+        </View>
       )}
       {children}
     </View>

@@ -70,7 +70,7 @@ export function TextInput({ style, ...rest }: TextInputProps) {
       selectionColor={colors.themeButton}
       style={[
         type.row,
-        { fontFamily: systemFont, lineHeight: undefined, color: colors.themeText, padding: 0, outlineWidth: 0 },
+        { fontFamily: systemFont, lineHeight: undefined, color: colors.themeText, padding: 0, outlineWidth: 0, outlineStyle: 'none' as 'solid' },
         style,
       ]}
       {...rest}

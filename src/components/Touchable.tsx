@@ -6,6 +6,18 @@ export interface TouchableProps extends TouchableOpacityProps {
 }
 
 /** Whatever can be tapped: it fades a little under the finger. */
-export function Touchable({ label, ...rest }: TouchableProps) {
-  return <TouchableOpacity activeOpacity={0.7} accessibilityRole="button" accessibilityLabel={label} {...rest} />;
+export function Touchable({ label, accessibilityState, ...rest }: TouchableProps) {
+  const { selected, checked, disabled } = accessibilityState ?? {};
+  return (
+    <TouchableOpacity
+      activeOpacity={0.7}
+      accessibilityRole="button"
+      accessibilityLabel={label}
+      // Browsers know the state by these names only.
+      aria-selected={selected}
+      aria-checked={checked}
+      aria-disabled={disabled}
+      {...rest}
+    />
+  );
 }

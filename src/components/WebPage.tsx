@@ -1,14 +1,22 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { NativeWebPage, type WebPageProps } from '../native/webPage';
 import { useTheme } from '../store/hooks';
 import { ListError } from './listStates';
+
+/** A page that has not come by then will not come. */
+const PATIENCE = 20_000;
 
 /** A page of the web, with what shows until it is there, and when it cannot come. */
 export function WebPage({ onLoad, onError, ...rest }: WebPageProps) {
   const { tones } = useTheme();
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');
   const [attempt, setAttempt] = useState(0);
+  useEffect(() => {
+    if (state !== 'loading') return;
+    const timer = setTimeout(() => setState('failed'), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [state]);
   if (state === 'failed') {
     return (
       <ListError

@@ -76,20 +76,34 @@ export function HeaderLeft(props: HeaderProps) {
   const { goBack } = useNavigation();
   if (bigTitle !== undefined) {
     return (
-      <Text kind="page" bold numberOfLines={1} color={colors.themeText} style={styles.bigTitle}>
+      <Text role="heading" kind="page" bold numberOfLines={1} color={colors.themeText} style={styles.bigTitle}>
         {bigTitle}
       </Text>
     );
   }
+  const back = onBack ?? goBack;
   return (
-    <Touchable label="返回" onPress={onBack ?? goBack} style={[styles.back, backTitle ? styles.wide : undefined]}>
-      {showBackImg && <Icon name="arrow_back_ios_new" size={20} color={colors.themeText} />}
+    <View style={[styles.back, backTitle ? styles.wide : undefined]}>
+      {showBackImg && (
+        <Touchable label="返回" onPress={back} style={styles.arrow}>
+          <Icon name="arrow_back_ios_new" size={20} color={colors.themeText} />
+        </Touchable>
+      )}
       {backTitle ? (
-        <Text kind={small ? 'title' : 'page'} bold numberOfLines={1} color={colors.themeText} style={styles.backTitle}>
+        <Text
+          role="heading"
+          kind={small ? 'title' : 'page'}
+          bold
+          numberOfLines={1}
+          suppressHighlighting
+          color={colors.themeText}
+          onPress={back}
+          style={styles.backTitle}
+        >
           {backTitle}
         </Text>
       ) : null}
-    </Touchable>
+    </View>
   );
 }
 
@@ -98,7 +112,7 @@ export function HeaderTitle({ title, subTitle, ...look }: HeaderProps) {
   if (!title) return null;
   return (
     <View pointerEvents="none" style={styles.title}>
-      <Text kind="title" bold center numberOfLines={1} color={colors.themeText}>
+      <Text role="heading" kind="title" bold center numberOfLines={1} color={colors.themeText}>
         {title}
       </Text>
       {subTitle ? (
@@ -166,9 +180,10 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
   },
   bigTitle: { flexShrink: 1, alignSelf: 'center', marginLeft: 16 },
-  back: { flexDirection: 'row', alignItems: 'center', minWidth: 52, paddingLeft: 12 },
+  back: { flexDirection: 'row', alignItems: 'center', minWidth: 52 },
   wide: { flexShrink: 1, paddingRight: 12 },
-  backTitle: { flexShrink: 1, marginLeft: 8 },
+  arrow: { height: '100%', width: 40, justifyContent: 'center', paddingLeft: 12 },
+  backTitle: { flexShrink: 1 },
   title: {
     position: 'absolute',
     top: StatusBarHeight,

@@ -2,6 +2,7 @@ import { useEffect, useState, type ComponentType } from 'react';
 import type { RouteName } from '../config/routes';
 import { ListError } from './listStates';
 import { Page } from './Page';
+import { Rescue } from './Rescue';
 
 type Load = () => Promise<{ default: ComponentType }>;
 
@@ -28,7 +29,13 @@ export function lazyScreen(load: Load): ComponentType {
       );
     }, [Screen, hasFailed]);
 
-    if (Screen) return <Screen />;
+    if (Screen) {
+      return (
+        <Rescue>
+          <Screen />
+        </Rescue>
+      );
+    }
     return <Page>{hasFailed && <ListError onPress={() => setFailed(false)} />}</Page>;
   };
 }

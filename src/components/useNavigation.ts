@@ -14,8 +14,17 @@ type Params<Name extends RouteName> = undefined extends ParamsOf<Name>
   ? [params?: ParamsOf<Name>]
   : [params: ParamsOf<Name>];
 
-export function navigationActions(navigation: NavigationProp<ParamListBase>) {
+/** `screen`: whose actions these are. */
+export function navigationActions(navigation: NavigationProp<ParamListBase>, screen?: string) {
+  /** Closes this screen, or this one and some below it; one that is closed already closes no other. */
+  const pop = (count = 1) => {
+    const { key, routes } = navigation.getState();
+    if (screen && !routes.some((route) => route.key === screen)) return;
+    navigation.dispatch({ ...StackActions.pop(count), ...(screen && { source: screen, target: key }) });
+  };
   return {
+    pop,
+    goBack: () => pop(),
     /** Returns to the screen when it is open already. */
     navigate<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
       navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
@@ -27,15 +36,8 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>) {
     replace<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
       navigation.dispatch(StackActions.replace(name, params));
     },
-    /** Closes this screen, or this one and some below it. */
-    pop(count = 1) {
-      navigation.dispatch(StackActions.pop(count));
-    },
     popToTop() {
       navigation.dispatch(StackActions.popToTop());
-    },
-    goBack() {
-      if (navigation.canGoBack()) navigation.goBack();
     },
     /** Switches the tab; with a route, opens it over the tab's own screen. */
     switchTab<Name extends RouteName>(tab: TabName, name?: Name, ...[params]: Params<Name>) {
@@ -51,7 +53,8 @@ export type Navigation = ReturnType<typeof navigationActions>;
 /** Moves between screens by route name; what a route takes is declared in `RouteParams`. */
 export function useNavigation(): Navigation {
   const navigation = useLibraryNavigation<NavigationProp<ParamListBase>>();
-  return useMemo(() => navigationActions(navigation), [navigation]);
+  const { key } = useRoute();
+  return useMemo(() => navigationActions(navigation, key), [navigation, key]);
 }
 
 /** What the screen was opened with. */

@@ -48,7 +48,9 @@ async function signOut(expired: string | undefined, msg: string | undefined) {
   Toast.show(msg);
 }
 
-async function mapAnswer(answer: ApiResponse, token: string | undefined): Promise<ApiResponse> {
+async function mapAnswer(given: ApiResponse, token: string | undefined): Promise<ApiResponse> {
+  // What is shown to people is text, whatever came.
+  const answer = typeof given.msg === 'string' ? given : { ...given, msg: undefined };
   switch (String(answer.code ?? '')) {
     case NetParams.networkTokenOutdatedCode:
       await signOut(token, answer.msg);

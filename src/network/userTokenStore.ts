@@ -1,7 +1,15 @@
+import { NotificationKeys } from '../config/constants';
 import { secureStore } from '../native/secureStore';
+import { eventBus } from '../utils/eventBus';
+import { parseJson } from '../utils/json';
 import type { UserTokenRecord } from './contract/account';
 
 const UserToken = 'kuserTokens';
+
+export function isTokenRecord(record: unknown): record is UserTokenRecord {
+  const { token } = Object(record);
+  return typeof token === 'string' && token !== '';
+}
 
 /** The sign-in on this phone. Its presence alone says that somebody is signed in. */
 export const UserTokenStore = {
@@ -11,15 +19,20 @@ export const UserTokenStore = {
     await secureStore.setItem(UserToken, JSON.stringify(record));
   },
 
-  /** A record that cannot be read counts as none, else nobody could ever sign in again. */
+  /** A record that makes no sense ends the sign-in, else nobody could ever sign in again. */
   async get(): Promise<UserTokenRecord | null> {
+    let stored: string | null;
     try {
-      const record = JSON.parse((await secureStore.getItem(UserToken)) ?? 'null');
-      if (record === null || typeof record.token === 'string') return record;
+      stored = await secureStore.getItem(UserToken);
     } catch {
-      // Falls through to the removal.
+      // A locked phone gives nothing out: the record itself may be sound.
+      return null;
     }
+    if (!stored) return null;
+    const record = parseJson<unknown>(stored, undefined);
+    if (isTokenRecord(record)) return record;
     await UserTokenStore.remove();
+    eventBus.emit(NotificationKeys.kLogoutNotification);
     return null;
   },
 

@@ -7,7 +7,7 @@ import { Button } from '../Button';
 import { Text, TextInput } from '../Text';
 import { Layer } from './Layer';
 
-export default function InputView({ open, options, close }: Overlay<'input'>) {
+export function InputView({ open, options, close }: Overlay<'input'>) {
   const { colors, tones } = useTheme();
   const { title, value = '', placeholder = '最多不超过8个字', maxLength = 8, keyboardType, confirmText = '确定' } = options;
   const [text, setText] = useState(value);

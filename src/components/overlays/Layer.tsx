@@ -1,7 +1,8 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, type ViewStyle } from 'react-native';
+import { useEffect, useRef, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, type View, type ViewStyle } from 'react-native';
 import Animated, { cubicBezier, useReducedMotion } from 'react-native-reanimated';
 import { motion } from '../../config/look';
+import { focusOn } from '../../native/focusOn';
 import { deviceHeight, deviceWidth } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
 
@@ -34,10 +35,18 @@ export function Layer({ open, from, dim = true, onBackdrop, children }: Props) {
   const { colors } = useTheme();
   const reduced = useReducedMotion();
   const [arrived, setArrived] = useState(false);
+  const [settled, setSettled] = useState(false);
+  const content = useRef<View>(null);
   useEffect(() => {
     // The first drawing is the state that the transition starts from.
     const frame = requestAnimationFrame(() => setArrived(true));
-    return () => cancelAnimationFrame(frame);
+    // The second half of a double tap must not close what the first has opened.
+    const timer = setTimeout(() => setSettled(true), motion.enter);
+    focusOn(content.current);
+    return () => {
+      cancelAnimationFrame(frame);
+      clearTimeout(timer);
+    };
   }, []);
 
   const shown = open && arrived;
@@ -56,11 +65,14 @@ export function Layer({ open, from, dim = true, onBackdrop, children }: Props) {
       <Pressable
         accessible={false}
         tabIndex={-1}
-        onPress={onBackdrop}
+        onPress={settled ? onBackdrop : undefined}
         style={[StyleSheet.absoluteFill, dim && { backgroundColor: colors.translucent }]}
       />
       <Animated.View
+        ref={content}
         pointerEvents="box-none"
+        accessibilityViewIsModal
+        onAccessibilityEscape={onBackdrop}
         style={[
           StyleSheet.absoluteFill,
           from === 'bottom' && styles.bottom,

@@ -8,7 +8,7 @@ import { Touchable } from '../Touchable';
 import { Layer } from './Layer';
 
 /** Drawn in the opposite palette, so that it stands out from the page. */
-export default function MenuView({ open, options, close }: Overlay<'menu'>) {
+export function MenuView({ open, options, close }: Overlay<'menu'>) {
   const { isDark, tones } = useTheme();
   const colors = isDark ? ColorsLight : ColorsDark;
   const { frame, triangleRight = 15, items } = options;

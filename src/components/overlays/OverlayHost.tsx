@@ -1,17 +1,17 @@
-import { lazy, Suspense, useEffect, useSyncExternalStore } from 'react';
+import { useEffect, useSyncExternalStore, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { backButton } from '../../native/backButton';
+import { Background } from '../../native/Background';
 import { overlayStack, type AnyOverlay } from '../../utils/overlays';
 import { AlertView } from './AlertView';
-import { Layer } from './Layer';
 import { SpinnerView, ToastView } from './feedback';
+import { InputView } from './InputView';
+import { Layer } from './Layer';
+import { MenuView } from './MenuView';
+import { PickerView } from './PickerView';
+import { SheetView } from './SheetView';
 
-const SheetView = lazy(() => import('./SheetView'));
-const PickerView = lazy(() => import('./PickerView'));
-const InputView = lazy(() => import('./InputView'));
-const MenuView = lazy(() => import('./MenuView'));
-
-function draw(overlay: AnyOverlay) {
+function OverlayView({ overlay }: { overlay: AnyOverlay }) {
   switch (overlay.kind) {
     case 'toast':
       return <ToastView {...overlay} />;
@@ -38,32 +38,36 @@ function draw(overlay: AnyOverlay) {
   }
 }
 
-function mustAnswer({ kind, options }: AnyOverlay): boolean {
-  return (kind === 'alert' || kind === 'view') && Boolean(options.mustAnswer);
+/** Only what it draws, or what it waits for, ends it. */
+function isHeld({ kind, options }: AnyOverlay): boolean {
+  return kind === 'spinner' || ((kind === 'alert' || kind === 'view') && Boolean(options.mustAnswer));
 }
 
-/** Draws the stack of overlays, once, above everything else. */
-export function OverlayHost() {
+/** A toast only tells; everything else has the person's attention. */
+const covers = ({ kind, open }: AnyOverlay) => open && kind !== 'toast';
+
+/** The screens, and above them the stack of overlays. */
+export function OverlayHost({ children }: { children: ReactNode }) {
   const stack = useSyncExternalStore(overlayStack.watch, overlayStack.get, overlayStack.get);
-  const asking = stack.filter(({ kind, open }) => open && kind !== 'toast' && kind !== 'spinner');
-  const isAsking = asking.length > 0;
+  const isCovered = stack.some(covers);
 
   useEffect(() => {
-    if (!isAsking) return;
+    if (!isCovered) return;
     return backButton.on(() => {
-      const top = overlayStack.get().findLast(({ kind, open }) => open && kind !== 'toast' && kind !== 'spinner');
-      if (top && !mustAnswer(top)) top.close();
+      const top = overlayStack.get().findLast(covers);
+      if (top && !isHeld(top)) top.close();
       return Boolean(top);
     });
-  }, [isAsking]);
+  }, [isCovered]);
 
   return (
-    <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
-      {stack.map((overlay) => (
-        <Suspense key={overlay.id} fallback={null}>
-          {draw(overlay)}
-        </Suspense>
-      ))}
-    </View>
+    <>
+      <Background isCovered={isCovered}>{children}</Background>
+      <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
+        {stack.map((overlay) => (
+          <OverlayView key={overlay.id} overlay={overlay} />
+        ))}
+      </View>
+    </>
   );
 }

@@ -11,7 +11,7 @@ import { Touchable } from '../Touchable';
 import { Layer } from './Layer';
 import { Wheel, WheelBand } from './Wheel';
 
-export default function PickerView({ open, options, close }: Overlay<'picker'>) {
+export function PickerView({ open, options, close }: Overlay<'picker'>) {
   const theme = useTheme();
   const isDark = options.isDark ?? theme.isDark;
   const colors = isDark ? ColorsDark : ColorsLight;

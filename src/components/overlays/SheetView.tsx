@@ -7,7 +7,7 @@ import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { Layer } from './Layer';
 
-export default function SheetView({ open, options, close }: Overlay<'sheet'>) {
+export function SheetView({ open, options, close }: Overlay<'sheet'>) {
   const { colors, tones } = useTheme();
   const card = [styles.card, { backgroundColor: colors.themeBg }, tones.hairline];
   const line = { borderTopWidth: 1, borderColor: colors.split };

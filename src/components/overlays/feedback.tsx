@@ -1,7 +1,8 @@
 import { useEffect, useState } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, ActivityIndicator, StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { motion } from '../../config/look';
+import { isBrowser, isIOS } from '../../native/platform';
 import { useTheme } from '../../store/hooks';
 import type { Overlay } from '../../utils/overlays';
 import { Text } from '../Text';
@@ -20,6 +21,10 @@ function useFade(open: boolean, delay = 0) {
 
 export function ToastView({ open, options }: Overlay<'toast'>) {
   const { tones } = useTheme();
+  useEffect(() => {
+    // An iPhone reads out no live region.
+    if (isIOS && !isBrowser) AccessibilityInfo.announceForAccessibility(options.text);
+  }, [options.text]);
   return (
     <Animated.View pointerEvents="none" style={[styles.center, useFade(open)]}>
       <View accessibilityLiveRegion="polite" style={[styles.toast, { backgroundColor: tones.toast }, tones.floating]}>

@@ -39,7 +39,7 @@ export async function open(Screen: ComponentType, params: object) {
           <Stack.Screen name="Screen" component={Screen} initialParams={params} />
         </Stack.Navigator>
       </NavigationContainer>
-      <OverlayHost />
+      <OverlayHost>{null}</OverlayHost>
     </Provider>,
   );
   await act(async () => {});

@@ -12,6 +12,7 @@ import { useNavigation } from '../../components/useNavigation';
 import { LocalStorageKeys } from '../../config/constants';
 import { LanAccessTexts } from '../../config/environment';
 import { radius, space } from '../../config/look';
+import { keepFocus } from '../../native/keepFocus';
 import { keyValueStore } from '../../native/keyValueStore';
 import { isBrowser, isIOS } from '../../native/platform';
 import { BottomSafeMargin, deviceHeight, NavigationBarHeight, StatusBarHeight } from '../../native/screen';
@@ -67,7 +68,7 @@ export default function Login() {
   const [isChecked, setChecked] = useState(false);
   const [phones, setPhones] = useState<string[]>([]);
   const [showAccountExpand, setShowAccountExpand] = useState(false);
-  const [editing, setEditing] = useState(false);
+  const [editing, setEditing] = useState<'phone' | 'password'>();
   usePrivacyDialog();
 
   useEffect(() => {
@@ -92,15 +93,16 @@ export default function Login() {
     if (answer.ok) await completeSignIn(answer.result, phoneNumber);
   };
 
-  const focus = { onFocus: () => setEditing(true), onBlur: () => setEditing(false) };
+  const leave = (field: typeof editing) => setEditing((now) => (now === field ? undefined : now));
   return (
-    <Pressable
-      accessible={false}
-      tabIndex={-1}
-      onPress={Keyboard.dismiss}
-      style={[styles.page, { backgroundColor: isDark ? colors.themeBaseBg : colors.themeBg }]}
+    <ScrollView
+      style={{ backgroundColor: isDark ? colors.themeBaseBg : colors.themeBg }}
+      contentContainerStyle={styles.page}
+      keyboardShouldPersistTaps="handled"
+      bounces={false}
     >
       <Hills isDark={isDark} near />
+      <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={StyleSheet.absoluteFill} />
       <Animated.View
         style={[
           styles.content,
@@ -125,14 +127,14 @@ export default function Login() {
           keyboardType="numeric"
           maxLength={11}
           autoComplete="username"
-          onFocus={focus.onFocus}
+          onFocus={() => setEditing('phone')}
           onBlur={() => {
-            focus.onBlur();
+            leave('phone');
             setShowAccountExpand(false);
           }}
         />
         {choosing ? (
-          <View style={[styles.accounts, { backgroundColor: colors.themeBg }, tones.card, tones.hairline]}>
+          <View {...keepFocus} style={[styles.accounts, { backgroundColor: colors.themeBg }, tones.card, tones.hairline]}>
             <ScrollView keyboardShouldPersistTaps="always">
               {phoneMatching.map((phone) => (
                 <Touchable
@@ -159,7 +161,8 @@ export default function Login() {
               maxLength={PASSWORD_LENGTH.max}
               autoComplete="current-password"
               onSubmitEditing={signIn}
-              {...focus}
+              onFocus={() => setEditing('password')}
+              onBlur={() => leave('password')}
             />
             <AgreementRow
               isChecked={isChecked}
@@ -187,12 +190,12 @@ export default function Login() {
       <View style={styles.outside}>
         <OutsideAccounts isChecked={isChecked} />
       </View>
-    </Pressable>
+    </ScrollView>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1 },
+  page: { minHeight: deviceHeight },
   content: {
     paddingTop: StatusBarHeight + (SHORT ? 0 : NavigationBarHeight),
     paddingHorizontal: space.signIn,
@@ -203,5 +206,5 @@ const styles = StyleSheet.create({
   accounts: { maxHeight: 150, borderRadius: radius.card },
   account: { height: 50, justifyContent: 'center', paddingHorizontal: 18 },
   links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 4 },
-  outside: { position: 'absolute', left: 0, right: 0, bottom: BottomSafeMargin + 30 },
+  outside: { marginTop: 'auto', paddingTop: 24, paddingBottom: BottomSafeMargin + 30 },
 });

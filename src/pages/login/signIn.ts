@@ -5,7 +5,7 @@ import { keyValueStore } from '../../native/keyValueStore';
 import { PhoneInfo } from '../../native/phoneInfo';
 import type { LoginDeviceParams, UserTokenRecord } from '../../network/contract/account';
 import { LaunchUtil } from '../../network/launchUtil';
-import { UserTokenStore } from '../../network/userTokenStore';
+import { isTokenRecord, UserTokenStore } from '../../network/userTokenStore';
 import { eventBus } from '../../utils/eventBus';
 import { Toast } from '../../utils/overlays';
 
@@ -28,12 +28,14 @@ export function readDeviceParams(): LoginDeviceParams {
  * `phone` is remembered for the next time; outside accounts have none to remember.
  */
 export async function completeSignIn(record: UserTokenRecord | undefined, phone?: string): Promise<boolean> {
-  if (!record?.token) {
+  try {
+    if (!isTokenRecord(record)) throw new Error('no token');
+    await UserTokenStore.save(record);
+    await keyValueStore.setItem(LocalStorageKeys.kLoginAgreement, 'true');
+  } catch {
     Toast.show('登录失败，请稍后重试');
     return false;
   }
-  await UserTokenStore.save(record);
-  await keyValueStore.setItem(LocalStorageKeys.kLoginAgreement, 'true');
   if (phone) {
     await keyValueStore.setItem(LocalStorageKeys.kLastLoginAccount, phone);
     await LaunchUtil.saveAccountNumber(phone);

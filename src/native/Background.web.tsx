@@ -1,0 +1,19 @@
+import { useEffect, useRef, type ReactNode } from 'react';
+
+export function Background({ isCovered, children }: { isCovered: boolean; children: ReactNode }) {
+  const left = useRef<Element>(null);
+  useEffect(() => {
+    if (isCovered || document.activeElement !== document.body) return;
+    // Back to where the person was, for those who use keys.
+    if (left.current instanceof HTMLElement && left.current.tagName !== 'INPUT') left.current.focus();
+  }, [isCovered]);
+  return (
+    <div
+      inert={isCovered}
+      onFocus={({ target }) => (left.current = target)}
+      style={{ position: 'absolute', inset: 0, display: 'flex', flexDirection: 'column' }}
+    >
+      {children}
+    </div>
+  );
+}
