@@ -41,7 +41,7 @@ export function PageTabs({ names, page, onChange, buttons }: Props) {
                 <Text
                   bold={chosen}
                   color={chosen ? colors.themeText : tones.second}
-                  style={chosen && styles.chosen}
+                  style={chosen ? styles.chosen : styles.other}
                 >
                   {name}
                 </Text>
@@ -66,6 +66,7 @@ const styles = StyleSheet.create({
   row: { height: 45, flexDirection: 'row', paddingLeft: space.page - 10, paddingRight: 1 },
   names: { flex: 1, flexDirection: 'row' },
   tab: { justifyContent: 'center', paddingHorizontal: 10 },
-  chosen: { top: 2, fontSize: 20, lineHeight: 26 },
+  chosen: { fontSize: 20, lineHeight: 26 },
+  other: { marginBottom: 2 },
   button: { width: 44, alignItems: 'center', justifyContent: 'center' },
 });

@@ -55,9 +55,9 @@ const styles = StyleSheet.create({
     paddingLeft: space.page,
     paddingRight: 5,
   },
-  house: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 2, paddingTop: 4 },
+  house: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 2 },
   name: { flexShrink: 1, fontSize: 25, lineHeight: 34 },
-  arrow: { flexShrink: 0 },
+  arrow: { flexShrink: 0, marginTop: 4 },
   bone: { width: 100, height: 24, borderRadius: 6 },
   button: { width: 44, alignItems: 'center', justifyContent: 'center' },
 });
