@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../components/art/Icon';
+import { useHues } from '../../components/cards/hues';
 import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { space } from '../../config/look';
@@ -21,6 +22,7 @@ interface Props {
 /** Weather, energy of the day, cameras and air of the house. It keeps its height whatever is known. */
 export function SummaryCard({ house, isLoading, addLocation, openEnergy, openCameras, openAir }: Props) {
   const { colors, tones } = useTheme();
+  const hues = useHues();
   const energy = house?.totalEnergyDay;
   const hasAir = house && house.monitorList.length > 0;
   const hasWeather = isLoading || house?.weather || (house && addLocation);
@@ -29,11 +31,17 @@ export function SummaryCard({ house, isLoading, addLocation, openEnergy, openCam
       {hasWeather && <Weather {...{ house, isLoading, addLocation }} />}
       <View style={styles.rest}>
         <View style={[styles.items, !hasWeather && styles.alone]}>
-          <Item name="日耗能" icon="electric_bolt" hue="lamp" isLoading={isLoading} onPress={openEnergy}>
+          <Item name="日耗能" icon="electric_bolt" hue={hues.lamp} isLoading={isLoading} onPress={openEnergy}>
             {energy ?? '-'}
             {energy ? <Figure size={13}> kWh</Figure> : null}
           </Item>
-          <Item name="摄像头" icon="speed_camera" hue="other" isLoading={isLoading} onPress={openCameras}>
+          <Item
+            name="摄像头"
+            icon="speed_camera"
+            hue={hues.other}
+            isLoading={isLoading}
+            onPress={openCameras}
+          >
             {house?.cameraCount ?? '-'}
           </Item>
         </View>
@@ -81,31 +89,25 @@ function Weather({ house, isLoading, addLocation }: Pick<Props, 'house' | 'isLoa
   );
 }
 
-const hues = {
-  light: { lamp: '#E07B00', other: '#2650D7' },
-  dark: { lamp: '#FFB340', other: '#6C93FF' },
-};
-
 interface ItemProps {
   name: string;
   icon: IconName;
-  hue: keyof typeof hues.light;
+  hue: string;
   isLoading: boolean;
   onPress: () => void;
   children: ReactNode;
 }
 
 function Item({ name, icon, hue, isLoading, onPress, children }: ItemProps) {
-  const { colors, tones, isDark } = useTheme();
-  const color = hues[isDark ? 'dark' : 'light'][hue];
+  const { colors, tones } = useTheme();
   return (
     <Touchable onPress={onPress} style={styles.item}>
       <View style={styles.disc}>
-        <View style={[StyleSheet.absoluteFill, styles.tint, { backgroundColor: color }]} />
+        <View style={[StyleSheet.absoluteFill, styles.tint, { backgroundColor: hue }]} />
         <View style={styles.inner}>
-          <Icon name={icon} filled size={18} color={color} />
+          <Icon name={icon} filled size={18} color={hue} />
         </View>
-        <Icon name={icon} size={18} color={color} />
+        <Icon name={icon} size={18} color={hue} />
       </View>
       <View style={styles.texts}>
         <Text kind="caption" color={tones.second}>

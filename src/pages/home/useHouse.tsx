@@ -36,7 +36,6 @@ export function useHouse(newMemberJoin: (message: string) => void) {
   const { status, result, reload } = useAnswer('houseInfo', question, { onAnswer: take });
   useEvent(NotificationKeys.kHouseInfoNotification, reload);
   useEvent(NotificationKeys.DeviceChangeNotification, reload);
-  useEvent(NotificationKeys.kWebsocketReconnectNotification, reload);
 
   const mustCreate = status === 'ready' && !result && isHere;
   const createHouse = useEffectEvent(() => push('AddHouse', { force: true, callBack: refreshAllInfos }));
