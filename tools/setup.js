@@ -2,7 +2,7 @@
 // What the commands share: packages, browser, builds. It runs before anything is installed, so it uses Node alone.
 const { spawn, spawnSync } = require('node:child_process');
 const { createHash, randomUUID } = require('node:crypto');
-const { existsSync, readFileSync, readdirSync, renameSync, rmSync, statSync } = require('node:fs');
+const { existsSync, readFileSync, readdirSync, renameSync, rmSync, statSync, writeFileSync } = require('node:fs');
 const { createServer } = require('node:net');
 const { delimiter, join } = require('node:path');
 
@@ -153,6 +153,7 @@ async function buildWeb(project = '.') {
   const draft = join(builds, `draft-${randomUUID()}`);
   const { ok, output } = await run(expoExport(['web'], draft, project), { NODE_ENV: 'production' });
   if (!ok) throw new Error(`The browser version could not be built.\n${output}`);
+  deferSharedCode(draft);
   // Sources that changed meanwhile must not pass for the ones they replaced.
   if (fingerprint(project) !== before) return draft;
   try {
@@ -162,6 +163,14 @@ async function buildWeb(project = '.') {
   }
   prune(builds);
   return target;
+}
+
+/** Lets `src/native/sharedCode.web.ts` fetch what the first screen does without. @param {string} build */
+function deferSharedCode(build) {
+  const page = join(build, 'index.html');
+  const html = readFileSync(page, 'utf8');
+  const [script, address] = html.match(/<script src="([^"]+\/__common-[^"]+)" defer><\/script>/) ?? [];
+  if (script) writeFileSync(page, html.replace(script, '').replace('<html', `<html data-shared="${address}"`));
 }
 
 /** @param {string[]} platforms @param {string} folder */

@@ -15,6 +15,8 @@ import { CustomHostStore } from '../network/hosts';
 import { LaunchUtil } from '../network/launchUtil';
 import { UserTokenStore } from '../network/userTokenStore';
 import { askForHome } from '../pages/home/askForHome';
+// Not a screen to wait for: it is part of the first download.
+import '../pages/login/Login';
 import { store, updateAppTheme } from '../store';
 import { screens } from './screens';
 

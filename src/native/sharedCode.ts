@@ -1,0 +1,2 @@
+// A phone has all code with the app.
+export {};
