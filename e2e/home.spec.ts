@@ -4,10 +4,6 @@ import { demoPassword } from '../cloud/accounts';
 import type { Cloud } from '../cloud/server';
 import { expect, test } from './support';
 
-test.beforeEach(({ cloud }) =>
-  cloud.alter({ path: '/home/houseInfo', times: Infinity, result: { hasEnergyPush: false } }),
-);
-
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
 const turnTo = (page: Page, name: string) => page.getByRole('tab', { name }).first().click();
 const told = (page: Page, words: string) => page.getByText(words).last().waitFor();

@@ -2,8 +2,7 @@ import type { Page } from '@playwright/test';
 import type { Cloud } from '../cloud/server';
 import { expect, test } from './support';
 
-test.beforeEach(async ({ cloud, page }) => {
-  cloud.alter({ path: '/home/houseInfo', times: Infinity, result: { hasEnergyPush: false } });
+test.beforeEach(async ({ page }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: '设备' }).first().click();
 });

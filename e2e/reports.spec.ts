@@ -1,10 +1,6 @@
 import type { Page } from '@playwright/test';
 import { expect, test } from './support';
 
-test.beforeEach(({ cloud }) =>
-  cloud.alter({ path: '/home/houseInfo', times: Infinity, result: { hasEnergyPush: false } }),
-);
-
 const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
 const choose = (page: Page, tab: string) => page.getByRole('tab', { name: tab, exact: true }).click();
 const kWh = (texts: string[]) => texts.reduce((sum, each) => sum + parseFloat(each), 0);
@@ -28,6 +24,7 @@ test('what the house used, and which room most', async ({ page }) => {
   await text(page, lastYear).click();
   await text(page, '-').first().click();
   await text(page, '确定').click();
+  await expect(page.getByRole('menuitem').first()).not.toBeAttached();
   const use = text(page, lastYear).locator('xpath=..');
   await expect(use).toContainText('kWh');
   await touchChart(page, /\d kWh$/);

@@ -57,6 +57,7 @@ export function Layer({ open, from, dim = true, onBackdrop, children }: Props) {
   return (
     <Animated.View
       pointerEvents={open ? 'auto' : 'none'}
+      aria-hidden={!open}
       style={[
         StyleSheet.absoluteFill,
         { opacity: shown ? 1 : 0, transitionProperty: 'opacity', ...pace, transitionDuration: motion.fade },
