@@ -24,7 +24,7 @@ test('what the house used, and which room most', async ({ page }) => {
   await text(page, lastYear).click();
   await text(page, '-').first().click();
   await text(page, '确定').click();
-  await expect(page.getByRole('menuitem').first()).not.toBeAttached();
+  await expect(text(page, '确定')).toHaveCount(0);
   const use = text(page, lastYear).locator('xpath=..');
   await expect(use).toContainText('kWh');
   await touchChart(page, /\d kWh$/);
