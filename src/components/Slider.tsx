@@ -25,6 +25,8 @@ interface SliderProps {
   thumb?: number;
   disabled?: boolean;
   color?: string;
+  /** Where it is known beforehand, it need not be measured: a long list feels that. */
+  width?: number;
   style?: StyleProp<ViewStyle>;
   onValueChange?: (value: number) => void;
   onSlidingComplete?: (value: number) => void;
@@ -83,12 +85,14 @@ export function Slider({
   thumb = 24,
   disabled,
   color,
+  width: given,
   style,
   onValueChange,
   onSlidingComplete,
 }: SliderProps) {
   const { colors, tones, isDark } = useTheme();
-  const [width, setWidth] = useState(0);
+  const [measured, setMeasured] = useState(0);
+  const width = given ?? measured;
   const travel = Math.max(width - thumb, 1);
   const { shown, dragging, gesture, set } = useDrag({
     value,
@@ -106,8 +110,8 @@ export function Slider({
     <GestureDetector gesture={gesture.enabled(!disabled)} touchAction="pan-y">
       <View
         {...sliderAccess(label, shown, minimumValue, maximumValue, step, disabled ? () => {} : set)}
-        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-        style={[styles.area, { height: Math.max(thumb, 44) }, style]}
+        onLayout={given ? undefined : ({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}
+        style={[styles.area, { width: given, height: Math.max(thumb, 44) }, style]}
       >
         <View
           style={[

@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { radius, space } from '../../config/look';
+import { Picture } from '../../native/Picture';
 import { useTheme } from '../../store/hooks';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
@@ -16,16 +17,16 @@ interface PictureProps {
 
 export function ItemPicture({ uri, size, grey }: PictureProps) {
   const { isDark, tones } = useTheme();
-  const standIn = (isDark ? ImagesDark : ImagesLight).default;
   // A scene's picture is a full disc, of which one colour would leave nothing to see.
-  const paled = uri?.includes('/scene/') ? { opacity: 0.45 } : { tintColor: tones.quiet };
-  return (
-    <Image source={uri ? { uri } : standIn} defaultSource={standIn} style={[{ width: size, height: size }, grey && paled]} />
-  );
+  const paled = uri?.includes('/scene/') ? { opacity: 0.45 } : { tint: tones.quiet };
+  return <Picture uri={uri} standIn={(isDark ? ImagesDark : ImagesLight).default} size={size} {...(grey && paled)} />;
 }
 
 /** "1F  客厅"; nothing without a floor. */
 export const placeText = (floorText?: string, roomName?: string) => (floorText ? `${floorText}  ${roomName ?? ''}` : '');
+
+/** Where the texts of a device's row begin. */
+export const ROW_TEXT = 68;
 
 interface Props {
   columns: 1 | 2;
@@ -159,7 +160,7 @@ const styles = StyleSheet.create({
   rowTexts: { flex: 1 },
   // Its symbol stands at the edge, its touch area reaches further.
   rowRight: { marginRight: -11 },
-  strip: { marginTop: -10, height: 48, paddingLeft: 68, paddingRight: space.page },
+  strip: { marginTop: -10, height: 48, paddingLeft: ROW_TEXT },
   tile: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', paddingHorizontal: 12 },
   tileTexts: { alignSelf: 'stretch', marginTop: 8, gap: 2 },
   tileControl: { position: 'absolute', left: 0, right: 0, bottom: 10, height: 44, alignItems: 'center', justifyContent: 'center' },

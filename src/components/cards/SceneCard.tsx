@@ -69,8 +69,7 @@ export function SceneCard({ store, id, columns = 1, collectClick }: Props) {
       place={placeText(floorText, roomName)}
       onPress={() => void tap()}
       left={star}
-      right={columns === 2 && settings}
-      control={columns === 1 && star}
+      right={columns === 2 ? settings : star}
     />
   );
 }

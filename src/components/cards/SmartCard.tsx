@@ -115,7 +115,7 @@ export function SmartCard({ store, id, isSmartChoose, isSelected, isStartAndStop
         onPress={isSmartChoose ? choose : open}
         style={styles.body}
       >
-        <View style={[styles.upper, { borderColor: waits ? 'rgba(0,0,0,.1)' : colors.split }]}>
+        <View style={[styles.upper, { borderColor: waits && !isDark ? 'rgba(0,0,0,.1)' : colors.split }]}>
           {texts}
           {isSmartChoose ? dot : <View style={styles.switchRoom} />}
         </View>

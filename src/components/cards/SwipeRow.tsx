@@ -105,11 +105,14 @@ export function SwipeRow({ actions, width = 60, children }: Props) {
           </View>
         )}
         <Animated.View
-          style={{
-            transform: [{ translateX: shift }],
-            transitionProperty: 'transform',
-            transitionDuration: dragged === undefined ? motion.switch : 0,
-          }}
+          // Rows at rest stay plain: a long list feels each of them.
+          style={
+            uncovered && {
+              transform: [{ translateX: shift }],
+              transitionProperty: 'transform',
+              transitionDuration: dragged === undefined ? motion.switch : 0,
+            }
+          }
         >
           {children}
           {isOpen && <Pressable aria-label="收起" onPress={() => setOpen(false)} style={StyleSheet.absoluteFill} />}

@@ -1,5 +1,7 @@
 import type { ComponentProps, ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { space } from '../../config/look';
+import { deviceWidth } from '../../native/screen';
 import type { DeviceRecord } from '../../network/contract/device';
 import { useTheme } from '../../store/hooks';
 import { parseJson } from '../../utils/json';
@@ -9,6 +11,7 @@ import { SwitchButton } from '../SwitchButton';
 import { Figure, Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { useHues } from './hues';
+import { ROW_TEXT } from './ItemCard';
 import { wholePart } from './mergeDeviceStatus';
 import type { Send } from './useCommands';
 
@@ -59,6 +62,10 @@ function Switch({ device, tile, send }: ControlProps) {
   return <Button value={device.status} label={device.deviceName} onPress={() => void send(toggled(device))} />;
 }
 
+const lineWidth = deviceWidth - 2 * space.page;
+const tileSlider = (lineWidth - space.tile) / 2 - 28;
+const rowSlider = lineWidth - ROW_TEXT - space.page;
+
 /** On a row it lies in the strip below. */
 export function LevelSlider({ device, tile, send }: ControlProps) {
   return (
@@ -66,7 +73,7 @@ export function LevelSlider({ device, tile, send }: ControlProps) {
       label={device.deviceName}
       value={wholePart(device.value) ?? 0}
       onSlidingComplete={(value) => void send({ value: Math.trunc(value) })}
-      style={tile && styles.tileSlider}
+      width={tile ? tileSlider : rowSlider}
     />
   );
 }
@@ -159,7 +166,6 @@ const styles = StyleSheet.create({
   round: { borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.4 },
   rowSwitch: { height: '100%', justifyContent: 'center', paddingHorizontal: 16, marginRight: -16 },
-  tileSlider: { alignSelf: 'stretch', marginHorizontal: 14 },
   buttons: { flexDirection: 'row', gap: 10 },
   wide: { gap: 14 },
   readings: { gap: 18 },

@@ -1,4 +1,4 @@
-import type { ReactElement, ReactNode } from 'react';
+import { memo, type ReactElement, type ReactNode } from 'react';
 import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { space } from '../../config/look';
 import { BottomSafeMargin } from '../../native/screen';
@@ -31,6 +31,17 @@ interface Props<Row> {
 
 /** The toolkit lays a style of its own over what stands in an empty list. */
 const Empty = ({ children }: { children: ReactNode }) => children;
+
+interface CellProps extends Pick<Props<unknown>, 'row'> {
+  id: string;
+  index: number;
+  tile: boolean;
+}
+
+/** The toolkit draws every cell anew when it adds some; this keeps what did not change out of it. */
+const Cell = memo(function Cell({ id, index, row, tile }: CellProps) {
+  return <View style={tile ? styles.tile : styles.row}>{row(id, index)}</View>;
+});
 
 /** A list with everything that can happen to it: loading, empty, failed, pulled, more to come, at its end. */
 export function ListView<Row>({
@@ -69,7 +80,7 @@ export function ListView<Row>({
   }
   if (!ids) {
     return (
-      <View aria-busy accessibilityLabel="正在加载" style={[styles.content, styles.skeletons, { gap }]}>
+      <View aria-busy accessibilityLabel="正在加载" style={[styles.content, styles.skeletons]}>
         {Array.from({ length: skeletons }, (_, index) => (
           <View key={index} style={columns === 2 ? styles.tile : styles.row}>
             {skeleton}
@@ -86,9 +97,7 @@ export function ListView<Row>({
       data={ids}
       keyExtractor={(id) => id}
       numColumns={columns}
-      renderItem={({ item, index }) => (
-        <View style={[columns === 2 ? styles.tile : styles.row, { marginBottom: gap }]}>{row(item, index)}</View>
-      )}
+      renderItem={({ item, index }) => <Cell id={item} index={index} row={row} tile={columns === 2} />}
       getItemLayout={lineHeight ? (_, index) => ({ length: lineHeight, offset: lineHeight * index, index }) : undefined}
       columnWrapperStyle={columns === 2 ? styles.line : undefined}
       initialNumToRender={10}
@@ -112,9 +121,9 @@ export function ListView<Row>({
 
 const styles = StyleSheet.create({
   content: { paddingHorizontal: space.page, paddingTop: space.row },
-  skeletons: { flexDirection: 'row', flexWrap: 'wrap', overflow: 'hidden', flex: 1 },
+  skeletons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.tile, overflow: 'hidden', flex: 1 },
   fill: { flexGrow: 1 },
   line: { gap: space.tile },
-  row: { width: '100%' },
-  tile: { flex: 1, flexBasis: '45%' },
+  row: { width: '100%', marginBottom: space.row },
+  tile: { flex: 1, flexBasis: '45%', marginBottom: space.tile },
 });

@@ -1,0 +1,22 @@
+import { Image, type ImageURISource } from 'react-native';
+
+export interface PictureProps {
+  uri?: string;
+  /** Shown until the picture has come, and when there is none. */
+  standIn: ImageURISource | number;
+  size: number;
+  /** One colour for all of it, in its own strengths. */
+  tint?: string;
+  opacity?: number;
+}
+
+/** A square picture of the cloud. */
+export function Picture({ uri, standIn, size, tint, opacity }: PictureProps) {
+  return (
+    <Image
+      source={uri ? { uri } : standIn}
+      defaultSource={standIn}
+      style={{ width: size, height: size, tintColor: tint, opacity }}
+    />
+  );
+}
