@@ -23,7 +23,9 @@ const switchable = ['switch', 'slider', 'number', 'media'];
 
 /** Other devices may have a status, but none that says off. */
 const isOff = ({ status, itemType = '', attributeTypeName }: DeviceRecord) =>
-  status != null && status <= 0 && (switchable.includes(itemType) || attributeTypeName === 'relay-light-read');
+  status != null &&
+  status <= 0 &&
+  (switchable.includes(itemType) || attributeTypeName === 'relay-light-read');
 
 function valueText({ value, itemType, status, floor, unit = '' }: DeviceRecord): string {
   if (value == null || itemType === 'media') return '';
@@ -46,7 +48,9 @@ export function DeviceCard({ store, id, columns = 1, collectClick }: Props) {
   const navigation = useNavigation();
   const row = useRow(store, id);
   const [asked, send] = useCommands(store, id);
-  const [strip, setStrip] = useState<'open' | 'closing' | 'closed'>(Number(row?.value) > 0 ? 'open' : 'closed');
+  const [strip, setStrip] = useState<'open' | 'closing' | 'closed'>(
+    Number(row?.value) > 0 ? 'open' : 'closed',
+  );
   if (!row) return null;
 
   const device = { ...row, ...asked };
@@ -63,7 +67,11 @@ export function DeviceCard({ store, id, columns = 1, collectClick }: Props) {
   };
 
   const warning = itemType === 'reportError' && online && (
-    <Touchable label="查看警告" onPress={() => void Alert.tell(device.warnDetailDesc ?? '')} style={{ padding: 11 }}>
+    <Touchable
+      label="查看警告"
+      onPress={() => void Alert.tell(device.warnDetailDesc ?? '')}
+      style={{ padding: 11 }}
+    >
       <Icon name="error" size={22} filled color={colors.red} />
     </Touchable>
   );
@@ -71,7 +79,13 @@ export function DeviceCard({ store, id, columns = 1, collectClick }: Props) {
     <ItemCard
       columns={columns}
       height={deviceCardHeight[columns]}
-      picture={<ItemPicture uri={isDark ? device.nightImg : device.dayImg} size={pictureSize[columns]} grey={!online || isOff(device)} />}
+      picture={
+        <ItemPicture
+          uri={isDark ? device.nightImg : device.dayImg}
+          size={pictureSize[columns]}
+          grey={!online || isOff(device)}
+        />
+      }
       pictureTop={16}
       name={deviceName}
       place={floorText && `${placeText(floorText, device.roomName)} `}
@@ -81,7 +95,14 @@ export function DeviceCard({ store, id, columns = 1, collectClick }: Props) {
       left={
         !device.ishidden &&
         !starless.includes(device.attributeTypeName) && (
-          <Star store={store} id={deviceId} type={1} name={deviceName} isCollect={isCollect} collectClick={collectClick} />
+          <Star
+            store={store}
+            id={deviceId}
+            type={1}
+            name={deviceName}
+            isCollect={isCollect}
+            collectClick={collectClick}
+          />
         )
       }
       right={warning}
@@ -98,5 +119,12 @@ export function DeviceCard({ store, id, columns = 1, collectClick }: Props) {
 }
 
 export function DeviceCardSkeleton({ columns = 1 }: Pick<Props, 'columns'>) {
-  return <ItemSkeleton columns={columns} height={deviceCardHeight[columns]} picture={pictureSize[columns]} pictureTop={16} />;
+  return (
+    <ItemSkeleton
+      columns={columns}
+      height={deviceCardHeight[columns]}
+      picture={pictureSize[columns]}
+      pictureTop={16}
+    />
+  );
 }

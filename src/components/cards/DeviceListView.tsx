@@ -29,7 +29,14 @@ export interface DeviceFilters {
 }
 
 /** The devices of the current house, narrowed by `filters`: other filters start the list anew. */
-export function useDeviceList({ typeId, roomId, deviceId, floor, deviceName, naturalClassification = [] }: DeviceFilters) {
+export function useDeviceList({
+  typeId,
+  roomId,
+  deviceId,
+  floor,
+  deviceName,
+  naturalClassification = [],
+}: DeviceFilters) {
   const body = {
     typeid: typeId,
     roomid: roomId,
@@ -74,7 +81,8 @@ function SwipedDevice({ store, id }: { store: RowStore<DeviceRecord>; id: string
 }
 
 /** The favourites load again; the lists that show the device know it already. */
-const announceStar = () => eventBus.emit(NotificationKeys.kDeviceStatusNotification, { isCollectChanged: true });
+const announceStar = () =>
+  eventBus.emit(NotificationKeys.kDeviceStatusNotification, { isCollectChanged: true });
 
 interface Props extends DeviceFilters {
   columns?: 1 | 2;

@@ -19,11 +19,19 @@ export function ItemPicture({ uri, size, grey }: PictureProps) {
   const { isDark, tones } = useTheme();
   // A scene's picture is a full disc, of which one colour would leave nothing to see.
   const paled = uri?.includes('/scene/') ? { opacity: 0.45 } : { tint: tones.quiet };
-  return <Picture uri={uri} standIn={(isDark ? ImagesDark : ImagesLight).default} size={size} {...(grey && paled)} />;
+  return (
+    <Picture
+      uri={uri}
+      standIn={(isDark ? ImagesDark : ImagesLight).default}
+      size={size}
+      {...(grey && paled)}
+    />
+  );
 }
 
 /** "1F  客厅"; nothing without a floor. */
-export const placeText = (floorText?: string, roomName?: string) => (floorText ? `${floorText}  ${roomName ?? ''}` : '');
+export const placeText = (floorText?: string, roomName?: string) =>
+  floorText ? `${floorText}  ${roomName ?? ''}` : '';
 
 /** Where the texts of a device's row begin. */
 export const ROW_TEXT = 68;
@@ -68,7 +76,10 @@ export function ItemCard({
   const { colors, tones } = useTheme();
   const tile = columns === 2;
   const second = offline ? tones.offline : tones.second;
-  const surface = [styles.card, offline ? { backgroundColor: colors.offlineBg } : [{ backgroundColor: colors.themeBg }, tones.card]];
+  const surface = [
+    styles.card,
+    offline ? { backgroundColor: colors.offlineBg } : [{ backgroundColor: colors.themeBg }, tones.card],
+  ];
   const texts = (
     <>
       <Text kind={tile ? 'body' : 'row'} bold center={tile} numberOfLines={1}>
@@ -133,7 +144,13 @@ export function ItemSkeleton({ columns, height, picture, pictureTop }: SkeletonP
   const disc = { width: picture, height: picture, borderRadius: picture / 2 };
   if (columns === 2) {
     return (
-      <View style={[styles.card, styles.tile, { position: 'relative', height, paddingTop: pictureTop, backgroundColor: colors.themeBg }]}>
+      <View
+        style={[
+          styles.card,
+          styles.tile,
+          { position: 'relative', height, paddingTop: pictureTop, backgroundColor: colors.themeBg },
+        ]}
+      >
         <View style={[disc, bone]} />
         <View style={[styles.bone, bone, { width: 76, marginTop: 10 }]} />
         <View style={[styles.bone, styles.thin, bone, { width: 52, marginTop: 8 }]} />
@@ -156,14 +173,38 @@ export function ItemSkeleton({ columns, height, picture, pictureTop }: SkeletonP
 const styles = StyleSheet.create({
   card: { borderRadius: radius.card },
   row: { flexDirection: 'row', alignItems: 'center', paddingRight: space.page },
-  rowBody: { flex: 1, height: '100%', flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 12, paddingRight: 8 },
+  rowBody: {
+    flex: 1,
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingLeft: 12,
+    paddingRight: 8,
+  },
   rowTexts: { flex: 1 },
   // Its symbol stands at the edge, its touch area reaches further.
   rowRight: { marginRight: -11 },
   strip: { marginTop: -10, height: 48, paddingLeft: ROW_TEXT },
-  tile: { position: 'absolute', top: 0, right: 0, bottom: 0, left: 0, alignItems: 'center', paddingHorizontal: 12 },
+  tile: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    bottom: 0,
+    left: 0,
+    alignItems: 'center',
+    paddingHorizontal: 12,
+  },
   tileTexts: { alignSelf: 'stretch', marginTop: 8, gap: 2 },
-  tileControl: { position: 'absolute', left: 0, right: 0, bottom: 10, height: 44, alignItems: 'center', justifyContent: 'center' },
+  tileControl: {
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 10,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   corner: { position: 'absolute', top: 0 },
   left: { left: 0 },
   right: { right: 0 },

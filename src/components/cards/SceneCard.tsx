@@ -49,7 +49,16 @@ export function SceneCard({ store, id, columns = 1, collectClick }: Props) {
       push('DeviceCombination', { roomId, sceneId: scene.id, floor, floorText, roomName });
     }
   };
-  const star = <Star store={store} id={scene.id} type={2} name={name} isCollect={isCollect} collectClick={collectClick} />;
+  const star = (
+    <Star
+      store={store}
+      id={scene.id}
+      type={2}
+      name={name}
+      isCollect={isCollect}
+      collectClick={collectClick}
+    />
+  );
   const settings = (
     <Touchable
       label={`设置${name}`}
@@ -75,5 +84,12 @@ export function SceneCard({ store, id, columns = 1, collectClick }: Props) {
 }
 
 export function SceneCardSkeleton({ columns = 1 }: Pick<Props, 'columns'>) {
-  return <ItemSkeleton columns={columns} height={sceneCardHeight[columns]} picture={pictureSize[columns]} pictureTop={20} />;
+  return (
+    <ItemSkeleton
+      columns={columns}
+      height={sceneCardHeight[columns]}
+      picture={pictureSize[columns]}
+      pictureTop={20}
+    />
+  );
 }

@@ -22,7 +22,11 @@ export function SceneListView({ sceneName, columns = 1, isSearchList }: Props) {
     idOf: (scene) => scene.id,
     filter: sceneName,
     load: async (page, controller) => {
-      const answer = await callCloud('sceneList', { page, sceneName: sceneName || undefined }, { controller });
+      const answer = await callCloud(
+        'sceneList',
+        { page, sceneName: sceneName || undefined },
+        { controller },
+      );
       if (!answer.ok) return answer;
       const { list: rows = [], totalPageNum, curPage } = answer.result ?? {};
       return { ...answer, result: { rows, page: curPage, pages: totalPageNum } };

@@ -108,7 +108,12 @@ export function SmartCard({ store, id, isSmartChoose, isSelected, isStartAndStop
     />
   );
   return (
-    <View style={[styles.card, waits ? { backgroundColor: colors.offlineBg } : [{ backgroundColor: colors.themeBg }, tones.card]]}>
+    <View
+      style={[
+        styles.card,
+        waits ? { backgroundColor: colors.offlineBg } : [{ backgroundColor: colors.themeBg }, tones.card],
+      ]}
+    >
       <Touchable
         aria-pressed={isSmartChoose && isSelected}
         disabled={isStartAndStop && !isSmartChoose}
@@ -160,12 +165,25 @@ export function SmartCardSkeleton() {
 const styles = StyleSheet.create({
   card: { height: smartCardHeight, borderRadius: radius.card },
   body: { flex: 1 },
-  upper: { height: '45%', flexDirection: 'row', alignItems: 'center', marginHorizontal: space.page, borderBottomWidth: 1 },
+  upper: {
+    height: '45%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    marginHorizontal: space.page,
+    borderBottomWidth: 1,
+  },
   texts: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   name: { flexShrink: 1 },
   switchRoom: { width: 60 },
-  switch: { position: 'absolute', top: 0, right: 0, height: '45%', paddingHorizontal: space.page, justifyContent: 'center' },
+  switch: {
+    position: 'absolute',
+    top: 0,
+    right: 0,
+    height: '45%',
+    paddingHorizontal: space.page,
+    justifyContent: 'center',
+  },
   lower: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: space.page },
   icon: { width: 35, height: 35, borderRadius: 18 },
 });

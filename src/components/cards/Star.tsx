@@ -18,7 +18,14 @@ interface Props<Row> {
 }
 
 /** Makes a device, scene or automation a favourite. */
-export function Star<Row extends { isCollect?: boolean }>({ store, id, type, name, isCollect, collectClick }: Props<Row>) {
+export function Star<Row extends { isCollect?: boolean }>({
+  store,
+  id,
+  type,
+  name,
+  isCollect,
+  collectClick,
+}: Props<Row>) {
   const { tones } = useTheme();
   const hues = useHues();
   const toggle = async () => {
@@ -29,7 +36,13 @@ export function Star<Row extends { isCollect?: boolean }>({ store, id, type, nam
     collectClick?.(isAdd);
   };
   return (
-    <Touchable label={`收藏${name}`} aria-pressed={Boolean(isCollect)} onPress={toggle} hitSlop={1} style={{ padding: 12 }}>
+    <Touchable
+      label={`收藏${name}`}
+      aria-pressed={Boolean(isCollect)}
+      onPress={toggle}
+      hitSlop={1}
+      style={{ padding: 12 }}
+    >
       <Icon name="star" filled={isCollect} size={18} color={isCollect ? hues.other : tones.quiet} />
     </Touchable>
   );

@@ -90,7 +90,13 @@ export function SwipeRow({ actions, width = 60, children }: Props) {
                 style={[
                   styles.action,
                   { width: position ? width : width + radius.card, paddingLeft: position ? 0 : radius.card },
-                  { backgroundColor: danger ? '#E0213A' : position % 2 ? colors.themeButton : colors.newBtnBlueBg },
+                  {
+                    backgroundColor: danger
+                      ? '#E0213A'
+                      : position % 2
+                        ? colors.themeButton
+                        : colors.newBtnBlueBg,
+                  },
                 ]}
               >
                 {icon ? (
@@ -115,7 +121,9 @@ export function SwipeRow({ actions, width = 60, children }: Props) {
           }
         >
           {children}
-          {isOpen && <Pressable aria-label="收起" onPress={() => setOpen(false)} style={StyleSheet.absoluteFill} />}
+          {isOpen && (
+            <Pressable aria-label="收起" onPress={() => setOpen(false)} style={StyleSheet.absoluteFill} />
+          )}
         </Animated.View>
       </View>
     </GestureDetector>

@@ -44,7 +44,9 @@ export function mergeDeviceStatus(row: DeviceRecord, message: DeviceMessage): De
   const report = ownReports[row.attributeTypeName] ?? commonReport;
   const fields = [['status', wholePart(message.status)], ...Object.entries(report(message))];
   const changes = Object.fromEntries(fields.filter(([, value]) => value !== undefined));
-  return Object.keys(changes).some((field) => changes[field] !== row[field]) ? { ...row, ...changes } : undefined;
+  return Object.keys(changes).some((field) => changes[field] !== row[field])
+    ? { ...row, ...changes }
+    : undefined;
 }
 
 /** Keeps the devices of a list as the cloud reports them: a push redraws one card. */

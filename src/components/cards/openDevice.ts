@@ -5,7 +5,11 @@ import { Alert } from '../../utils/overlays';
 import type { Navigation } from '../useNavigation';
 
 /** What a tap on a device does: its panel opens, or what stands in for one. */
-export async function openDevice(device: DeviceRecord, { navigate, push }: Navigation, isDark: boolean): Promise<void> {
+export async function openDevice(
+  device: DeviceRecord,
+  { navigate, push }: Navigation,
+  isDark: boolean,
+): Promise<void> {
   const settings = { deviceData: device, isFromManager: true };
   if (device.islock) {
     const buttons = [{ text: '去解锁', primary: true }, { text: '取消' }];

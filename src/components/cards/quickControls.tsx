@@ -55,11 +55,15 @@ function RoundButton({ icon, label, on, tile, disabled, onPress }: RoundProps) {
 }
 
 /** At the end of a row. */
-export const RowSwitch = (props: ComponentProps<typeof SwitchButton>) => <SwitchButton {...props} style={styles.rowSwitch} />;
+export const RowSwitch = (props: ComponentProps<typeof SwitchButton>) => (
+  <SwitchButton {...props} style={styles.rowSwitch} />
+);
 
 function Switch({ device, tile, send }: ControlProps) {
   const Button = tile ? SwitchButton : RowSwitch;
-  return <Button value={device.status} label={device.deviceName} onPress={() => void send(toggled(device))} />;
+  return (
+    <Button value={device.status} label={device.deviceName} onPress={() => void send(toggled(device))} />
+  );
 }
 
 const lineWidth = deviceWidth - 2 * space.page;
@@ -102,7 +106,12 @@ function Media({ device, tile, send }: ControlProps) {
   const plays = Boolean(device.status);
   return (
     <View style={[styles.buttons, tile && styles.wide]}>
-      <RoundButton icon="skip_previous" label="上一首" tile={tile} onPress={() => void send({ value: 1 }, true)} />
+      <RoundButton
+        icon="skip_previous"
+        label="上一首"
+        tile={tile}
+        onPress={() => void send({ value: 1 }, true)}
+      />
       <RoundButton
         icon={plays ? 'stop' : 'play_arrow'}
         label={plays ? '停止' : '播放'}
@@ -110,7 +119,12 @@ function Media({ device, tile, send }: ControlProps) {
         tile={tile}
         onPress={() => void send(toggled(device))}
       />
-      <RoundButton icon="skip_next" label="下一首" tile={tile} onPress={() => void send({ value: 2 }, true)} />
+      <RoundButton
+        icon="skip_next"
+        label="下一首"
+        tile={tile}
+        onPress={() => void send({ value: 2 }, true)}
+      />
     </View>
   );
 }
@@ -118,7 +132,10 @@ function Media({ device, tile, send }: ControlProps) {
 function Sensor({ device, tile }: ControlProps) {
   const hues = useHues();
   const unknown = { temperature: '-', humidity: '-' };
-  const { temperature, humidity } = parseJson<Partial<Record<'temperature' | 'humidity', number | string>>>(device.deviceStatus, unknown);
+  const { temperature, humidity } = parseJson<Partial<Record<'temperature' | 'humidity', number | string>>>(
+    device.deviceStatus,
+    unknown,
+  );
   const reading = (icon: IconName, value: number | string | undefined, color: string) => (
     <View style={styles.reading}>
       <Icon name={icon} size={18} filled color={color} />

@@ -13,7 +13,10 @@ export type Send = (command: Command, step?: boolean) => Promise<boolean>;
  * What a card's quick control asks of its device. The card shows what was asked for until the answer, then the truth.
  * One command is under way at a time; of several that were pressed meanwhile only the last one still counts.
  */
-export function useCommands(store: RowStore<DeviceRecord>, id: string): [asked: Partial<DeviceRecord> | undefined, send: Send] {
+export function useCommands(
+  store: RowStore<DeviceRecord>,
+  id: string,
+): [asked: Partial<DeviceRecord> | undefined, send: Send] {
   const [asked, setAsked] = useState<Partial<DeviceRecord>>();
   const newest = useRef<{ status?: Command; value?: Command; any?: Command }>({});
   const underWay = useRef<Promise<unknown>>(Promise.resolve());

@@ -98,7 +98,9 @@ export function ListView<Row>({
       keyExtractor={(id) => id}
       numColumns={columns}
       renderItem={({ item, index }) => <Cell id={item} index={index} row={row} tile={columns === 2} />}
-      getItemLayout={lineHeight ? (_, index) => ({ length: lineHeight, offset: lineHeight * index, index }) : undefined}
+      getItemLayout={
+        lineHeight ? (_, index) => ({ length: lineHeight, offset: lineHeight * index, index }) : undefined
+      }
       columnWrapperStyle={columns === 2 ? styles.line : undefined}
       initialNumToRender={10}
       windowSize={7}

@@ -24,7 +24,12 @@ function LampRow({ rows, id }: { rows: RowStore<Lamp>; id: string }) {
 
 /** The list on screen, and the questions that it asked: a test answers them in the order it likes. */
 function showList() {
-  const asked: { page: number; filter: string; answer: (answer: Answer) => Promise<void>; signal: AbortSignal }[] = [];
+  const asked: {
+    page: number;
+    filter: string;
+    answer: (answer: Answer) => Promise<void>;
+    signal: AbortSignal;
+  }[] = [];
   const shown: { list?: List<Lamp> } = {};
   const show = (list: List<Lamp>) => Object.assign(shown, { list });
   function Lamps({ filter }: { filter: string }) {
@@ -55,7 +60,10 @@ function showList() {
   return { asked, shown, setFilter: (filter: string) => view.rerender(draw(filter)), ...view };
 }
 
-const page = (rows: Lamp[], number = 1, pages = 1): Answer => ({ ok: true, result: { rows, page: number, pages } });
+const page = (rows: Lamp[], number = 1, pages = 1): Answer => ({
+  ok: true,
+  result: { rows, page: number, pages },
+});
 const names = () => screen.queryAllByText(/^灯/).map((each) => each.textContent);
 
 test('an answer to a filter that no longer stands changes nothing', async () => {

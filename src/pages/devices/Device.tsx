@@ -20,7 +20,11 @@ import { openAddMenu, openDeviceLog } from './addMenu';
 const house = { floor: 0, floorText: '整屋' };
 const allFloors = {};
 
-async function runShortcut({ deviceId, deviceName, status }: Pick<ShortcutEvent, 'deviceId' | 'deviceName' | 'status'>) {
+async function runShortcut({
+  deviceId,
+  deviceName,
+  status,
+}: Pick<ShortcutEvent, 'deviceId' | 'deviceName' | 'status'>) {
   if (!deviceId) return;
   const on = Boolean(Number(status));
   const answer = await callCloud('deviceUpdate', { id: deviceId, status: on ? 1 : 0 });
@@ -36,7 +40,10 @@ export default function Device() {
   const [numColumns, setNumColumns] = useState(params.numColumns ?? 1);
   const [filterVisible, setFilterVisible] = useState(false);
   const [place, setPlace] = useState<{ floor?: number }>(allFloors);
-  const { filters, specailFilters, filterSelected, setFilterSelected, refreshFilter } = useCategoryFilter(place, { hidden: true });
+  const { filters, specailFilters, filterSelected, setFilterSelected, refreshFilter } = useCategoryFilter(
+    place,
+    { hidden: true },
+  );
 
   const { floor: currentFloor = 0 } = place;
   const choose = (floor: number) => {
@@ -101,7 +108,12 @@ export default function Device() {
           ? barButton('format_list_bulleted', '显示为方块', () => setNumColumns(2))
           : barButton('grid_view', '显示为列表', () => setNumColumns(1))}
         {filters.length > 0 &&
-          barButton('filter_alt', '筛选', () => setFilterVisible(!filterVisible), filterSelected.length ? colors.newTheme : undefined)}
+          barButton(
+            'filter_alt',
+            '筛选',
+            () => setFilterVisible(!filterVisible),
+            filterSelected.length ? colors.newTheme : undefined,
+          )}
       </View>
       <DeviceListView
         floor={currentFloor}

@@ -110,8 +110,22 @@ export default function SearchPage() {
 }
 
 const styles = StyleSheet.create({
-  bar: { height: StatusBarHeight + 52, paddingTop: StatusBarHeight + 4, flexDirection: 'row', alignItems: 'flex-start', paddingLeft: space.page },
-  field: { flex: 1, height: 36, flexDirection: 'row', alignItems: 'center', gap: 8, borderRadius: 18, paddingHorizontal: 12 },
+  bar: {
+    height: StatusBarHeight + 52,
+    paddingTop: StatusBarHeight + 4,
+    flexDirection: 'row',
+    alignItems: 'flex-start',
+    paddingLeft: space.page,
+  },
+  field: {
+    flex: 1,
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    borderRadius: 18,
+    paddingHorizontal: 12,
+  },
   input: { flex: 1, ...type.body },
   cancel: { height: 36, justifyContent: 'center', paddingHorizontal: space.page },
   history: { padding: space.page },

@@ -20,7 +20,11 @@ export async function openAddMenu(navigation: Navigation, isJuniorUser: boolean)
   const rows = isJuniorUser
     ? [log]
     : ([
-        { icon: 'qr_code_scanner', title: '扫码添加', open: ({ navigate }: Navigation) => navigate('AddDeviceQRCode') },
+        {
+          icon: 'qr_code_scanner',
+          title: '扫码添加',
+          open: ({ navigate }: Navigation) => navigate('AddDeviceQRCode'),
+        },
         log,
         { icon: 'tune', title: '自定义设备', open: addCustomDevice },
         { icon: 'link', title: '设备授权', open: ({ navigate }: Navigation) => navigate('MideaAuthonList') },

@@ -1,0 +1,136 @@
+import { act, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { callCloud, type CloudAnswer } from '../../network/callCloud';
+import type { DeviceRecord } from '../../network/contract/device';
+import { store as appStore } from '../../store';
+import { RowStore } from '../list/rowStore';
+import { DeviceCard } from './DeviceCard';
+import { mergeDeviceStatus } from './mergeDeviceStatus';
+
+vi.mock('../useNavigation', () => ({ useNavigation: () => ({}) }));
+vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
+
+/** What the device was told to do, with the way to answer it. */
+let commands: { body: object; answer: (ok: boolean) => Promise<void> }[];
+beforeEach(() => {
+  commands = [];
+  vi.mocked(callCloud).mockImplementation(
+    (_, body) =>
+      new Promise<CloudAnswer<never>>((resolve) => {
+        const answer = (ok: boolean) =>
+          act(async () => resolve(ok ? { ok, result: undefined as never } : { ok, msg: '设备忙' }));
+        commands.push({ body, answer });
+      }),
+  );
+});
+const told = () => commands.map(({ body }) => body);
+
+function show(device: Partial<DeviceRecord>, columns: 1 | 2 = 2) {
+  const store = new RowStore<DeviceRecord>((row) => row.deviceId);
+  store.set([{ deviceId: 7, deviceName: '灯', attributeTypeName: 'light', controllerStatus: 1, ...device }]);
+  const { container } = render(
+    <Provider store={appStore}>
+      <DeviceCard store={store} id="7" columns={columns} />
+    </Provider>,
+  );
+  const push = (fields: object) =>
+    act(() =>
+      store.update(7, (row) => mergeDeviceStatus(row, { type: 'device_data', deviceId: '7', ...fields })),
+    );
+  return { push, text: () => container.textContent };
+}
+
+const press = (name: string, role = 'button') => act(async () => screen.getByRole(role, { name }).click());
+const isOn = () => screen.getByRole('switch').getAttribute('aria-checked') === 'true';
+
+test('a switch shows what was asked for until the answer, then the truth', async () => {
+  const { push } = show({ itemType: 'switch', status: 1 });
+  await press('灯', 'switch');
+  push({ status: 1, OnLine: 1 });
+  expect(isOn()).toBe(false);
+  await commands[0].answer(false);
+  expect(isOn()).toBe(true);
+
+  await press('灯', 'switch');
+  await press('灯', 'switch');
+  await press('灯', 'switch');
+  expect(isOn()).toBe(false);
+  await commands[1].answer(true);
+  expect(isOn()).toBe(false);
+  await commands[2].answer(true);
+  expect(isOn()).toBe(false);
+  expect(told()).toEqual([
+    { id: 7, status: 0 },
+    { id: 7, status: 0 },
+    { id: 7, status: 0 },
+  ]);
+});
+
+test('a set point counts on from what was asked for, and ends where the device does', async () => {
+  const { push, text } = show({
+    itemType: 'number',
+    attributeTypeName: 'air-condition',
+    status: 1,
+    value: '26.5',
+    unit: '℃',
+  });
+  for (let i = 0; i < 3; i++) await press('调高');
+  expect(text()).toContain('29℃');
+  await commands[0].answer(true);
+  push({ temperature: 28 });
+  await commands[1].answer(true);
+  expect(told()).toEqual([
+    { id: 7, value: 27 },
+    { id: 7, value: 29 },
+  ]);
+  expect(text()).toContain('28℃');
+});
+
+test('each step to the next song counts', async () => {
+  show({ itemType: 'media', status: 1 });
+  await press('下一首');
+  await press('下一首');
+  await commands[0].answer(true);
+  await commands[1].answer(true);
+  expect(told()).toEqual([
+    { id: 7, value: 2 },
+    { id: 7, value: 2 },
+  ]);
+});
+
+test('the slider of a row closes only once the device is off', async () => {
+  show({ itemType: 'slider', value: 60 }, 1);
+  await press('灯', 'switch');
+  await commands[0].answer(false);
+  expect(isOn()).toBe(true);
+  expect(screen.getByRole('slider').getAttribute('aria-valuenow')).toBe('60');
+
+  await press('灯', 'switch');
+  await commands[1].answer(true);
+  expect(screen.queryByRole('slider')).toBeNull();
+  await press('灯', 'switch');
+  expect(screen.getByRole('slider')).toBeTruthy();
+  expect(told()).toEqual([
+    { id: 7, value: 0 },
+    { id: 7, value: 0 },
+  ]);
+});
+
+const room = { floor: 1, floorText: '1F', roomName: '客厅' };
+const cases: [string, Partial<DeviceRecord>, string][] = [
+  ['offline goes before locked', { controllerStatus: 0, islock: true }, '灯离线'],
+  ['no control of what is locked', { islock: true, itemType: 'label', statusText: '开' }, '灯'],
+  [
+    'off is 0, whatever it was',
+    { ...room, itemType: 'switch', status: 0, value: 35, unit: '%' },
+    '灯1F  客厅    0%',
+  ],
+  ['a song has no value', { itemType: 'media', value: 2 }, '灯'],
+  ['a light that only reports', { attributeTypeName: 'relay-light-read', status: 1 }, '灯已打开'],
+  ['readings', { itemType: 'sensor', deviceStatus: '{"temperature":24.6}' }, '灯24.6'],
+  ['readings that never came', { itemType: 'sensor' }, '灯--'],
+];
+test.each(cases)('a card says it: %s', (_, device, words) => {
+  expect(show(device).text()).toBe(words);
+});
