@@ -2,6 +2,7 @@ import { connect, createServer, type AddressInfo, type Server, type Socket } fro
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { openTcpSocket } from '../../native/tcpSocket';
 import { createLanClient } from './connection';
+import { lanStatusRequest } from './protocol';
 
 /** What a phone's module does. */
 const openNodeSocket: typeof openTcpSocket = (address, encoding, events) => {
@@ -45,7 +46,7 @@ const say = (text: string, peer = peers.at(-1)!) => peer.write(Buffer.from(text)
 /** A message is read when nothing more comes. */
 const understood = (check: () => void) =>
   vi.waitFor(() => {
-    vi.advanceTimersByTime(200);
+    vi.advanceTimersByTime(400);
     check();
   });
 const realTimeout = setTimeout;
@@ -152,25 +153,79 @@ test('garbage changes nothing, and a message may come in parts', async () => {
   expect(client.getState()).toBe('connected');
 });
 
-test('the devices of one gateway never count as those of another', async () => {
+const devices = (name: string) => `dlist:5_${name}`;
+const rows = (name: string) => [[{ id: '5', name }]];
+
+test.each([['12'], ['112'], ['121'], ['1212'], ['2']])(
+  'devices never count as those of another gateway: asked for %s, answered late',
+  async (questions) => {
+    await connected();
+    say(devices('没人问'));
+    await settle();
+    const heard = { 1: vi.fn(), 2: vi.fn() };
+    client.onList('dlist', '1', heard[1]);
+    client.onList('dlist', '2', heard[2]);
+
+    const asked: { of: string; peer: Socket }[] = [];
+    for (const of of questions) {
+      client.ask('dlist', of);
+      await vi.waitFor(() => expect(requests).toHaveLength(asked.length + 1));
+      asked.push({ of, peer: peers.at(-1)! });
+    }
+    asked.forEach(({ of, peer }) => say(devices(of), peer));
+    const last = questions.at(-1) as '1' | '2';
+    await understood(() => expect(heard[last].mock.calls).toEqual([rows(last)]));
+    expect(heard[last === '1' ? 2 : 1]).not.toHaveBeenCalled();
+    expect(alive()).toBe(1);
+    expect(states).toEqual(['connecting', 'connected']);
+  },
+);
+
+test('the late rest of a list belongs to its own gateway', async () => {
   await connected();
   const [first, second] = [vi.fn(), vi.fn()];
   client.onList('dlist', '1', first);
   client.onList('dlist', '2', second);
-
-  say('dlist:9_没人问');
   client.ask('dlist', '1');
-  await vi.waitFor(() => expect(requests).toEqual(['request-5-1-']));
+  await vi.waitFor(() => expect(requests).toHaveLength(1));
+  say(devices('灯'));
+  await understood(() => expect(first.mock.calls).toEqual([rows('灯')]));
   client.ask('dlist', '2');
-  say('dlist:5_第一个', peers[0]);
-  await vi.waitFor(() => expect(requests).toEqual(['request-5-1-', 'request-5-2-']));
-  say('dlist:5_第二个');
-  await understood(() => expect(second.mock.calls).toEqual([[[{ id: '5', name: '第二个' }]]]));
-  say('dlist:5_没人问');
-  vi.advanceTimersByTime(1000);
+  await vi.waitFor(() => expect(requests).toHaveLength(2));
+  say('带');
   await settle();
-  expect(first).not.toHaveBeenCalled();
-  expect(second).toHaveBeenCalledOnce();
+  say(devices('窗帘'));
+  await understood(() => expect(second.mock.calls).toEqual([rows('窗帘')]));
+  expect(first.mock.calls).toEqual([rows('灯'), rows('灯带')]);
   expect(alive()).toBe(1);
-  expect(states).toEqual(['connecting', 'connected']);
+});
+
+test.each<[string, () => void]>([
+  ['a list', () => client.ask('dlist', '1')],
+  ['a status', () => client.write(lanStatusRequest('4-7-2'))],
+])('leaves a connection on which %s is asked for twice in vain', async (_, ask) => {
+  await connected();
+  ask();
+  await vi.waitFor(() => expect(requests).toHaveLength(1));
+  ask();
+  await vi.waitFor(() => expect(requests).toHaveLength(2));
+  expect(peers).toHaveLength(2);
+  expect(alive()).toBe(1);
+});
+
+test('what could not be asked is asked when the gateway is back', async () => {
+  await connected();
+  const { port } = address();
+  // Without power it neither closes the connection nor takes another.
+  gateway.close();
+  client.ask('wlist');
+  client.ask('wlist');
+  await vi.waitFor(() => expect(client.getState()).toBe('lost'));
+  client.onState((state) => state === 'connected' && client.write(lanStatusRequest('4-7-2')));
+  expect(client.ask('dlist', '1')).toBe(false);
+
+  await serve(port);
+  requests = [];
+  vi.advanceTimersByTime(5000);
+  await vi.waitFor(() => expect(requests.join('')).toBe('request-5-0-request-5-1-request-2-4-7-2-a-a'));
 });

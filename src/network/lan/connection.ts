@@ -1,5 +1,5 @@
 import { openTcpSocket, type TcpAddress, type TcpSocket } from '../../native/tcpSocket';
-import { lanListRequest, messageReader, type LanRow, type ListTag } from './protocol';
+import { isStatusRequest, lanListRequest, messageReader, type LanRow, type ListTag } from './protocol';
 
 /** `lost`: it stood, and is tried again until it stands or somebody ends it. */
 export type LanState = 'off' | 'connecting' | 'connected' | 'lost';
@@ -17,8 +17,10 @@ export function createLanClient(open = openTcpSocket) {
   /** Written while the socket still opens. */
   let unsent: string[] | undefined;
   let retry: ReturnType<typeof setTimeout> | undefined;
-  /** What an answer with this tag belongs to. */
-  const asked = new Map<ListTag, string>();
+  /** The lists that were asked for and haven't come. Every new connection asks again. */
+  const asked = new Map<ListTag, { of: string }>();
+  /** Nothing has come since a status was asked for. */
+  let isSilent = false;
 
   const listeners = new Map<string, Set<(event: never) => void>>();
   function on<Event>(name: string, listener: (event: Event) => void): () => void {
@@ -33,12 +35,14 @@ export function createLanClient(open = openTcpSocket) {
   }
 
   const reader = messageReader(
-    (message) => {
+    // An answer begins after its question.
+    () => new Map(asked),
+    (message, questions) => {
       if (message.tag === 'dstatus') return emit(`dstatus ${message.deviceKey}`, message.statusText);
-      const of = asked.get(message.tag);
-      if (of === undefined) return;
-      asked.delete(message.tag);
-      emit(`${message.tag} ${of}`, message.rows);
+      const question = questions.get(message.tag);
+      if (!question) return;
+      if (asked.get(message.tag) === question) asked.delete(message.tag);
+      emit(`${message.tag} ${question.of}`, message.rows);
     },
     (problem) => emit('notice', problem),
   );
@@ -54,7 +58,7 @@ export function createLanClient(open = openTcpSocket) {
     clearTimeout(retry);
     socket?.destroy();
     socket = unsent = undefined;
-    asked.clear();
+    isSilent = false;
     reader.reset();
   }
 
@@ -74,13 +78,17 @@ export function createLanClient(open = openTcpSocket) {
       connect() {
         clearTimeout(retry);
         gateway = address;
+        asked.forEach(({ of }, tag) => own.write(lanListRequest(tag, of)));
         unsent?.forEach(own.write);
         unsent = undefined;
         if (state === 'connected') return;
         enter('connected');
         emit('notice', '连接成功');
       },
-      data: reader.add,
+      data(chunk) {
+        isSilent = false;
+        reader.add(chunk);
+      },
       close(problem = '连接已断开') {
         release();
         if (gateway) retryLater();
@@ -89,6 +97,11 @@ export function createLanClient(open = openTcpSocket) {
       },
     });
     socket = own;
+  }
+
+  /** In place of a connection that doesn't answer: a gateway without power never closes it. */
+  function renew() {
+    if (!unsent) attempt(gateway!);
   }
 
   const client = {
@@ -104,6 +117,7 @@ export function createLanClient(open = openTcpSocket) {
 
     disconnect(): void {
       release();
+      asked.clear();
       gateway = undefined;
       enter('off');
     },
@@ -111,18 +125,24 @@ export function createLanClient(open = openTcpSocket) {
     /** False when nothing is connected: the text went nowhere. */
     write(text: string): boolean {
       if (state !== 'connected') return false;
+      if (isStatusRequest(text)) {
+        if (isSilent) renew();
+        isSilent = true;
+      }
       if (unsent) unsent.push(text);
       else socket!.write(text);
       return true;
     },
 
-    /** Asks for a list; the answer goes to `onList`. */
+    /** Asks for a list; the answer goes to `onList`. False when it must wait for the connection. */
     ask(tag: ListTag, of = EVERYTHING): boolean {
+      // An answer doesn't say what it answers: no connection hears a second question before it has answered the first.
+      const isOpen = asked.has(tag);
+      asked.set(tag, { of });
       if (state !== 'connected') return false;
-      // An answer doesn't say what it answers. The late one of another room or gateway ends with its connection.
-      if ((asked.get(tag) ?? of) !== of) attempt(gateway!);
-      asked.set(tag, of);
-      return client.write(lanListRequest(tag, of));
+      if (isOpen) renew();
+      else if (!unsent) socket!.write(lanListRequest(tag, of));
+      return true;
     },
 
     onState: (listener: (state: LanState) => void) => on('state', listener),

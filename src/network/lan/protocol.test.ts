@@ -6,14 +6,25 @@ const digitsOf = (text: string) => Buffer.from(text).toString('hex');
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-/** What is understood of chunks that come one after the other, and what is complained about. */
-function read(...chunks: string[]) {
+function listen() {
   const heard: (LanMessage | string)[] = [];
-  const reader = messageReader(
-    (message) => heard.push(message),
+  let latest: object;
+  const { add } = messageReader(
+    () => ({}),
+    (message, beginning) => {
+      if (beginning === latest) heard.pop();
+      latest = beginning;
+      heard.push(message);
+    },
     (problem) => heard.push(problem),
   );
-  chunks.forEach(reader.add);
+  return { heard, add };
+}
+
+/** What is understood of chunks that come one after the other, and what is complained about. */
+function read(...chunks: string[]) {
+  const { heard, add } = listen();
+  chunks.forEach(add);
   vi.runAllTimers();
   return heard;
 }
@@ -63,6 +74,22 @@ test.each<[string, unknown]>([
   expect(read(digitsOf(text))).toEqual([{ tag: text.slice(0, 5), rows }]);
 });
 
+test('a message that the app does not know is no part of the one before', () => {
+  expect(read(digitsOf('dlist:5_客厅/A#1'), digitsOf('beat:1'))).toEqual([devices]);
+});
+
+test('a status counts at once, unless it may go on', () => {
+  const { heard, add } = listen();
+  const status = (statusText: string) => ({ tag: 'dstatus', deviceKey: '4-7-2', statusText });
+  add(digitsOf('dstatus:4-7-2*x_30'));
+  expect(heard).toEqual([status('x_30')]);
+  add(digitsOf('dstatus:4-7-2*x_7'));
+  vi.advanceTimersByTime(250);
+  expect(heard).toHaveLength(1);
+  add(digitsOf('5'));
+  expect(heard).toEqual([status('x_30'), status('x_75')]);
+});
+
 test('a status names its device', () => {
   expect(read(digitsOf('dstatus:4-7-2*x_80*y'), digitsOf('dstatus:4-7-2'))).toEqual([
     { tag: 'dstatus', deviceKey: '4-7-2', statusText: 'x_80' },
@@ -77,7 +104,7 @@ function numbers(seed: number) {
   };
 }
 
-test('messages come out whole, however the stream was cut and joined', () => {
+test('messages come out whole, however the stream was cut, joined and held up', () => {
   for (let seed = 1; seed <= 300; seed += 1) {
     const next = numbers(seed);
     const pick = <Value>(values: readonly Value[]) => values[next(values.length)];
@@ -99,8 +126,12 @@ test('messages come out whole, however the stream was cut and joined', () => {
         return pick(['', '0x', '0X', ' ']) + (next(2) ? digitsOf(text) : digitsOf(text).toUpperCase());
       })
       .join('');
-    const chunks: string[] = [];
-    for (let at = 0; at < stream.length;) chunks.push(stream.slice(at, (at += 1 + next(60))));
-    expect(read(...chunks), `seed ${seed}`).toEqual(sent);
+    const { heard, add } = listen();
+    for (let at = 0; at < stream.length;) {
+      add(stream.slice(at, (at += 1 + next(60))));
+      vi.advanceTimersByTime(pick([0, 0, 100, 1400]));
+    }
+    vi.runAllTimers();
+    expect(heard, `seed ${seed}`).toEqual(sent);
   }
 });
