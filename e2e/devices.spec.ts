@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test';
+import type { Cloud } from '../cloud/server';
+import { expect, test } from './support';
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const lamp = (page: Page, name: string) => page.getByRole('switch', { name });
+const names = (page: Page) =>
+  page.getByRole('switch').evaluateAll((all) => all.map((each) => each.ariaLabel));
+
+async function openDevices(page: Page) {
+  await page.goto('/');
+  await page.getByRole('tab', { name: '设备' }).click();
+  await button(page, '全部设备').click();
+  await button(page, '显示为列表').click();
+  await lamp(page, '客厅双色温筒灯').waitFor();
+}
+
+/** Another phone of the household. */
+async function switchElsewhere(page: Page, cloud: Cloud, name: string, status: 0 | 1) {
+  const { token } = await page.evaluate(() => JSON.parse(localStorage.getItem('kuserTokens')!));
+  const ask = async (path: string, data: object) =>
+    (await page.request.post(`${cloud.url}/api${path}`, { data: { token, sourceType: 1, ...data } })).json();
+  const { result } = await ask('/device/list_v3', { deviceName: name, showRobot: 1 });
+  await ask('/device/update', { id: result.list[0].deviceId, status });
+}
+
+test('a lamp is found by floor, kind and name, and switched from here and from elsewhere', async ({
+  page,
+  cloud,
+}) => {
+  await openDevices(page);
+  await page.getByRole('tab', { name: '1F' }).click();
+  await button(page, '筛选').click();
+  await page.getByRole('button', { name: /^照明/ }).click();
+  await page.getByRole('button', { name: /^在线/ }).click();
+  await button(page, '查看').click();
+  await expect(lamp(page, '厨房五孔插座')).toHaveCount(0);
+  await expect(lamp(page, '餐厅吊灯')).toBeVisible();
+
+  await button(page, '搜索').click();
+  await page.getByPlaceholder('请输入关键字').fill('吊灯');
+  await page.keyboard.press('Enter');
+  await expect.poll(() => names(page)).toEqual(['餐厅吊灯']);
+  const found = lamp(page, '餐厅吊灯');
+  await expect(found).toBeChecked();
+
+  await found.click();
+  await expect(found).not.toBeChecked();
+  await switchElsewhere(page, cloud, '餐厅吊灯', 1);
+  await expect(found).toBeChecked();
+
+  await page.getByPlaceholder('请输入关键字').click();
+  await expect(button(page, '吊灯')).toBeVisible();
+  await button(page, '取消').click();
+  await expect(lamp(page, '餐厅吊灯'), 'the list kept its filter').toBeChecked();
+});
+
+test('a finger on a row scrolls the list or uncovers what can be done with the device', async ({ page }) => {
+  await openDevices(page);
+  const devTools = await page.context().newCDPSession(page);
+  const drag = async (on: string, right: number, down: number) => {
+    const { x, y, width, height } = (await page.getByText(on, { exact: true }).last().boundingBox())!;
+    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>
+      devTools.send('Input.dispatchTouchEvent', {
+        type,
+        touchPoints:
+          part === undefined ? [] : [{ x: x + width / 2 + right * part, y: y + height / 2 + down * part }],
+      });
+    await touch('touchStart', 0);
+    for (let part = 0.1; part <= 1; part += 0.1) await touch('touchMove', part);
+    await touch('touchEnd');
+  };
+  await drag('阳台门磁', 5, -350);
+  await expect(page.getByText('客厅双色温筒灯').last()).not.toBeInViewport();
+  await drag('客厅主灯', -100, 5);
+  await expect(button(page, '定时')).toBeVisible();
+  await drag('客厅空调', -100, 5);
+  await expect(button(page, '定时'), 'one row stands open').toHaveCount(1);
+  await button(page, '设置').click();
+  await expect(button(page, '返回')).toBeVisible();
+  await expect(button(page, '筛选')).toHaveCount(0);
+});
