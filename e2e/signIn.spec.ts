@@ -182,3 +182,17 @@ test('an advertisement counts down and can be skipped', async ({ page, cloud }) 
   await page.getByText(/^\d+ 跳过$/).click();
   await expect(page.getByPlaceholder(phoneField)).toBeVisible();
 });
+
+test('signing out leaves the number and the chosen look, and nothing of the account', async ({ page }) => {
+  await open(page);
+  await signIn(page);
+  await page.getByRole('tab', { name: '我的' }).click();
+  await page.getByText('主题模式').click();
+  await page.getByText('黑夜模式').click();
+  await expect(page.getByText('林岫')).toHaveCSS('color', 'rgb(255, 255, 255)');
+  await page.getByText('退出当前账号').click();
+  await expect(page.getByPlaceholder(phoneField)).toHaveValue('13800138000');
+  await page.reload();
+  await expect(page.getByPlaceholder(phoneField)).toHaveCSS('color', 'rgb(255, 255, 255)');
+  expect(await page.evaluate(() => localStorage.getItem('kuserTokens'))).toBeNull();
+});

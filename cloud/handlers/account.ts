@@ -92,6 +92,11 @@ export const accountHandlers = handlers<AccountApi>({
     },
   },
 
+  '/account/logout': {
+    answer({ account }) {
+      account.pushId = undefined;
+    },
+  },
   '/account/homePage': {
     answer({ account, origin }) {
       const member = account.house?.members.find(({ accountId }) => accountId === account.id);

@@ -5,7 +5,8 @@ import { generalRoutes } from '../pages/general/routes';
 import { homeRoutes } from '../pages/home/routes';
 import { lanRoutes } from '../pages/lan/routes';
 import { loginRoutes } from '../pages/login/routes';
+import { mineRoutes } from '../pages/mine/routes';
 import { reportRoutes } from '../pages/report/routes';
 
 /** Every screen that is built, from the tables of the page folders. `npm run routes` lists the others. */
-export const screens: RouteTable = { ...deviceRoutes, ...deviceListRoutes, ...generalRoutes, ...homeRoutes, ...lanRoutes, ...loginRoutes, ...reportRoutes };
+export const screens: RouteTable = { ...deviceRoutes, ...deviceListRoutes, ...generalRoutes, ...homeRoutes, ...lanRoutes, ...loginRoutes, ...mineRoutes, ...reportRoutes };

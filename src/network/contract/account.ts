@@ -65,4 +65,5 @@ export interface AccountApi {
   /** Answers the new number. */
   changePhoneNumber: Call<{ phone: string; code: string }, string>;
   homePage: Call<object, UserInfo | undefined>;
+  logout: Call;
 }

@@ -1,0 +1,48 @@
+import { Page } from '../../components/Page';
+import { SettingRows } from '../../components/SettingRows';
+import { useNavigation } from '../../components/useNavigation';
+import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
+import { keyValueStore } from '../../native/keyValueStore';
+import { callCloud } from '../../network/callCloud';
+import { UserTokenStore } from '../../network/userTokenStore';
+import { store, updateAppTheme } from '../../store';
+import { useTheme, useUserInfo } from '../../store/hooks';
+import { eventBus } from '../../utils/eventBus';
+import { ActionSheet } from '../../utils/overlays';
+
+const modes = ['明亮模式', '黑夜模式'];
+
+async function chooseTheme() {
+  const mode = await ActionSheet.open({ title: '选择主题模式', items: modes.map((text) => ({ text })) });
+  if (mode === undefined) return;
+  store.dispatch(updateAppTheme(mode === 1));
+  void keyValueStore.setItem(LocalStorageKeys.kAppThemeIsDark, String(mode));
+}
+
+/** The phone forgets the account whether or not the cloud can be told. */
+async function signOut() {
+  await callCloud('logout', {}, { quiet: true, spinner: true, timeout: 3 });
+  await UserTokenStore.remove();
+  eventBus.emit(NotificationKeys.kLogoutNotification);
+}
+
+/** The account, and what belongs to the phone rather than to the house. */
+export default function User() {
+  const { isDark } = useTheme();
+  const { username, phone } = useUserInfo();
+  const { navigate } = useNavigation();
+  return (
+    <Page bigTitle="我的" scroll>
+      <SettingRows
+        groups={[
+          [{ label: username ?? '我的账号', value: phone }],
+          [
+            { label: '主题模式', value: modes[isDark ? 1 : 0], onPress: chooseTheme },
+            { label: 'TCP模式', onPress: () => navigate('TCPSetting') },
+          ],
+          [{ label: '退出当前账号', danger: true, onPress: signOut }],
+        ]}
+      />
+    </Page>
+  );
+}
