@@ -10,6 +10,7 @@ import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
+import { isIOS } from '../../native/platform';
 import { callCloud } from '../../network/callCloud';
 import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { useEvent, type ShortcutEvent } from '../../utils/eventBus';
@@ -62,7 +63,7 @@ export default function Device() {
     floorList.reload();
   });
   useEvent(NotificationKeys.kRNShortCutsNotification, (shortcut) => {
-    if (shortcut.type === 'excuteDevice') void runShortcut(shortcut);
+    if (isIOS && shortcut.type === 'excuteDevice') void runShortcut(shortcut);
   });
   const runGivenShortcut = useEffectEvent(() => {
     const { shortCutsDeviceId: deviceId, shortCutsDeviceName: deviceName, shortCutsStatus: status } = params;
