@@ -1,5 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { backButton } from '../native/backButton';
 import type { DeviceCategoryFilter } from '../network/contract/home';
 import { useTheme } from '../store/hooks';
 import { Text } from './Text';
@@ -40,6 +41,15 @@ export function CategoryFilterModal({
 }: Props) {
   const { colors, tones } = useTheme();
   const [selected, setSelected] = useState(filterSelected);
+  const leave = useEffectEvent(dissmissModal);
+  useEffect(
+    () =>
+      backButton.on(() => {
+        leave();
+        return true;
+      }),
+    [],
+  );
 
   const chips = (list: DeviceCategoryFilter[]) => (
     <View style={styles.chips}>
