@@ -15,6 +15,8 @@ export const ImagesLight = {
   switchOn: require('../images/switch_on.png'),
   switchOff: require('../images/switch_off.png'),
   appleLog: require('../images/login/apple.png'),
+  report: require('../images/homeBG/report.png'),
+  reportCard: require('../images/homeBG/report_bg.png'),
 };
 
 export const ImagesDark: typeof ImagesLight = {
@@ -30,6 +32,7 @@ export const ImagesDark: typeof ImagesLight = {
   default: require('../images/default_dark.png'),
   switchOff: require('../images/switch_off_dark.png'),
   appleLog: require('../images/login/apple_w.png'),
+  reportCard: require('../images/homeBG/report_bg_dark.png'),
 };
 
 const home = require('../images/bottom_tab/xiaoxiu.png');

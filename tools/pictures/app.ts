@@ -5,7 +5,7 @@ import { dirname, join } from 'node:path';
 import { blend, circle, moved, path, picture, rect, render, symbolPath } from './draw';
 import { emptyPicture } from './empty';
 import { drawnMark, drawnOutline } from './mark';
-import { reportCard } from './report';
+import { reportCard, reportSheet } from './report';
 import { splashPictures } from './splash';
 
 /** SVG and width in pixels, by path. */
@@ -83,6 +83,7 @@ const apple = (color: string) =>
 pictures['src/images/login/apple'] = [apple('#1E1E1E'), 72];
 pictures['src/images/login/apple_w'] = [apple('#FFFFFF'), 72];
 
+pictures['src/images/homeBG/report'] = [reportSheet, 222];
 pictures['src/images/homeBG/report_bg'] = [reportCard('light'), 675];
 pictures['src/images/homeBG/report_bg_dark'] = [reportCard('dark'), 675];
 

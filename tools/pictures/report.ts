@@ -22,6 +22,8 @@ const sheet = [
   path(symbolPath('bolt-fill', 400), '#FFFFFF', 'transform="translate(44.7 73.3) scale(.0225)"'),
 ].join('');
 
+export const reportSheet = picture(74, 80, sheet);
+
 const looks = {
   light: {
     sky: ['#C9DBFA', '#FFFFFF'],

@@ -1,8 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Button } from '../../components/Button';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
+import { ImagesDark, ImagesLight } from '../../config/images';
 import { deviceWidth } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
 
@@ -14,34 +15,19 @@ interface Props {
 
 /** Tells that the electricity report of the last month is ready. */
 export function EnergyReportDialog({ title, onPress, onClose }: Props) {
-  const { colors, tones, isDark } = useTheme();
+  const { colors, isDark } = useTheme();
   return (
     // What lies beside the card takes the taps, so that only its buttons and the phone's own close it.
     <View style={styles.screen}>
-      <View
-        role="dialog"
-        aria-label={title}
-        style={[styles.card, { backgroundColor: colors.themeBg }, tones.hairline]}
-      >
+      <View role="dialog" aria-label={title} style={styles.card}>
+        <Image source={(isDark ? ImagesDark : ImagesLight).reportCard} style={styles.picture} />
         <View>
           <Text kind="dialog" bold center numberOfLines={2}>
             {title}
           </Text>
-          <Text kind="extra" center color={tones.second} style={styles.subtitle}>
+          <Text kind="extra" center color={colors.themeTextDarkGrey} style={styles.subtitle}>
             快来领取你的用电报告！
           </Text>
-        </View>
-        <View style={[styles.months, { borderColor: colors.split }]}>
-          {months.map((height, index) => (
-            <View
-              key={height}
-              style={[
-                styles.month,
-                { height, backgroundColor: colors.themeButton, opacity: isDark ? 0.5 : 0.24 },
-                index === months.length - 1 && { backgroundColor: colors.newTheme, opacity: 1 },
-              ]}
-            />
-          ))}
         </View>
         <Button
           text="去看看"
@@ -60,8 +46,6 @@ export function EnergyReportDialog({ title, onPress, onClose }: Props) {
 }
 
 const width = deviceWidth * 0.6;
-/** Bars of a year that ends with the month in question. */
-const months = [56, 44, 68, 62, 80, 102];
 
 const styles = StyleSheet.create({
   screen: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
@@ -76,14 +60,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   subtitle: { marginTop: 4 },
-  months: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    gap: 9,
-    borderBottomWidth: 1,
-    paddingHorizontal: 9,
-  },
-  month: { width: 16, borderTopLeftRadius: 4, borderTopRightRadius: 4 },
+  picture: { position: 'absolute', top: 0, left: 0, width, height: width * 1.33 },
   button: { width: width * 0.8, height: 40 },
   close: {
     width: 32,
