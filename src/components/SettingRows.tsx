@@ -1,8 +1,9 @@
 import { Fragment } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { radius, space } from '../config/look';
+import { space } from '../config/look';
 import { useTheme } from '../store/hooks';
 import { Icon } from './art/Icon';
+import { Card } from './Card';
 import { SwitchButton } from './SwitchButton';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
@@ -60,19 +61,19 @@ function Row({ label, value, on, onPress, danger }: SettingRow) {
 
 /** Settings as cards of rows: links, switches and readings. */
 export function SettingRows({ groups }: Props) {
-  const { colors, tones } = useTheme();
+  const { colors } = useTheme();
   const cards = groups.map((group) => group.filter((row) => !!row)).filter((rows) => rows.length > 0);
   return (
     <View style={styles.cards}>
       {cards.map((rows) => (
-        <View key={rows[0].label} style={[styles.card, { backgroundColor: colors.themeBg }, tones.card]}>
+        <Card key={rows[0].label} style={styles.card}>
           {rows.map((row, index) => (
             <Fragment key={row.label}>
               {index > 0 && <View style={[styles.line, { backgroundColor: colors.split }]} />}
               <Row {...row} />
             </Fragment>
           ))}
-        </View>
+        </Card>
       ))}
     </View>
   );
@@ -80,7 +81,7 @@ export function SettingRows({ groups }: Props) {
 
 const styles = StyleSheet.create({
   cards: { gap: space.group, padding: space.page, paddingTop: space.group },
-  card: { borderRadius: radius.card },
+  card: { padding: 0 },
   row: { height: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, gap: 8 },
   label: { flexShrink: 0, maxWidth: '60%' },
   value: { flex: 1, textAlign: 'right' },

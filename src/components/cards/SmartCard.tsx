@@ -11,6 +11,7 @@ import { Icon } from '../art/Icon';
 import { useRow, type RowStore } from '../list/rowStore';
 import { SwitchButton } from '../SwitchButton';
 import { Text } from '../Text';
+import { Tick } from '../Tick';
 import { Touchable } from '../Touchable';
 import { useNavigation } from '../useNavigation';
 import { ItemPicture, placeText } from './ItemCard';
@@ -99,14 +100,6 @@ export function SmartCard({ store, id, isSmartChoose, isSelected, isStartAndStop
       ) : null}
     </View>
   );
-  const dot = (
-    <Icon
-      name={isSelected ? 'check_circle' : 'radio_button_unchecked'}
-      size={22}
-      filled={isSelected}
-      color={isSelected ? colors.themeButton : tones.quiet}
-    />
-  );
   return (
     <View
       style={[
@@ -122,7 +115,7 @@ export function SmartCard({ store, id, isSmartChoose, isSelected, isStartAndStop
       >
         <View style={[styles.upper, { borderColor: waits && !isDark ? 'rgba(0,0,0,.1)' : colors.split }]}>
           {texts}
-          {isSmartChoose ? dot : <View style={styles.switchRoom} />}
+          {isSmartChoose ? <Tick on={isSelected} /> : <View style={styles.switchRoom} />}
         </View>
         <View style={styles.lower}>
           <ItemPicture uri={isDark ? smart.nightConditionIcon : smart.conditionIcon} size={35} grey={grey} />

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../components/art/Icon';
 import { Text } from '../../components/Text';
+import { Tick } from '../../components/Tick';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../components/useNavigation';
 import { useTheme } from '../../store/hooks';
@@ -21,30 +21,30 @@ export function AgreementLink({ name }: { name: keyof typeof agreements }) {
   const { tones } = useTheme();
   const { navigate } = useNavigation();
   return (
-    <Text kind="extra" accessibilityRole="link" color={tones.link} style={styles.text} onPress={() => navigate('Protocol', agreements[name])}>
+    <Text
+      kind="extra"
+      accessibilityRole="link"
+      color={tones.link}
+      style={styles.text}
+      onPress={() => navigate('Protocol', agreements[name])}
+    >
       {`《${agreements[name].title}》`}
     </Text>
   );
 }
 
 export function AgreementRow({ isChecked, onPress }: { isChecked: boolean; onPress: () => void }) {
-  const { colors, tones, isDark } = useTheme();
+  const { tones } = useTheme();
   return (
     <View style={styles.row}>
       <Touchable
         label="同意用户协议和隐私政策"
         accessibilityRole="checkbox"
-        aria-checked={isChecked}
         accessibilityState={{ checked: isChecked }}
         onPress={onPress}
         hitSlop={14}
       >
-        <Icon
-          name={isChecked ? 'check_circle' : 'radio_button_unchecked'}
-          filled={isChecked}
-          size={20}
-          color={isChecked ? (isDark ? tones.link : colors.themeButton) : tones.quiet}
-        />
+        <Tick on={isChecked} size={20} />
       </Touchable>
       <Text kind="extra" color={tones.second} style={styles.text}>
         我已阅读并同意

@@ -1,0 +1,11 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { radius } from '../config/look';
+import { useTheme } from '../store/hooks';
+
+/** The surface that things stand on. */
+export function Card({ style, ...rest }: ViewProps) {
+  const { colors, tones } = useTheme();
+  return <View style={[styles.card, { backgroundColor: colors.themeBg }, tones.card, style]} {...rest} />;
+}
+
+const styles = StyleSheet.create({ card: { borderRadius: radius.card, padding: 16 } });
