@@ -2,33 +2,32 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { callCloud, type CloudAnswer } from '../network/callCloud';
 import type { BodyOf, CloudKey, ResultOf } from '../network/contract';
 
-interface Options<Key extends CloudKey> {
-  spinner?: boolean;
-  onAnswer?: (result: ResultOf<Key>) => void;
-}
+/** Services leave out what they do not know, or write null: either way a default can stand in for it. */
+const withoutNulls = <Value>(value: Value): Value =>
+  JSON.parse(JSON.stringify(value ?? null), (_, each) => each ?? undefined);
 
 /**
  * What the cloud answers to the question that stands. A new question object asks anew, also when it says the same;
- * so it belongs into a state. Late answers to earlier questions change nothing.
+ * so it belongs into a state. Late answers to earlier questions change nothing. Nothing is covered meanwhile: the
+ * screen shows in its place what is awaited.
  */
 export function useAnswer<Key extends CloudKey>(
   key: Key,
   question: BodyOf<Key>,
-  { spinner, onAnswer }: Options<Key> = {},
-) {
+  { onAnswer }: { onAnswer?: (result: ResultOf<Key>) => void } = {},
+): Answer<Key> {
   const [settled, setSettled] = useState<{ question: BodyOf<Key>; ok: boolean }>();
   /** Stays while the next one is awaited, with the question that it belongs to. */
   const [last, setLast] = useState<{ question: BodyOf<Key>; result: ResultOf<Key> }>();
   const [attempt, setAttempt] = useState(0);
 
-  const ask = useEffectEvent((controller: AbortController) =>
-    callCloud(key, question, { spinner, controller }),
-  );
+  const ask = useEffectEvent((controller: AbortController) => callCloud(key, question, { controller }));
   const take = useEffectEvent((answer: CloudAnswer<ResultOf<Key>>) => {
     setSettled({ question, ok: answer.ok });
     if (!answer.ok) return;
-    setLast({ question, result: answer.result });
-    onAnswer?.(answer.result);
+    const result = withoutNulls(answer.result);
+    setLast({ question, result });
+    onAnswer?.(result);
   });
   useEffect(() => {
     const controller = new AbortController();
@@ -51,3 +50,11 @@ export function useAnswer<Key extends CloudKey>(
 }
 
 export type AnswerStatus = 'loading' | 'ready' | 'failed';
+
+export interface Answer<Key extends CloudKey = CloudKey> {
+  status: AnswerStatus;
+  result?: ResultOf<Key>;
+  /** The question that the result belongs to. */
+  answered?: BodyOf<Key>;
+  reload: () => void;
+}

@@ -1,10 +1,10 @@
 import { useEffect, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../store/hooks';
+import { AnswerArea } from '../AnswerArea';
 import { Text } from '../Text';
-import type { ChartSpec } from './chartSpec';
-import { ReportArea } from './ReportArea';
 import type { AnswerStatus } from '../useAnswer';
+import type { ChartSpec } from './chartSpec';
 
 const loaded: { ChartCanvas?: ComponentType<{ spec: ChartSpec; width: number }> } = {};
 
@@ -26,21 +26,22 @@ export function Chart({ spec }: { spec: ChartSpec }) {
 
   const { ChartCanvas } = loaded;
   return (
-    <View
-      accessibilityRole="image"
-      accessibilityLabel={spec.points.map(({ tip }) => tip).join('; ')}
-      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
-      style={{ height: spec.height }}
-    >
-      <ReportArea status={status} height={spec.height} onRetry={() => setStatus('loading')}>
+    <AnswerArea status={status} height={spec.height} onRetry={() => setStatus('loading')}>
+      <View
+        accessible
+        accessibilityRole="image"
+        accessibilityLabel={spec.points.map(({ tip }) => tip).join('; ')}
+        onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+        style={{ height: spec.height }}
+      >
         {ChartCanvas && width > 0 && <ChartCanvas spec={spec} width={width} />}
         {spec.unit && (
           <Text kind="caption" color={spec.labelColor ?? tones.second} style={styles.unit}>
             {`单位: ${spec.unit}`}
           </Text>
         )}
-      </ReportArea>
-    </View>
+      </View>
+    </AnswerArea>
   );
 }
 

@@ -7,6 +7,7 @@ import 'echarts/lib/component/gridSimple';
 import 'echarts/lib/component/markArea';
 import 'echarts/lib/component/tooltip';
 import { useEffect, useRef } from 'react';
+import { useReducedMotion } from 'react-native-reanimated';
 import { SvgChart, SVGRenderer } from '../../native/chartSurface';
 import { useTheme } from '../../store/hooks';
 import { chartOption } from './chartOption';
@@ -18,10 +19,12 @@ echarts.use(SVGRenderer);
 export default function ChartCanvas({ spec, width }: { spec: ChartSpec; width: number }) {
   const surface = useRef(null);
   const theme = useTheme();
+  const isStill = useReducedMotion();
   useEffect(() => {
     const chart = echarts.init(surface.current, null, { renderer: 'svg', width, height: spec.height });
-    chart.setOption(chartOption(spec, theme));
+    const option = chartOption(spec, theme);
+    chart.setOption(isStill ? { ...option, animation: false } : option);
     return () => chart.dispose();
-  }, [spec, width, theme]);
+  }, [spec, width, theme, isStill]);
   return <SvgChart ref={surface} />;
 }

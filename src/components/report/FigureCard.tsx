@@ -1,19 +1,13 @@
 import { StyleSheet, View } from 'react-native';
-import { radius } from '../../config/look';
 import { useTheme } from '../../store/hooks';
 import { Icon, type IconName } from '../art/Icon';
+import { Card } from '../Card';
+import { useHues } from '../cards/hues';
 import { Figure, Text } from '../Text';
-
-/** Light and night value. */
-const hues = {
-  orange: ['#E07B00', '#FFB340'],
-  blue: ['#2650D7', '#6C93FF'],
-  teal: ['#0B97A0', '#25CAD2'],
-} as const;
 
 interface Props {
   icon: IconName;
-  hue: keyof typeof hues;
+  hue: keyof ReturnType<typeof useHues>;
   caption: string;
   /** As received; nothing while it was never answered. */
   value: number | undefined;
@@ -26,29 +20,21 @@ interface Props {
 }
 
 export function FigureCard({ icon, hue, caption, value, unit, prefix = '', raised, mark }: Props) {
-  const { colors, tones, isDark } = useTheme();
-  const color = hues[hue][isDark ? 1 : 0];
-  const text = value === undefined ? '--' : String(value);
-  // Long figures keep room for their unit.
-  const size = (raised ? 20 : 18) - Math.min(Math.max(text.length - 5, 0) * 1.5, 6);
+  const { tones } = useTheme();
+  const color = useHues()[hue];
+  const figure = prefix + (value ?? '--');
   return (
-    <View
-      style={[
-        styles.card,
-        raised
-          ? [styles.raised, { backgroundColor: colors.themeBg }, tones.card]
-          : { backgroundColor: tones.well },
-      ]}
-    >
+    <Card style={[styles.card, raised ? styles.raised : { backgroundColor: tones.well, boxShadow: 'none' }]}>
       <View style={[styles.disc, { backgroundColor: `${color}1F` }]}>
         <Icon name={icon} size={20} color={color} />
       </View>
       <View style={styles.texts}>
-        <Text kind="caption" numberOfLines={1} color={tones.second}>
+        <Text kind="caption" color={tones.second}>
           {caption}
         </Text>
-        <Figure size={size} unit={unit} numberOfLines={1}>
-          {prefix + text}
+        {/* The unit of a long one goes below it. */}
+        <Figure size={Math.min(raised ? 20 : 18, 128 / figure.length)} unit={unit}>
+          {figure}
         </Figure>
       </View>
       {mark && (
@@ -56,7 +42,7 @@ export function FigureCard({ icon, hue, caption, value, unit, prefix = '', raise
           <Icon name={mark} size={16} color={color} />
         </View>
       )}
-    </View>
+    </Card>
   );
 }
 
@@ -67,8 +53,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 10,
-    borderRadius: radius.card,
     paddingHorizontal: 12,
+    paddingVertical: 4,
   },
   raised: { minHeight: 76 },
   disc: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },

@@ -3,11 +3,23 @@ import { useTheme } from '../../store/hooks';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
-interface Props {
-  periods: readonly string[];
-  chosen: number;
+/** The running periods, as people and as requests call them. */
+export const periods = [
+  { text: '日', type: 1 },
+  { text: '周', type: 2 },
+  { text: '月', type: 3 },
+  { text: '年', type: 4 },
+] as const;
+
+export type PeriodType = (typeof periods)[number]['type'];
+
+export const periodText = (type: PeriodType) => periods.find((period) => period.type === type)!.text;
+
+interface Props<Type> {
+  periods: readonly { text: string; type: Type }[];
+  chosen: Type;
   /** Also for the chosen one: a tap on it asks again. */
-  onChoose: (position: number) => void;
+  onChoose: (type: Type) => void;
   /** Where a screen prescribes its own. */
   chosenColor?: string;
   backColor?: string;
@@ -15,19 +27,26 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-export function PeriodTabs({ periods, chosen, onChoose, chosenColor, backColor, textColor, style }: Props) {
+export function PeriodTabs<Type>({
+  periods,
+  chosen,
+  onChoose,
+  chosenColor,
+  backColor,
+  textColor,
+  style,
+}: Props<Type>) {
   const { colors, tones } = useTheme();
   return (
     <View accessibilityRole="tablist" style={[styles.tabs, style]}>
-      {periods.map((period, position) => {
-        const isChosen = position === chosen;
+      {periods.map(({ text, type }) => {
+        const isChosen = type === chosen;
         return (
           <Touchable
-            key={period}
+            key={text}
             accessibilityRole="tab"
-            aria-selected={isChosen}
             accessibilityState={{ selected: isChosen }}
-            onPress={() => onChoose(position)}
+            onPress={() => onChoose(type)}
             hitSlop={4}
             style={[
               styles.tab,
@@ -35,7 +54,7 @@ export function PeriodTabs({ periods, chosen, onChoose, chosenColor, backColor, 
             ]}
           >
             <Text bold={isChosen} color={isChosen ? colors.white : (textColor ?? tones.second)}>
-              {period}
+              {text}
             </Text>
           </Touchable>
         );

@@ -1,5 +1,3 @@
-import type { EnergyPoint } from '../../network/contract/home';
-
 export interface ChartPoint {
   /** On the time axis. */
   label: string;
@@ -39,8 +37,3 @@ export function chartPoint(timeX: string, value: unknown, tip: (value: number) =
   const drawn = typeof value === 'number' && Number.isFinite(value) ? value : 0;
   return { label: timeX, value: drawn, tip: tip(drawn) };
 }
-
-export const energyPoints = (list: EnergyPoint[] = [], valueText = (value: number) => `${value} kWh`) =>
-  list.map(({ timeX, quantity, dateTime = '' }) =>
-    chartPoint(timeX, quantity, (value) => `${dateTime}\n${valueText(value)}`),
-  );

@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../components/art/Icon';
-import { TitleLine } from '../../components/header';
-import { Text } from '../../components/Text';
+import { Tabs } from '../../components/Tabs';
 import { Touchable } from '../../components/Touchable';
-import { space } from '../../config/look';
 import { useTheme } from '../../store/hooks';
 
 interface PageButton {
@@ -22,34 +20,10 @@ interface Props {
 
 /** The names of the pages, and at the right what can be done with the one that is shown. */
 export function PageTabs({ names, page, onChange, buttons }: Props) {
-  const { colors, tones } = useTheme();
+  const { colors } = useTheme();
   return (
     <View style={styles.row}>
-      <View role="tablist" style={styles.names}>
-        {names.map((name, index) => {
-          const chosen = index === page;
-          return (
-            <Touchable
-              key={name}
-              accessibilityRole="tab"
-              aria-selected={chosen}
-              onPress={() => onChange(index)}
-              style={styles.tab}
-            >
-              <View>
-                {chosen && <TitleLine />}
-                <Text
-                  bold={chosen}
-                  color={chosen ? colors.themeText : tones.second}
-                  style={chosen ? styles.chosen : styles.other}
-                >
-                  {name}
-                </Text>
-              </View>
-            </Touchable>
-          );
-        })}
-      </View>
+      <Tabs large names={names} chosen={page} onChoose={onChange} />
       {buttons.map(
         (button) =>
           button && (
@@ -63,10 +37,6 @@ export function PageTabs({ names, page, onChange, buttons }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { height: 45, flexDirection: 'row', paddingLeft: space.page - 10, paddingRight: 1 },
-  names: { flex: 1, flexDirection: 'row' },
-  tab: { justifyContent: 'center', paddingHorizontal: 10 },
-  chosen: { fontSize: 20, lineHeight: 26 },
-  other: { marginBottom: 2 },
+  row: { height: 45, flexDirection: 'row', paddingRight: 1 },
   button: { width: 44, alignItems: 'center', justifyContent: 'center' },
 });

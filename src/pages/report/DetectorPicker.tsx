@@ -1,6 +1,7 @@
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
-import { Icon } from '../../components/art/Icon';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ItemPicture } from '../../components/cards/ItemCard';
 import { Text } from '../../components/Text';
+import { Tick } from '../../components/Tick';
 import { Touchable } from '../../components/Touchable';
 import { radius, space } from '../../config/look';
 import { BottomSafeMargin, deviceHeight } from '../../native/screen';
@@ -44,12 +45,11 @@ export function DetectorPicker({ devices = [], chosen, close }: Props) {
             <Touchable
               key={deviceId}
               accessibilityRole="radio"
-              aria-checked={isChosen}
               accessibilityState={{ checked: isChosen }}
               onPress={() => !isChosen && close(deviceId)}
               style={styles.row}
             >
-              <Image source={{ uri: icon }} style={styles.picture} />
+              <ItemPicture uri={icon} size={44} />
               <View style={styles.names}>
                 <Text kind="row" bold numberOfLines={1}>
                   {deviceName}
@@ -60,12 +60,7 @@ export function DetectorPicker({ devices = [], chosen, close }: Props) {
                   </Text>
                 ) : null}
               </View>
-              <Icon
-                name={isChosen ? 'check_circle' : 'radio_button_unchecked'}
-                filled={isChosen}
-                size={24}
-                color={isChosen ? (isDark ? '#6C93FF' : colors.blue) : colors.themeInactive}
-              />
+              <Tick on={isChosen} />
             </Touchable>
           );
         })}
@@ -85,6 +80,5 @@ const styles = StyleSheet.create({
   done: { position: 'absolute', right: space.page, height: 32, justifyContent: 'center' },
   pill: { backgroundColor: '#FFFFFF', borderRadius: 16, paddingHorizontal: 14 },
   row: { height: 64, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: space.page },
-  picture: { width: 44, height: 44 },
   names: { flex: 1, minWidth: 0 },
 });

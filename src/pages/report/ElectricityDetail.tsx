@@ -1,31 +1,31 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AnswerArea } from '../../components/AnswerArea';
+import { Card } from '../../components/Card';
 import { Page } from '../../components/Page';
 import { Chart } from '../../components/report/Chart';
-import { energyPoints } from '../../components/report/chartSpec';
 import { FigureCard } from '../../components/report/FigureCard';
-import { dateOf, pickDate, type PickedDate } from '../../components/report/periods';
-import { PeriodTabs } from '../../components/report/PeriodTabs';
-import { ReportArea } from '../../components/report/ReportArea';
+import { periods, PeriodTabs, periodText, type PeriodType } from '../../components/report/PeriodTabs';
 import { Text } from '../../components/Text';
 import { useAnswer } from '../../components/useAnswer';
 import { useParams } from '../../components/useNavigation';
-import { radius, space } from '../../config/look';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
+import { space } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import type { BodyOf } from '../../network/contract';
 import { useTheme } from '../../store/hooks';
-
-const periods = ['日', '周', '月', '年'];
-const types = [1, 2, 3, 4] as const;
+import { dateOf, pickDate, type PickedDate } from './dates';
+import { energyPoints } from './energyPoints';
 
 /** What a house used in a period. */
 export default function ElectricityDetail() {
   const { houseId: id = '' } = useParams<'ElectricityDetail'>();
   const { colors, tones, isDark } = useTheme();
+  useWithoutVoiceButton();
   const [question, ask] = useState<BodyOf<'energyTotal'>>({ type: 1, id });
-  const [chosen, setChosen] = useState(0);
+  const [chosen, setChosen] = useState<PeriodType>(1);
   const [picked, setPicked] = useState<PickedDate>();
-  const { status, result, answered, reload } = useAnswer('energyTotal', question, { spinner: true });
+  const { status, result, answered, reload } = useAnswer('energyTotal', question);
 
   const pick = async () => {
     const date = await pickDate(4, picked);
@@ -35,7 +35,7 @@ export default function ElectricityDetail() {
   };
 
   // The figures stay until the next answer, and so does what they are called.
-  const named = answered?.type ? answered.type - 1 : chosen;
+  const figures = answered && { quantity: 0, price: 0, ...result };
 
   return (
     <Page
@@ -48,9 +48,9 @@ export default function ElectricityDetail() {
         <PeriodTabs
           periods={periods}
           chosen={chosen}
-          onChoose={(position) => {
-            setChosen(position);
-            ask({ type: types[position], id });
+          onChoose={(type) => {
+            setChosen(type);
+            ask({ type, id });
           }}
           backColor={colors.themeBg}
           textColor={colors.themeTextLight}
@@ -64,26 +64,26 @@ export default function ElectricityDetail() {
           <FigureCard
             raised
             icon="electric_bolt"
-            hue="orange"
-            caption={`本${periods[named]}用电量`}
-            value={result && (result.quantity ?? 0)}
+            hue="lamp"
+            caption={`本${periodText(answered?.type ?? chosen)}用电量`}
+            value={figures?.quantity}
             unit="kWh"
           />
           <FigureCard
             raised
             icon="currency_yuan"
-            hue="blue"
+            hue="other"
             caption="预估电费"
             prefix="￥"
-            value={result && (result.price ?? 0)}
+            value={figures?.price}
           />
         </View>
-        <View style={[styles.chart, { backgroundColor: colors.themeBg }, tones.card]}>
+        <Card style={styles.chart}>
           <Text kind="row" bold>
             用电量统计图
             {result?.date ? <Text kind="extra" color={tones.link}>{`（${result.date}）`}</Text> : null}
           </Text>
-          <ReportArea status={status} isEmpty={!result?.list?.length} height={300} onRetry={reload}>
+          <AnswerArea status={status} isEmpty={!result?.list?.length} height={300} onRetry={reload}>
             <Chart
               spec={{
                 kind: 'bar',
@@ -97,8 +97,8 @@ export default function ElectricityDetail() {
                 zoomAbove: 18,
               }}
             />
-          </ReportArea>
-        </View>
+          </AnswerArea>
+        </Card>
       </View>
     </Page>
   );
@@ -107,5 +107,5 @@ export default function ElectricityDetail() {
 const styles = StyleSheet.create({
   content: { paddingHorizontal: space.page, paddingTop: 12, gap: 12 },
   cards: { flexDirection: 'row', gap: 12 },
-  chart: { borderRadius: radius.card, padding: 16, gap: 8 },
+  chart: { gap: 8 },
 });

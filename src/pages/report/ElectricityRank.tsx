@@ -1,29 +1,30 @@
 import { useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
+import { AnswerArea } from '../../components/AnswerArea';
 import { Hills } from '../../components/art/Hills';
 import { Icon } from '../../components/art/Icon';
-import { TitleLine } from '../../components/header';
+import { Card } from '../../components/Card';
 import { Page } from '../../components/Page';
 import { Chart } from '../../components/report/Chart';
-import { energyPoints } from '../../components/report/chartSpec';
 import { FigureCard } from '../../components/report/FigureCard';
-import { dateOf, dateText, pickDate, type PickedDate } from '../../components/report/periods';
-import { PeriodTabs } from '../../components/report/PeriodTabs';
-import { RankRow } from '../../components/report/RankRow';
-import { ReportArea } from '../../components/report/ReportArea';
-import { ReportPicture } from '../../components/report/ReportPicture';
+import { periods, PeriodTabs, periodText } from '../../components/report/PeriodTabs';
+import { Tabs } from '../../components/Tabs';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { radius, space } from '../../config/look';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
+import { ImagesLight } from '../../config/images';
+import { space } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import type { BodyOf } from '../../network/contract';
 import { useTheme } from '../../store/hooks';
 import { Alert } from '../../utils/overlays';
+import { dateOf, dateText, pickDate, type PickedDate } from './dates';
+import { energyPoints } from './energyPoints';
+import { RankRow } from './RankRow';
 
-const periods = ['日', '周', '月', '自定义'];
-const types = [1, 2, 3] as const;
+const choices = [...periods.slice(0, 3), { text: '自定义', type: undefined }];
 
 type Question = BodyOf<'energyTotal'>;
 
@@ -31,31 +32,31 @@ type Question = BodyOf<'energyTotal'>;
 export default function ElectricityRank() {
   const { houseId: id = '' } = useParams<'ElectricityRank'>();
   const { colors, tones, isDark } = useTheme();
+  useWithoutVoiceButton();
   const [question, ask] = useState<Question>({ type: 1, id });
   const [picked, setPicked] = useState<PickedDate>();
-  const total = useAnswer('energyTotal', question, { spinner: true });
+  const total = useAnswer('energyTotal', question);
 
-  const choose = async (position: number) => {
-    if (position < types.length) return ask({ type: types[position], id });
+  const choose = async (type: Question['type']) => {
+    if (type) return ask({ type, id });
     const date = await pickDate(2, picked);
     if (!date) return;
     setPicked(date);
     ask({ date: dateOf(date), id });
   };
 
-  const { quantity = 0, price = 0, list, deadline } = total.result ?? {};
+  const figures = total.answered && { quantity: 0, price: 0, ...total.result };
   // The figures stay until the next answer, and so does what they are called.
   const { type, date } = total.answered ?? question;
-  const isKnown = total.result !== undefined;
 
   return (
     <Page title="用电监控" transparent scroll backdrop={<Hills isDark={isDark} at="top" />}>
-      <ReportEntry houseId={id} deadline={deadline} />
-      <View style={[styles.card, { backgroundColor: colors.themeBg }, tones.card]}>
+      <ReportEntry houseId={id} deadline={figures?.deadline} />
+      <Card style={styles.card}>
         <PeriodTabs
-          periods={periods}
-          chosen={question.type ? question.type - 1 : 3}
-          onChoose={(position) => void choose(position)}
+          periods={choices}
+          chosen={question.type}
+          onChoose={(type) => void choose(type)}
           chosenColor={Colors.tabActiveColor}
           backColor={colors.sktBg}
           textColor={isDark ? tones.second : Colors.newTextGray}
@@ -63,25 +64,36 @@ export default function ElectricityRank() {
         <View style={styles.tiles}>
           <FigureCard
             icon="electric_bolt"
-            hue="orange"
-            caption={date ? dateText(date) : `本${periods[type! - 1]}用电`}
-            value={isKnown ? quantity : undefined}
+            hue="lamp"
+            caption={type ? `本${periodText(type)}用电` : dateText(date)}
+            value={figures?.quantity}
             unit="kWh"
           />
           <FigureCard
             icon="currency_yuan"
-            hue="blue"
+            hue="other"
             caption="预估电费"
             prefix="¥ "
-            value={isKnown ? price : undefined}
+            value={figures?.price}
           />
         </View>
-        <ReportArea status={total.status} isEmpty={!list?.length} onRetry={total.reload}>
+        <AnswerArea
+          status={total.status}
+          isEmpty={!figures?.list?.length}
+          height={220}
+          onRetry={total.reload}
+        >
           <Chart
-            spec={{ kind: 'line', color: '#3BA1FF', height: 220, zoomAbove: 12, points: energyPoints(list) }}
+            spec={{
+              kind: 'line',
+              color: '#3BA1FF',
+              height: 220,
+              zoomAbove: 12,
+              points: energyPoints(figures?.list),
+            }}
           />
-        </ReportArea>
-      </View>
+        </AnswerArea>
+      </Card>
       <Ranking period={question} />
     </Page>
   );
@@ -118,7 +130,7 @@ function ReportEntry({ houseId, deadline }: { houseId: Question['id']; deadline?
           </View>
         ) : null}
       </View>
-      <ReportPicture />
+      <Image source={ImagesLight.report} style={styles.picture} />
     </View>
   );
 }
@@ -129,50 +141,43 @@ const rankings = [
   { text: '楼层', ranking: 1 },
 ] as const;
 
-/** Rows stay while another period is awaited, but not those of another tab. */
+/** Rows stay while another period is awaited; those of another tab leave only their room, so that nothing moves. */
 function Ranking({ period }: { period: Question }) {
-  const { colors, tones } = useTheme();
-  const [ranking, setRanking] = useState<1 | 2 | 3>(2);
+  const { colors } = useTheme();
+  const [tab, setTab] = useState(0);
+  const { ranking } = rankings[tab];
+  const [height, setHeight] = useState(0);
   const question = useMemo(() => ({ ...period, ranking }), [period, ranking]);
-  const { status, result, answered, reload } = useAnswer('energyTotalRanking', question, { spinner: true });
+  const { status, result, answered, reload } = useAnswer('energyTotalRanking', question);
 
-  const rows = answered?.ranking === ranking ? (result?.list ?? []) : undefined;
-  const first = rows?.[0]?.quantity;
+  const isOther = answered?.ranking !== ranking;
+  const rows = result?.list ?? [];
+  const first = rows[0]?.quantity;
   return (
     <>
-      <View accessibilityRole="tablist" style={styles.tabs}>
-        {rankings.map((tab) => {
-          const isChosen = tab.ranking === ranking;
-          return (
-            <Touchable
-              key={tab.text}
-              accessibilityRole="tab"
-              aria-selected={isChosen}
-              accessibilityState={{ selected: isChosen }}
-              onPress={() => (isChosen ? reload() : setRanking(tab.ranking))}
-              hitSlop={10}
-            >
-              {isChosen && <TitleLine />}
-              <Text
-                kind={isChosen ? 'title' : 'body'}
-                bold={isChosen}
-                color={isChosen ? colors.themeText : colors.themeTextLight}
-              >
-                {tab.text}
-              </Text>
-            </Touchable>
-          );
-        })}
-      </View>
-      {(rows || status === 'failed') && (
-        <View style={[styles.card, styles.ranking, { backgroundColor: colors.themeBg }, tones.card]}>
-          <ReportArea status={status === 'loading' ? 'ready' : status} isEmpty={!first} onRetry={reload}>
-            {rows?.map(({ name, quantity }, position) => (
-              <RankRow key={position} position={position} name={name} quantity={quantity} first={first} />
-            ))}
-          </ReportArea>
-        </View>
-      )}
+      <Tabs
+        large
+        names={rankings.map(({ text }) => text)}
+        chosen={tab}
+        onChoose={(position) => (position === tab ? reload() : setTab(position))}
+        color={colors.themeTextLight}
+        style={styles.tabs}
+      />
+      <Card
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={[styles.card, styles.ranking, isOther && { minHeight: height }]}
+      >
+        <AnswerArea
+          status={status === 'loading' && !isOther ? 'ready' : status}
+          isEmpty={!first}
+          height={220}
+          onRetry={reload}
+        >
+          {rows.map(({ name, quantity }, position) => (
+            <RankRow key={position} position={position} name={name} quantity={quantity} first={first} />
+          ))}
+        </AnswerArea>
+      </Card>
     </>
   );
 }
@@ -198,14 +203,9 @@ const styles = StyleSheet.create({
   },
   deadline: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   explain: { flexDirection: 'row', alignItems: 'center', gap: 4 },
-  card: { borderRadius: radius.card, marginHorizontal: space.page, paddingTop: 12, paddingHorizontal: 16 },
+  picture: { width: 74, height: 80 },
+  card: { marginHorizontal: space.page, paddingTop: 12, paddingBottom: 0 },
   tiles: { flexDirection: 'row', gap: 12, marginTop: 12 },
-  tabs: {
-    flexDirection: 'row',
-    alignItems: 'flex-end',
-    gap: 20,
-    paddingHorizontal: space.page,
-    marginTop: 12,
-  },
-  ranking: { marginTop: 8, paddingTop: 7, paddingBottom: 7 },
+  tabs: { height: 48, flexGrow: 0 },
+  ranking: { paddingTop: 7, paddingBottom: 7 },
 });

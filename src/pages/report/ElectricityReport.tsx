@@ -1,22 +1,25 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useDeferredValue, useState, type ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { AlwaysLight } from '../../components/AlwaysLight';
+import { AnswerArea } from '../../components/AnswerArea';
 import { Hills } from '../../components/art/Hills';
 import { Icon } from '../../components/art/Icon';
+import { Card } from '../../components/Card';
+import { ItemPicture } from '../../components/cards/ItemCard';
 import { Page } from '../../components/Page';
 import { Chart } from '../../components/report/Chart';
-import { energyPoints } from '../../components/report/chartSpec';
 import { FigureCard } from '../../components/report/FigureCard';
-import { rankColor } from '../../components/report/RankRow';
-import { ReportArea } from '../../components/report/ReportArea';
 import { Figure, Text } from '../../components/Text';
 import { useAnswer } from '../../components/useAnswer';
 import { useParams } from '../../components/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { radius, space, tonesLight } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import type { DeviceEnergyEntry } from '../../network/contract/home';
 import { useTheme } from '../../store/hooks';
+import { energyPoints } from './energyPoints';
+import { rankColor } from './RankRow';
 
 /** At night the dark sky has to reach a page that stays light. */
 const dawn = {
@@ -34,11 +37,11 @@ const dawn = {
 export default function ElectricityReport() {
   const { houseId = '' } = useParams<'ElectricityReport'>();
   const { isDark } = useTheme();
+  useWithoutVoiceButton();
   const [question] = useState({ houseId });
-  const { status, result = {}, reload } = useAnswer('monthEnergyReport', question);
-  const { currentMonth, monthList, dayList, deviceRank } = result;
-  const state = { status, onRetry: reload };
-  const isKnown = status === 'ready';
+  const { status, result = {}, answered, reload } = useAnswer('monthEnergyReport', question);
+  const { currentMonth, monthList, dayList, deviceRank = [] } = result;
+  const figures = answered && { monthQuantity: 0, averageQuantity: 0, ...result };
 
   return (
     <Page
@@ -59,22 +62,22 @@ export default function ElectricityReport() {
             <FigureCard
               raised
               icon="calendar_month"
-              hue="blue"
+              hue="other"
               caption={`${currentMonth || '当'}月耗电`}
-              value={isKnown ? (result.monthQuantity ?? 0) : undefined}
+              value={figures?.monthQuantity}
               unit="kWh"
             />
             <FigureCard
               raised
               icon="today"
-              hue="teal"
+              hue="climate"
               caption="平均日用电量"
-              value={isKnown ? (result.averageQuantity ?? 0) : undefined}
+              value={figures?.averageQuantity}
               unit="kWh"
             />
           </View>
-          <Section tips={result.monthIncreaseTips}>
-            <ReportArea {...state} isEmpty={!monthList?.length}>
+          <AnswerArea status={status} height={400} onRetry={reload}>
+            <Section isEmpty={!monthList?.length} tips={result.monthIncreaseTips}>
               <Chart
                 spec={{
                   kind: 'bar',
@@ -86,10 +89,8 @@ export default function ElectricityReport() {
                   pointerBand: true,
                 }}
               />
-            </ReportArea>
-          </Section>
-          <Section tips={result.dayIncreaseTips?.replace('/度', '/天')}>
-            <ReportArea {...state} isEmpty={!dayList?.length}>
+            </Section>
+            <Section isEmpty={!dayList?.length} tips={result.dayIncreaseTips?.replace('/度', '/天')}>
               <Chart
                 spec={{
                   kind: 'line',
@@ -100,40 +101,49 @@ export default function ElectricityReport() {
                   fill: ['#A4D1FF', '#FFFFFF'],
                 }}
               />
-            </ReportArea>
-          </Section>
-          <Section>
-            <View style={styles.heading}>
-              <View style={styles.accent} />
-              <Text kind="row" bold>
-                设备耗电统计
+            </Section>
+            <Section title="设备耗电统计" isEmpty={!deviceRank.length}>
+              <DeviceRows devices={deviceRank} />
+            </Section>
+            {result.deviceIncreaseTips ? (
+              <Text kind="extra" color={tonesLight.second} style={styles.closing}>
+                {result.deviceIncreaseTips}
               </Text>
-            </View>
-            <ReportArea {...state} isEmpty={!deviceRank?.length}>
-              {deviceRank && <DeviceRows devices={deviceRank} />}
-            </ReportArea>
-          </Section>
-          {result.deviceIncreaseTips ? (
-            <Text kind="extra" color={tonesLight.second} style={styles.closing}>
-              {result.deviceIncreaseTips}
-            </Text>
-          ) : null}
+            ) : null}
+          </AnswerArea>
         </View>
       </AlwaysLight>
     </Page>
   );
 }
 
-function Section({ tips, children }: { tips?: string; children: ReactNode }) {
+interface SectionProps {
+  title?: string;
+  isEmpty: boolean;
+  tips?: string;
+  children: ReactNode;
+}
+
+function Section({ title, isEmpty, tips, children }: SectionProps) {
   return (
-    <View style={[styles.section, tonesLight.card]}>
-      {children}
+    <Card style={styles.section}>
+      {title && (
+        <View style={styles.heading}>
+          <View style={styles.accent} />
+          <Text kind="row" bold>
+            {title}
+          </Text>
+        </View>
+      )}
+      <AnswerArea status="ready" isEmpty={isEmpty} height={220}>
+        {children}
+      </AnswerArea>
       {tips ? (
         <Text kind="extra" color={tonesLight.second} style={styles.tips}>
           {tips}
         </Text>
       ) : null}
-    </View>
+    </Card>
   );
 }
 
@@ -147,7 +157,7 @@ function DeviceRow({
   position,
   icon,
   name,
-  quantity,
+  quantity = 0,
   increased = 0,
 }: DeviceEnergyEntry & { position: number }) {
   const isMore = increased > 0;
@@ -161,7 +171,7 @@ function DeviceRow({
           </Figure>
         </View>
       )}
-      <Image source={{ uri: icon }} style={styles.picture} />
+      <ItemPicture uri={icon} size={40} />
       <View style={styles.names}>
         <Text kind="extra" bold numberOfLines={1}>
           {name}
@@ -171,10 +181,12 @@ function DeviceRow({
             <Text kind="caption" color={tonesLight.second}>
               相比上个月
             </Text>
-            <Icon name={isMore ? 'arrow_upward' : 'arrow_downward'} size={14} color={color} />
-            <Text kind="caption" bold color={color}>
-              {`${isMore ? '+' : ''}${increased}kWh`}
-            </Text>
+            <View style={styles.amount}>
+              <Icon name={isMore ? 'arrow_upward' : 'arrow_downward'} size={14} color={color} />
+              <Text kind="caption" bold color={color}>
+                {`${isMore ? '+' : ''}${increased}kWh`}
+              </Text>
+            </View>
           </View>
         ) : null}
       </View>
@@ -189,7 +201,7 @@ const styles = StyleSheet.create({
   dawn: { position: 'absolute', top: 0, left: 0, right: 0, height: 300 },
   content: { paddingHorizontal: space.page, gap: 12, paddingTop: 8, paddingBottom: 26 },
   cards: { flexDirection: 'row', gap: 12 },
-  section: { backgroundColor: Colors.white, borderRadius: radius.card, padding: 12 },
+  section: { padding: 12 },
   tips: { marginTop: 8, marginHorizontal: 4, marginBottom: 4 },
   heading: {
     flexDirection: 'row',
@@ -223,8 +235,9 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.card,
     borderBottomRightRadius: radius.card,
   },
-  picture: { width: 40, height: 40 },
   names: { flex: 1, minWidth: 0 },
-  change: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  // The amount goes below where a long figure leaves too little room.
+  change: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 4 },
+  amount: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   closing: { marginTop: 8, marginHorizontal: 4 },
 });

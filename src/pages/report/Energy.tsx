@@ -1,19 +1,18 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { AnswerArea } from '../../components/AnswerArea';
+import { Card } from '../../components/Card';
 import { Page } from '../../components/Page';
 import { FigureCard } from '../../components/report/FigureCard';
-import { PeriodTabs } from '../../components/report/PeriodTabs';
-import { barWidth, RankBar } from '../../components/report/RankRow';
-import { ReportArea } from '../../components/report/ReportArea';
+import { periods, PeriodTabs, periodText } from '../../components/report/PeriodTabs';
 import { Text } from '../../components/Text';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation } from '../../components/useNavigation';
-import { radius, space, tonesLight } from '../../config/look';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
+import { space } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import type { BodyOf } from '../../network/contract';
-
-const periods = ['日', '周', '月', '年'];
-const types = [1, 2, 3, 4] as const;
+import { barWidth, RankBar } from './RankRow';
 
 const sections = [
   { list: 'floors', word: '楼层', color: '#3BA1FF' },
@@ -24,12 +23,12 @@ const sections = [
 /** What the whole account used, by floors, rooms and appliances. It follows no theme. */
 export default function Energy() {
   const { navigate } = useNavigation();
+  useWithoutVoiceButton();
   const [question, ask] = useState<BodyOf<'energy'>>({ type: 1 });
   const { status, result, answered, reload } = useAnswer('energy', question);
 
-  const { quantity = 0, price = 0 } = result ?? {};
-  const isKnown = answered !== undefined;
-  const period = `本${periods[(answered ?? question).type - 1]}`;
+  const figures = answered && { quantity: 0, price: 0, ...result };
+  const period = `本${periodText((answered ?? question).type)}`;
 
   return (
     <Page
@@ -44,8 +43,8 @@ export default function Energy() {
       <View style={styles.content}>
         <PeriodTabs
           periods={periods}
-          chosen={question.type - 1}
-          onChoose={(position) => ask({ type: types[position] })}
+          chosen={question.type}
+          onChoose={(type) => ask({ type })}
           chosenColor={Colors.themeBG}
           backColor={Colors.white}
           textColor={Colors.themeBGInactive}
@@ -54,48 +53,48 @@ export default function Energy() {
           <FigureCard
             raised
             icon="electric_bolt"
-            hue="orange"
+            hue="lamp"
             caption={`${period}用电量`}
-            value={isKnown ? quantity : undefined}
+            value={figures?.quantity}
             unit="kWh"
-            mark={quantity ? 'remove' : undefined}
+            mark={figures?.quantity ? 'remove' : undefined}
           />
           <FigureCard
             raised
             icon="currency_yuan"
-            hue="blue"
+            hue="other"
             caption="总电费"
             prefix="￥"
-            value={isKnown ? price : undefined}
-            mark={price ? 'arrow_upward' : undefined}
+            value={figures?.price}
+            mark={figures?.price ? 'arrow_upward' : undefined}
           />
         </View>
-        <ReportArea status={isKnown && status === 'loading' ? 'ready' : status} onRetry={reload}>
+        <AnswerArea status={figures && status === 'loading' ? 'ready' : status} height={300} onRetry={reload}>
           {sections.map(({ list, word, color }) => {
             const entries = result?.[list] ?? [];
             return (
-              <View key={list} style={[styles.section, tonesLight.card]}>
+              <Card key={list}>
                 <Text kind="dialog" bold>{`${period}${word}用电排名`}</Text>
                 {entries.length === 0 && (
                   <Text center color={Colors.themeBGInactive} style={styles.none}>
                     {`暂无${word}用电数据`}
                   </Text>
                 )}
-                {entries.map(({ floor, quantity }, position) => (
+                {entries.map(({ floor, quantity = 0 }, position) => (
                   <View key={position} style={styles.entry}>
                     <Text style={styles.small}>{floor}</Text>
                     <View style={styles.line}>
-                      <View style={[styles.bar, { width: barWidth(quantity, entries[0].quantity) }]}>
+                      <View style={{ width: barWidth(quantity, entries[0].quantity) }}>
                         <RankBar color={color} height={6} />
+                        <Text style={[styles.small, styles.figure]}>{quantity}</Text>
                       </View>
-                      <Text style={styles.small}>{quantity}</Text>
                     </View>
                   </View>
                 ))}
-              </View>
+              </Card>
             );
           })}
-        </ReportArea>
+        </AnswerArea>
       </View>
     </Page>
   );
@@ -104,10 +103,10 @@ export default function Energy() {
 const styles = StyleSheet.create({
   content: { paddingHorizontal: space.page, paddingTop: 12, gap: 12 },
   cards: { flexDirection: 'row', gap: 12 },
-  section: { backgroundColor: Colors.white, borderRadius: radius.card, padding: 16 },
   none: { marginVertical: 24 },
   entry: { marginTop: 12 },
-  line: { width: '92%', flexDirection: 'row', alignItems: 'center', gap: 8 },
-  bar: { flexShrink: 1 },
+  // Room for the figure of the longest bar.
+  line: { paddingVertical: 5, marginRight: 64 },
+  figure: { position: 'absolute', top: -5, left: '100%', width: 64, paddingLeft: 8 },
   small: { fontSize: 11, lineHeight: 16 },
 });

@@ -1,16 +1,19 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { AnswerArea } from '../../components/AnswerArea';
 import { Icon } from '../../components/art/Icon';
+import { Card } from '../../components/Card';
 import { GoAddButton, ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { Chart } from '../../components/report/Chart';
 import { chartPoint } from '../../components/report/chartSpec';
-import { PeriodTabs } from '../../components/report/PeriodTabs';
-import { ReportArea } from '../../components/report/ReportArea';
+import { periods, PeriodTabs } from '../../components/report/PeriodTabs';
+import { Tabs } from '../../components/Tabs';
 import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
 import { ImagesLight } from '../../config/images';
 import { radius, space } from '../../config/look';
@@ -24,9 +27,6 @@ import { sameId } from '../../utils/ids';
 import { openView } from '../../utils/overlays';
 import { DetectorPicker } from './DetectorPicker';
 
-const periods = ['日', '周', '月', '年'];
-const types = [1, 2, 3, 4] as const;
-
 type Question = BodyOf<'airQualityChart'>;
 
 /** How the air is and was, by one detector of the house. */
@@ -34,35 +34,35 @@ export default function EnvironmentObservation() {
   const { houseId: id = '', title = '', monitorList } = useParams<'EnvironmentObservation'>();
   const { push } = useNavigation();
   const { colors, tones, isDark } = useTheme();
+  useWithoutVoiceButton();
   const [question, setQuestion] = useState<Question>({ type: 1, id });
-  // An answer changes what it carries.
-  const [air, setAir] = useState<AirQualityChartResult>({});
-  const { status, reload } = useAnswer('airQualityChart', question, {
-    spinner: true,
-    onAnswer(result) {
-      setAir((known) => ({ devices: [], data: [], ...known, ...result, list: result.list ?? [] }));
-      eventBus.emit(NotificationKeys.kHouseInfoNotification);
-    },
+  const { status, result, answered, reload } = useAnswer('airQualityChart', question, {
+    onAnswer: () => eventBus.emit(NotificationKeys.kHouseInfoNotification),
   });
 
-  const { devices, homePageDeviceId, data: indicators = [], list = [], offline } = air;
-  const detector = devices?.find(({ deviceId }) => sameId(deviceId, question.deviceId ?? homePageDeviceId));
+  const { devices, homePageDeviceId, data = [], list = [], offline } = result ?? {};
+  const chosen = question.deviceId ?? homePageDeviceId;
+  const detector = devices?.find(({ deviceId }) => sameId(deviceId, chosen));
+  // What another detector measured says nothing about this one.
+  const isOther = question.deviceId && !sameId(answered?.deviceId ?? homePageDeviceId, question.deviceId);
+  const indicators = isOther ? [] : data;
   const indicator = indicators.find(({ name }) => name === question.name) ?? indicators[0];
   const ask = (change: Partial<Question>) =>
     setQuestion({ ...question, name: indicator?.name, deviceId: detector?.deviceId, ...change });
-  useEvent(NotificationKeys.kDeviceStatusNotification, () => ask({}));
+  useEvent(NotificationKeys.kDeviceStatusNotification, () => {
+    if (status !== 'loading') reload();
+  });
 
   const chooseDetector = async () => {
     const deviceId = await openView<Question['deviceId']>({
       from: 'bottom',
-      render: (close) => <DetectorPicker devices={devices} chosen={homePageDeviceId} close={close} />,
+      render: (close) => <DetectorPicker devices={devices} chosen={chosen} close={close} />,
     });
     if (deviceId === undefined) return;
     const answer = await callCloud('homePageDevice', { id, deviceId }, { spinner: true });
     if (!answer.ok) return;
     void keyValueStore.setItem(LocalStorageKeys.kDeviceId, String(deviceId));
     eventBus.emit(NotificationKeys.DeviceChangeNotification, !sameId(deviceId, 0));
-    setAir({ devices, homePageDeviceId: deviceId });
     setQuestion({ type: 1, id, deviceId });
   };
 
@@ -73,7 +73,7 @@ export default function EnvironmentObservation() {
       { text: '参数配置', onPress: () => push('EnvironmentParamsSetting', { houseId: id, monitorList }) },
     ],
   };
-  if (devices?.length === 0) {
+  if (answered && !(devices ?? data).length) {
     return (
       <Page {...header}>
         <ListNoContent img={ImagesLight.noDevice} text="暂无空气检测设备">
@@ -97,17 +97,19 @@ export default function EnvironmentObservation() {
           </Touchable>
         )}
         {indicator && (
-          <IndicatorTabs indicators={indicators} chosen={indicator.name} onChoose={(name) => ask({ name })} />
+          <Tabs
+            mark="line"
+            names={indicators.map(({ text }) => text)}
+            chosen={indicators.indexOf(indicator)}
+            onChoose={(position) => ask({ name: indicators[position].name })}
+            style={styles.tabs}
+          />
         )}
       </View>
       {indicator ? (
         <ScrollView contentContainerStyle={styles.content}>
-          <View style={[styles.card, { backgroundColor: colors.themeBg }, tones.card]}>
-            <PeriodTabs
-              periods={periods}
-              chosen={question.type - 1}
-              onChoose={(position) => ask({ type: types[position] })}
-            />
+          <Card>
+            <PeriodTabs periods={periods} chosen={question.type} onChoose={(type) => ask({ type })} />
             <View style={styles.current}>
               <Text kind="row">{`当前${indicator.text}:`}</Text>
               {offline ? (
@@ -141,7 +143,13 @@ export default function EnvironmentObservation() {
                 </View>
               ) : null}
             </View>
-            <ReportArea status={status} isEmpty={!list.length} height={300} onRetry={reload}>
+            <AnswerArea
+              // What is only brought up to date stays meanwhile.
+              status={answered === question ? 'ready' : status}
+              isEmpty={!list.length}
+              height={300}
+              onRetry={reload}
+            >
               <Chart
                 spec={{
                   kind: 'line',
@@ -155,13 +163,11 @@ export default function EnvironmentObservation() {
                   bands: bandsOf(indicator),
                 }}
               />
-            </ReportArea>
-          </View>
+            </AnswerArea>
+          </Card>
         </ScrollView>
       ) : (
-        <ReportArea status={status} isEmpty height={300} onRetry={reload}>
-          {null}
-        </ReportArea>
+        <AnswerArea status={status} isEmpty onRetry={reload} />
       )}
     </Page>
   );
@@ -181,45 +187,6 @@ function detectorText(detector: NonNullable<AirQualityChartResult['devices']>[nu
   return [detector.deviceName, detector.roomName].filter(Boolean).join('    ');
 }
 
-interface TabsProps {
-  indicators: AirQualityIndicator[];
-  chosen: string;
-  onChoose: (name: string) => void;
-}
-
-function IndicatorTabs({ indicators, chosen, onChoose }: TabsProps) {
-  const { colors, tones, isDark } = useTheme();
-  return (
-    <ScrollView
-      horizontal
-      showsHorizontalScrollIndicator={false}
-      accessibilityRole="tablist"
-      style={styles.tabs}
-      contentContainerStyle={styles.tabsContent}
-    >
-      {indicators.map(({ name, text }) => {
-        const isChosen = name === chosen;
-        return (
-          <Touchable
-            key={name}
-            accessibilityRole="tab"
-            aria-selected={isChosen}
-            accessibilityState={{ selected: isChosen }}
-            onPress={() => onChoose(name)}
-            // The blue is too dark for a dark surface: there it stands on a white pill.
-            style={[styles.tab, isChosen && isDark && styles.pill]}
-          >
-            <Text kind="row" bold={isChosen} color={isChosen ? colors.themeButton : tones.second}>
-              {text}
-            </Text>
-            {isChosen && <View style={[styles.tabLine, { backgroundColor: colors.themeButton }]} />}
-          </Touchable>
-        );
-      })}
-    </ScrollView>
-  );
-}
-
 const styles = StyleSheet.create({
   add: { marginTop: 16 },
   detector: {
@@ -232,21 +199,20 @@ const styles = StyleSheet.create({
   },
   detectorName: { flex: 1 },
   tabs: { height: 40, flexGrow: 0 },
-  tabsContent: { alignItems: 'center', paddingHorizontal: 4 },
-  tab: { height: 30, alignItems: 'center', borderRadius: 15, paddingHorizontal: 12, paddingTop: 3 },
-  pill: { backgroundColor: '#FFFFFF' },
-  tabLine: { position: 'absolute', bottom: 0, width: 25, height: 3, borderRadius: 1.5 },
   content: { padding: space.page, paddingTop: 12, paddingBottom: 60 },
-  card: { borderRadius: radius.card, padding: 16 },
   current: { flexDirection: 'row', alignItems: 'baseline', gap: 8, marginTop: 16 },
+  // The legend goes below where both are too long for one line.
   heading: {
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     justifyContent: 'space-between',
+    columnGap: 12,
+    rowGap: 8,
     marginTop: 16,
     marginBottom: 8,
   },
-  legend: { flexDirection: 'row', gap: 12 },
+  legend: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, rowGap: 4 },
   legendEntry: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   swatch: { width: 24, height: 12, borderRadius: 3 },
 });

@@ -10,6 +10,8 @@ import { store } from '../../store';
 import { eventBus } from '../../utils/eventBus';
 import { dismissOverlays, overlayStack } from '../../utils/overlays';
 import ElectricityRank from './ElectricityRank';
+import ElectricityReport from './ElectricityReport';
+import Energy from './Energy';
 import EnvironmentObservation from './EnvironmentObservation';
 import EnvironmentParams from './EnvironmentParams';
 import EnvironmentParamsSetting from './EnvironmentParamsSetting';
@@ -73,20 +75,38 @@ test('figures belong to the period that they are called after, whatever answer c
   expect(asked.at(-1)).toMatchObject({ key: 'energyTotal', body: { type: 3 } });
 });
 
-test('prices are saved only after they were loaded, and as numbers', async () => {
+test('prices are saved only after they were loaded, and only as whole numbers', async () => {
   open(PriceSetting);
   await tap('保存');
   expect(toast()).toMatchObject({ text: '数据加载中，请稍后' });
-  await asked[0].answer({ maxPrice: 0.5 });
-  await tap('保存');
-  expect(toast()).toMatchObject({ text: '请输入谷值电价' });
-  type('谷值电价', '.');
+  await asked[0].refuse();
   await tap('保存');
   expect(asked).toHaveLength(1);
+  await tap('网络错误,刷新重试');
+  await asked[1].answer({ maxPrice: 0.5, minPrice: null });
+  for (const price of ['', '.', '1e4', '1.2.3', '-1', '1元']) {
+    type('谷值电价', price);
+    await tap('保存');
+    expect(toast()).toMatchObject({ text: '请输入谷值电价' });
+  }
+  expect(asked).toHaveLength(2);
   type('峰值电价', '0');
-  type('谷值电价', '1.2.3');
+  type('谷值电价', '0,56');
   await tap('保存');
-  expect(asked[1]).toMatchObject({ key: 'elecPriceSetting', body: { maxPrice: 0, minPrice: 1.2 } });
+  expect(asked[2]).toMatchObject({ key: 'elecPriceSetting', body: { maxPrice: 0, minPrice: 0.56 } });
+});
+
+test.each([
+  [ElectricityRank, { quantity: null, list: null }, '本日用电0 kWh', '暂无数据'],
+  [ElectricityRank, null, '预估电费¥ 0', '暂无数据'],
+  [ElectricityReport, null, '当月耗电0 kWh', '暂无数据'],
+  [ElectricityReport, { deviceRank: [{ name: '灯', quantity: null }] }, '灯0 kWh', '设备耗电统计'],
+  [Energy, { price: null, rooms: null }, '总电费￥0', '暂无房间用电数据'],
+  [EnvironmentObservation, undefined, '去添加', '暂无空气检测设备'],
+])('what %o is not told counts as nothing: %j', async (Screen, result, ...texts) => {
+  const { container } = open(Screen, { houseId: 7 });
+  for (const { answer } of asked) await answer(result);
+  for (const text of texts) expect(container.textContent).toContain(text);
 });
 
 test('at most two readings are chosen, and saved in the order of the list', async () => {

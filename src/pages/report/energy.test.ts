@@ -1,9 +1,6 @@
 import { expect, test } from 'vitest';
-import { ColorsLight } from '../../config/palettes';
-import { tonesLight } from '../../config/look';
-import { chartOption } from './chartOption';
-import { energyPoints, type ChartSpec } from './chartSpec';
-import { dateOf, dateText, dateTree } from './periods';
+import { dateOf, dateText, dateTree } from './dates';
+import { energyPoints } from './energyPoints';
 
 test.each([
   // [today, year, its months, month, its days]
@@ -24,7 +21,7 @@ test.each([
 });
 
 test.each([
-  [['2027年', '3月', '14日'], '2027,3,14', '2027年3月14日'],
+  [['2027年', '3月', '14日'], '2027,3,14', '2027年\n3月14日'],
   [['2027年', '3月', '-'], '2027,3,-', '2027年3月'],
   [['2027年', '-', '-'], '2027,-,-', '2027年'],
 ])('%s is asked for as %s', (picked, date, text) => {
@@ -42,14 +39,4 @@ test('what is not a number is drawn at 0 and keeps its time', () => {
     [2.5, 'd\n2.5 kWh'],
     ...Array(4).fill([0, 'd\n0 kWh']),
   ]);
-});
-
-test('a chart opens on a part only above its threshold', () => {
-  const zoomOf = (count: number) => {
-    const points = Array.from({ length: count }, () => ({ label: '', value: 1, tip: '' }));
-    const spec: ChartSpec = { kind: 'line', color: 'red', height: 220, zoomAbove: 12, points };
-    return chartOption(spec, { colors: ColorsLight, tones: tonesLight, isDark: false }).dataZoom;
-  };
-  expect(zoomOf(12)).toBeUndefined();
-  expect(zoomOf(13)).toMatchObject({ start: 0, end: 60, zoomLock: true });
 });

@@ -36,9 +36,10 @@ export async function pickDate(years: number, before?: PickedDate): Promise<Pick
 /** As requests name it: "2027,3,-". */
 export const dateOf = (picked: PickedDate) => picked.join().replace(/[一-龥]/g, '');
 
-/** The same as people read it: "2027年3月". */
+/** The same as people read it: "2027年3月". A day fills two lines of a card, and breaks after its year. */
 export const dateText = (date: string) =>
   date
     .split(',')
     .map((part, index) => (part === '-' ? '' : part + '年月日'[index]))
-    .join('');
+    .join('')
+    .replace(/年(?=.*日)/, '年\n');

@@ -1,11 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { Figure, Text } from '../Text';
+import { lightHues } from '../../components/cards/hues';
+import { Figure, Text } from '../../components/Text';
+import { tonesLight } from '../../config/look';
+
+const firstColors = [lightHues.lamp, lightHues.other, lightHues.climate];
 
 /** White figures stand on all of them, in both looks. */
-export const rankColors = ['#E07B00', '#2650D7', '#0B97A0', '#8A8F99'] as const;
-
-export const rankColor = (position: number) => rankColors[Math.min(position, rankColors.length - 1)];
+export const rankColor = (position: number) => firstColors[position] ?? tonesLight.quiet;
 
 /** Percent of the first entry, which has the whole line. */
 export function barWidth(quantity = 0, first = 0): `${number}%` {

@@ -1,0 +1,108 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { useEffect, useRef } from 'react';
+import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { space } from '../config/look';
+import { useTheme } from '../store/hooks';
+import { useHues } from './cards/hues';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+
+interface Props {
+  names: readonly string[];
+  /** Position of the chosen one. */
+  chosen: number;
+  /** Also for the chosen one: a tap on it may ask again. */
+  onChoose: (position: number) => void;
+  /** What shows the chosen one: a teal bar behind its name, or a blue line or dot under it. */
+  mark?: 'bar' | 'line' | 'dot';
+  /** Parts of a page have larger names than floors. */
+  large?: boolean;
+  /** Of the others, where it is prescribed. */
+  color?: string;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** Names in a row. Where they need more than its width, the chosen one stays in the middle. */
+export function Tabs({ names, chosen, onChoose, mark = 'bar', large, color, style }: Props) {
+  const { colors, tones, isDark } = useTheme();
+  const hues = useHues();
+  const strip = useRef<ScrollView>(null);
+  const width = useRef(0);
+  const tabs = useRef<{ x: number; width: number }[]>([]);
+
+  const center = (position: number, animated: boolean) => {
+    const tab = tabs.current[position];
+    if (tab && width.current)
+      strip.current?.scrollTo({ x: tab.x + tab.width / 2 - width.current / 2, animated });
+  };
+  useEffect(() => center(chosen, true), [chosen]);
+
+  return (
+    <ScrollView
+      ref={strip}
+      horizontal
+      showsHorizontalScrollIndicator={false}
+      accessibilityRole="tablist"
+      style={style}
+      contentContainerStyle={[styles.content, !large && styles.apart]}
+      onLayout={({ nativeEvent }) => {
+        width.current = nativeEvent.layout.width;
+        center(chosen, false);
+      }}
+    >
+      {names.map((name, position) => {
+        const isChosen = position === chosen;
+        const chosenColor = mark === 'line' ? colors.themeButton : colors.themeText;
+        return (
+          <Touchable
+            key={`${position}${name}`}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: isChosen }}
+            onPress={() => onChoose(position)}
+            onLayout={({ nativeEvent }) => {
+              tabs.current[position] = nativeEvent.layout;
+              if (position === chosen) center(position, false);
+            }}
+            // The blue is too dark for a dark surface: there it stands on a white pill.
+            style={[styles.tab, isChosen && mark === 'line' && isDark && styles.pill]}
+          >
+            <View>
+              {isChosen && mark === 'bar' && (
+                <LinearGradient
+                  colors={['#25cad2', 'rgba(37,202,210,0)']}
+                  start={{ x: 0, y: 0 }}
+                  end={{ x: 1, y: 0 }}
+                  style={styles.bar}
+                />
+              )}
+              <Text
+                bold={isChosen}
+                color={isChosen ? chosenColor : (color ?? tones.second)}
+                style={isChosen && mark !== 'line' && (large ? styles.largest : styles.larger)}
+              >
+                {name}
+              </Text>
+            </View>
+            {isChosen && mark !== 'bar' && (
+              <View
+                style={[styles[mark], { backgroundColor: mark === 'dot' ? hues.other : colors.themeButton }]}
+              />
+            )}
+          </Touchable>
+        );
+      })}
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { alignItems: 'center', paddingLeft: space.page - 10, paddingRight: 20 },
+  apart: { gap: 5 },
+  tab: { height: '100%', justifyContent: 'center', paddingHorizontal: 10 },
+  larger: { fontSize: 18, lineHeight: 26 },
+  largest: { fontSize: 20, lineHeight: 26 },
+  bar: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 8, borderRadius: 4 },
+  line: { position: 'absolute', bottom: 3, alignSelf: 'center', width: 25, height: 3, borderRadius: 1.5 },
+  dot: { position: 'absolute', bottom: 2, alignSelf: 'center', width: 6, height: 6, borderRadius: 3 },
+  pill: { height: 30, borderRadius: 15, backgroundColor: '#FFFFFF' },
+});
