@@ -26,7 +26,8 @@ export function FloorTabs({ floors, currentFloor, currentIndex, onClick, dot }: 
 
   const center = (index: number, animated: boolean) => {
     const tab = tabs.current[index];
-    if (tab) strip.current?.scrollTo({ x: tab.x + tab.width / 2 - width.current / 2, animated });
+    if (tab && width.current)
+      strip.current?.scrollTo({ x: tab.x + tab.width / 2 - width.current / 2, animated });
   };
   useEffect(() => center(currentIndex, true), [currentIndex]);
 
@@ -36,7 +37,10 @@ export function FloorTabs({ floors, currentFloor, currentIndex, onClick, dot }: 
       horizontal
       showsHorizontalScrollIndicator={false}
       contentContainerStyle={styles.content}
-      onLayout={({ nativeEvent }) => (width.current = nativeEvent.layout.width)}
+      onLayout={({ nativeEvent }) => {
+        width.current = nativeEvent.layout.width;
+        center(currentIndex, false);
+      }}
     >
       {floors.map(({ floor, floorText }, index) => {
         const chosen = sameId(floor, currentFloor);
