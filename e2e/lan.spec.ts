@@ -45,7 +45,12 @@ test('the house without the internet, and without an account', async ({ page, cl
   });
 
   await test.step('the scene has dimmed the lamp, and its panel follows the house', async () => {
-    await lamp.click();
+    // Another one tapped meanwhile changes nothing.
+    const places = [
+      await lamp.boundingBox(),
+      await page.getByRole('button', { name: '客厅电视墙灯带' }).boundingBox(),
+    ];
+    for (const place of places) await page.touchscreen.tap(place!.x + 60, place!.y + 20);
     await expect(text('30 %')).toBeVisible();
     await page.getByLabel('亮度 75').click();
     await expect(text('75 %')).toBeVisible();

@@ -1,4 +1,5 @@
-import type { ReactNode } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useState, type ReactNode } from 'react';
 import { FlatList, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Icon } from '../../components/art/Icon';
@@ -39,9 +40,17 @@ interface Props {
 
 export function LanList({ entries, text, img, onRetry, sign }: Props) {
   const { colors, tones } = useTheme();
+  const { isFocused } = useNavigation();
+  const [tries, setTries] = useState(0);
+  const askAgain = () => {
+    setTries(tries + 1);
+    onRetry();
+  };
   if (!entries?.length) {
     return (
       <Animated.View
+        // Appears anew when there is still nothing.
+        key={tries}
         style={[
           styles.empty,
           { animationName: appear, animationDuration: motion.fade, animationFillMode: 'both' },
@@ -50,10 +59,10 @@ export function LanList({ entries, text, img, onRetry, sign }: Props) {
       >
         {entries ? (
           <ListNoContent img={img} text={text}>
-            <Button text={retry} onPress={onRetry} style={styles.retry} />
+            <Button text={retry} onPress={askAgain} style={styles.retry} />
           </ListNoContent>
         ) : (
-          <ListError text={retry} onPress={onRetry} />
+          <ListError text={retry} onPress={askAgain} />
         )}
       </Animated.View>
     );
@@ -63,14 +72,18 @@ export function LanList({ entries, text, img, onRetry, sign }: Props) {
       data={entries}
       keyExtractor={({ id }) => id}
       renderItem={({ item: { name, place, picture, onPress } }) => (
-        <Touchable onPress={onPress} style={[styles.row, { backgroundColor: colors.themeBg }, tones.card]}>
+        // A second tap, while the next screen slides in, would turn that one to another device.
+        <Touchable
+          onPress={() => isFocused() && onPress()}
+          style={[styles.row, { backgroundColor: colors.themeBg }, tones.card]}
+        >
           {picture}
           <View style={styles.texts}>
             <Text kind="row" bold numberOfLines={1} style={styles.name}>
               {name}
             </Text>
             {place && (
-              <Text kind="caption" color={tones.second}>
+              <Text kind="caption" color={tones.second} style={styles.place}>
                 {place}
               </Text>
             )}
@@ -113,6 +126,7 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   name: { flexShrink: 1 },
+  place: { flexShrink: 0 },
   empty: { flex: 1 },
   retry: { marginTop: 20 },
   banner: {
