@@ -13,12 +13,15 @@ import { Alert, Toast } from '../../utils/overlays';
 import { AddressForm, readAddress, type TypedAddress } from './AddressForm';
 import { ConnectionRow } from './ConnectionRow';
 
+/** A stream of such bytes is complained about once. */
+let complaint: Promise<void> | undefined;
+
 /** Empty when the bytes are no text. */
 function decode(digits: string): string {
   try {
     return hexCharCodeToStr(digits);
   } catch (error) {
-    void Alert.tell((error as Error).message, '确定');
+    complaint ??= Alert.tell((error as Error).message, '确定').then(() => (complaint = undefined));
     return '';
   }
 }
