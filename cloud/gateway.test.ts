@@ -51,6 +51,11 @@ test('plays the same house as the cloud: rooms, scenes, devices and every change
   other.socket.write(`request-3-${scene}-`);
   await vi.waitFor(() => expect(one.heard).toContain(`dstatus:${key}*light_30`));
 
+  const blind = /(\d+)_餐厅卷帘/.exec(await one.ask('request-5-21-'))![1];
+  const moving = `1-${blind}-1`;
+  expect(await one.ask(`request-2-${moving}-0-100`)).toBe(`dstatus:${moving}*unwind_30`);
+  await vi.waitFor(() => expect(one.heard).toContain(`dstatus:${moving}*unwind_40`));
+
   const api = async (path: string, body: object) => {
     const request = {
       method: 'POST',

@@ -97,6 +97,8 @@ function answer(house: House, request: string): string | undefined {
     }
     if (code === 'a') return status(device);
     command(house, device, controller.command(Number(code), Number(value)));
+    // An app may show the end of the way already.
+    if (device.motion) return status(device);
   } else if (subject === '3') {
     const scene = find(house.scenes, id);
     if (!scene) throw new Error('no such scene');
