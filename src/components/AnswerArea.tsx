@@ -20,4 +20,4 @@ export function AnswerArea({ status, isEmpty, height, onRetry, children }: Props
   return <ListLoading style={style} text={status === 'loading' ? '数据加载中...' : '暂无数据'} />;
 }
 
-const styles = StyleSheet.create({ area: { alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({ area: { alignItems: 'center', justifyContent: 'center', paddingVertical: 12 } });

@@ -69,6 +69,19 @@ export function FooterLoading() {
   );
 }
 
+/** In place of a next page that did not come. */
+export function FooterRetry({ onPress }: { onPress: () => void }) {
+  const { tones } = useTheme();
+  return (
+    <Touchable onPress={onPress} style={styles.footer}>
+      <Icon name="refresh" size={16} color={tones.link} />
+      <Text kind="caption" color={tones.link}>
+        加载失败，点击重试
+      </Text>
+    </Touchable>
+  );
+}
+
 export function FooterEnd() {
   return (
     <View style={styles.footer}>
@@ -100,7 +113,7 @@ export function GoAddButton({ text = '去添加', textColor = Colors.themeTextLi
 const styles = StyleSheet.create({
   fill: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   empty: { flex: 1, width: '100%', alignItems: 'center', marginTop: '30%' },
-  picture: { width: deviceWidth / 2, height: deviceWidth / 2 },
+  picture: { width: deviceWidth / 2, height: deviceWidth / 2, flexShrink: 1 },
   text: { maxWidth: 280, marginTop: 16 },
   retry: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 8, borderRadius: 22, paddingHorizontal: 18, marginTop: 16 },
   footer: { flexDirection: 'row', justifyContent: 'center', gap: 4, paddingTop: 25, paddingBottom: 15 },

@@ -20,13 +20,15 @@ export function Picture({ uri, standIn, size, tint, opacity }: PictureProps) {
     <img
       alt=""
       draggable={false}
-      src={uri ?? String(standIn)}
+      src={uri || String(standIn)}
       width={size}
       height={size}
       onLoad={({ currentTarget }) => {
         seen.add(currentTarget.src);
         currentTarget.style.background = 'none';
       }}
+      // Without an address the browser draws no sign of a broken picture over the stand-in.
+      onError={({ currentTarget }) => currentTarget.removeAttribute('src')}
       style={{
         background: !uri || seen.has(uri) ? undefined : `url(${standIn}) center / contain`,
         filter: tint && tinted(tint),
