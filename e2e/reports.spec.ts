@@ -42,6 +42,53 @@ test('what the house used, and which room most', async ({ page }) => {
   await expect(text(page, '客厅空调')).toBeVisible();
 });
 
+test('slow answers hold nobody, and nothing moves while another ranking is awaited', async ({
+  page,
+  cloud,
+}) => {
+  await page.goto('/');
+  cloud.alter({ path: '/house/energyTotal', delay: 90_000 });
+  await text(page, '日耗能').click();
+  await expect(text(page, '数据加载中...').first()).toBeVisible();
+  await page.getByLabel('返回').click();
+  await text(page, '日耗能').click();
+  await expect(page.getByText(/^[\d.]+kWh$/).first()).toBeVisible();
+
+  cloud.alter({ path: '/house/energyTotalRanking', delay: 90_000 });
+  const tab = page.getByRole('tab', { name: '楼层', exact: true });
+  await page.mouse.move(180, 600);
+  await page.mouse.wheel(0, 300);
+  const top = async () => (await tab.boundingBox())!.y;
+  await expect.poll(top).toBeLessThan(300);
+  const before = await top();
+  await tab.click();
+  await expect(text(page, '数据加载中...')).toBeVisible();
+  expect(await top()).toBe(before);
+});
+
+test('a chart follows the mouse only while its button is held', async ({ page }) => {
+  await page.goto('/');
+  await text(page, '日耗能').click();
+  await text(page, '月度用电报告').click();
+  const chart = page.getByRole('img', { name: /-28 [\d.]+ kWh/ });
+  await chart.scrollIntoViewIfNeeded();
+  const first = chart.locator('svg text').first();
+  const { x, y } = (await chart.boundingBox())!;
+  await page.mouse.move(x + 250, y + 100);
+  await page.mouse.down();
+  await page.mouse.move(x + 100, y + 100, { steps: 5 });
+  await expect(first).not.toHaveText('1日');
+  await page.mouse.up();
+
+  await page.mouse.down();
+  await page.mouse.move(x + 100, y - 50);
+  await page.mouse.up();
+  const label = await first.textContent();
+  await page.mouse.move(x + 20, y + 100, { steps: 5 });
+  await page.mouse.move(x + 300, y + 100, { steps: 5 });
+  await expect(first).toHaveText(label!);
+});
+
 test('how the air was, by another detector, and what the dashboard shows of it', async ({ page, cloud }) => {
   await page.goto('/');
   const bar = page.getByLabel('环境监测');
