@@ -1,3 +1,9 @@
+/** Services write numbers as numbers or as text. */
+export function numberOf(value: unknown): number | undefined {
+  const isGiven = typeof value === 'number' || (typeof value === 'string' && value.trim() !== '');
+  return isGiven && Number.isFinite(Number(value)) ? Number(value) : undefined;
+}
+
 /** The parsed text, or `fallback` when there is none or it cannot be read. */
 export function parseJson<Value>(text: string | null | undefined, fallback: Value): Value {
   if (!text) return fallback;

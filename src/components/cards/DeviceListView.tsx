@@ -56,7 +56,7 @@ export function useDeviceList({
       return { ...answer, result: { rows, page: curPage, pages: totalPageNum } };
     },
   });
-  useLiveDevices(list.store);
+  useLiveDevices(list);
   return list;
 }
 

@@ -16,6 +16,8 @@ const cases: [
   ['the later online flag', { controllerStatus: 0 }, { Online: '0', OnLine: '1' }, { controllerStatus: 1 }],
   ['a value before a text', {}, { value: '{"a":"7"}', statusText: '{"b":"开"}' }, { value: '7' }],
   ['a text', {}, { value: null, statusText: '{"b":"开"}' }, { statusText: '开' }],
+  ['a text that is none', { statusText: '开' }, { statusText: '{"a":{"b":1}}' }, undefined],
+  ['a nested value', { value: 5 }, { value: '{"a":{"b":1}}' }, undefined],
   [
     'an unreadable value',
     { value: 5 },

@@ -3,7 +3,7 @@ import type { DeviceMessage, DeviceRecord } from '../../network/contract/device'
 import { useEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { parseJson } from '../../utils/json';
-import type { RowStore } from '../list/rowStore';
+import type { List } from '../list/useList';
 
 /** The integer at the start of a number or text: 26 for 26.5 and for "26.5". */
 export function wholePart(value: unknown): number | undefined {
@@ -12,9 +12,10 @@ export function wholePart(value: unknown): number | undefined {
 }
 
 /** What an object in JSON text says first: cards show one value, whatever the attribute is called. */
-function firstOf(json: unknown): unknown {
+function firstOf(json: unknown): string | number | undefined {
   const parsed: unknown = parseJson(String(json), undefined);
-  return typeof parsed === 'object' ? Object.values(parsed ?? {})[0] : undefined;
+  const first: unknown = typeof parsed === 'object' ? Object.values(parsed ?? {})[0] : undefined;
+  return typeof first === 'string' || typeof first === 'number' ? first : undefined;
 }
 
 const playing = (state: unknown, ...playingStates: number[]) =>
@@ -32,9 +33,7 @@ const ownReports: Record<string, (message: DeviceMessage) => Partial<DeviceRecor
 function commonReport({ Online, OnLine, value, statusText }: DeviceMessage): Partial<DeviceRecord> {
   return {
     controllerStatus: wholePart(OnLine) ?? wholePart(Online),
-    ...(value != null
-      ? { value: firstOf(value) as DeviceRecord['value'] }
-      : { statusText: firstOf(statusText) as string | undefined }),
+    ...(value != null ? { value: firstOf(value) } : { statusText: firstOf(statusText)?.toString() }),
   };
 }
 
@@ -50,8 +49,10 @@ export function mergeDeviceStatus(row: DeviceRecord, message: DeviceMessage): De
 }
 
 /** Keeps the devices of a list as the cloud reports them: a push redraws one card. */
-export function useLiveDevices(store: RowStore<DeviceRecord>): void {
+export function useLiveDevices({ store, reload }: List<DeviceRecord>): void {
   useEvent(NotificationKeys.kWebsocketDeviceNotification, (message) =>
     store.update(message.deviceId, (row) => mergeDeviceStatus(row, message)),
   );
+  // What happened while nobody listened was not heard.
+  useEvent(NotificationKeys.kWebsocketReconnectNotification, reload);
 }

@@ -4,7 +4,7 @@ import { space } from '../../config/look';
 import { BottomSafeMargin } from '../../native/screen';
 import { usePullToRefresh } from '../../native/usePullToRefresh';
 import { useTheme } from '../../store/hooks';
-import { FooterEnd, FooterLoading, ListError } from '../listStates';
+import { FooterEnd, FooterLoading, FooterRetry, ListError } from '../listStates';
 import type { List } from './useList';
 
 interface Props<Row> {
@@ -90,6 +90,8 @@ export function ListView<Row>({
     );
   }
   const lineHeight = rowHeight && rowHeight + gap;
+  const more = status === 'failed' ? <FooterRetry onPress={list.loadNext} /> : <FooterLoading />;
+  const end = hasMore ? more : <FooterEnd />;
   return (
     <FlatList
       // The toolkit cannot change the number of columns of a list.
@@ -113,7 +115,7 @@ export function ListView<Row>({
         </>
       }
       ListEmptyComponent={<Empty>{empty}</Empty>}
-      ListFooterComponent={footer && ids.length > 0 ? hasMore ? <FooterLoading /> : <FooterEnd /> : null}
+      ListFooterComponent={footer && ids.length > 0 ? end : null}
       contentContainerStyle={[styles.content, { paddingBottom: bottom }, ids.length === 0 && styles.fill]}
       style={style}
       {...pull.listProps}

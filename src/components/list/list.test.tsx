@@ -94,12 +94,26 @@ test('a refresh drops the next page that was on its way, and pages do not repeat
 
 test('a failed first page can be tried again; a later failure keeps the rows', async () => {
   const { asked, shown } = showList();
-  await asked[0].answer({ ok: false, msg: '忙' });
+  await asked[0].answer(page('busy' as never));
   act(() => screen.getByText('网络错误,刷新重试').click());
   await asked[1].answer(page([lamp(1)]));
   act(() => shown.list?.reload());
   await asked[2].answer({ ok: false, msg: '忙' });
   expect(names()).toEqual(['灯1']);
+});
+
+test('a next page that is refused, or cannot be read, can be asked for again', async () => {
+  const { asked, shown } = showList();
+  const last = () => asked[asked.length - 1];
+  await last().answer(page([lamp(1)], 1, 2));
+  act(() => shown.list?.loadNext());
+  await last().answer({ ok: false, msg: '忙' });
+  act(() => screen.getByText('加载失败，点击重试').click());
+  await last().answer(page({} as Lamp[], 2, 2));
+  act(() => screen.getByText('加载失败，点击重试').click());
+  await last().answer(page([lamp(2)], 2, 2));
+  expect(names()).toEqual(['灯1', '灯2']);
+  screen.getByText('没有更多了');
 });
 
 test('a changed row redraws itself alone', async () => {

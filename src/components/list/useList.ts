@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { CloudAnswer } from '../../network/callCloud';
+import { Toast } from '../../utils/overlays';
 import { RowStore, useRowIds } from './rowStore';
 
 export interface ListPage<Row> {
@@ -15,6 +16,23 @@ interface Options<Row> {
   idOf: (row: Row) => string | number;
   /** What the list is narrowed by, as one text: when it changes, the list starts anew. */
   filter?: string;
+}
+
+/** What cannot be read is a failed answer: a list never waits for ever. */
+async function read<Row>(
+  load: Options<Row>['load'],
+  idOf: Options<Row>['idOf'],
+  ...question: Parameters<Options<Row>['load']>
+): Promise<CloudAnswer<ListPage<Row>>> {
+  try {
+    const answer = await load(...question);
+    if (answer.ok) answer.result.rows.forEach((row) => idOf(row));
+    return answer;
+  } catch {
+    const msg = '网络错误';
+    Toast.show(msg);
+    return { ok: false, msg };
+  }
 }
 
 /**
@@ -36,7 +54,7 @@ export function useList<Row>({ load, idOf, filter = '' }: Options<Row>) {
     const controller = new AbortController();
     running.current = controller;
     setStatus('loading');
-    const answer = await load(page, controller);
+    const answer = await read(load, idOf, page, controller);
     if (running.current !== controller) return;
     running.current = undefined;
     setRefreshing(false);

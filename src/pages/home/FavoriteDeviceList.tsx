@@ -7,6 +7,7 @@ import { NotificationKeys } from '../../config/constants';
 import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import type { DeviceRecord } from '../../network/contract/device';
+import { useIsJuniorUser } from '../../store/hooks';
 import { useEvent } from '../../utils/eventBus';
 import { NoFavourites, refreshHouse, requestFavourites } from './favourites';
 
@@ -20,6 +21,7 @@ interface Props {
 
 export function FavoriteDeviceList({ numColumns, naturalClassification, refreshFilter }: Props) {
   const { navigate } = useNavigation();
+  const isJuniorUser = useIsJuniorUser();
   const filter = naturalClassification.join(',');
   const list = useList<DeviceRecord>({
     idOf: ({ deviceId }) => deviceId,
@@ -30,9 +32,7 @@ export function FavoriteDeviceList({ numColumns, naturalClassification, refreshF
         controller,
       ),
   });
-  useLiveDevices(list.store);
-  // What happened while nobody listened was not heard.
-  useEvent(NotificationKeys.kWebsocketReconnectNotification, list.reload);
+  useLiveDevices(list);
   useEvent(NotificationKeys.kDeviceStatusNotification, () => {
     refreshFilter();
     // With a filter, its end alone starts the list anew.
@@ -52,7 +52,7 @@ export function FavoriteDeviceList({ numColumns, naturalClassification, refreshF
           picture={ImagesLight.noDevice}
           text="设置收藏您的设备，这样就可以通过首页快捷操作啦"
           button="去设置"
-          onPress={() => navigate('Device', { title: '全部设备' })}
+          onPress={() => navigate('Device', { title: '全部设备', isJuniorUser })}
         />
       }
       onRefresh={refreshHouse}

@@ -34,7 +34,9 @@ export function FavoriteSceneList({ numColumns, existScene }: Props) {
   useEvent(NotificationKeys.kSceneInfoNotification, list.reload);
 
   const create = () =>
-    isJuniorUser ? void Alert.tell(QZTips.limitsCreatScene) : navigate('AddScene', { title: '添加场景' });
+    isJuniorUser
+      ? void Alert.tell(QZTips.limitsCreatScene, '知道了')
+      : navigate('AddScene', { title: '添加场景' });
   return (
     <ListView
       list={list}

@@ -22,7 +22,9 @@ export function FavoriteSmartList({ existIntelligent }: { existIntelligent: bool
   useEvent(NotificationKeys.kSmartListChangeNotification, list.reload);
 
   const create = () =>
-    isJuniorUser ? void Alert.tell(QZTips.limitsCreatSmart) : navigate('AddSmart', { title: '新增智能' });
+    isJuniorUser
+      ? void Alert.tell(QZTips.limitsCreatSmart, '知道了')
+      : navigate('AddSmart', { title: '新增智能' });
   return (
     <ListView
       list={list}

@@ -42,13 +42,13 @@ export default function Home() {
   const isHouseHolder = Number(useUserInfo().isHouseHolder) === 1;
 
   const [alerts] = useState(() => createHouseAlerts(houseActions(home)));
-  const { house, isLoading, updatePowerData } = useHouse(alerts.newMemberJoin);
+  const { house, isLoading, updateEnergyDay } = useHouse(alerts);
   const filter = useCategoryFilter(allRooms);
   const { result: counts, reload: count } = useAnswer('homeExtend', question);
   useEvent(NotificationKeys.kHouseInfoNotification, count);
 
   const [isUserKnown, setUserKnown] = useState(false);
-  const connect = useEffectEvent(() => connectHouse(navigation, { ...alerts, updatePowerData }));
+  const connect = useEffectEvent(() => connectHouse(navigation, { ...alerts, updateEnergyDay }));
   useEffect(() => {
     void updateUserInfo().then(() => setUserKnown(true));
     return connect();

@@ -67,6 +67,14 @@ test('a house that cannot be taken over leaves the person where he is', async ()
   expect(actions.startAnew).not.toHaveBeenCalled();
 });
 
+test('what comes from outside in another form is never drawn', async () => {
+  alerts.newMemberJoin({ name: '甲' });
+  alerts.newMemberJoin('');
+  expect(await messages()).toEqual([]);
+  alerts.transferOwn({});
+  expect(await messages()).toEqual(['您已成为的新户主，可切换房屋查看']);
+});
+
 test('signing out ends the questions, answered or not', async () => {
   alerts.houseBeChanged('房屋已切换');
   alerts.newMemberJoin('甲加入了房屋');

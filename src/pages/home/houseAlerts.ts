@@ -8,6 +8,9 @@ interface Actions {
   startAnew: () => void;
 }
 
+/** Names and messages come from outside as they are. */
+const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
+
 /**
  * The alerts about the house and its people. They come one at a time, however fast their messages do, and a message
  * that waits, is on screen or was put off does not come again.
@@ -17,12 +20,18 @@ export function createHouseAlerts({ openHouses, openMembers, startAnew }: Action
   let last = Promise.resolve();
   let isOver = false;
 
+  /** `show` ends when what it shows is gone. */
+  function inTurn(show: () => Promise<void>) {
+    last = last.then(async () => {
+      if (!isOver) await show();
+    });
+  }
+
   /** `react` gets the position of the button; what it answers with true was put off. */
   function ask(message: string, options: AlertOptions, react: (pressed?: number) => boolean | void) {
     if (known.has(message)) return;
     known.add(message);
-    last = last.then(async () => {
-      if (isOver) return;
+    inTurn(async () => {
       const pressed = await Alert.open(options);
       if (!isOver && !react(pressed)) known.delete(message);
     });
@@ -34,6 +43,8 @@ export function createHouseAlerts({ openHouses, openMembers, startAnew }: Action
   }
 
   return {
+    inTurn,
+
     showNewHouseAlert() {
       const message = '该房屋没有任何设备，是否切换房屋？';
       ask(
@@ -50,8 +61,8 @@ export function createHouseAlerts({ openHouses, openMembers, startAnew }: Action
       ask('change_house', options, () => startAnew());
     },
 
-    transferOwn(houseName: string) {
-      const message = `您已成为${houseName}的新户主，可切换房屋查看`;
+    transferOwn(houseName: unknown) {
+      const message = `您已成为${isText(houseName) ? houseName : ''}的新户主，可切换房屋查看`;
       const buttons = [{ text: '我知道了' }, { text: '立即查看' }];
       ask(message, { title: '系统通知', message, buttons, mustAnswer: true }, (pressed) => {
         void requestTransferOwn(pressed === 1 ? 1 : 0);
@@ -59,7 +70,8 @@ export function createHouseAlerts({ openHouses, openMembers, startAnew }: Action
       });
     },
 
-    newMemberJoin(message: string) {
+    newMemberJoin(message: unknown) {
+      if (!isText(message)) return;
       const buttons = [{ text: '稍后再说' }, { text: '去分配' }];
       ask(message, { title: '系统通知', message, buttons }, (pressed) => {
         if (pressed === 1) openMembers();
@@ -73,3 +85,5 @@ export function createHouseAlerts({ openHouses, openMembers, startAnew }: Action
     },
   };
 }
+
+export type HouseAlerts = ReturnType<typeof createHouseAlerts>;

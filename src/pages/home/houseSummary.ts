@@ -1,5 +1,6 @@
 import type { Id } from '../../network/contract/call';
 import type { HouseSummaryRecord } from '../../network/contract/home';
+import { numberOf } from '../../utils/json';
 
 /** A value of the environment bar; `tag` is the parameter's key. */
 export interface MonitorItem {
@@ -48,7 +49,7 @@ export function summaryOf(house: HouseSummaryRecord): HouseSummary {
       value: air[remark] == null ? '-' : `${air[remark]}${unit ?? ''}`,
     })),
     airRoom: house.homePageDeviceRoom,
-    totalEnergyDay: house.totalEnergyDay ?? 0,
+    totalEnergyDay: numberOf(house.totalEnergyDay) ?? 0,
     cameraCount: house.cameraCount ?? 0,
   };
 }

@@ -13,7 +13,7 @@ const dashboard = {
   houseBeChanged: note('changed'),
   transferOwn: note('owner'),
   newMemberJoin: note('joined'),
-  updatePowerData: note('power'),
+  updateEnergyDay: note('energy'),
 };
 const ends = [
   NotificationKeys.kWebsocketDeviceNotification,
@@ -23,13 +23,14 @@ beforeAll(() => void vi.spyOn(console, 'warn').mockImplementation(() => {}));
 afterAll(() => ends.forEach((end) => end()));
 
 const lamp = { type: 'device_data', deviceId: '12', status: 1 };
-const power = { type: 'power_data', quantity: 3 };
 
 test.each([
   [{ type: 'new_house' }, [['new house']]],
   [lamp, [[NotificationKeys.kWebsocketDeviceNotification, lamp]]],
   [{ type: 'envi_data', temperature: 20 }, []],
-  [power, [['power', power]]],
+  [{ type: 'power_data', quantity: 3 }, []],
+  [{ type: 'power_data', totalEnergyDay: '0' }, [['energy', 0]]],
+  [{ type: 'power_data', totalEnergyDay: { day: 3 } }, []],
   [{ type: 'change_house' }, [['changed', QZTips.houseBeenChanged]]],
   [{ type: 'refresh_floor' }, [[NotificationKeys.kRoomFloorChangeNotification, undefined]]],
   [{ type: 'disabled_member' }, [['changed', QZTips.memberDisable]]],

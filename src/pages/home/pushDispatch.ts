@@ -1,26 +1,25 @@
 import { NotificationKeys, QZTips, WebsocketKeys } from '../../config/constants';
 import type { DeviceMessage } from '../../network/contract/device';
 import { eventBus } from '../../utils/eventBus';
+import { numberOf } from '../../utils/json';
 
-export interface PowerData {
+interface WebsocketMessage {
   /** kWh. */
-  totalEnergyDay?: number | null;
-}
-
-interface WebsocketMessage extends PowerData {
+  totalEnergyDay?: unknown;
   /** The house whose owner this person has become. */
-  houseName?: string;
+  houseName?: unknown;
   /** Who joined, as it is to be read. */
-  message?: string;
+  message?: unknown;
 }
 
 /** What the cloud's messages do to the dashboard; everything else goes over the event bus. */
 export interface Dashboard {
   showNewHouseAlert: () => void;
   houseBeChanged: (text: string) => void;
-  transferOwn: (houseName: string) => void;
-  newMemberJoin: (message: string) => void;
-  updatePowerData: (power: PowerData) => void;
+  transferOwn: (houseName: unknown) => void;
+  newMemberJoin: (message: unknown) => void;
+  /** kWh. */
+  updateEnergyDay: (energy: number) => void;
 }
 
 type Reaction = (message: WebsocketMessage, dashboard: Dashboard) => void;
@@ -31,12 +30,18 @@ const reactions = new Map<unknown, Reaction>([
     WebsocketKeys.newDeviceData,
     (message) => eventBus.emit(NotificationKeys.kWebsocketDeviceNotification, message as DeviceMessage),
   ],
-  [WebsocketKeys.newPowerData, (message, { updatePowerData }) => updatePowerData(message)],
+  [
+    WebsocketKeys.newPowerData,
+    ({ totalEnergyDay }, { updateEnergyDay }) => {
+      const energy = numberOf(totalEnergyDay);
+      if (energy !== undefined) updateEnergyDay(energy);
+    },
+  ],
   [WebsocketKeys.houseBeChanged, (_, { houseBeChanged }) => houseBeChanged(QZTips.houseBeenChanged)],
   [WebsocketKeys.floorBeRefeshed, () => eventBus.emit(NotificationKeys.kRoomFloorChangeNotification)],
   [WebsocketKeys.disableMember, (_, { houseBeChanged }) => houseBeChanged(QZTips.memberDisable)],
-  [WebsocketKeys.transferOwnership, ({ houseName = '' }, { transferOwn }) => transferOwn(houseName)],
-  [WebsocketKeys.newMemberJoin, ({ message = '' }, { newMemberJoin }) => newMemberJoin(message)],
+  [WebsocketKeys.transferOwnership, ({ houseName }, { transferOwn }) => transferOwn(houseName)],
+  [WebsocketKeys.newMemberJoin, ({ message }, { newMemberJoin }) => newMemberJoin(message)],
   // The environment bar keeps the values of the last house answer.
   [WebsocketKeys.newEnviData, () => {}],
 ]);

@@ -6,16 +6,16 @@ import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
 import { keyValueStore } from '../../native/keyValueStore';
 import type { HouseSummaryRecord } from '../../network/contract/home';
 import { useEvent } from '../../utils/eventBus';
-import { openOverlay, Toast } from '../../utils/overlays';
+import { openOverlay, OVERLAY_EXIT, Toast } from '../../utils/overlays';
 import { EnergyReportDialog } from './EnergyReportDialog';
 import { refreshAllInfos } from './houseActions';
+import type { HouseAlerts } from './houseAlerts';
 import { summaryOf, type HouseSummary } from './houseSummary';
-import type { PowerData } from './pushDispatch';
 
 const question = {};
 
 /** The current house, and what it wants to tell or ask: that waits until the person is at the dashboard. */
-export function useHouse(newMemberJoin: (message: string) => void) {
+export function useHouse({ newMemberJoin, inTurn }: HouseAlerts) {
   const { push } = useNavigation();
   const isHere = useIsFocused();
   const [house, setHouse] = useState<HouseSummary>();
@@ -44,30 +44,39 @@ export function useHouse(newMemberJoin: (message: string) => void) {
   }, [mustCreate]);
 
   const hasReport = report !== undefined && isHere;
-  const openReport = useEffectEvent(() => {
-    const dialog = openOverlay('view', {
+  const openReport = useEffectEvent(() =>
+    openOverlay('view', {
       render: (close) => (
         <EnergyReportDialog
           title={report ?? ''}
-          onClose={close}
+          onClose={() => close(true)}
           onPress={() => house && push('ElectricityReport', { houseId: house.id })}
         />
       ),
-    });
-    void dialog.answer.then(() => setReport(undefined));
-    return dialog.close;
-  });
+    }),
+  );
   useEffect(() => {
     if (!hasReport) return;
-    const close = openReport();
-    return () => close();
-  }, [hasReport]);
+    let dialog: ReturnType<typeof openReport> | undefined;
+    let isLeft = false;
+    inTurn(async () => {
+      // The alert before may have led elsewhere.
+      await new Promise((resolve) => setTimeout(resolve, OVERLAY_EXIT));
+      if (isLeft) return;
+      dialog = openReport();
+      // What the person did not close comes again when they are back.
+      if ((await dialog.answer) || !isLeft) setReport(undefined);
+    });
+    return () => {
+      isLeft = true;
+      dialog?.close();
+    };
+  }, [hasReport, inTurn]);
 
   return {
     house,
     /** Nothing is known yet. */
     isLoading: !house && status === 'loading',
-    updatePowerData: ({ totalEnergyDay }: PowerData) =>
-      setHouse((known) => known && { ...known, totalEnergyDay: totalEnergyDay ?? known.totalEnergyDay }),
+    updateEnergyDay: (totalEnergyDay: number) => setHouse((known) => known && { ...known, totalEnergyDay }),
   };
 }
