@@ -1,4 +1,3 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ColorsLight, type Palette } from '../config/palettes';
@@ -159,18 +158,6 @@ export function Header(props: HeaderProps) {
   );
 }
 
-/** The teal bar behind the chosen page's or floor's name. */
-export function TitleLine() {
-  return (
-    <LinearGradient
-      colors={['#25cad2', 'rgba(37,202,210,0)']}
-      start={{ x: 0, y: 0 }}
-      end={{ x: 1, y: 0 }}
-      style={styles.line}
-    />
-  );
-}
-
 const styles = StyleSheet.create({
   bar: {
     height: StatusBarHeight + NavigationBarHeight,
@@ -194,5 +181,4 @@ const styles = StyleSheet.create({
   },
   right: { flexDirection: 'row', paddingRight: 5 },
   button: { minWidth: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center', flexDirection: 'row', gap: 5 },
-  line: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 8, borderRadius: 4 },
 });

@@ -10,8 +10,10 @@ import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
+import { Background } from '../../native/Background';
 import { isIOS } from '../../native/platform';
 import { callCloud } from '../../network/callCloud';
+import type { FloorRecord } from '../../network/contract/home';
 import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { useEvent, type ShortcutEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
@@ -19,7 +21,7 @@ import { Toast } from '../../utils/overlays';
 import { openAddMenu, openDeviceLog } from './addMenu';
 
 const house = { floor: 0, floorText: '整屋' };
-const allFloors = {};
+const everything = {};
 
 async function runShortcut({
   deviceId,
@@ -40,27 +42,28 @@ export default function Device() {
   const params = useParams<'Device'>();
   const [numColumns, setNumColumns] = useState(params.numColumns ?? 1);
   const [filterVisible, setFilterVisible] = useState(false);
-  const [place, setPlace] = useState<{ floor?: number }>(allFloors);
-  const { filters, specailFilters, filterSelected, setFilterSelected, refreshFilter } = useCategoryFilter(
-    place,
-    { hidden: true },
-  );
+  const [place, setPlace] = useState<{ floor?: number }>(everything);
+  const [floors, setFloors] = useState<FloorRecord[]>([house]);
+  const { filters, specailFilters, filterSelected, setFilterSelected, refreshFilter, countAgain } =
+    useCategoryFilter(place, { hidden: true });
 
   const { floor: currentFloor = 0 } = place;
   const choose = (floor: number) => {
+    setFilterVisible(false);
     setFilterSelected([]);
     setPlace({ floor });
   };
-  const floorList = useAnswer('deviceFloor', allFloors, {
+  const { reload: askFloors } = useAnswer('deviceFloor', everything, {
     onAnswer(found = []) {
+      if (!Array.isArray(found)) return;
+      setFloors([house, ...found]);
       if (currentFloor && !found.some(({ floor }) => sameId(floor, currentFloor))) choose(0);
     },
   });
-  const floors = [house, ...(floorList.result ?? [])];
 
   useEvent(NotificationKeys.kDeviceFloorNotification, () => {
-    refreshFilter();
-    floorList.reload();
+    countAgain();
+    askFloors();
   });
   useEvent(NotificationKeys.kRNShortCutsNotification, (shortcut) => {
     if (isIOS && shortcut.type === 'excuteDevice') void runShortcut(shortcut);
@@ -99,14 +102,13 @@ export default function Device() {
         <View style={styles.floors}>
           <FloorTabs
             floors={floors}
-            currentFloor={currentFloor}
             currentIndex={floors.findIndex(({ floor }) => sameId(floor, currentFloor))}
             onClick={choose}
           />
         </View>
         <View style={[styles.line, { backgroundColor: colors.split }]} />
         {numColumns === 1
-          ? barButton('format_list_bulleted', '显示为方块', () => setNumColumns(2))
+          ? barButton('format_list_bulleted', '显示为方格', () => setNumColumns(2))
           : barButton('grid_view', '显示为列表', () => setNumColumns(1))}
         {filters.length > 0 &&
           barButton(
@@ -116,34 +118,36 @@ export default function Device() {
             filterSelected.length ? colors.newTheme : undefined,
           )}
       </View>
-      <DeviceListView
-        floor={currentFloor}
-        columns={numColumns}
-        naturalClassification={filterSelected}
-        refreshFilter={refreshFilter}
-      />
-      {filterVisible && (
-        <CategoryFilterModal
-          top={BAR}
-          filters={filters}
-          specailFilters={specailFilters}
-          filterSelected={filterSelected}
-          specialClass="HIDDEN"
-          confirmBtnClick={(selected) => {
-            setFilterVisible(false);
-            setFilterSelected(selected);
-          }}
-          dissmissModal={() => setFilterVisible(false)}
-        />
-      )}
+      <View style={styles.list}>
+        <Background isCovered={filterVisible}>
+          <DeviceListView
+            floor={currentFloor}
+            columns={numColumns}
+            naturalClassification={filterSelected}
+            refreshFilter={refreshFilter}
+          />
+        </Background>
+        {filterVisible && (
+          <CategoryFilterModal
+            filters={filters}
+            specailFilters={specailFilters}
+            filterSelected={filterSelected}
+            specialClass="HIDDEN"
+            confirmBtnClick={(selected) => {
+              setFilterVisible(false);
+              setFilterSelected(selected);
+            }}
+            dissmissModal={() => setFilterVisible(false)}
+          />
+        )}
+      </View>
     </Page>
   );
 }
 
-const BAR = 40;
-
 const styles = StyleSheet.create({
-  bar: { height: BAR, flexDirection: 'row', alignItems: 'center', paddingRight: 5 },
+  bar: { height: 40, flexDirection: 'row', alignItems: 'center', paddingRight: 5 },
+  list: { flex: 1 },
   floors: { flex: 1, height: '100%' },
   line: { width: 1, height: 16 },
   button: { width: 44, height: '100%', alignItems: 'center', justifyContent: 'center' },

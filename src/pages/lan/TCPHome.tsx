@@ -9,7 +9,6 @@ import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../components/useNavigation';
 import { ImagesDark, ImagesLight } from '../../config/images';
-import { space } from '../../config/look';
 import { StatusBarHeight } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
 import { ControllerPicture } from './controllers';
@@ -36,7 +35,6 @@ function TCPRoomTab() {
         <FloorTabs
           dot
           floors={floors.map(({ floor }) => ({ floor: Number(floor), floorText: floorName(floor) }))}
-          currentFloor={Number(floors[page].floor)}
           currentIndex={page}
           onClick={(_, index) => setCurrentFloor(floors[index].floor)}
         />
@@ -151,7 +149,7 @@ const styles = StyleSheet.create({
   },
   tab: { width: 72, alignItems: 'center', justifyContent: 'center' },
   line: { position: 'absolute', bottom: 3, width: 20, height: 4, borderRadius: 2 },
-  floors: { height: 44, paddingHorizontal: space.page - 20 },
+  floors: { height: 44 },
   page: { flex: 1 },
   hidden: { display: 'none' },
 });
