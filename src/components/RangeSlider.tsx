@@ -110,7 +110,7 @@ function Thumb({ value, from, to, step, label, color, isAbove, textOf, placeOf, 
         hitSlop={8}
         style={[styles.thumb, { transform: [{ translateX: placeOf(shown) }], zIndex: isAbove ? 1 : 0 }]}
       >
-        <Text kind="extra" bold center numberOfLines={1} color={color} style={styles.value}>
+        <Text kind="extra" bold center color={color} style={styles.value}>
           {textOf(value)}
         </Text>
         <View
