@@ -23,19 +23,16 @@ interface Props {
   filterSelected: string[];
   /** The code that excludes every other one. */
   specialClass?: string;
-  /** Where it drops from, below the screen's tabs. */
-  top?: number;
   confirmBtnClick: (selected: string[]) => void;
   dissmissModal: () => void;
 }
 
-/** Narrows a device list by category and state. It belongs to its screen, whose header stays within reach. */
+/** Narrows a device list by category and state. It covers the list alone: the screen's header stays within reach. */
 export function CategoryFilterModal({
   filters,
   specailFilters,
   filterSelected,
   specialClass,
-  top = 0,
   confirmBtnClick,
   dissmissModal,
 }: Props) {
@@ -73,13 +70,18 @@ export function CategoryFilterModal({
   );
 
   return (
-    <View style={[StyleSheet.absoluteFill, { top, backgroundColor: colors.lightTransparent }]}>
+    <View
+      role="dialog"
+      aria-label="筛选"
+      aria-modal
+      style={[StyleSheet.absoluteFill, { backgroundColor: colors.lightTransparent }]}
+    >
       <View style={[styles.panel, { backgroundColor: colors.themeBg }]}>
         <ScrollView style={styles.scroll}>
           {chips(filters)}
-          <View style={[styles.line, { backgroundColor: tones.well }]} />
-          {chips(specailFilters)}
         </ScrollView>
+        <View style={[styles.line, { backgroundColor: tones.well }]} />
+        <View style={styles.states}>{chips(specailFilters)}</View>
         <View style={styles.buttons}>
           <Touchable onPress={() => setSelected([])} style={[styles.button, { backgroundColor: tones.well }]}>
             <Text color={colors.themeTextLight}>清空</Text>
@@ -97,14 +99,15 @@ export function CategoryFilterModal({
 }
 
 const styles = StyleSheet.create({
-  panel: { maxHeight: '70%', borderBottomLeftRadius: 16, borderBottomRightRadius: 16, paddingTop: 12 },
+  panel: { flexShrink: 1, borderBottomLeftRadius: 16, borderBottomRightRadius: 16, paddingTop: 12 },
   scroll: { flexGrow: 0, paddingHorizontal: 10 },
+  states: { paddingHorizontal: 10 },
   chips: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { width: '33.33%', height: 35, marginBottom: 12, paddingHorizontal: '1.6%' },
   chip: { flex: 1, borderRadius: 4, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
   chipText: { fontSize: 13 },
-  line: { height: 1, marginHorizontal: 6, marginBottom: 10 },
+  line: { height: 1, marginHorizontal: 16, marginBottom: 10 },
   buttons: { flexDirection: 'row', gap: 12, padding: 16, paddingTop: 4 },
   button: { flex: 1, height: 45, borderRadius: 23, alignItems: 'center', justifyContent: 'center' },
-  rest: { flex: 1 },
+  rest: { flex: 1, minHeight: 44 },
 });

@@ -27,10 +27,10 @@ const isOff = ({ status, itemType = '', attributeTypeName }: DeviceRecord) =>
   status <= 0 &&
   (switchable.includes(itemType) || attributeTypeName === 'relay-light-read');
 
-function valueText({ value, itemType, status, floor, unit = '' }: DeviceRecord): string {
+function valueText({ value, itemType, status, unit = '' }: DeviceRecord): string {
   if (value == null || itemType === 'media') return '';
   const shown = itemType === 'switch' && status !== 1 ? 0 : value;
-  return `${floor ? '   ' : ''}${shown}${unit}`;
+  return `${shown}${unit}`;
 }
 
 interface Props {
@@ -88,7 +88,7 @@ export function DeviceCard({ store, id, columns = 1, collectClick }: Props) {
       }
       pictureTop={16}
       name={deviceName}
-      place={floorText && `${placeText(floorText, device.roomName)} `}
+      place={placeText(floorText, device.roomName)}
       value={valueText(device)}
       offline={!online}
       onPress={() => void openDevice(row, navigation, isDark)}

@@ -6,6 +6,7 @@ import { Picture } from '../../native/Picture';
 import { useTheme } from '../../store/hooks';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
+import { useRowActions } from './SwipeRow';
 
 interface PictureProps {
   /** The cloud draws one for each look. */
@@ -74,6 +75,7 @@ export function ItemCard({
   strip,
 }: Props) {
   const { colors, tones } = useTheme();
+  const rowActions = useRowActions();
   const tile = columns === 2;
   const second = offline ? tones.offline : tones.second;
   const surface = [
@@ -86,14 +88,24 @@ export function ItemCard({
         {name}
       </Text>
       {place || value ? (
-        <Text kind="caption" center={tile} numberOfLines={tile ? 2 : 1} color={second}>
-          {place}
+        <View style={[styles.second, tile && styles.tileSecond]}>
+          {place ? (
+            <Text
+              kind="caption"
+              center={tile}
+              numberOfLines={tile && !value ? 2 : 1}
+              color={second}
+              style={styles.place}
+            >
+              {place}
+            </Text>
+          ) : null}
           {value ? (
             <Text kind="caption" bold>
               {value}
             </Text>
           ) : null}
-        </Text>
+        </View>
       ) : null}
     </>
   );
@@ -118,7 +130,7 @@ export function ItemCard({
   return (
     <View style={surface}>
       <View style={[styles.row, { height }]}>
-        <Touchable onPress={onPress} style={styles.rowBody}>
+        <Touchable onPress={onPress} {...rowActions} style={styles.rowBody}>
           {picture}
           <View style={styles.rowTexts}>{texts}</View>
         </Touchable>
@@ -196,12 +208,16 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   tileTexts: { alignSelf: 'stretch', marginTop: 8, gap: 2 },
+  second: { flexDirection: 'row', columnGap: 12 },
+  /** A value that finds no room beside a long place stands below it. */
+  tileSecond: { flexWrap: 'wrap', justifyContent: 'center' },
+  place: { flexShrink: 1 },
   tileControl: {
     position: 'absolute',
     left: 0,
     right: 0,
-    bottom: 10,
-    height: 44,
+    bottom: 0,
+    height: 50,
     alignItems: 'center',
     justifyContent: 'center',
   },

@@ -89,7 +89,7 @@ export function SmartCard({ store, id, isSmartChoose, isSelected, isStartAndStop
         <Text kind="row" bold numberOfLines={1} style={styles.name}>
           {intelligentName}
         </Text>
-        <Text kind="caption" color={second}>
+        <Text kind="caption" numberOfLines={1} color={second} style={styles.period}>
           {periodText(smart)}
         </Text>
       </View>
@@ -168,6 +168,7 @@ const styles = StyleSheet.create({
   texts: { flex: 1 },
   line: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   name: { flexShrink: 1 },
+  period: { flexShrink: 0 },
   switchRoom: { width: 60 },
   switch: {
     position: 'absolute',

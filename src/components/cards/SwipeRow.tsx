@@ -1,10 +1,11 @@
-import { useEffect, useState, type ReactNode } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { createContext, use, useEffect, useState, type ReactNode } from 'react';
+import { Pressable, StyleSheet, View, type AccessibilityActionEvent } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import Animated from 'react-native-reanimated';
 import { motion, radius } from '../../config/look';
 import { isBrowser } from '../../native/platform';
 import { useTheme } from '../../store/hooks';
+import { ActionSheet } from '../../utils/overlays';
 import { Icon, type IconName } from '../art/Icon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
@@ -42,6 +43,28 @@ function ignoreClick() {
   setTimeout(() => removeEventListener('click', ignore, true));
 }
 
+const RowActions = createContext<SwipeAction[]>([]);
+
+/** What a swipe uncovers, for screen readers: for the touchable that stands for the row. */
+export function useRowActions() {
+  const actions = use(RowActions);
+  return {
+    accessibilityActions: actions.map(({ text }) => ({ name: text, label: text })),
+    onAccessibilityAction: ({ nativeEvent }: AccessibilityActionEvent) =>
+      actions.find(({ text }) => text === nativeEvent.actionName)?.onPress(),
+  };
+}
+
+/** The same for keyboards, whose menu key browsers report like this. */
+const menuKey = (actions: SwipeAction[]) =>
+  isBrowser && {
+    async onContextMenu(event: Event) {
+      event.preventDefault();
+      const chosen = await ActionSheet.open({ items: actions });
+      if (chosen !== undefined) actions[chosen].onPress();
+    },
+  };
+
 /** A row that moves aside to the left and so uncovers what can be done with it. */
 export function SwipeRow({ actions, width = 60, children }: Props) {
   const { colors } = useTheme();
@@ -76,7 +99,7 @@ export function SwipeRow({ actions, width = 60, children }: Props) {
 
   return (
     <GestureDetector gesture={gesture} touchAction="pan-y">
-      <View>
+      <View {...menuKey(actions)}>
         {uncovered && (
           <View style={[styles.actions, { width: room + radius.card }]}>
             {actions.map(({ text, icon, danger, onPress }, position) => (
@@ -120,7 +143,7 @@ export function SwipeRow({ actions, width = 60, children }: Props) {
             }
           }
         >
-          {children}
+          <RowActions value={actions}>{children}</RowActions>
           {isOpen && (
             <Pressable aria-label="收起" onPress={() => setOpen(false)} style={StyleSheet.absoluteFill} />
           )}

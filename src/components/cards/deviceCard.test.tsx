@@ -1,12 +1,15 @@
 import { act, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { NotificationKeys } from '../../config/constants';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import type { DeviceRecord } from '../../network/contract/device';
 import { store as appStore } from '../../store';
+import { eventBus } from '../../utils/eventBus';
 import { RowStore } from '../list/rowStore';
+import type { List } from '../list/useList';
 import { DeviceCard } from './DeviceCard';
-import { mergeDeviceStatus } from './mergeDeviceStatus';
+import { useLiveDevices } from './mergeDeviceStatus';
 
 vi.mock('../useNavigation', () => ({ useNavigation: () => ({}) }));
 vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
@@ -29,14 +32,22 @@ const told = () => commands.map(({ body }) => body);
 function show(device: Partial<DeviceRecord>, columns: 1 | 2 = 2) {
   const store = new RowStore<DeviceRecord>((row) => row.deviceId);
   store.set([{ deviceId: 7, deviceName: '灯', attributeTypeName: 'light', controllerStatus: 1, ...device }]);
+  function Card() {
+    useLiveDevices({ store, reload() {} } as List<DeviceRecord>);
+    return <DeviceCard store={store} id="7" columns={columns} />;
+  }
   const { container } = render(
     <Provider store={appStore}>
-      <DeviceCard store={store} id="7" columns={columns} />
+      <Card />
     </Provider>,
   );
   const push = (fields: object) =>
     act(() =>
-      store.update(7, (row) => mergeDeviceStatus(row, { type: 'device_data', deviceId: '7', ...fields })),
+      eventBus.emit(NotificationKeys.kWebsocketDeviceNotification, {
+        type: 'device_data',
+        deviceId: '7',
+        ...fields,
+      }),
     );
   return { push, text: () => container.textContent };
 }
@@ -75,7 +86,7 @@ test('a set point counts on from what was asked for, and ends where the device d
     value: '26.5',
     unit: '℃',
   });
-  for (let i = 0; i < 3; i++) await press('调高');
+  for (let i = 0; i < 3; i++) await press('灯调高');
   expect(text()).toContain('29℃');
   await commands[0].answer(true);
   push({ temperature: 28 });
@@ -85,12 +96,18 @@ test('a set point counts on from what was asked for, and ends where the device d
     { id: 7, value: 29 },
   ]);
   expect(text()).toContain('28℃');
+
+  // At its limit it repeats what it said before.
+  await press('灯调高');
+  push({ temperature: 28 });
+  await commands[2].answer(true);
+  expect(text()).toContain('28℃');
 });
 
 test('each step to the next song counts', async () => {
   show({ itemType: 'media', status: 1 });
-  await press('下一首');
-  await press('下一首');
+  await press('灯下一首');
+  await press('灯下一首');
   await commands[0].answer(true);
   await commands[1].answer(true);
   expect(told()).toEqual([
@@ -124,7 +141,7 @@ const cases: [string, Partial<DeviceRecord>, string][] = [
   [
     'off is 0, whatever it was',
     { ...room, itemType: 'switch', status: 0, value: 35, unit: '%' },
-    '灯1F  客厅    0%',
+    '灯1F  客厅0%',
   ],
   ['a song has no value', { itemType: 'media', value: 2 }, '灯'],
   ['a light that only reports', { attributeTypeName: 'relay-light-read', status: 1 }, '灯已打开'],

@@ -37,12 +37,17 @@ function commonReport({ Online, OnLine, value, statusText }: DeviceMessage): Par
   };
 }
 
-/** The row after a pushed status; nothing when it stays as it is. Only what the message carries changes. */
-export function mergeDeviceStatus(row: DeviceRecord, message: DeviceMessage): DeviceRecord | undefined {
-  if (!sameId(row.deviceId, message.deviceId)) return undefined;
+/** What a message carries of a row; nothing when it is about another device. */
+export function reportOf(row: DeviceRecord, message: DeviceMessage): Partial<DeviceRecord> {
+  if (!sameId(row.deviceId, message.deviceId)) return {};
   const report = ownReports[row.attributeTypeName] ?? commonReport;
   const fields = [['status', wholePart(message.status)], ...Object.entries(report(message))];
-  const changes = Object.fromEntries(fields.filter(([, value]) => value !== undefined));
+  return Object.fromEntries(fields.filter(([, value]) => value !== undefined));
+}
+
+/** The row after a pushed status; nothing when it stays as it is. Only what the message carries changes. */
+export function mergeDeviceStatus(row: DeviceRecord, message: DeviceMessage): DeviceRecord | undefined {
+  const changes = reportOf(row, message);
   return Object.keys(changes).some((field) => changes[field] !== row[field])
     ? { ...row, ...changes }
     : undefined;

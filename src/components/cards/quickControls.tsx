@@ -26,7 +26,9 @@ const toggled = ({ status }: DeviceRecord) => ({ status: status ? 0 : 1 }) as co
 
 interface RoundProps {
   icon: IconName;
+  /** What it does with the device. */
   label: string;
+  device: DeviceRecord;
   on?: boolean;
   tile: boolean;
   disabled?: boolean;
@@ -34,12 +36,12 @@ interface RoundProps {
 }
 
 /** One of the small buttons of a card. */
-function RoundButton({ icon, label, on, tile, disabled, onPress }: RoundProps) {
+function RoundButton({ icon, label, device, on, tile, disabled, onPress }: RoundProps) {
   const { colors, tones } = useTheme();
   const size = tile ? 36 : 34;
   return (
     <Touchable
-      label={label}
+      label={`${device.deviceName}${label}`}
       onPress={onPress}
       disabled={disabled}
       hitSlop={5}
@@ -86,7 +88,7 @@ function SetPoint({ device, tile, send }: ControlProps) {
   const level = wholePart(device.value);
   // Without a value there is nothing to count from.
   const step = (by: number) => level !== undefined && void send({ value: level + by });
-  const common = { tile, disabled: level === undefined };
+  const common = { device, tile, disabled: level === undefined };
   return (
     <View style={[styles.buttons, tile && styles.wide]}>
       <RoundButton icon="remove" label="调低" {...common} onPress={() => step(-1)} />
@@ -94,6 +96,7 @@ function SetPoint({ device, tile, send }: ControlProps) {
         icon="power_settings_new"
         label={device.status ? '关闭' : '打开'}
         on={Boolean(device.status)}
+        device={device}
         tile={tile}
         onPress={() => void send(toggled(device))}
       />
@@ -109,6 +112,7 @@ function Media({ device, tile, send }: ControlProps) {
       <RoundButton
         icon="skip_previous"
         label="上一首"
+        device={device}
         tile={tile}
         onPress={() => void send({ value: 1 }, true)}
       />
@@ -116,12 +120,14 @@ function Media({ device, tile, send }: ControlProps) {
         icon={plays ? 'stop' : 'play_arrow'}
         label={plays ? '停止' : '播放'}
         on={plays}
+        device={device}
         tile={tile}
         onPress={() => void send(toggled(device))}
       />
       <RoundButton
         icon="skip_next"
         label="下一首"
+        device={device}
         tile={tile}
         onPress={() => void send({ value: 2 }, true)}
       />

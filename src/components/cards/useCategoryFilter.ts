@@ -22,6 +22,7 @@ export function useCategoryFilter(place: BodyOf<'natural_classification'>, { hid
     specailFilters,
     filterSelected,
     setFilterSelected,
+    countAgain: reload,
     /** After the devices changed: nothing is chosen, and everything is counted again. */
     refreshFilter() {
       setFilterSelected([]);

@@ -1,8 +1,11 @@
 import { useRef, useState } from 'react';
+import { NotificationKeys } from '../../config/constants';
 import { NetParams } from '../../config/environment';
 import { callCloud } from '../../network/callCloud';
 import type { DeviceRecord } from '../../network/contract/device';
+import { eventBus } from '../../utils/eventBus';
 import type { RowStore } from '../list/rowStore';
+import { reportOf } from './mergeDeviceStatus';
 
 export type Command = { status: 0 | 1; value?: undefined } | { value: number; status?: undefined };
 
@@ -26,9 +29,15 @@ export function useCommands(
     const device = store.get(id);
     if (!device || (newest.current[field] !== command && !step)) return false;
     const options = { timeout: NetParams.networkUserReactTimeoutTime };
+    let isReported = false;
+    const end = eventBus.on(NotificationKeys.kWebsocketDeviceNotification, (message) => {
+      isReported ||= field in reportOf(device, message);
+    });
     const { ok } = await callCloud('deviceUpdate', { id: device.deviceId, ...command }, options);
-    // A status pushed meanwhile knows better: the device may not go as far as it was asked to.
-    if (ok) store.update(id, (row) => (row[field] === device[field] ? { ...row, ...command } : undefined));
+    end();
+    // What the device said meanwhile counts: it may not go as far as it was asked to.
+    if (ok && !isReported)
+      store.update(id, (row) => (row[field] === device[field] ? { ...row, ...command } : undefined));
     if (newest.current.any === command) setAsked(undefined);
     return ok;
   };

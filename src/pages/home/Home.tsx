@@ -13,6 +13,7 @@ import { Pager } from '../../components/Pager';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
+import { Background } from '../../native/Background';
 import { useIsJuniorUser, useTheme, useUserInfo } from '../../store/hooks';
 import { updateUserInfo } from '../../store/updateUserInfo';
 import { eventBus, useEvent } from '../../utils/eventBus';
@@ -64,6 +65,7 @@ export default function Home() {
     setFilterVisible(false);
     eventBus.emit(NotificationKeys.ChangeTabs, next);
   };
+  const isFiltering = filterVisible && page === DEVICES && filter.filters.length > 0;
   const openAll = () => {
     if (page === SCENES) navigation.navigate('Scene', { title: '全部场景', numColumns });
     if (page === DEVICES) navigation.navigate('Device', { title: '全部设备', numColumns });
@@ -122,16 +124,21 @@ export default function Home() {
         ]}
       />
       <View style={styles.lists}>
-        <Pager page={page} onChange={changePage}>
-          <FavoriteSceneList numColumns={numColumns} existScene={!counts || Number(counts.sceneCount) > 0} />
-          <FavoriteDeviceList
-            numColumns={numColumns}
-            naturalClassification={filter.filterSelected}
-            refreshFilter={filter.refreshFilter}
-          />
-          <FavoriteSmartList existIntelligent={!counts || Number(counts.intelligentCount) > 0} />
-        </Pager>
-        {filterVisible && page === DEVICES && filter.filters.length > 0 && (
+        <Background isCovered={isFiltering}>
+          <Pager page={page} onChange={changePage}>
+            <FavoriteSceneList
+              numColumns={numColumns}
+              existScene={!counts || Number(counts.sceneCount) > 0}
+            />
+            <FavoriteDeviceList
+              numColumns={numColumns}
+              naturalClassification={filter.filterSelected}
+              refreshFilter={filter.refreshFilter}
+            />
+            <FavoriteSmartList existIntelligent={!counts || Number(counts.intelligentCount) > 0} />
+          </Pager>
+        </Background>
+        {isFiltering && (
           <CategoryFilterModal
             filters={filter.filters}
             specailFilters={filter.specailFilters}

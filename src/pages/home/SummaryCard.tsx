@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../../components/art/Icon';
 import { useHues } from '../../components/cards/hues';
 import { Figure, Text } from '../../components/Text';
@@ -31,9 +31,16 @@ export function SummaryCard({ house, isLoading, addLocation, openEnergy, openCam
       {hasWeather && <Weather {...{ house, isLoading, addLocation }} />}
       <View style={styles.rest}>
         <View style={[styles.items, !hasWeather && styles.alone]}>
-          <Item name="日耗能" icon="electric_bolt" hue={hues.lamp} isLoading={isLoading} onPress={openEnergy}>
+          <Item
+            name="日耗能"
+            icon="electric_bolt"
+            hue={hues.lamp}
+            isLoading={isLoading}
+            onPress={openEnergy}
+            unit={energy ? 'kWh' : undefined}
+            style={styles.first}
+          >
             {energy ?? '-'}
-            {energy ? <Figure size={13}> kWh</Figure> : null}
           </Item>
           <Item
             name="摄像头"
@@ -95,13 +102,16 @@ interface ItemProps {
   hue: string;
   isLoading: boolean;
   onPress: () => void;
+  /** Left out where the figure takes all the room. */
+  unit?: string;
+  style?: ViewStyle;
   children: ReactNode;
 }
 
-function Item({ name, icon, hue, isLoading, onPress, children }: ItemProps) {
+function Item({ name, icon, hue, isLoading, onPress, unit, style, children }: ItemProps) {
   const { colors, tones } = useTheme();
   return (
-    <Touchable onPress={onPress} style={styles.item}>
+    <Touchable onPress={onPress} style={[styles.item, style]}>
       <View style={styles.disc}>
         <View style={[StyleSheet.absoluteFill, styles.tint, { backgroundColor: hue }]} />
         <View style={styles.inner}>
@@ -116,9 +126,16 @@ function Item({ name, icon, hue, isLoading, onPress, children }: ItemProps) {
         {isLoading ? (
           <View style={[styles.bone, { backgroundColor: colors.sktBg }]} />
         ) : (
-          <Figure size={19} numberOfLines={1} style={styles.value}>
-            {children}
-          </Figure>
+          <View style={styles.value}>
+            <Figure size={19} numberOfLines={1} style={styles.figure}>
+              {children}
+            </Figure>
+            {unit && (
+              <Figure size={13} style={styles.figure}>
+                {unit}
+              </Figure>
+            )}
+          </View>
         )}
       </View>
     </Touchable>
@@ -185,7 +202,8 @@ const styles = StyleSheet.create({
   items: { flex: 1, flexDirection: 'row', paddingLeft: 8 },
   /** Away from the round corner. */
   alone: { paddingLeft: 24 },
-  item: { minWidth: '50%', flexDirection: 'row', alignItems: 'center', gap: 10 },
+  item: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  first: { minWidth: '50%', flexShrink: 1 },
   disc: {
     width: 32,
     height: 32,
@@ -197,7 +215,9 @@ const styles = StyleSheet.create({
   tint: { opacity: 0.12 },
   inner: { position: 'absolute', opacity: 0.24 },
   texts: { flexShrink: 1 },
-  value: { lineHeight: 21 },
+  // What finds no room wraps out of sight.
+  value: { height: 21, flexDirection: 'row', flexWrap: 'wrap', columnGap: 3, overflow: 'hidden' },
+  figure: { lineHeight: 21 },
   bone: { width: 44, height: 14, marginTop: 5, borderRadius: 4 },
   air: { height: 36, flexDirection: 'row', alignItems: 'center', paddingLeft: 8, borderTopLeftRadius: 18 },
   room: {
