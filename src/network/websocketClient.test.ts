@@ -1,11 +1,15 @@
 import type { AddressInfo } from 'node:net';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocketServer, type WebSocket as Peer } from 'ws';
+import { eventBus } from '../utils/eventBus';
 import { CustomHostStore } from './hosts';
 import { UserTokenStore } from './userTokenStore';
 import { WebsocketClient } from './websocketClient';
 
-vi.mock('../config/environment', async (original) => ({ ...(await original<object>()), CurrentEnv: 'inner_ip' }));
+vi.mock('../config/environment', async (original) => ({
+  ...(await original<object>()),
+  CurrentEnv: 'inner_ip',
+}));
 
 let server: WebSocketServer;
 let peers: Peer[];
@@ -44,8 +48,12 @@ afterEach(async () => {
 test('comes back by itself after the server was away, with the token of then and without a second connection', async () => {
   const { port } = server.address() as AddressInfo;
   const messages: unknown[] = [];
+  const missed = vi.fn();
+  eventBus.on('kWebsocketReconnectNotification', missed);
   await client.openWebSocket(({ data }) => messages.push(data));
   await vi.waitFor(() => expect(paths).toEqual(['/websocketNotify/a%2Fb']));
+  await new Promise((resolve) => setTimeout(resolve, 50));
+  expect(missed).not.toHaveBeenCalled();
 
   await stopServing();
   vi.advanceTimersByTime(20_000);
@@ -62,6 +70,7 @@ test('comes back by itself after the server was away, with the token of then and
     expect(alive).toHaveBeenCalledWith('connect');
   });
   expect(server.clients.size).toBe(1);
+  expect(missed.mock.calls).toEqual([[{ isOpen: true }]]);
   peers[1].send('{"type":"refresh_floor"}');
   await vi.waitFor(() => expect(messages).toEqual(['{"type":"refresh_floor"}']));
 });

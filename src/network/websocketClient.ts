@@ -1,3 +1,5 @@
+import { NotificationKeys } from '../config/constants';
+import { eventBus } from '../utils/eventBus';
 import { getWsBaseUrl } from './hosts';
 import { UserTokenStore } from './userTokenStore';
 
@@ -19,8 +21,12 @@ export class WebsocketClient {
     this.checkConnecting(onMessage);
     const record = await UserTokenStore.get();
     if (!record || this.isShutDown) return;
+    const wasLost = this.appWebSocket !== undefined;
     const socket = new WebSocket(`${getWsBaseUrl()}/websocketNotify/${encodeURIComponent(record.token)}`);
-    socket.onopen = () => console.log('push socket open');
+    socket.onopen = () => {
+      console.log('push socket open');
+      if (wasLost) eventBus.emit(NotificationKeys.kWebsocketReconnectNotification, { isOpen: true });
+    };
     socket.onerror = () => console.log('push socket failed');
     socket.onclose = ({ code }) => console.log('push socket closed', code);
     socket.onmessage = onMessage;
