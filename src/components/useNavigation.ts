@@ -10,9 +10,8 @@ import {
 import { useMemo } from 'react';
 import type { ParamsOf, RouteName, TabName } from '../config/routes';
 
-type Params<Name extends RouteName> = undefined extends ParamsOf<Name>
-  ? [params?: ParamsOf<Name>]
-  : [params: ParamsOf<Name>];
+type Params<Name extends RouteName> =
+  undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
 
 /** `screen`: whose actions these are. */
 export function navigationActions(navigation: NavigationProp<ParamListBase>, screen?: string) {
@@ -29,8 +28,11 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
     navigate<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
       navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
     },
-    /** Always a new screen. */
+    /** A new screen, but only one: the second half of a double tap comes from a screen that is covered already. */
     push<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
+      const top = navigation.getState().routes.at(-1);
+      const isCovered = screen && top?.key !== screen;
+      if (isCovered && top?.name === name && JSON.stringify(top.params) === JSON.stringify(params)) return;
       navigation.dispatch(StackActions.push(name, params));
     },
     replace<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
