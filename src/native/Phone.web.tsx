@@ -15,8 +15,8 @@ function clock() {
   return `${now.getHours()}:${String(now.getMinutes()).padStart(2, '0')}`;
 }
 
-/** Dark on what is light, and the other way round, as on a phone. */
-const contrast = { backdropFilter: 'invert(1) grayscale(1) contrast(9)' } as ViewStyle;
+/** Dark on what is light, and white on everything else, as on a phone. */
+const contrast = { backdropFilter: 'invert(1) grayscale(1) brightness(2) contrast(9)' } as ViewStyle;
 
 /** The clock and signs of the phone that the browser plays, and its home line. */
 function Edges() {
