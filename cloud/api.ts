@@ -39,7 +39,11 @@ async function envelopeOf(core: Core, request: Incoming, altered?: Alteration) {
   try {
     if (altered?.refuse) throw new Refusal(altered.refuse, altered.code);
     const result = await resultOf(core, request);
-    return { code: 0, msg: '', result: altered?.result ? Object.assign({}, result, altered.result) : result };
+    return {
+      code: 0,
+      msg: '操作成功',
+      result: altered?.result ? Object.assign({}, result, altered.result) : result,
+    };
   } catch (error) {
     if (error instanceof Refusal) return { code: error.code, msg: error.message };
     core.fault(`${request.path}: ${error instanceof Error ? error.stack : error}`);

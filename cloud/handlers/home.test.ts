@@ -81,7 +81,7 @@ test('devices that are offline or locked refuse commands', async () => {
 });
 
 test('an account without a house gets no house, and a new owner moves into the one received', async () => {
-  expect(await (await signIn('13800138003'))('/home/houseInfo')).toEqual({ code: 0, msg: '' });
+  expect(await (await signIn('13800138003'))('/home/houseInfo')).toEqual({ code: 0, msg: '操作成功' });
   const owner = await signIn();
   await owner('/account/homeOwnerFeedback', { result: 0 });
   expect((await owner('/home/houseInfo')).result.id).toBe(1);
