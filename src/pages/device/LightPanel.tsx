@@ -17,7 +17,7 @@ const lamp: PanelSpec<{ light: number; lightTime: number; lightTimePercent: numb
     light: whole('light', { min: 0, max: 100 }),
     /** Seconds that the light takes to change; 0 is at once. */
     lightTime: whole('lightTime', { min: 0, max: 10, beside: true }),
-    lightTimePercent: whole('lightTimePercent', { initial: 100, beside: true }),
+    lightTimePercent: whole('lightTimePercent', { initial: 100, min: 10, max: 100, beside: true }),
   },
   seed: ({ value }) => ({ light: value }),
   lan: { codes: { light: 0 }, read: lanValue('light') },

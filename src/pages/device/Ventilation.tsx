@@ -40,7 +40,7 @@ export default function Ventilation() {
     >
       <View style={styles.stage}>
         <View style={{ flex: 92 }} />
-        <View style={styles.speeds}>
+        <View role="radiogroup" aria-label="风速" style={styles.speeds}>
           {speeds.map(({ speed, name }) => {
             const chosen = speed === state.speed;
             return (
