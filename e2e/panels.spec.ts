@@ -39,15 +39,27 @@ test('a lamp follows the finger, and a refused value goes back', async ({ page, 
   await expect(text(page, level!.replace(' ', ''))).toBeVisible();
 });
 
-test('the list follows a relay that is switched on its own page', async ({ page }) => {
+test('a relay is switched on its own page, however quickly, and the list follows', async ({
+  page,
+  cloud,
+}) => {
   await button(page, '全部').click();
   await button(page, '搜索').click();
   await page.getByPlaceholder('请输入关键字').fill('玄关射灯');
   await page.keyboard.press('Enter');
   const own = page.getByRole('switch').filter({ visible: true });
   await expect(own).not.toBeChecked();
-  await text(page, '玄关射灯').click();
-  await button(page, '开关').click();
+  await text(page, '玄关射灯').dblclick();
+  const big = button(page, '开关');
+  cloud.alter({ path: '/device/controlCommon', delay: 700 });
+  await big.click();
+  await big.click();
+  // The first answer is the last to come.
+  await page.waitForTimeout(1000);
+  await expect(big).not.toBeChecked();
+  await big.click();
+  await expect(big).toBeChecked();
+  // The double tap has opened one panel.
   await button(page, '返回').click();
   await expect(own).toBeChecked();
 });

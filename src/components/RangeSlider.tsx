@@ -106,7 +106,7 @@ function Thumb({ value, from, to, step, label, color, isAbove, textOf, placeOf, 
   return (
     <GestureDetector gesture={gesture} touchAction="pan-y">
       <View
-        {...sliderAccess(label, shown, from, to, step, set)}
+        {...sliderAccess({ label, value: shown, text: textOf(shown), min: from, max: to, step, set })}
         hitSlop={8}
         style={[styles.thumb, { transform: [{ translateX: placeOf(shown) }], zIndex: isAbove ? 1 : 0 }]}
       >

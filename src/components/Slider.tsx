@@ -20,7 +20,8 @@ interface SliderProps {
   step?: number;
   /** What it sets. */
   label?: string;
-  unit?: string;
+  /** The value as it is spoken. */
+  textOf?: (value: number) => string;
   /** 24 in lists, 32 in panels. */
   thumb?: number;
   disabled?: boolean;
@@ -39,20 +40,24 @@ interface Keys {
   preventDefault: () => void;
 }
 
+interface Access {
+  label?: string;
+  value: number;
+  text?: string;
+  min: number;
+  max: number;
+  /** Negative where up means less. */
+  step?: number;
+  set: (to: number) => void;
+}
+
 /** Role, value and keys of a slider, for those who cannot drag. */
-export function sliderAccess(
-  label: string | undefined,
-  shown: number,
-  min: number,
-  max: number,
-  step: number,
-  set: (to: number) => void,
-) {
+export function sliderAccess({ label, value, text, min, max, step = 1, set }: Access) {
   const keys: Record<string, number> = {
-    ArrowRight: shown + step,
-    ArrowUp: shown + step,
-    ArrowLeft: shown - step,
-    ArrowDown: shown - step,
+    ArrowRight: value + step,
+    ArrowUp: value + step,
+    ArrowLeft: value - step,
+    ArrowDown: value - step,
     Home: min,
     End: max,
   };
@@ -63,10 +68,11 @@ export function sliderAccess(
     accessibilityLabel: label,
     'aria-valuemin': min,
     'aria-valuemax': max,
-    'aria-valuenow': shown,
+    'aria-valuenow': value,
+    'aria-valuetext': text,
     accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
     onAccessibilityAction: ({ nativeEvent }: { nativeEvent: { actionName: string } }) =>
-      set(nativeEvent.actionName === 'increment' ? shown + step : shown - step),
+      set(nativeEvent.actionName === 'increment' ? value + step : value - step),
     onKeyDown: (event: Keys) => {
       if (!(event.key in keys)) return;
       event.preventDefault();
@@ -82,6 +88,7 @@ export function Slider({
   maximumValue = 100,
   step = 1,
   label,
+  textOf = (percent) => `${percent}%`,
   thumb = 24,
   disabled,
   color,
@@ -109,7 +116,15 @@ export function Slider({
   return (
     <GestureDetector gesture={gesture.enabled(!disabled)} touchAction="pan-y">
       <View
-        {...sliderAccess(label, shown, minimumValue, maximumValue, step, disabled ? () => {} : set)}
+        {...sliderAccess({
+          label,
+          value: shown,
+          text: textOf(shown),
+          min: minimumValue,
+          max: maximumValue,
+          step,
+          set: disabled ? () => {} : set,
+        })}
         onLayout={given ? undefined : ({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}
         style={[styles.area, { width: given, height: Math.max(thumb, 44) }, style]}
       >
@@ -167,6 +182,7 @@ export function TrackSlider({
   thumbTintColor = '#fff',
   trackImage,
   label,
+  textOf,
   style,
   ...events
 }: TrackSliderProps) {
@@ -177,7 +193,7 @@ export function TrackSlider({
       <Image source={trackImage} resizeMode="contain" style={{ width: sliderWidth, height: thumbWidth }} />
       <GestureDetector gesture={gesture} touchAction="pan-y">
         <View
-          {...sliderAccess(label, shown, min, max, 1, set)}
+          {...sliderAccess({ label, value: shown, text: textOf?.(shown), min, max, set })}
           style={[
             styles.disc,
             {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Gesture } from 'react-native-gesture-handler';
 
 export interface DragOptions {
@@ -12,9 +12,12 @@ export interface DragOptions {
   vertical?: boolean;
   /** With every movement. */
   onValueChange?: (value: number) => void;
-  /** Once, when the finger is lifted. */
+  /** Once, when the finger is lifted, or shortly after the last key. */
   onSlidingComplete?: (value: number) => void;
 }
+
+/** After it, a key is taken for the last one. */
+export const KEY_PAUSE = 400;
 
 /** Whole steps from the start value, cut toward zero, within the range. */
 export function draggedValue(
@@ -36,10 +39,24 @@ export function useDrag({ value, vertical, onValueChange, onSlidingComplete, ...
   /** The value under the finger when the drag began. */
   const [start, setStart] = useState<number>();
   const dragging = start !== undefined;
+  /** Set by keys, and not told yet. */
+  const [typed, setTyped] = useState<number>();
+
+  const complete = useEffectEvent((final: number) => {
+    setTyped(undefined);
+    onSlidingComplete?.(final);
+  });
+  useEffect(() => {
+    if (typed === undefined) return;
+    const timer = setTimeout(() => complete(typed), KEY_PAUSE);
+    return () => clearTimeout(timer);
+  }, [typed]);
 
   if (value !== known && !dragging) {
     setKnown(value);
     setShown(value);
+    // It was set in another way since.
+    if (value !== typed) setTyped(undefined);
   }
 
   const show = (next: number) => {
@@ -51,16 +68,19 @@ export function useDrag({ value, vertical, onValueChange, onSlidingComplete, ...
 
   const pan = Gesture.Pan().runOnJS(true);
   const gesture = (vertical ? pan.activeOffsetY([-4, 4]) : pan.activeOffsetX([-4, 4]).failOffsetY([-12, 12]))
-    .onStart(() => setStart(shown))
+    .onStart(() => {
+      setStart(shown);
+      setTyped(undefined);
+    })
     .onUpdate((event) => show(valueAt(event)))
     .onEnd((event) => onSlidingComplete?.(valueAt(event)))
     .onFinalize(() => setStart(undefined));
 
-  /** For keys, screen readers and quick buttons. */
+  /** For keys and screen readers. */
   const set = (next: number) => {
     const within = Math.min(Math.max(next, range.min), range.max);
     show(within);
-    onSlidingComplete?.(within);
+    if (onSlidingComplete) setTyped(within);
   };
 
   return { shown, dragging, gesture, set };

@@ -11,6 +11,7 @@ interface Props {
   value: number;
   min?: number;
   max?: number;
+  unit?: '%' | '°';
   /** Values to choose at once: numbers, or numbers with a word. */
   quick?: (number | { value: number; text: string })[];
   onSlide: (value: number) => void;
@@ -35,16 +36,21 @@ export function LevelControl({
   value,
   min = 0,
   max = 100,
+  unit = '%',
   quick = [],
   onSlide,
   onRelease,
   onQuick,
 }: Props) {
   const { colors, tones } = useTheme();
+  const choices = quick.map((entry) =>
+    typeof entry === 'number' ? { value: entry, text: undefined } : entry,
+  );
   return (
     <View>
       <Slider
         label={label}
+        textOf={(level) => choices.find((choice) => choice.value === level)?.text ?? `${level}${unit}`}
         thumb={32}
         value={value}
         minimumValue={min}
@@ -53,28 +59,25 @@ export function LevelControl({
         onSlidingComplete={onRelease}
       />
       <View style={styles.quick}>
-        {quick.map((entry) => {
-          const choice = typeof entry === 'number' ? { value: entry, text: undefined } : entry;
-          return (
-            <Touchable
-              key={choice.value}
-              label={`${label} ${choice.text ?? choice.value}`}
-              onPress={() => onQuick(choice.value)}
-              style={styles.choice}
-            >
-              <View style={[styles.tick, { backgroundColor: colors.themeInactive }]} />
-              {choice.text ? (
-                <Text color={tones.second} style={styles.word}>
-                  {choice.text}
-                </Text>
-              ) : (
-                <Figure size={16} color={tones.second} style={styles.number}>
-                  {choice.value}
-                </Figure>
-              )}
-            </Touchable>
-          );
-        })}
+        {choices.map((choice) => (
+          <Touchable
+            key={choice.value}
+            label={`${label} ${choice.text ?? choice.value}`}
+            onPress={() => onQuick(choice.value)}
+            style={styles.choice}
+          >
+            <View style={[styles.tick, { backgroundColor: colors.themeInactive }]} />
+            {choice.text ? (
+              <Text color={tones.second} style={styles.word}>
+                {choice.text}
+              </Text>
+            ) : (
+              <Figure size={16} color={tones.second} style={styles.number}>
+                {choice.value}
+              </Figure>
+            )}
+          </Touchable>
+        ))}
       </View>
     </View>
   );

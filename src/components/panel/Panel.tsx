@@ -1,10 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
-import { BottomSafeMargin, deviceHeight } from '../../native/screen';
+import { BottomSafeMargin, deviceHeight, NavigationBarHeight, StatusBarHeight } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
 import { Header, type HeaderButton } from '../header';
 import { Text } from '../Text';
+import { Touchable } from '../Touchable';
 import { useNavigation } from '../useNavigation';
 import { useSigns } from '../useSigns';
 import { useWithoutVoiceButton } from '../voiceButton';
@@ -24,9 +25,9 @@ interface Props {
 
 /** The page of a device: its name, sharing and settings above, its controls below. */
 export function Panel({ panel, color, backdrop, buttons = [], hideShare, children }: Props) {
-  const { colors, isDark } = useTheme();
+  const { colors, tones, isDark } = useTheme();
   const { navigate, push } = useNavigation();
-  const { device, setDevice, title, setTitle, isTCP } = panel;
+  const { device, setDevice, title, setTitle, isTCP, retry } = panel;
   useWithoutVoiceButton();
   useSigns(isDark || color !== undefined ? 'light' : 'dark');
 
@@ -42,7 +43,7 @@ export function Panel({ panel, color, backdrop, buttons = [], hideShare, childre
     push('DeviceSetting', {
       deviceData: device,
       nameCallBack: setTitle,
-      collectCallBack: (isCollect: boolean) => device && setDevice({ ...device, isCollect }),
+      collectCallBack: (isCollect: boolean) => setDevice((now) => now && { ...now, isCollect }),
     });
 
   const isOffline = device?.controllerStatus === 0;
@@ -64,12 +65,22 @@ export function Panel({ panel, color, backdrop, buttons = [], hideShare, childre
               ]
         }
       />
-      {isOffline && (
-        <Text kind="extra" center color={color && colors.white} style={styles.offline}>
-          设备离线
-        </Text>
-      )}
       {children}
+      {isOffline && <View style={styles.grey} />}
+      <View pointerEvents="box-none" style={styles.notices}>
+        {isOffline && (
+          <Text kind="caption" color={color && colors.white}>
+            设备离线
+          </Text>
+        )}
+        {retry && (
+          <Touchable onPress={retry} style={styles.retry}>
+            <Text kind="caption" color={color ? colors.white : tones.link}>
+              状态获取失败，点击重试
+            </Text>
+          </Touchable>
+        )}
+      </View>
     </View>
   );
 }
@@ -87,7 +98,22 @@ export function PanelSheet({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  offline: { marginBottom: 4 },
+  // What is offline has no colour, whatever its panel draws.
+  grey: {
+    ...StyleSheet.absoluteFill,
+    pointerEvents: 'none',
+    backgroundColor: '#808080',
+    mixBlendMode: 'saturation',
+  },
+  // Under the title and above everything else: nothing moves when they come and go.
+  notices: {
+    position: 'absolute',
+    top: StatusBarHeight + NavigationBarHeight - 11,
+    left: 40,
+    flexDirection: 'row',
+    gap: 12,
+  },
+  retry: { paddingBottom: 26 },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   sheet: {
     borderTopLeftRadius: radius.panel,

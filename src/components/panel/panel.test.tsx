@@ -1,6 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { act, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
@@ -84,28 +84,59 @@ test('a status that cannot be read says so and changes nothing', async () => {
   open();
   await asked[0].answer({ ok: true, result: { deviceStatus: '{"fan_speed":' } });
   expect(shown()).toBe('关0');
+  screen.getByText(/点击重试/);
   expect(overlayStack.get().at(-1)).toMatchObject({ options: { text: '数据异常' } });
 });
 
-test('a command shows at once, does not flicker while the device works, and a refusal puts it back', async () => {
+// The device begins at 1. Commands are answered by their number, and each step ends with what is shown then.
+test.each([
+  ['an old value, repeated while the device works', 'ask 3 → 3, push 1 → 3, refuse 1 → 1'],
+  ['answers in the wrong order', 'ask 2 → 2, ask 3 → 3, accept 2 → 3, accept 1 → 3'],
+  ['a refusal that overtakes an earlier answer', 'ask 2 → 2, ask 3 → 3, refuse 2 → 2, accept 1 → 2'],
+  ['the first of two commands, done and told', 'ask 2 → 2, ask 3 → 3, push 2 → 3, push 3 → 3, refuse 2 → 3'],
+  ["somebody else's later word", 'ask 3 → 3, push 2 → 2, accept 1 → 2'],
+  ['a status from before the command', 'return → 1, ask 3 → 3, accept 1 → 3, status 1 → 3, push 1 → 1'],
+  ['a status from before a push', 'return → 1, push 2 → 2, status 1 → 2'],
+])('%s: %s', async (_, steps) => {
   open();
   await asked[0].answer(status({ fan_speed: 1 }));
-  act(() => void panel.send({ speed: 3 }));
-  expect(asked[1]).toMatchObject({ key: 'controlCommon', body: { id: 12, fan_speed: 3 } });
-  push({ fan_speed: 1 });
-  expect(shown()).toBe('关3');
-  await asked[1].answer({ ok: false, msg: '设备忙' });
-  expect(shown()).toBe('关1');
+  const answer = (key: string, order: number, given: CloudAnswer<unknown>) =>
+    asked.filter((each) => each.key === key)[order].answer(given);
+  const acts: Record<string, (value: number) => unknown> = {
+    ask: (speed) => act(() => void panel.send({ speed })),
+    push: (speed) => push({ fan_speed: speed }),
+    accept: (command) => answer('controlCommon', command - 1, { ok: true, result: undefined }),
+    refuse: (command) => answer('controlCommon', command - 1, { ok: false, msg: '设备忙' }),
+    return: () => act(() => eventBus.emit('kWebsocketReconnectNotification')),
+    status: (speed) => answer('getDeviceStatus', 1, status({ fan_speed: speed })),
+  };
+  for (const step of steps.split(', ')) {
+    const [, name, value, expected] = /^(\w+) ?(\d?) → (\d)$/.exec(step)!;
+    await acts[name](Number(value));
+    expect([step, shown()]).toEqual([step, `关${expected}`]);
+  }
 });
 
-test('of two quick commands the later one counts, also when the first is refused', async () => {
+test('a status that failed is asked for again, and only the last question counts', async () => {
   open();
-  act(() => void panel.send({ speed: 2 }));
-  act(() => void panel.send({ speed: 3 }));
-  await asked[1].answer({ ok: false, msg: '设备忙' });
-  expect(shown()).toBe('关3');
-  await asked[2].answer({ ok: true, result: undefined });
-  expect(shown()).toBe('关3');
+  await asked[0].answer({ ok: false, msg: '网络错误' });
+  fireEvent.click(screen.getByText('状态获取失败，点击重试'));
+  expect(screen.queryByText(/状态获取失败/)).toBeNull();
+  act(() => eventBus.emit('kWebsocketReconnectNotification'));
+  await asked[2].answer(status({ fan_speed: 2 }));
+  await asked[1].answer({ ok: false, msg: '网络错误' });
+  expect(shown()).toBe('关2');
+  expect(screen.queryByText(/状态获取失败/)).toBeNull();
+});
+
+test('a device comes and goes while its panel is open', async () => {
+  open();
+  push({ OnLine: 0 });
+  screen.getByText('设备离线');
+  push({ deviceId: 13, OnLine: 1 });
+  screen.getByText('设备离线');
+  push({ Online: '1' });
+  expect(screen.queryByText('设备离线')).toBeNull();
 });
 
 test('an earlier answer does not take the value from under the finger', async () => {
@@ -131,12 +162,20 @@ test('without the cloud, commands go to the gateway and its replies to the panel
     tell = listener;
     return () => {};
   });
+  let change: (state: 'lost' | 'connected') => void = () => {};
+  vi.spyOn(lanClient, 'onState').mockImplementation((listener) => ((change = listener), () => {}));
   const write = vi.spyOn(lanClient, 'write').mockReturnValue(true);
   open({ title: '新风', isTCP: true, tcpDeviceType: '4', tcpDeviceId: '7', tcpOrder: '2' });
   expect(write).toHaveBeenLastCalledWith('request-2-4-7-2-a-a');
   expect(screen.queryByLabelText('设置')).toBeNull();
   act(() => tell('x_2'));
   expect(shown()).toBe('关2');
+
+  write.mockClear();
+  act(() => change('lost'));
+  expect(write).not.toHaveBeenCalled();
+  act(() => change('connected'));
+  expect(write).toHaveBeenCalledWith('request-2-4-7-2-a-a');
 
   act(() => void panel.send({ on: true }));
   expect(write).toHaveBeenLastCalledWith('request-2-4-7-2-0-1');

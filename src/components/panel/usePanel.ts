@@ -2,13 +2,14 @@ import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { NotificationKeys } from '../../config/constants';
 import { NetParams } from '../../config/environment';
-import { callCloud, type CloudAnswer } from '../../network/callCloud';
-import type { DeviceMessage, DeviceRecord, DeviceStatusRecord } from '../../network/contract/device';
+import { callCloud } from '../../network/callCloud';
+import type { DeviceMessage, DeviceRecord } from '../../network/contract/device';
 import { lanClient, lanCommand, lanStatusRequest } from '../../network/lan';
 import { eventBus } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { parseJson } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
+import { conclude, hear, learn, shownOf, type Dialogue } from './dialogue';
 import { initialState, readFields, writeFields, type Attributes, type Fields } from './fields';
 
 /** What every panel is opened with. Without the cloud there is no record, but the device's place at its gateway. */
@@ -26,8 +27,6 @@ export interface PanelSpec<State> {
   fields: Fields<State>;
   /** What the record of the list already tells, until the status comes. */
   seed?: (device: DeviceRecord) => Attributes;
-  /** For a device that is asked in another way than the others. */
-  load?: (device: DeviceRecord) => Promise<CloudAnswer<DeviceStatusRecord | undefined>>;
   /** The attributes of a push that concern this panel; normally those of the device's own. */
   push?: (message: DeviceMessage, state: State) => Attributes | undefined;
   /** Puts right what the device reports, where one value bounds another. */
@@ -53,9 +52,25 @@ interface SendOptions {
   stays?: boolean | number;
 }
 
+/** Answers whether it was accepted. */
+async function controlDevice(options: PanelSpec<object>['command'], deviceId: unknown, body: Attributes) {
+  const { idField = 'id', timeout = NetParams.networkUserReactTimeoutTime, spinner, saysSo } = options ?? {};
+  const answer = await callCloud('controlCommon', { ...body, [idField]: deviceId }, { timeout, spinner });
+  if (answer.ok && saysSo) Toast.show(answer.msg);
+  return answer.ok;
+}
+
+/** The gateway answers nothing: what was written counts as accepted. */
+function controlByTCP(codes: Record<string, number> = {}, lanKey: string, body: Attributes) {
+  const wire = Object.keys(codes).find((name) => name in body);
+  const written = wire !== undefined && lanClient.write(lanCommand(lanKey, codes[wire], Number(body[wire])));
+  if (!written) Toast.show('控制出错，请检查连接后重试。');
+  return written;
+}
+
 /**
- * The life of a panel: the status when it opens, pushes while it is open, commands. What was asked for shows at once;
- * a refusal puts it back, and a push that comes while the device still works does not make it flicker.
+ * The life of a panel: the status when it opens and whenever something may have been missed, pushes while it is open,
+ * commands. What was asked for shows at once; a refusal puts it back.
  *
  *     const lamp: PanelSpec<{ light: number }> = { fields: { light: whole('light') } };
  *     const { state, send } = usePanel(lamp);
@@ -67,125 +82,117 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
   const lanKey = [tcpDeviceType, tcpDeviceId, tcpOrder].join('-');
   const [device, setDevice] = useState<DeviceRecord | undefined>(params.deviceData);
   const [title, setTitle] = useState(params.title ?? '');
-  const [known, setKnown] = useState<State>(() => {
+  const [dialogue, setDialogue] = useState<Dialogue<State>>(() => {
     const seed = device && spec.seed?.(device);
-    return { ...initialState(spec.fields), ...(seed && readFields(spec.fields, ({ wire }) => seed[wire])) };
+    return { said: seed ? readFields(spec.fields, ({ wire }) => seed[wire]) : {}, news: {}, commands: [] };
   });
-  /** What the person asked for, until the device has answered. */
-  const [asked, setAsked] = useState<Partial<State>>({});
-  const [isHeld, setIsHeld] = useState(false);
-  const lastCommand = useRef<Partial<Record<keyof State, number>>>({});
-  const commands = useRef(0);
-  const isOpen = useRef(true);
+  /** A new object asks for the status again. */
+  const [question, setQuestion] = useState({});
+  const [failed, setFailed] = useState<object>();
+  const lastCommand = useRef(0);
 
-  const learn = (attributes: Attributes, beside = attributes) =>
-    setKnown((state) => {
-      const read = readFields(spec.fields, (field) => (field.beside ? beside : attributes)[field.wire]);
-      const next = { ...state, ...read };
-      return spec.settle ? spec.settle(next) : next;
-    });
+  const known = shownOf(dialogue);
+  const state = { ...initialState(spec.fields), ...known };
 
-  const requestDeviceStatus = useEffectEvent(async () => {
+  const settle = (now: Dialogue<State>): Dialogue<State> => {
+    const isWhole = Object.keys(spec.fields).every((name) => name in now.said);
+    return spec.settle && isWhole ? { ...now, said: spec.settle(now.said as State) } : now;
+  };
+  const report = (attributes: Attributes) => {
+    const values = readFields(spec.fields, ({ wire }) => attributes[wire]);
+    setDialogue((now) => settle(hear(now, values)));
+  };
+
+  const updateDeviceStatus = useEffectEvent((message: DeviceMessage) => {
+    const isOwn = sameId(message.deviceId, device?.deviceId);
+    const attributes = spec.push ? spec.push(message, state) : isOwn && message;
+    if (attributes) report(attributes);
+    const online = message.OnLine ?? message.Online;
+    if (isOwn && online != null) setDevice((now) => now && { ...now, controllerStatus: Number(online) });
+  });
+  const updateDeviceStatusByTCP = useEffectEvent((statusText: string) => {
+    if (statusText && spec.lan) report(spec.lan.read(statusText));
+  });
+
+  const askAgain = () => {
+    setDialogue((now) => ({ ...now, news: {} }));
+    setQuestion({});
+  };
+  const onReturn = useEffectEvent(askAgain);
+  useEffect(() => {
+    const ends = isTCP
+      ? [
+          lanClient.onStatus(lanKey, (statusText) => updateDeviceStatusByTCP(statusText)),
+          lanClient.onState((connection) => connection === 'connected' && onReturn()),
+        ]
+      : [
+          eventBus.on(NotificationKeys.kWebsocketDeviceNotification, (message) =>
+            updateDeviceStatus(message),
+          ),
+          eventBus.on(NotificationKeys.kWebsocketReconnectNotification, () => onReturn()),
+        ];
+    return () => ends.forEach((end) => end());
+  }, [isTCP, lanKey]);
+
+  const requestDeviceStatus = useEffectEvent(async (controller: AbortController) => {
+    if (!device) return;
+    const answer = await callCloud('getDeviceStatus', { deviceId: device.deviceId }, { controller });
+    if (controller.signal.aborted) return;
+    if (!answer.ok) return setFailed(question);
+    const record = answer.result ?? {};
+    // In brackets, for a device that never said anything has null.
+    const [status] = parseJson<unknown[]>(`[${record.deviceStatus || null}]`, []);
+    if (typeof status !== 'object') {
+      setFailed(question);
+      return Toast.show('数据异常');
+    }
+    const attributes: Attributes = { ...status };
+    const values = readFields(spec.fields, ({ wire, beside }) => (beside ? record : attributes)[wire]);
+    setDialogue((now) => settle({ ...now, said: { ...now.said, ...values, ...now.news } }));
+    const { isCollect = device.isCollect } = record;
+    // The settings may have changed the star since.
+    setDevice((now) => now && (now.isCollect === device.isCollect ? { ...now, isCollect } : now));
+  });
+  useEffect(() => {
     if (isTCP) {
       lanClient.write(lanStatusRequest(lanKey));
       return;
     }
-    if (!device) return;
-    const answer = await (spec.load?.(device) ?? callCloud('getDeviceStatus', { deviceId: device.deviceId }));
-    if (!answer.ok || !isOpen.current) return;
-    const record = answer.result ?? {};
-    const attributes = parseJson<Attributes | undefined>(record.deviceStatus ?? '{}', undefined);
-    if (!attributes) return Toast.show('数据异常');
-    learn(attributes, record);
-    if (record.isCollect !== undefined) setDevice({ ...device, isCollect: record.isCollect });
-  });
-
-  const updateDeviceStatus = useEffectEvent((message: DeviceMessage) => {
-    const own = spec.push
-      ? spec.push(message, known)
-      : sameId(message.deviceId, device?.deviceId)
-        ? message
-        : undefined;
-    if (own) learn(own);
-  });
-  const updateDeviceStatusByTCP = useEffectEvent((statusText: string) => {
-    if (statusText && spec.lan) learn(spec.lan.read(statusText));
-  });
-
-  useEffect(() => {
-    isOpen.current = true;
-    const stop = isTCP
-      ? lanClient.onStatus(lanKey, (statusText) => updateDeviceStatusByTCP(statusText))
-      : eventBus.on(NotificationKeys.kWebsocketDeviceNotification, (message) => updateDeviceStatus(message));
-    void requestDeviceStatus();
-    return () => {
-      isOpen.current = false;
-      stop();
-    };
-  }, [isTCP, lanKey]);
-
-  const control = async (body: Attributes): Promise<boolean> => {
-    if (isTCP) {
-      const codes = spec.lan?.codes ?? {};
-      const wire = Object.keys(codes).find((name) => name in body);
-      const written =
-        wire !== undefined && lanClient.write(lanCommand(lanKey, codes[wire], Number(body[wire])));
-      if (!written) Toast.show('控制出错，请检查连接后重试。');
-      return written;
-    }
-    const {
-      idField = 'id',
-      saysSo,
-      timeout = NetParams.networkUserReactTimeoutTime,
-      spinner,
-    } = spec.command ?? {};
-    const answer = await callCloud(
-      'controlCommon',
-      { ...body, [idField]: device?.deviceId },
-      { timeout, spinner },
-    );
-    if (answer.ok && saysSo) Toast.show(answer.msg);
-    return answer.ok;
-  };
-
-  /** From now on these values wait for this command, not for an earlier one. */
-  const ask = (values: Partial<State>): number => {
-    const command = ++commands.current;
-    for (const name in values) lastCommand.current[name] = command;
-    setAsked((now) => ({ ...now, ...values }));
-    return command;
-  };
+    const controller = new AbortController();
+    void requestDeviceStatus(controller);
+    return () => controller.abort();
+  }, [isTCP, lanKey, question]);
 
   /** Fields by their names in the panel; anything else, such as a motion, goes to the device as it is. */
-  const send = async (values: Partial<State> & Attributes, { stays }: SendOptions = {}): Promise<boolean> => {
-    const own = Object.fromEntries(
-      Object.entries(values).filter(([name]) => name in spec.fields),
-    ) as Partial<State>;
-    const command = ask(own);
-    setIsHeld(false);
+  const send = async (given: Partial<State> & Attributes, { stays }: SendOptions = {}): Promise<boolean> => {
+    const id = ++lastCommand.current;
+    const own = Object.entries(given).filter(([name]) => name in spec.fields);
+    const values = Object.fromEntries(own) as Partial<State>;
+    setDialogue((now) => ({ ...now, held: undefined, commands: [...now.commands, { id, values }] }));
 
-    const accepted = await control(writeFields(spec.fields, values));
+    const body = writeFields(spec.fields, given);
+    const accepted = isTCP
+      ? controlByTCP(spec.lan?.codes, lanKey, body)
+      : await controlDevice(spec.command, device?.deviceId, body);
     if (!accepted && typeof stays === 'number') await new Promise((resolve) => setTimeout(resolve, stays));
-    if (!isOpen.current) return accepted;
-    if (accepted || stays === true) setKnown((state) => ({ ...state, ...own }));
-    // What a later command asks for waits for its own answer.
-    const isWaiting = ([name]: [string, unknown]) => lastCommand.current[name as keyof State] !== command;
-    setAsked((now) => Object.fromEntries(Object.entries(now).filter(isWaiting)) as Partial<State>);
+    setDialogue((now) => conclude(now, id, accepted || stays === true));
     return accepted;
   };
 
   return {
-    state: { ...known, ...asked },
+    /** What the device said or was asked for; where neither is known, how a device begins. */
+    state,
+    /** The same without what nobody knows. */
+    known,
     send,
     /** Shows a value under the finger; `send` must follow. */
-    preview: (values: Partial<State>) => {
-      ask(values);
-      setIsHeld(true);
-    },
+    preview: (values: Partial<State>) => setDialogue((now) => ({ ...now, held: { ...now.held, ...values } })),
     /** A finger moves: what is drawn follows it at once, not in its own pace. */
-    isHeld,
+    isHeld: dialogue.held !== undefined,
     /** For values that are not set by a command. */
-    set: (values: Partial<State>) => setKnown((state) => ({ ...state, ...values })),
+    set: (values: Partial<State>) => setDialogue((now) => learn(now, values)),
+    /** There when the status could not be had. */
+    retry: failed === question ? askAgain : undefined,
     device,
     setDevice,
     title,
@@ -196,4 +203,4 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
 
 export type Panel<State extends object = object> = ReturnType<typeof usePanel<State>>;
 /** What the frame of a panel needs of it. */
-export type PanelFrame = Pick<Panel, 'device' | 'setDevice' | 'title' | 'setTitle' | 'isTCP'>;
+export type PanelFrame = Pick<Panel, 'device' | 'setDevice' | 'title' | 'setTitle' | 'isTCP' | 'retry'>;

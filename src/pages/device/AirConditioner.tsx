@@ -12,7 +12,7 @@ import { useNavigation, useParams } from '../../components/useNavigation';
 import { Colors, ColorsLight } from '../../config/palettes';
 import { callCloud } from '../../network/callCloud';
 import { CustomPicker, Toast } from '../../utils/overlays';
-import { coldest, hottest, signOf, unknown, variantOf } from './airConditioners';
+import { coldest, hottest, signOf, variantOf } from './airConditioners';
 import { SignButton } from './SignButton';
 import { TemperatureDial } from './TemperatureDial';
 
@@ -24,8 +24,8 @@ export default function AirConditioner() {
   const type = useParams<'AirConditioner'>().deviceData?.attributeTypeName;
   const { panel: spec, ...buttons } = variantOf(type);
   const panel = usePanel(spec);
-  const { state, send, set, device, isTCP } = panel;
-  const sign = (name: keyof typeof buttons) => signOf(buttons[name], state[name]);
+  const { state, known, send, set, device, isTCP } = panel;
+  const sign = (name: keyof typeof buttons) => signOf(buttons[name], known[name]);
   const goOn = (name: keyof typeof buttons) => void send({ [name]: buttons[name].next(state[name]) });
 
   const tempControl = (temperature: number) => {
@@ -33,7 +33,7 @@ export default function AirConditioner() {
     else if (temperature > hottest) Toast.show('温度不能高于上限');
     else void send({ temperature });
   };
-  const swing = () => (state.swing === unknown ? Toast.show('设备不支持该操作') : goOn('swing'));
+  const swing = () => (known.swing === undefined ? Toast.show('设备不支持该操作') : goOn('swing'));
 
   const chooseOffset = async () => {
     const choice = await CustomPicker.open({
@@ -71,7 +71,7 @@ export default function AirConditioner() {
       <AlwaysLight>
         <View style={styles.stage}>
           <Space share={24} />
-          <TemperatureDial temperature={state.temperature} icon={sign('mode').icon} />
+          <TemperatureDial temperature={known.temperature} icon={sign('mode').icon} />
           <Space share={26} />
           {!isTCP && type !== 'ri-air-condition' && (
             <Text>
@@ -81,7 +81,7 @@ export default function AirConditioner() {
           )}
           {!isTCP && type === 'air-condition' && (
             <Touchable onPress={chooseOffset} style={styles.offset}>
-              <Text kind="extra">{`当前温度偏移量： ${state.offset}°C `}</Text>
+              <Text kind="extra">{`当前温度偏移量： ${known.offset ?? '-'}°C `}</Text>
               <Icon name="keyboard_arrow_down" size={20} color={ColorsLight.themeText} />
             </Touchable>
           )}

@@ -8,12 +8,15 @@ import { Reading } from './shades/readings';
 import { WindowView } from './shades/WindowView';
 
 /** Other than its wired relatives, this motor counts how far it is open. */
-const curtain: PanelSpec<{ open: number }> = { fields: { open: whole('percent', { min: 0, max: 100 }) } };
+const curtain: PanelSpec<{ open: number }> = {
+  fields: { open: whole('percent', { min: 0, max: 100 }) },
+  seed: ({ value }) => ({ percent: value }),
+};
 
 /** A curtain or blind with a Bluetooth motor. */
 export default function BleCurtain() {
   const panel = usePanel(curtain);
-  const { state, isHeld, device } = panel;
+  const { state, known, isHeld, device } = panel;
   const closed = 100 - state.open;
   const type = device?.attributeTypeName === 'ble-window-curtain' ? 2 : 1;
   return (
@@ -33,7 +36,7 @@ export default function BleCurtain() {
         )
       }
     >
-      <Reading label="开至" value={state.open} unit="%" />
+      <Reading label="开至" value={known.open} unit="%" />
       <LevelControl label="开至" quick={[0, 25, 50, 75, 100]} {...levelOf(panel, 'open')} />
     </MotionPanel>
   );

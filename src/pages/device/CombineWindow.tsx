@@ -47,8 +47,9 @@ const REFUSED = 1000;
 /** Two windows that are moved as one device. */
 export default function CombineWindow() {
   const panel = usePanel(group);
-  const { state, preview, send, set, device, isHeld } = panel;
-  const { left, right, isLinked } = state;
+  const { state, known, preview, send, set, device, isHeld } = panel;
+  const { left = '-', right = '-' } = known;
+  const { isLinked } = state;
   const { colors, tones } = useTheme();
 
   const link = async () => {
@@ -61,7 +62,7 @@ export default function CombineWindow() {
   const row = (side: Side, title: string) => {
     const to = (value: number) => (isLinked ? { left: value, right: value } : { [side]: value });
     return (
-      <LevelRow title={title} label="开合度" value={state[side]} unit="%">
+      <LevelRow title={title} label="开合度" value={known[side]} unit="%">
         <Slider
           label={title}
           thumb={32}

@@ -21,13 +21,14 @@ function held({ closed, angle }: Shutter): Shutter {
 
 const shutter: PanelSpec<Shutter> = {
   fields: { closed: whole('unwind', { min: 0, max: 100 }), angle: whole('angle', { min: 0, max: 180 }) },
+  seed: ({ value }) => ({ unwind: value }),
   settle: held,
 };
 
 /** Two leaves of upright slats that turn. */
 export default function DreamShutter() {
   const panel = usePanel(shutter);
-  const { state, send, preview, isHeld } = panel;
+  const { state, known, send, preview, isHeld } = panel;
   const { closed, angle } = state;
   return (
     <MotionPanel
@@ -44,7 +45,7 @@ export default function DreamShutter() {
         </WindowView>
       }
     >
-      <LevelRow title="位置" value={closed} unit="%" word={positionWord(closed)}>
+      <LevelRow title="位置" value={known.closed} unit="%" word={positionWord(known.closed)}>
         <LevelControl
           label="位置"
           quick={positions}
@@ -53,8 +54,8 @@ export default function DreamShutter() {
           onRelease={(value) => send(held({ closed: value, angle }), { stays: true })}
         />
       </LevelRow>
-      <LevelRow title="角度" value={angle} unit="°">
-        <LevelControl label="角度" {...turn(closed)} {...levelOf(panel, 'angle')} />
+      <LevelRow title="角度" value={known.angle} unit="°">
+        <LevelControl label="角度" unit="°" {...turn(closed)} {...levelOf(panel, 'angle')} />
       </LevelRow>
     </MotionPanel>
   );

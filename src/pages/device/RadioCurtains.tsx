@@ -19,7 +19,6 @@ const remote: PanelSpec<{ motion: number; direction: number; isVibration: boolea
     isVibration: flag('isVibration', { beside: true }),
   },
   seed: ({ isVibration }) => ({ isVibration }),
-  load: ({ deviceId }) => callCloud('getDeviceStatus', { deviceId }, { spinner: true }),
   command: { idField: 'deviceId', timeout: 15, spinner: true, saysSo: true },
 };
 

@@ -9,12 +9,13 @@ import { positionWord, Reading } from './shades/readings';
 
 const louver: PanelSpec<{ closed: number; angle: number }> = {
   fields: { closed: whole('unwind', { min: 0, max: 100 }), angle: whole('angle', { min: 0, max: 180 }) },
+  seed: ({ value }) => ({ unwind: value }),
 };
 
 /** A blind whose slats turn. */
 export default function ScrollAngleCurtains() {
   const panel = usePanel(louver);
-  const { closed, angle } = panel.state;
+  const { closed, angle } = panel.known;
   return (
     <MotionPanel
       panel={panel}
@@ -26,13 +27,19 @@ export default function ScrollAngleCurtains() {
             <Reading value={closed} unit="%" word={positionWord(closed)} color="#FFFFFF" />
           </View>
           <DraggedBlind panel={panel} onColor>
-            <Louver angle={angle} isHeld={panel.isHeld} />
+            <Louver angle={panel.state.angle} isHeld={panel.isHeld} />
           </DraggedBlind>
         </>
       }
     >
       <Reading label="角度" value={angle} unit="°" />
-      <LevelControl label="角度" max={180} quick={[0, 45, 90, 135, 180]} {...levelOf(panel, 'angle')} />
+      <LevelControl
+        label="角度"
+        unit="°"
+        max={180}
+        quick={[0, 45, 90, 135, 180]}
+        {...levelOf(panel, 'angle')}
+      />
     </MotionPanel>
   );
 }

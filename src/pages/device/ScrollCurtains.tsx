@@ -10,14 +10,14 @@ import { positions, positionWord, Reading } from './shades/readings';
 
 const roller: PanelSpec<{ closed: number }> = {
   fields: { closed: whole('unwind', { min: 0, max: 100 }) },
+  seed: ({ value }) => ({ unwind: value }),
   lan: { codes: { unwind: 0, number: 0 }, read: lanValue('unwind') },
 };
 
 /** A blind that comes down from its rail. */
 export default function ScrollCurtains() {
   const panel = usePanel(roller);
-  const { state, isHeld, device } = panel;
-  const { closed } = state;
+  const { state, known, isHeld, device } = panel;
   const cloth = <Cloth isHeld={isHeld} />;
 
   // This motor only knows the three motions.
@@ -25,7 +25,7 @@ export default function ScrollCurtains() {
     const window = (
       <>
         <View style={styles.above} />
-        <Blind closed={closed} isHeld={isHeld}>
+        <Blind closed={state.closed} isHeld={isHeld}>
           {cloth}
         </Blind>
         <View style={styles.below} />
@@ -35,7 +35,7 @@ export default function ScrollCurtains() {
   }
   return (
     <MotionPanel panel={panel} type={1} stage={<DraggedBlind panel={panel}>{cloth}</DraggedBlind>}>
-      <Reading value={closed} unit="%" word={positionWord(closed)} />
+      <Reading value={known.closed} unit="%" word={positionWord(known.closed)} />
       <LevelControl label="位置" quick={positions} {...levelOf(panel, 'closed')} />
     </MotionPanel>
   );

@@ -38,14 +38,15 @@ function Ring({ children }: { children: ReactNode }) {
 }
 
 interface Props {
-  temperature: number;
+  /** "-" while it is unknown. */
+  temperature?: number;
   /** The mode. */
   icon: IconName;
 }
 
 /** The set temperature, and a tick for each degree: the ring turns with it. */
 export function TemperatureDial({ temperature, icon }: Props) {
-  const lit = Math.min(Math.max(temperature, 0), 58);
+  const lit = Math.min(Math.max(temperature ?? 0, 0), 58);
   // From the first tick to the last, which the turn brings to its place.
   const angles = Array.from({ length: lit }, (_, tick) => step * (tick + 1 - lit));
   const [fading, full] = [angles.slice(0, 9), angles.slice(9)];
@@ -76,7 +77,7 @@ export function TemperatureDial({ temperature, icon }: Props) {
         <View style={styles.disc}>
           <View style={styles.reading}>
             <Figure size={48} color={Colors.themeTextBlack}>
-              {temperature}
+              {temperature ?? '-'}
             </Figure>
             <Figure size={22} color={Colors.themeTextBlack} style={styles.unit}>
               {'°C '}

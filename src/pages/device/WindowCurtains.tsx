@@ -6,19 +6,22 @@ import { MotionPanel } from './shades/MotionPanel';
 import { positions, positionWord, Reading } from './shades/readings';
 import { WindowView } from './shades/WindowView';
 
-const curtain: PanelSpec<{ closed: number }> = { fields: { closed: whole('unwind', { min: 0, max: 100 }) } };
+const curtain: PanelSpec<{ closed: number }> = {
+  fields: { closed: whole('unwind', { min: 0, max: 100 }) },
+  seed: ({ value }) => ({ unwind: value }),
+};
 
 /** Curtains that open to the sides. */
 export default function WindowCurtains() {
   const panel = usePanel(curtain);
-  const { closed } = panel.state;
+  const { closed } = panel.known;
   return (
     <MotionPanel
       panel={panel}
       type={2}
       stage={
         <WindowView shape="curtain">
-          <Drapes closed={closed} isHeld={panel.isHeld} />
+          <Drapes closed={panel.state.closed} isHeld={panel.isHeld} />
         </WindowView>
       }
     >

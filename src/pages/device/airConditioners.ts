@@ -8,7 +8,7 @@ export interface AirState {
   temperature: number;
   mode: number;
   speed: number;
-  /** `unknown` until the device reports one: only then can it swing. */
+  /** Known only of devices that can swing. */
   swing: number;
   room: number;
   offset: number;
@@ -37,7 +37,6 @@ interface Buttons {
   swing: Round;
 }
 
-export const unknown = -1;
 export const coldest = 16;
 export const hottest = 30;
 
@@ -100,11 +99,12 @@ function readLan(statusText: string): Attributes {
 const panel = (wire: typeof usualWire, spinner = false): PanelSpec<AirState> => ({
   fields: {
     on: flag(wire.on),
-    temperature: whole(wire.temperature, { initial: coldest }),
+    // Where it is unknown, steps start from the middle.
+    temperature: whole(wire.temperature, { initial: (coldest + hottest) / 2 }),
     mode: whole(wire.mode, { initial: 1 }),
     speed: whole(wire.speed, { initial: 4 }),
-    swing: whole(wire.swing, { initial: unknown }),
-    room: whole(wire.room, { initial: 16 }),
+    swing: whole(wire.swing),
+    room: whole(wire.room),
     offset: whole('temperatureOffset', { beside: true }),
   },
   seed: ({ status, value }) => ({ [wire.on]: status, [wire.temperature]: value }),
@@ -173,4 +173,6 @@ const variants: Record<string, Variant> = {
 /** How a type of air conditioner is read, told what to do, and drawn. */
 export const variantOf = (type: string | undefined) => variants[type ?? ''] ?? usual;
 
-export const signOf = ({ signs, other }: Round, code: number) => signs[code] ?? other;
+/** What nobody knows has the symbol of its button, but no name. */
+export const signOf = ({ signs, other }: Round, code: number | undefined): Sign =>
+  code === undefined ? { icon: other.icon, text: '-' } : (signs[code] ?? other);

@@ -1,10 +1,10 @@
-import { act, screen } from '@testing-library/react';
+import { act, screen, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { CustomPicker } from '../../utils/overlays';
 import AirConditioner from './AirConditioner';
 import LightPanel from './LightPanel';
 import SwitchPannel from './SwitchPannel';
-import { cloud, lastCommand, openDevice, openLocal, playCloud, press, push } from './testPanel';
+import { cloud, lastCommand, open, openDevice, openLocal, playCloud, press, push } from './testPanel';
 import Ventilation from './Ventilation';
 
 vi.mock('../../network/callCloud');
@@ -59,6 +59,16 @@ test('an air conditioner is set within its limits, and keeps what a push does no
   expect(text()).toContain('设备不支持该操作');
   expect(cloud.sent).toHaveLength(2);
   expect(isOn()).toBe(true);
+});
+
+test('an air conditioner that says nothing shows nothing made up', async () => {
+  cloud.answers.getDeviceStatus = undefined;
+  const text = await open(AirConditioner, {
+    deviceData: { deviceId: 12, attributeTypeName: 'air-condition' },
+  });
+  expect(text()).toMatch(/^-°C当前室温：-°C当前温度偏移量：-°C温度---/);
+  await press('升高温度');
+  expect(text()).toMatch(/^24°C/);
 });
 
 test('only some air conditioners have an offset', async () => {
@@ -124,7 +134,8 @@ test.each([
 
 test('a fan shows the speed that it has', async () => {
   const text = await openDevice(Ventilation, 'ventilation', { status: 0, speed: 4 });
-  const chosen = () => screen.queryByRole('radio', { checked: true })?.textContent;
+  const speeds = within(screen.getByRole('radiogroup', { name: '风速' }));
+  const chosen = () => speeds.queryByRole('radio', { checked: true })?.textContent;
   expect(chosen()).toBeUndefined();
   expect(text()).toContain('室温-');
   await act(async () => screen.getByText('高速').click());

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { KEY_PAUSE } from '../../components/useDrag';
 import BleCurtain from './BleCurtain';
 import CombineWindow from './CombineWindow';
 import DreamShutter from './DreamShutter';
@@ -24,10 +25,13 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
-/** A slider that is moved by keys sends as one that is released. */
-async function move(label: string, key: string) {
-  fireEvent.keyDown(screen.getByRole('slider', { name: label }), { key });
-  await pass(0);
+/** A slider that is moved by keys sends after the last one. */
+async function move(label: string, ...keys: string[]) {
+  for (const key of keys) {
+    await pass(KEY_PAUSE - 1);
+    fireEvent.keyDown(screen.getByRole('slider', { name: label }), { key });
+  }
+  await pass(KEY_PAUSE);
 }
 
 test.each<[string, ComponentType, status: object, shows: string[], button: string, command: object]>([
@@ -56,8 +60,9 @@ test.each<[string, ComponentType, status: object, shows: string[], button: strin
 test('an open shutter turns its slats only half the way', async () => {
   const text = await openDevice(DreamShutter, 'dream-shutter', { unwind: 100, angle: 170 });
   expect(text()).toContain('170°');
-  await move('位置', 'ArrowLeft');
-  expect(lastCommand()).toEqual({ id: 12, unwind: 99, angle: 135 });
+  await move('位置', 'ArrowLeft', 'ArrowLeft', 'ArrowLeft');
+  expect(cloud.sent).toHaveLength(2);
+  expect(lastCommand()).toEqual({ id: 12, unwind: 97, angle: 135 });
   expect(screen.queryByLabelText('角度 180')).toBeNull();
 
   push(12, { unwind: 100, angle: 0 });
@@ -75,10 +80,11 @@ test('linked windows move together; refused, they return after a second to where
   cloud.answers.controlCommon = '设备忙';
   await move('左窗', 'End');
   expect(lastCommand()).toEqual({ id: 12, leftUnwind: 100, rightUnwind: 100 });
-  push(92, { unwind: 20 });
   push(12, { unwind: 5 });
   await pass(900);
   expect(text()).toContain('打开100%');
+  push(92, { unwind: 20 });
+  expect(text()).toContain('左窗打开100%右窗打开20%');
   await pass(100);
   expect(text()).toContain('左窗打开30%右窗打开20%');
 
@@ -86,6 +92,29 @@ test('linked windows move together; refused, they return after a second to where
   expect(lastCommand()).toEqual({ id: 12, windowIsLink: false });
   await move('右窗', 'End');
   expect(lastCommand()).toEqual({ id: 12, rightUnwind: 100 });
+});
+
+test.each<[string, ComponentType, label: string, shows: string]>([
+  ['curtain', WindowCurtains, '位置', '60%'],
+  ['shutter', ScrollCurtains, '拉动帘子', '60%'],
+  ['ble-window-curtain', BleCurtain, '开至', '开至60%'],
+])('without its status a %s stands where its card says', async (type, Screen, label, shows) => {
+  cloud.answers.getDeviceStatus = '网络错误';
+  const text = await open(Screen, { deviceData: { deviceId: 12, attributeTypeName: type, value: 60 } });
+  expect(text()).toContain(shows);
+  expect(screen.getByRole('slider', { name: label }).getAttribute('aria-valuetext')).toBe('60%');
+});
+
+test('keys move a blind the way that they point, and sliders say what they show', async () => {
+  await openDevice(ScrollCurtains, 'shutter', { unwind: 2 });
+  const spoken = (name: string) => screen.getByRole('slider', { name }).getAttribute('aria-valuetext');
+  await move('拉动帘子', 'ArrowUp', 'ArrowUp');
+  expect(lastCommand()).toEqual({ id: 12, unwind: 0 });
+  expect([spoken('拉动帘子'), spoken('位置')]).toEqual(['全开', '全开']);
+  fireEvent.keyDown(screen.getByRole('slider', { name: '位置' }), { key: 'ArrowRight' });
+  await press('位置 75');
+  await pass(KEY_PAUSE);
+  expect(lastCommand()).toEqual({ id: 12, unwind: 75 });
 });
 
 test('without the cloud a blind takes its motions as positions', async () => {

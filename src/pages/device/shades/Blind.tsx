@@ -7,6 +7,7 @@ import { sliderAccess } from '../../../components/Slider';
 import { useDrag } from '../../../components/useDrag';
 import { px2DP } from '../../../native/screen';
 import { BottomBar, Drawn, type Held } from './covers';
+import { positionWord } from './readings';
 import { useWood, WindowView } from './WindowView';
 
 interface BlindProps extends Held {
@@ -56,7 +57,19 @@ export function DraggedBlind<State extends { closed: number }>({ panel, ...look 
   });
   return (
     <GestureDetector gesture={gesture} touchAction="none">
-      <View {...sliderAccess('拉动帘子', value, 0, 100, 1, set)} style={styles.area}>
+      <View
+        {...sliderAccess({
+          label: '拉动帘子',
+          value,
+          text: positionWord(value) ?? `${value}%`,
+          min: 0,
+          max: 100,
+          // Up raises it.
+          step: -1,
+          set,
+        })}
+        style={styles.area}
+      >
         <Blind closed={value} isHeld={panel.isHeld} handle onHeight={setTravel} {...look} />
       </View>
     </GestureDetector>

@@ -4,18 +4,28 @@ import { Figure, Text } from '../../../components/Text';
 import { useTheme } from '../../../store/hooks';
 
 /** A position as people say it: closed counts up to 100. */
-export const positionWord = (closed: number) => (closed === 0 ? '全开' : closed === 100 ? '全关' : undefined);
+export const positionWord = (closed?: number) =>
+  closed === 0 ? '全开' : closed === 100 ? '全关' : undefined;
 
 /** What the quick buttons of a position are called. */
 export const positions = [{ value: 0, text: '全开' }, 25, 50, 75, { value: 100, text: '全关' }];
 
 interface Props {
   label?: string;
-  value: number;
+  /** "-" while it is unknown. */
+  value?: number;
   unit: '%' | '°';
   /** In place of the number. */
   word?: string;
   color?: string;
+}
+
+function Level({ size, value, unit, color }: Pick<Props, 'value' | 'unit' | 'color'> & { size: number }) {
+  return (
+    <Figure size={size} unit={value === undefined ? undefined : unit} color={color}>
+      {value ?? '-'}
+    </Figure>
+  );
 }
 
 /** The large value above a slider or a window. */
@@ -33,9 +43,7 @@ export function Reading({ label, value, unit, word, color }: Props) {
           {word}
         </Text>
       ) : (
-        <Figure size={40} unit={unit} color={color}>
-          {value}
-        </Figure>
+        <Level size={40} value={value} unit={unit} color={color} />
       )}
     </View>
   );
@@ -63,9 +71,7 @@ export function LevelRow({
             {word}
           </Text>
         ) : (
-          <Figure size={20} unit={unit}>
-            {value}
-          </Figure>
+          <Level size={20} value={value} unit={unit} />
         )}
       </View>
       {children}
