@@ -55,6 +55,25 @@ test('a lamp is found by floor, kind and name, and switched from here and from e
   await expect(lamp(page, '餐厅吊灯'), 'the list kept its filter').toBeChecked();
 });
 
+test('a filter ends with its floor; without a finger, a menu offers what lies under a row', async ({
+  page,
+}) => {
+  await openDevices(page);
+  await button(page, '筛选').click();
+  await page.getByRole('button', { name: /^照明/ }).click();
+  await button(page, '查看').click();
+  await button(page, '筛选').click();
+  await page.getByRole('tab', { name: '1F' }).click();
+  await expect(page.getByRole('dialog', { name: '筛选' })).toBeHidden();
+  await button(page, '筛选').click();
+  await expect(page.getByRole('button', { name: /^照明/ })).toHaveAttribute('aria-selected', 'false');
+  await button(page, '关闭筛选').click();
+
+  await page.getByText('餐厅吊灯').last().click({ button: 'right' });
+  await page.getByText('设置', { exact: true }).click();
+  await expect(button(page, '筛选')).toHaveCount(0);
+});
+
 test('a finger on a row scrolls the list or uncovers what can be done with the device', async ({ page }) => {
   await openDevices(page);
   const devTools = await page.context().newCDPSession(page);

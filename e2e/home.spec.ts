@@ -137,6 +137,21 @@ test('a changed star shows all favourites again, whatever they were narrowed by'
   await expect(text(page, '主卧空调')).toHaveCount(0);
 });
 
+test('messages in another form than agreed leave the dashboard standing', async ({ page, cloud }) => {
+  await page.goto('/');
+  await expect(text(page, '云栖花园')).toBeVisible();
+  const energy = page.getByRole('button', { name: '日耗能' });
+  for (const message of [
+    '{"type":"join_house","message":{"name":"林小禾"}}',
+    '{"type":"power_data","totalEnergyDay":{"day":3}}',
+    '{"type":"power_data","totalEnergyDay":"77.5"}',
+  ]) {
+    cloud.push({ message });
+  }
+  await expect(energy).toContainText('77.5');
+  await expect(page.getByRole('alertdialog')).toBeHidden();
+});
+
 test('a new house is looked at when the person says so, from wherever that was', async ({ page, cloud }) => {
   await page.goto('/');
   await expect(text(page, '云栖花园')).toBeVisible();
