@@ -23,6 +23,8 @@ test('what the house used, and which room most', async ({ page }) => {
   await choose(page, '自定义');
   await text(page, lastYear).click();
   await text(page, '-').first().click();
+  // The wheel of the months turns, and that of the days has nothing else.
+  await expect(page.locator('[aria-selected=true]').getByText('-', { exact: true })).toHaveCount(2);
   await text(page, '确定').click();
   await expect(text(page, '确定')).toHaveCount(0);
   const use = text(page, lastYear).locator('xpath=..');
@@ -30,7 +32,7 @@ test('what the house used, and which room most', async ({ page }) => {
   await touchChart(page, /\d kWh$/);
 
   const total = parseFloat((await use.innerText()).split('\n').at(-1)!);
-  const rows = page.getByText(/^[\d.]+kWh$/);
+  const rows = page.getByText(/^[\d.]+kWh$/).filter({ visible: true });
   const rooms = (await rows.allInnerTexts()).map(parseFloat);
   expect(rooms).toEqual(rooms.toSorted((a, b) => b - a));
   await choose(page, '楼层');
@@ -52,12 +54,12 @@ test('slow answers hold nobody, and nothing moves while another ranking is await
   await expect(text(page, '数据加载中...').first()).toBeVisible();
   await page.getByLabel('返回').click();
   await text(page, '日耗能').click();
-  await expect(page.getByText(/^[\d.]+kWh$/).first()).toBeVisible();
+  await expect(text(page, '影音室')).toBeVisible();
 
   cloud.alter({ path: '/house/energyTotalRanking', delay: 90_000 });
-  const tab = page.getByRole('tab', { name: '楼层', exact: true });
   await page.mouse.move(180, 600);
   await page.mouse.wheel(0, 300);
+  const tab = page.getByRole('tab', { name: '楼层', exact: true });
   const top = async () => (await tab.boundingBox())!.y;
   await expect.poll(top).toBeLessThan(300);
   const before = await top();

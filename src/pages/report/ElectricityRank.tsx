@@ -4,6 +4,7 @@ import { AnswerArea } from '../../components/AnswerArea';
 import { Hills } from '../../components/art/Hills';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
+import { ListLoading } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { Chart } from '../../components/report/Chart';
 import { FigureCard } from '../../components/report/FigureCard';
@@ -141,12 +142,11 @@ const rankings = [
   { text: '楼层', ranking: 1 },
 ] as const;
 
-/** Rows stay while another period is awaited; those of another tab leave only their room, so that nothing moves. */
+/** Rows stay while another period is awaited; those of another tab keep only their room, so that nothing moves. */
 function Ranking({ period }: { period: Question }) {
   const { colors } = useTheme();
   const [tab, setTab] = useState(0);
   const { ranking } = rankings[tab];
-  const [height, setHeight] = useState(0);
   const question = useMemo(() => ({ ...period, ranking }), [period, ranking]);
   const { status, result, answered, reload } = useAnswer('energyTotalRanking', question);
 
@@ -163,19 +163,19 @@ function Ranking({ period }: { period: Question }) {
         color={colors.themeTextLight}
         style={styles.tabs}
       />
-      <Card
-        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-        style={[styles.card, styles.ranking, isOther && { minHeight: height }]}
-      >
+      <Card style={[styles.card, styles.ranking]}>
         <AnswerArea
-          status={status === 'loading' && !isOther ? 'ready' : status}
-          isEmpty={!first}
+          status={answered && status === 'loading' ? 'ready' : status}
+          isEmpty={!first && !isOther}
           height={220}
           onRetry={reload}
         >
-          {rows.map(({ name, quantity }, position) => (
-            <RankRow key={position} position={position} name={name} quantity={quantity} first={first} />
-          ))}
+          <View aria-hidden={isOther} style={isOther && styles.unseen}>
+            {rows.map(({ name, quantity }, position) => (
+              <RankRow key={position} position={position} name={name} quantity={quantity} first={first} />
+            ))}
+          </View>
+          {isOther && <ListLoading text="数据加载中..." style={styles.awaited} />}
         </AnswerArea>
       </Card>
     </>
@@ -208,4 +208,6 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', gap: 12, marginTop: 12 },
   tabs: { height: 48, flexGrow: 0 },
   ranking: { paddingTop: 7, paddingBottom: 7 },
+  unseen: { opacity: 0 },
+  awaited: { position: 'absolute', top: 24, alignSelf: 'center' },
 });
