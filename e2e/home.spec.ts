@@ -120,6 +120,16 @@ test('what the family switches arrives; what the house refuses or never answers 
   await expect(strip).toBeChecked();
 });
 
+test('a double tap opens one screen, and nothing on it', async ({ page }) => {
+  await page.goto('/');
+  const { x, y } = (await text(page, '日耗能').boundingBox())!;
+  for (const pause of [100, 500]) {
+    await page.touchscreen.tap(x + 10, y + 8);
+    await page.waitForTimeout(pause);
+  }
+  await expect(page.getByLabel('返回')).toHaveCount(1);
+});
+
 test('a changed star shows all favourites again, whatever they were narrowed by', async ({ page }) => {
   await page.goto('/');
   await turnTo(page, '设备');

@@ -7,9 +7,10 @@ import {
   type Theme,
 } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { useEffect, useMemo, type ComponentType, type ReactElement, type ReactNode } from 'react';
+import { useEffect, useMemo, useState, type ComponentType, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lazyScreen } from '../components/lazyScreen';
+import { motion } from '../config/look';
 import { Stacks, type RouteName, type StackName, type TabName } from '../config/routes';
 import { backButton } from '../native/backButton';
 import { useTheme } from '../store/hooks';
@@ -29,11 +30,28 @@ function screenOf(name: RouteName): ComponentType {
   return component;
 }
 
+/** The second half of a double tap must not press what has just come under the finger. */
+function PushedScreen({ children }: { children: ReactNode }) {
+  const [isEntering, setEntering] = useState(true);
+  useEffect(() => {
+    const timer = setTimeout(() => setEntering(false), motion.enter);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View pointerEvents={isEntering ? 'none' : 'auto'} style={styles.fill}>
+      {children}
+    </View>
+  );
+}
+
+// The library calls a layout: it is no component, and has no state.
+const pushed = ({ children }: { children: ReactElement }) => <PushedScreen>{children}</PushedScreen>;
+
 function makeStack(name: StackName, firstScreenLayout?: (props: { children: ReactElement }) => ReactElement) {
   const { Navigator, Screen } = createStackNavigator<ParamListBase>();
   const { initial, routes } = Stacks[name];
   const entries = [...new Set<RouteName>(routes)].map((route) => (
-    <Screen key={route} name={route} component={screenOf(route)} layout={route === initial ? firstScreenLayout : undefined} />
+    <Screen key={route} name={route} component={screenOf(route)} layout={route === initial ? firstScreenLayout : pushed} />
   ));
   return function Stack() {
     return (

@@ -202,7 +202,7 @@ const styles = StyleSheet.create({
   items: { flex: 1, flexDirection: 'row', paddingLeft: 8 },
   /** Away from the round corner. */
   alone: { paddingLeft: 24 },
-  item: { flexDirection: 'row', alignItems: 'center', gap: 10 },
+  item: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   first: { minWidth: '50%', flexShrink: 1 },
   disc: {
     width: 32,
