@@ -199,7 +199,7 @@ const styles = StyleSheet.create({
   place: { flexDirection: 'row', alignItems: 'center', gap: 1, paddingHorizontal: 4 },
   district: { flexShrink: 1, fontSize: 11, lineHeight: 16 },
   rest: { flex: 1 },
-  items: { flex: 1, flexDirection: 'row', paddingLeft: 8 },
+  items: { flex: 1, flexDirection: 'row', paddingLeft: 8, paddingRight: 4 },
   /** Away from the round corner. */
   alone: { paddingLeft: 24 },
   item: { flexDirection: 'row', alignItems: 'center', gap: 8 },
