@@ -42,7 +42,8 @@ export function createState(
 
     /** A token that is unknown because the cloud was started anew tells its account itself. */
     accountOf(token: string) {
-      const known = core.tokens.get(token) ?? (core.expired.has(token) ? undefined : Number(token.split('-')[0]));
+      const known =
+        core.tokens.get(token) ?? (core.expired.has(token) ? undefined : Number(token.split('-')[0]));
       return state.accounts.find(({ id }) => id === known);
     },
 

@@ -5,4 +5,6 @@ import { Stacks } from '../src/config/routes';
 const names = new Set(Object.values(Stacks).flatMap(({ routes }) => [...routes]));
 const missing = [...names].filter((name) => !(name in screens));
 console.log(missing.join('\n'));
-console.log(`${names.size - missing.length} of ${names.size} screens are built, ${missing.length} open a placeholder.`);
+console.log(
+  `${names.size - missing.length} of ${names.size} screens are built, ${missing.length} open a placeholder.`,
+);

@@ -2,7 +2,15 @@
 // What the commands share: packages, browser, builds. It runs before anything is installed, so it uses Node alone.
 const { spawn, spawnSync } = require('node:child_process');
 const { createHash, randomUUID } = require('node:crypto');
-const { existsSync, readFileSync, readdirSync, renameSync, rmSync, statSync, writeFileSync } = require('node:fs');
+const {
+  existsSync,
+  readFileSync,
+  readdirSync,
+  renameSync,
+  rmSync,
+  statSync,
+  writeFileSync,
+} = require('node:fs');
 const { createServer } = require('node:net');
 const { delimiter, join } = require('node:path');
 
@@ -170,7 +178,8 @@ function deferSharedCode(build) {
   const page = join(build, 'index.html');
   const html = readFileSync(page, 'utf8');
   const [script, address] = html.match(/<script src="([^"]+\/__common-[^"]+)" defer><\/script>/) ?? [];
-  if (script) writeFileSync(page, html.replace(script, '').replace('<html', `<html data-shared="${address}"`));
+  if (script)
+    writeFileSync(page, html.replace(script, '').replace('<html', `<html data-shared="${address}"`));
 }
 
 /** @param {string[]} platforms @param {string} folder */

@@ -51,7 +51,12 @@ function makeStack(name: StackName, firstScreenLayout?: (props: { children: Reac
   const { Navigator, Screen } = createStackNavigator<ParamListBase>();
   const { initial, routes } = Stacks[name];
   const entries = [...new Set<RouteName>(routes)].map((route) => (
-    <Screen key={route} name={route} component={screenOf(route)} layout={route === initial ? firstScreenLayout : pushed} />
+    <Screen
+      key={route}
+      name={route}
+      component={screenOf(route)}
+      layout={route === initial ? firstScreenLayout : pushed}
+    />
   ));
   return function Stack() {
     return (
@@ -94,7 +99,12 @@ function Container({ children }: { children: ReactNode }) {
     () => ({
       ...DefaultTheme,
       dark: isDark,
-      colors: { ...DefaultTheme.colors, background: colors.themeBaseBg, card: colors.themeBg, text: colors.themeText },
+      colors: {
+        ...DefaultTheme.colors,
+        background: colors.themeBaseBg,
+        card: colors.themeBg,
+        text: colors.themeText,
+      },
     }),
     [colors, isDark],
   );

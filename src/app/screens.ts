@@ -9,4 +9,13 @@ import { mineRoutes } from '../pages/mine/routes';
 import { reportRoutes } from '../pages/report/routes';
 
 /** Every screen that is built, from the tables of the page folders. `npm run routes` lists the others. */
-export const screens: RouteTable = { ...deviceRoutes, ...deviceListRoutes, ...generalRoutes, ...homeRoutes, ...lanRoutes, ...loginRoutes, ...mineRoutes, ...reportRoutes };
+export const screens: RouteTable = {
+  ...deviceRoutes,
+  ...deviceListRoutes,
+  ...generalRoutes,
+  ...homeRoutes,
+  ...lanRoutes,
+  ...loginRoutes,
+  ...mineRoutes,
+  ...reportRoutes,
+};

@@ -20,4 +20,6 @@ export function AnswerArea({ status, isEmpty, height, onRetry, children }: Props
   return <ListLoading style={style} text={status === 'loading' ? '数据加载中...' : '暂无数据'} />;
 }
 
-const styles = StyleSheet.create({ area: { alignItems: 'center', justifyContent: 'center', paddingVertical: 12 } });
+const styles = StyleSheet.create({
+  area: { alignItems: 'center', justifyContent: 'center', paddingVertical: 12 },
+});

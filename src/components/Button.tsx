@@ -26,7 +26,13 @@ export function Button({ text, onPress, onLongPress, quiet, large, disabled, sty
       accessibilityState={{ disabled }}
       style={[styles.button, { height: large ? 52 : 44, backgroundColor: background }, style]}
     >
-      <Text kind="row" bold numberOfLines={1} color={quiet && !disabled ? colors.themeText : colors.white} style={large && styles.large}>
+      <Text
+        kind="row"
+        bold
+        numberOfLines={1}
+        color={quiet && !disabled ? colors.themeText : colors.white}
+        style={large && styles.large}
+      >
         {text}
       </Text>
     </Touchable>

@@ -57,5 +57,13 @@ const styles = StyleSheet.create({
     borderTopRightRadius: radius.panel,
     overflow: 'hidden',
   },
-  close: { position: 'absolute', top: 10, right: 10, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  close: {
+    position: 'absolute',
+    top: 10,
+    right: 10,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

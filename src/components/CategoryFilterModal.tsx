@@ -59,7 +59,12 @@ export function CategoryFilterModal({
               onPress={() => setSelected(toggleFilter(selected, nameEn, specialClass))}
               style={[styles.chip, { backgroundColor: chosen ? colors.newTheme : tones.well }]}
             >
-              <Text kind="extra" numberOfLines={1} color={chosen ? colors.white : colors.themeTextLight} style={styles.chipText}>
+              <Text
+                kind="extra"
+                numberOfLines={1}
+                color={chosen ? colors.white : colors.themeTextLight}
+                style={styles.chipText}
+              >
                 {`${name}(${count ?? ''})`}
               </Text>
             </Touchable>
@@ -77,16 +82,17 @@ export function CategoryFilterModal({
       style={[StyleSheet.absoluteFill, { backgroundColor: colors.lightTransparent }]}
     >
       <View style={[styles.panel, { backgroundColor: colors.themeBg }]}>
-        <ScrollView style={styles.scroll}>
-          {chips(filters)}
-        </ScrollView>
+        <ScrollView style={styles.scroll}>{chips(filters)}</ScrollView>
         <View style={[styles.line, { backgroundColor: tones.well }]} />
         <View style={styles.states}>{chips(specailFilters)}</View>
         <View style={styles.buttons}>
           <Touchable onPress={() => setSelected([])} style={[styles.button, { backgroundColor: tones.well }]}>
             <Text color={colors.themeTextLight}>清空</Text>
           </Touchable>
-          <Touchable onPress={() => confirmBtnClick(selected)} style={[styles.button, { backgroundColor: colors.newTheme }]}>
+          <Touchable
+            onPress={() => confirmBtnClick(selected)}
+            style={[styles.button, { backgroundColor: colors.newTheme }]}
+          >
             <Text bold color={colors.white}>
               查看
             </Text>

@@ -22,13 +22,30 @@ interface Props extends Omit<TextInputProps, 'style' | 'onChangeText'> {
 }
 
 /** A text field on its own surface, with a control that empties it. */
-export function Field({ icon, value, onChangeText, figures, onSurface, style, children, onFocus, onBlur, ...rest }: Props) {
+export function Field({
+  icon,
+  value,
+  onChangeText,
+  figures,
+  onSurface,
+  style,
+  children,
+  onFocus,
+  onBlur,
+  ...rest
+}: Props) {
   const { colors, tones, isDark } = useTheme();
   const [focused, setFocused] = useState(false);
   // An iPhone draws its own clear button.
   const clearable = focused && value !== '' && rest.editable !== false && (!isIOS || isBrowser);
   return (
-    <View style={[styles.field, { backgroundColor: isDark || onSurface ? colors.themeBg : colors.themeBaseBg }, style]}>
+    <View
+      style={[
+        styles.field,
+        { backgroundColor: isDark || onSurface ? colors.themeBg : colors.themeBaseBg },
+        style,
+      ]}
+    >
       {icon && <Icon name={icon} size={22} color={tones.quiet} />}
       <TextInput
         value={value}
@@ -42,7 +59,10 @@ export function Field({ icon, value, onChangeText, figures, onSurface, style, ch
           setFocused(false);
           onBlur?.(event);
         }}
-        style={[styles.input, value !== '' && (rest.secureTextEntry ? styles.dots : figures && styles.figures)]}
+        style={[
+          styles.input,
+          value !== '' && (rest.secureTextEntry ? styles.dots : figures && styles.figures),
+        ]}
         {...rest}
       />
       {clearable && (
@@ -58,7 +78,14 @@ export function Field({ icon, value, onChangeText, figures, onSurface, style, ch
 }
 
 const styles = StyleSheet.create({
-  field: { height: 52, flexDirection: 'row', alignItems: 'center', gap: 12, borderRadius: radius.card, paddingHorizontal: 18 },
+  field: {
+    height: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    borderRadius: radius.card,
+    paddingHorizontal: 18,
+  },
   input: { flex: 1, height: '100%', minWidth: 0 },
   dots: { fontSize: 30, letterSpacing: 3 },
   figures: { fontFamily: 'Barlow_500Medium', fontSize: 18 },

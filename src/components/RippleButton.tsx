@@ -35,14 +35,24 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-interface CircleProps extends Required<Pick<Props, 'initialDiameter' | 'endDiameter' | 'rippleColor' | 'spreadSpeed'>> {
+interface CircleProps extends Required<
+  Pick<Props, 'initialDiameter' | 'endDiameter' | 'rippleColor' | 'spreadSpeed'>
+> {
   /** When it starts, and how long it rests after the others. */
   delay: number;
   rest: number;
   pulsing: boolean;
 }
 
-function Circle({ initialDiameter, endDiameter, rippleColor, spreadSpeed, delay, rest, pulsing }: CircleProps) {
+function Circle({
+  initialDiameter,
+  endDiameter,
+  rippleColor,
+  spreadSpeed,
+  delay,
+  rest,
+  pulsing,
+}: CircleProps) {
   const spread = useSharedValue(0);
   useEffect(() => {
     if (!pulsing) return;
@@ -60,7 +70,11 @@ function Circle({ initialDiameter, endDiameter, rippleColor, spreadSpeed, delay,
     opacity: 1 - spread.get(),
     transform: [{ scale: 1 + (spread.get() * (endDiameter - initialDiameter)) / initialDiameter }],
   }));
-  return <Animated.View style={[styles.circle, { backgroundColor: rippleColor, borderRadius: initialDiameter }, moving]} />;
+  return (
+    <Animated.View
+      style={[styles.circle, { backgroundColor: rippleColor, borderRadius: initialDiameter }, moving]}
+    />
+  );
 }
 
 /** A round button from which circles spread while it waits for a device. */

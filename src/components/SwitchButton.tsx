@@ -31,12 +31,23 @@ export function SwitchButton({ value, onPress, label, style = styles.area, bgCol
       style={style}
     >
       <Animated.View
-        style={[styles.track, { backgroundColor: track, transitionProperty: 'backgroundColor', transitionDuration: motion.switch }]}
+        style={[
+          styles.track,
+          {
+            backgroundColor: track,
+            transitionProperty: 'backgroundColor',
+            transitionDuration: motion.switch,
+          },
+        ]}
       >
         <Animated.View
           style={[
             styles.knob,
-            { transform: [{ translateX: on ? 24 : 0 }], transitionProperty: 'transform', transitionDuration: motion.switch },
+            {
+              transform: [{ translateX: on ? 24 : 0 }],
+              transitionProperty: 'transform',
+              transitionDuration: motion.switch,
+            },
           ]}
         />
       </Animated.View>
@@ -47,5 +58,11 @@ export function SwitchButton({ value, onPress, label, style = styles.area, bgCol
 const styles = StyleSheet.create({
   area: { height: '100%', width: 80, alignItems: 'center', justifyContent: 'center' },
   track: { width: 50, height: 26, borderRadius: 15, padding: 2 },
-  knob: { width: 22, height: 22, borderRadius: 11, backgroundColor: '#FFFFFF', boxShadow: '0 1px 3px rgba(0,0,0,.2)' },
+  knob: {
+    width: 22,
+    height: 22,
+    borderRadius: 11,
+    backgroundColor: '#FFFFFF',
+    boxShadow: '0 1px 3px rgba(0,0,0,.2)',
+  },
 });

@@ -1,4 +1,10 @@
-import { Text as NativeText, TextInput as NativeTextInput, type TextInputProps, type TextProps, type TextStyle } from 'react-native';
+import {
+  Text as NativeText,
+  TextInput as NativeTextInput,
+  type TextInputProps,
+  type TextProps,
+  type TextStyle,
+} from 'react-native';
 import { type, type TextKind } from '../config/look';
 import { systemFont } from '../native/platform';
 import { useTheme } from '../store/hooks';
@@ -70,7 +76,14 @@ export function TextInput({ style, ...rest }: TextInputProps) {
       selectionColor={colors.themeButton}
       style={[
         type.row,
-        { fontFamily: systemFont, lineHeight: undefined, color: colors.themeText, padding: 0, outlineWidth: 0, outlineStyle: 'none' as 'solid' },
+        {
+          fontFamily: systemFont,
+          lineHeight: undefined,
+          color: colors.themeText,
+          padding: 0,
+          outlineWidth: 0,
+          outlineStyle: 'none' as 'solid',
+        },
         style,
       ]}
       {...rest}

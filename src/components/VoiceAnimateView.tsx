@@ -31,6 +31,19 @@ export const VoiceAnimateView = {
 };
 
 const styles = StyleSheet.create({
-  bar: { height: StatusBarHeight + 56, paddingTop: StatusBarHeight, alignItems: 'center', justifyContent: 'center' },
-  close: { position: 'absolute', right: 8, bottom: 6, width: 44, height: 44, alignItems: 'center', justifyContent: 'center' },
+  bar: {
+    height: StatusBarHeight + 56,
+    paddingTop: StatusBarHeight,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  close: {
+    position: 'absolute',
+    right: 8,
+    bottom: 6,
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -75,7 +75,14 @@ export function HeaderLeft(props: HeaderProps) {
   const { goBack } = useNavigation();
   if (bigTitle !== undefined) {
     return (
-      <Text role="heading" kind="page" bold numberOfLines={1} color={colors.themeText} style={styles.bigTitle}>
+      <Text
+        role="heading"
+        kind="page"
+        bold
+        numberOfLines={1}
+        color={colors.themeText}
+        style={styles.bigTitle}
+      >
         {bigTitle}
       </Text>
     );
@@ -180,5 +187,12 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   right: { flexDirection: 'row', paddingRight: 5 },
-  button: { minWidth: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center', flexDirection: 'row', gap: 5 },
+  button: {
+    minWidth: 44,
+    paddingHorizontal: 8,
+    alignItems: 'center',
+    justifyContent: 'center',
+    flexDirection: 'row',
+    gap: 5,
+  },
 });

@@ -1,5 +1,13 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, Image, StyleSheet, View, type ImageSourcePropType, type StyleProp, type ViewStyle } from 'react-native';
+import {
+  ActivityIndicator,
+  Image,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
 import { Colors } from '../config/palettes';
 import { ImagesDark, ImagesLight } from '../config/images';
 import { deviceWidth } from '../native/screen';
@@ -23,12 +31,19 @@ export function ListLoading({ text = '正在加载...', style = styles.fill }: S
 }
 
 /** What stands in place of a list that could not be loaded: a tap tries again. */
-export function ListError({ text = '网络错误,刷新重试', style = styles.fill, onPress }: StateProps & { onPress?: () => void }) {
+export function ListError({
+  text = '网络错误,刷新重试',
+  style = styles.fill,
+  onPress,
+}: StateProps & { onPress?: () => void }) {
   const { isDark, tones } = useTheme();
   return (
     <View style={style}>
       <Image source={(isDark ? ImagesDark : ImagesLight).error} style={styles.picture} resizeMode="contain" />
-      <Touchable onPress={onPress} style={[styles.retry, { backgroundColor: isDark ? tones.well : '#E4E8F4' }]}>
+      <Touchable
+        onPress={onPress}
+        style={[styles.retry, { backgroundColor: isDark ? tones.well : '#E4E8F4' }]}
+      >
         <Icon name="refresh" size={20} color={tones.link} />
         <Text bold color={tones.link}>
           {text}
@@ -99,7 +114,12 @@ interface GoAddProps {
   onPress?: () => void;
 }
 
-export function GoAddButton({ text = '去添加', textColor = Colors.themeTextLightGray, style, onPress }: GoAddProps) {
+export function GoAddButton({
+  text = '去添加',
+  textColor = Colors.themeTextLightGray,
+  style,
+  onPress,
+}: GoAddProps) {
   return (
     <Touchable onPress={onPress} hitSlop={6} style={[styles.goAdd, style]}>
       <Text kind="extra" color={textColor}>
@@ -115,7 +135,15 @@ const styles = StyleSheet.create({
   empty: { flex: 1, width: '100%', alignItems: 'center', marginTop: '30%' },
   picture: { width: deviceWidth / 2, height: deviceWidth / 2, flexShrink: 1 },
   text: { maxWidth: 280, marginTop: 16 },
-  retry: { height: 44, flexDirection: 'row', alignItems: 'center', gap: 8, borderRadius: 22, paddingHorizontal: 18, marginTop: 16 },
+  retry: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    borderRadius: 22,
+    paddingHorizontal: 18,
+    marginTop: 16,
+  },
   footer: { flexDirection: 'row', justifyContent: 'center', gap: 4, paddingTop: 25, paddingBottom: 15 },
   goAdd: {
     width: 120,

@@ -30,7 +30,11 @@ export function useSmsCode(type: SmsCodeType, phone: string, wait = 60) {
     if (counting || !checkPhone(phone)) return;
     const uuid = await CaptchaModal.open();
     if (!uuid) return;
-    const answer = await callCloud('sendMsg', { mobile: phone, type, uuid }, { useToken: false, spinner: true });
+    const answer = await callCloud(
+      'sendMsg',
+      { mobile: phone, type, uuid },
+      { useToken: false, spinner: true },
+    );
     if (!answer.ok) return;
     setAsked(true);
     setSecondsLeft(wait);

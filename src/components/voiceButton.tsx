@@ -90,7 +90,10 @@ export function DraggableComponent({ onPress }: { onPress: () => void }) {
         style={[
           styles.button,
           {
-            transform: [{ translateX: place.left + (drag?.x ?? 0) }, { translateY: place.top + (drag?.y ?? 0) }],
+            transform: [
+              { translateX: place.left + (drag?.x ?? 0) },
+              { translateY: place.top + (drag?.y ?? 0) },
+            ],
             transitionProperty: 'transform',
             transitionDuration: drag ? 0 : motion.follow,
           },
@@ -103,5 +106,13 @@ export function DraggableComponent({ onPress }: { onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
-  button: { position: 'absolute', left: 0, top: 0, width: SIZE, height: SIZE, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    position: 'absolute',
+    left: 0,
+    top: 0,
+    width: SIZE,
+    height: SIZE,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -6,7 +6,13 @@ const panels = {
   ScrollCurtains: ['shutter', 'cupboard-updown', 'shutter-wifi'],
   WindowCurtains: ['curtain', 'window'],
   Television: ['tv'],
-  AirConditioner: ['ir-control-air', 'ri-air-condition', 'air-condition', 'iot-air-condition-panel', 'midea-air-condition'],
+  AirConditioner: [
+    'ir-control-air',
+    'ri-air-condition',
+    'air-condition',
+    'iot-air-condition-panel',
+    'midea-air-condition',
+  ],
   Music: ['music'],
   Healthy: ['health'],
   LightPanel: ['tape-light-16', 'light'],
@@ -51,7 +57,16 @@ const panels = {
   CombineWindow: ['window-group'],
   DreamShutter: ['dream-shutter'],
   WebPannel: ['h5'],
-  BleGroupLight: ['comgateble-LT', 'comgateble-GLT', 'ble-light', 'dali-group-light', 'dali-group-cct-light', 'ble-group-light', 'multi-function-light', 'multi-function-cct-light'],
+  BleGroupLight: [
+    'comgateble-LT',
+    'comgateble-GLT',
+    'ble-light',
+    'dali-group-light',
+    'dali-group-cct-light',
+    'ble-group-light',
+    'multi-function-light',
+    'multi-function-cct-light',
+  ],
   ProtocolerController: ['remote-controller-rf', 'remote-controller-ir'],
   NewVirtualRemoteControl: ['ble-scene-device'],
   BleDoorLock: ['ble-door-contract', 'ble-door-lock'],
@@ -75,7 +90,9 @@ export type DeviceTypeName = (typeof panels)[keyof typeof panels][number];
 export type PanelRoute = keyof typeof panels;
 
 const routes = new Map(
-  Object.entries(panels).flatMap(([route, types]) => types.map((type) => [type as string, route as PanelRoute])),
+  Object.entries(panels).flatMap(([route, types]) =>
+    types.map((type) => [type as string, route as PanelRoute]),
+  ),
 );
 
 /** The panel of a device type; without one the caller opens `DeviceSetting`. */

@@ -126,17 +126,9 @@ const SmartEditorRoutes = [
   'ExecuteNotification',
 ] as const;
 
-const CameraRoutes = [
-  'Authorize',
-  'Camera',
-  'CameraList',
-] as const;
+const CameraRoutes = ['Authorize', 'Camera', 'CameraList'] as const;
 
-const VoiceRoutes = [
-  'VoiceControlPage',
-  'VoiceQuestion',
-  'VoiceSetting',
-] as const;
+const VoiceRoutes = ['VoiceControlPage', 'VoiceQuestion', 'VoiceSetting'] as const;
 
 const CommonRoutes = [
   'BindPhone',
@@ -215,14 +207,7 @@ const CommonRoutes = [
   'LogDetail',
 ] as const;
 
-const ownLoginStack = [
-  'Login',
-  'ForgetPsw',
-  'Protocol',
-  'BindPhone',
-  'LoginByMsg',
-  'DebugPage',
-] as const;
+const ownLoginStack = ['Login', 'ForgetPsw', 'Protocol', 'BindPhone', 'LoginByMsg', 'DebugPage'] as const;
 
 const ownHomeStack = [
   'Protocol',
@@ -261,14 +246,7 @@ const ownRoomStack = [
   'AddDevice',
 ] as const;
 
-const ownSmartStack = [
-  'Smart',
-  'SmartRecommend',
-  'Setting_Room',
-  'Logs',
-  'LogsHub',
-  'LogDetail',
-] as const;
+const ownSmartStack = ['Smart', 'SmartRecommend', 'Setting_Room', 'Logs', 'LogsHub', 'LogDetail'] as const;
 
 const ownUserStack = [
   'ForgetPsw',
@@ -376,16 +354,37 @@ export const Stacks = {
   LoginStack: { initial: 'Login', routes: [...LocalModeRoutes, ...PanelRoutes, ...ownLoginStack] },
   HomeStack: {
     initial: 'Home',
-    routes: [...CommonRoutes, ...SmartEditorRoutes, ...CameraRoutes, ...PanelRoutes, ...VoiceRoutes, ...ownHomeStack],
+    routes: [
+      ...CommonRoutes,
+      ...SmartEditorRoutes,
+      ...CameraRoutes,
+      ...PanelRoutes,
+      ...VoiceRoutes,
+      ...ownHomeStack,
+    ],
   },
   SmartStack: { initial: 'Smart', routes: [...SmartEditorRoutes, ...VoiceRoutes, ...ownSmartStack] },
   RoomStack: {
     initial: 'Room',
-    routes: [...CommonRoutes, ...SmartEditorRoutes, ...CameraRoutes, ...PanelRoutes, ...VoiceRoutes, ...ownRoomStack],
+    routes: [
+      ...CommonRoutes,
+      ...SmartEditorRoutes,
+      ...CameraRoutes,
+      ...PanelRoutes,
+      ...VoiceRoutes,
+      ...ownRoomStack,
+    ],
   },
   UserStack: {
     initial: 'User',
-    routes: [...CommonRoutes, ...CameraRoutes, ...VoiceRoutes, ...LocalModeRoutes, ...PanelRoutes, ...ownUserStack],
+    routes: [
+      ...CommonRoutes,
+      ...CameraRoutes,
+      ...VoiceRoutes,
+      ...LocalModeRoutes,
+      ...PanelRoutes,
+      ...ownUserStack,
+    ],
   },
 } as const;
 

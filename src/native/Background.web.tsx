@@ -5,7 +5,8 @@ export function Background({ isCovered, children }: { isCovered: boolean; childr
   useEffect(() => {
     if (isCovered || document.activeElement !== document.body) return;
     // Back to where the person was, for those who use keys.
-    if (left.current instanceof HTMLElement && left.current.tagName !== 'INPUT') left.current.focus({ preventScroll: true });
+    if (left.current instanceof HTMLElement && left.current.tagName !== 'INPUT')
+      left.current.focus({ preventScroll: true });
   }, [isCovered]);
   return (
     <div

@@ -33,8 +33,8 @@ function Edges() {
         <Svg width={70} height={14} viewBox="0 0 70 14" fill={color}>
           <Path d="M0 9h3v4H0zM5 7h3v6H5zM10 4h3v9h-3zM15 1h3v12h-3z" />
           <Path d="M33 1c3.300 0 6.300 1.300 8.500 3.400l-1.700 1.800a9.800 9.800 0 0 0-13.600 0l-1.700-1.800A12.200 12.200 0 0 1 33 1zm0 4.600c2 0 3.900.8 5.300 2.100l-1.800 1.800a5.100 5.100 0 0 0-7 0l-1.800-1.800A7.600 7.600 0 0 1 33 5.600zm0 4.500c.8 0 1.500.300 2.100.8L33 13l-2.100-2.100c.6-.5 1.300-.8 2.100-.8z" />
-          <Rect x={47.500} y={1.500} width={19} height={11} rx={3} fill="none" stroke={color} opacity={0.5} />
-          <Rect x={49} y={3} width={16} height={8} rx={1.800} />
+          <Rect x={47.5} y={1.5} width={19} height={11} rx={3} fill="none" stroke={color} opacity={0.5} />
+          <Rect x={49} y={3} width={16} height={8} rx={1.8} />
           <Path d="M68 5.500v3c.7-.3 1.100-.9 1.100-1.500s-.4-1.200-1.100-1.500z" opacity={0.6} />
         </Svg>
       </View>

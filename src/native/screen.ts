@@ -15,4 +15,5 @@ export const screen = screenMetrics({
   insets: initialWindowMetrics?.insets,
 });
 
-export const { deviceWidth, deviceHeight, StatusBarHeight, NavigationBarHeight, BottomSafeMargin, px2DP } = screen;
+export const { deviceWidth, deviceHeight, StatusBarHeight, NavigationBarHeight, BottomSafeMargin, px2DP } =
+  screen;

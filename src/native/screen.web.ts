@@ -17,4 +17,5 @@ const metrics = screenMetrics({
 /** Both played phones have the same bars, so that their screens can be laid side by side. */
 export const screen = { ...metrics, NavigationBarHeight: 44 };
 
-export const { deviceWidth, deviceHeight, StatusBarHeight, NavigationBarHeight, BottomSafeMargin, px2DP } = screen;
+export const { deviceWidth, deviceHeight, StatusBarHeight, NavigationBarHeight, BottomSafeMargin, px2DP } =
+  screen;

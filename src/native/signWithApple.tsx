@@ -18,7 +18,8 @@ const NativeView = UIManager.hasViewManagerConfig('SignWithApple')
 
 /** Runs the Apple authorisation when its content is tapped. */
 export function SignWithApple({ onSuccess, onError, children }: SignWithAppleProps) {
-  if (!NativeView) return <Pressable onPress={() => onError('当前版本暂不支持该登录方式')}>{children}</Pressable>;
+  if (!NativeView)
+    return <Pressable onPress={() => onError('当前版本暂不支持该登录方式')}>{children}</Pressable>;
   return (
     <NativeView
       onClick={({ nativeEvent: { success, error } }) => (success ? onSuccess(success) : onError(error ?? ''))}

@@ -11,7 +11,11 @@ export const UMShareModule = {
     Spinner.close();
     const choice = await ActionSheet.open({
       title: `${names[platform]}授权`,
-      items: [{ text: '已绑定手机号的账号' }, { text: '未绑定手机号的账号' }, { text: '拒绝授权', danger: true }],
+      items: [
+        { text: '已绑定手机号的账号' },
+        { text: '未绑定手机号的账号' },
+        { text: '拒绝授权', danger: true },
+      ],
     });
     if (choice === 0) return { account: { uid: `bound-${platform}` } };
     if (choice === 1) return { account: { uid: `new-${platform}-${Date.now()}` } };

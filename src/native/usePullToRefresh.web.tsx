@@ -1,5 +1,11 @@
 import { useRef, useState } from 'react';
-import { ActivityIndicator, View, type GestureResponderEvent, type NativeScrollEvent, type NativeSyntheticEvent } from 'react-native';
+import {
+  ActivityIndicator,
+  View,
+  type GestureResponderEvent,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
 
 const FAR_ENOUGH = 64;
 
@@ -41,7 +47,13 @@ export function usePullToRefresh({ onRefresh, isRefreshing, color }: Pull) {
   };
   const indicator = (
     <View style={{ height: reach, overflow: 'hidden', alignItems: 'center', justifyContent: 'center' }}>
-      {reach > 0 && <ActivityIndicator color={color} animating={isRefreshing || pulled >= FAR_ENOUGH} hidesWhenStopped={false} />}
+      {reach > 0 && (
+        <ActivityIndicator
+          color={color}
+          animating={isRefreshing || pulled >= FAR_ENOUGH}
+          hidesWhenStopped={false}
+        />
+      )}
     </View>
   );
   return { listProps, indicator };

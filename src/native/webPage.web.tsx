@@ -5,11 +5,20 @@ import type { WebPageProps } from './webPage';
  * A frame in place of the phone's web view. Pages send their message to `parent`; the address of a page of another
  * host stays unknown to the app.
  */
-export function NativeWebPage({ source, title, onMessage, onAddress, onLoad, onError, scrollEnabled }: WebPageProps) {
+export function NativeWebPage({
+  source,
+  title,
+  onMessage,
+  onAddress,
+  onLoad,
+  onError,
+  scrollEnabled,
+}: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
   const receive = useEffectEvent(({ source: sender, origin, data }: MessageEvent) => {
     const isOpenedPage = 'html' in source || origin === new URL(source.uri, location.href).origin;
-    if (sender === frame.current?.contentWindow && isOpenedPage && typeof data === 'string') onMessage?.(data);
+    if (sender === frame.current?.contentWindow && isOpenedPage && typeof data === 'string')
+      onMessage?.(data);
   });
 
   useEffect(() => {

@@ -62,7 +62,8 @@ export async function callCloud<Key extends CloudKey>(
     answer = refusal as ApiResponse<never>;
   }
   if (spinner) Spinner.close();
-  if (Number(answer.code ?? NaN) === 0) return { ok: true, result: answer.result as ResultOf<Key>, msg: answer.msg };
+  if (Number(answer.code ?? NaN) === 0)
+    return { ok: true, result: answer.result as ResultOf<Key>, msg: answer.msg };
 
   const msg = answer.msg || '网络错误';
   // Without a token the sign-in screen is about to come, which says enough.

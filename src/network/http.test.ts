@@ -15,7 +15,8 @@ const server = createServer((request, response) => {
   request.on('data', (chunk) => (body += chunk)).on('end', () => answer(request, response, body));
 });
 let host: string;
-const json = (value: unknown) => (_: IncomingMessage, response: ServerResponse) => void response.end(JSON.stringify(value));
+const json = (value: unknown) => (_: IncomingMessage, response: ServerResponse) =>
+  void response.end(JSON.stringify(value));
 
 beforeAll(async () => {
   await new Promise<void>((resolve) => server.listen(0, '127.0.0.1', resolve));
@@ -28,11 +29,20 @@ beforeEach(() => UserTokenStore.save({ token: 'mine', id: 1 }));
 const ask = (options = {}) => postJson({ url: `${host}/any`, ...options });
 
 test.each([
-  [{ code: 0, result: 1 }, { isSuccess: true, result: 1 }],
+  [
+    { code: 0, result: 1 },
+    { isSuccess: true, result: 1 },
+  ],
   [{ code: '0' }, { isSuccess: true }],
-  [{ code: 15, msg: '慢' }, { isSuccess: false, msg: '网络超时' }],
+  [
+    { code: 15, msg: '慢' },
+    { isSuccess: false, msg: '网络超时' },
+  ],
   [{ result: 1 }, { msg: '请求错误，请稍后重试', result: 1 }],
-  [{ code: 1001, msg: '设备忙' }, { code: 1001, msg: '设备忙' }],
+  [
+    { code: 1001, msg: '设备忙' },
+    { code: 1001, msg: '设备忙' },
+  ],
   [null, { msg: '请求错误，请稍后重试' }],
 ])('the answer %j', async (given, mapped) => {
   answer = json(given);

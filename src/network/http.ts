@@ -115,7 +115,10 @@ export async function postJson<Result = unknown>({
 }
 
 /** For the few questions that carry no token, some of them to outside services. */
-export async function getRequest<Result = unknown>(url: string, params: object = {}): Promise<ApiResponse<Result>> {
+export async function getRequest<Result = unknown>(
+  url: string,
+  params: object = {},
+): Promise<ApiResponse<Result>> {
   const full = getFullApiUrl(url);
   const query = Object.entries({ ...params, sourceType: 1 })
     .map(([key, value]) => `${key}=${encodeURIComponent(String(value))}`)
@@ -135,12 +138,18 @@ export async function postPicture<Result = unknown>({
 }: PictureOptions): Promise<ApiResponse<Result>> {
   const token = await tokenOrReject();
   const form = new FormData();
-  for (const [key, value] of Object.entries({ ...params, token, sourceType: 1 })) form.append(key, String(value));
+  for (const [key, value] of Object.entries({ ...params, token, sourceType: 1 }))
+    form.append(key, String(value));
   for (const file of filePaths) await appendFile(form, 'files', file);
   if (filePaths.length === 0 && filePath) {
     await appendFile(form, 'file', { path: filePath, type: 'multipart/form-data', filename: fileName });
   }
   // The content type with its boundary is the HTTP layer's to write.
-  const init = { method: 'POST', headers: { Accept: 'application/json' }, body: form, signal: controller?.signal };
+  const init = {
+    method: 'POST',
+    headers: { Accept: 'application/json' },
+    body: form,
+    signal: controller?.signal,
+  };
   return race(exchange(getFullApiUrl(url), init, token), timeout) as Promise<ApiResponse<Result>>;
 }

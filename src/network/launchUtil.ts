@@ -69,7 +69,10 @@ export const LaunchUtil = {
 
   /** Newest first; a number that is known keeps its place. */
   async accountNumbers(): Promise<string[]> {
-    const stored = parseJson<unknown>(await keyValueStore.getItem(LocalStorageKeys.kStorageAccountNumber), []);
+    const stored = parseJson<unknown>(
+      await keyValueStore.getItem(LocalStorageKeys.kStorageAccountNumber),
+      [],
+    );
     return Array.isArray(stored) ? stored.filter((each) => typeof each === 'string') : [];
   },
 

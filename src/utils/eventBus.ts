@@ -52,7 +52,10 @@ export const eventBus = {
 };
 
 /** Listens while the component is mounted; the listener always sees the latest props and state. */
-export function useEvent<Name extends EventName>(name: Name, listener: (payload: Payload<Name>) => void): void {
+export function useEvent<Name extends EventName>(
+  name: Name,
+  listener: (payload: Payload<Name>) => void,
+): void {
   const latest = useEffectEvent(listener);
   useEffect(() => eventBus.on(name, (payload) => latest(payload)), [name]);
 }

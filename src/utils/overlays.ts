@@ -179,7 +179,11 @@ export const Alert = {
   /** Answers the position of the button. */
   open: (options: AlertOptions) => openOverlay('alert', options).answer,
   /** "取消" and a verb: true when the verb was chosen. */
-  async confirm(message: string, verb = '确定', options?: { title?: string; danger?: boolean }): Promise<boolean> {
+  async confirm(
+    message: string,
+    verb = '确定',
+    options?: { title?: string; danger?: boolean },
+  ): Promise<boolean> {
     const buttons = [{ text: '取消' }, { text: verb, danger: options?.danger }];
     return (await Alert.open({ title: options?.title ?? '提示', message, buttons })) === 1;
   },

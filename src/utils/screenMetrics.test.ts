@@ -17,7 +17,14 @@ test.each([
 });
 
 test('what the phone says goes before the table of models', () => {
-  const known = { isIOS: true, width: 402, height: 874, pixelRatio: 3, fontScale: 1, insets: { top: 62, bottom: 34 } };
+  const known = {
+    isIOS: true,
+    width: 402,
+    height: 874,
+    pixelRatio: 3,
+    fontScale: 1,
+    insets: { top: 62, bottom: 34 },
+  };
   expect(screenMetrics(known)).toMatchObject({ StatusBarHeight: 62, BottomSafeMargin: 34 });
   expect(screenMetrics(known).px2DP(375)).toBe(402);
   expect(screenMetrics(known).px2DP(undefined)).toBe(0);

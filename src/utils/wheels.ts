@@ -34,7 +34,12 @@ export function startPositions({ columns, selected = [] }: PickerOptions): numbe
 }
 
 /** After one wheel was turned. Wheels that depend on it keep their place where they can. */
-export function turnWheel(columns: Columns, positions: readonly number[], wheel: number, to: number): number[] {
+export function turnWheel(
+  columns: Columns,
+  positions: readonly number[],
+  wheel: number,
+  to: number,
+): number[] {
   return withinWheels(
     columns,
     positions.map((position, index) => (index === wheel ? to : position)),

@@ -13,7 +13,11 @@ export function AlertView({ open, options, close }: Overlay<'alert'>) {
   const acting = marked >= 0 ? marked : buttons.length - 1;
   return (
     <Layer open={open} from="center" onBackdrop={mustAnswer ? undefined : () => close()}>
-      <View role="alertdialog" aria-label={title} style={[styles.box, { backgroundColor: colors.themeBg }, tones.hairline]}>
+      <View
+        role="alertdialog"
+        aria-label={title}
+        style={[styles.box, { backgroundColor: colors.themeBg }, tones.hairline]}
+      >
         {title ? (
           <Text kind="dialog" bold center>
             {title}

@@ -9,12 +9,23 @@ import { Layer } from './Layer';
 
 export function InputView({ open, options, close }: Overlay<'input'>) {
   const { colors, tones } = useTheme();
-  const { title, value = '', placeholder = '最多不超过8个字', maxLength = 8, keyboardType, confirmText = '确定' } = options;
+  const {
+    title,
+    value = '',
+    placeholder = '最多不超过8个字',
+    maxLength = 8,
+    keyboardType,
+    confirmText = '确定',
+  } = options;
   const [text, setText] = useState(value);
   return (
     <Layer open={open} from="center" onBackdrop={() => close()}>
       <KeyboardAvoidingView behavior="position">
-        <View role="dialog" aria-label={title} style={[styles.box, { backgroundColor: colors.themeBg }, tones.hairline]}>
+        <View
+          role="dialog"
+          aria-label={title}
+          style={[styles.box, { backgroundColor: colors.themeBg }, tones.hairline]}
+        >
           {title ? (
             <Text kind="dialog" bold center>
               {title}
@@ -33,7 +44,12 @@ export function InputView({ open, options, close }: Overlay<'input'>) {
           />
           <View style={styles.buttons}>
             <Button text="取消" quiet onPress={() => close()} style={styles.half} />
-            <Button text={confirmText} disabled={!text.trim()} onPress={() => close(text)} style={styles.half} />
+            <Button
+              text={confirmText}
+              disabled={!text.trim()}
+              onPress={() => close(text)}
+              style={styles.half}
+            />
           </View>
         </View>
       </KeyboardAvoidingView>

@@ -30,7 +30,11 @@ export function PickerView({ open, options, close }: Overlay<'picker'>) {
 
   return (
     <Layer open={open} from="bottom" onBackdrop={() => close()}>
-      <View role="dialog" aria-label={title} style={[styles.sheet, { backgroundColor: colors.themeBg }, tones.hairline]}>
+      <View
+        role="dialog"
+        aria-label={title}
+        style={[styles.sheet, { backgroundColor: colors.themeBg }, tones.hairline]}
+      >
         <View style={styles.bar}>
           {button('取消', () => close())}
           <Text kind="row" bold center numberOfLines={1} color={colors.themeText} style={styles.title}>

@@ -28,7 +28,12 @@ export function SheetView({ open, options, close }: Overlay<'sheet'>) {
               onPress={() => close(position)}
               style={[styles.row, (position > 0 || options.title) && line]}
             >
-              <Text kind="row" bold={danger} color={danger ? colors.red : undefined} style={danger && styles.danger}>
+              <Text
+                kind="row"
+                bold={danger}
+                color={danger ? colors.red : undefined}
+                style={danger && styles.danger}
+              >
                 {text}
               </Text>
             </Touchable>

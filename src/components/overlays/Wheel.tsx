@@ -22,21 +22,35 @@ const snapRow = { scrollSnapAlign: 'center' } as ViewStyle;
 /** One wheel: the entry in the middle is chosen. */
 export function Wheel({ texts, position, onChange, color, faint, flex = 1 }: Props) {
   const list = useRef<ScrollView>(null);
-  // Where the finger left the wheel; a position from outside that differs turns it.
+  // What the owner knows; a position from outside that differs turns the wheel.
   const shown = useRef(-1);
+  // Where the wheel is turning by itself: the entries it passes aren't chosen.
+  const target = useRef<number | null>(null);
+
+  const turn = (to: number, animated: boolean) => {
+    shown.current = to;
+    target.current = animated ? to : null;
+    list.current?.scrollTo({ y: to * ROW, animated });
+  };
 
   useEffect(() => {
-    if (shown.current === position) return;
-    const animated = shown.current >= 0;
-    shown.current = position;
-    list.current?.scrollTo({ y: position * ROW, animated });
+    if (shown.current !== position) turn(position, shown.current >= 0);
   }, [position]);
 
-  const settle = (offset: number) => {
-    const next = Math.min(Math.max(Math.round(offset / ROW), 0), texts.length - 1);
+  const choose = (next: number) => {
     if (next === shown.current) return;
     shown.current = next;
     onChange(next);
+  };
+
+  const settle = (offset: number) => {
+    const next = Math.min(Math.max(Math.round(offset / ROW), 0), texts.length - 1);
+    if (next === target.current) target.current = null;
+    if (target.current === null) choose(next);
+  };
+
+  const take = () => {
+    target.current = null;
   };
 
   return (
@@ -49,6 +63,8 @@ export function Wheel({ texts, position, onChange, color, faint, flex = 1 }: Pro
       snapToInterval={ROW}
       decelerationRate="fast"
       scrollEventThrottle={32}
+      onTouchStart={take}
+      {...{ onWheel: take }}
       onScroll={({ nativeEvent }) => settle(nativeEvent.contentOffset.y)}
     >
       {texts.map((text, index) => {
@@ -58,7 +74,10 @@ export function Wheel({ texts, position, onChange, color, faint, flex = 1 }: Pro
             key={`${index}${text}`}
             accessibilityRole="menuitem"
             accessibilityState={{ selected: distance === 0 }}
-            onPress={() => list.current?.scrollTo({ y: index * ROW, animated: true })}
+            onPress={() => {
+              choose(index);
+              turn(index, true);
+            }}
             style={[styles.row, snapRow]}
           >
             <Text

@@ -16,7 +16,11 @@ function useFade(open: boolean, delay = 0) {
     const timer = setTimeout(() => setArrived(true), delay);
     return () => clearTimeout(timer);
   }, [delay]);
-  return { opacity: open && arrived ? 1 : 0, transitionProperty: 'opacity', transitionDuration: motion.fade } as const;
+  return {
+    opacity: open && arrived ? 1 : 0,
+    transitionProperty: 'opacity',
+    transitionDuration: motion.fade,
+  } as const;
 }
 
 export function ToastView({ open, options }: Overlay<'toast'>) {
@@ -27,7 +31,10 @@ export function ToastView({ open, options }: Overlay<'toast'>) {
   }, [options.text]);
   return (
     <Animated.View pointerEvents="none" style={[styles.center, useFade(open)]}>
-      <View accessibilityLiveRegion="polite" style={[styles.toast, { backgroundColor: tones.toast }, tones.floating]}>
+      <View
+        accessibilityLiveRegion="polite"
+        style={[styles.toast, { backgroundColor: tones.toast }, tones.floating]}
+      >
         <Text center color="#FFFFFF">
           {options.text}
         </Text>
@@ -40,7 +47,10 @@ export function SpinnerView({ open, options }: Overlay<'spinner'>) {
   const { tones } = useTheme();
   return (
     <Animated.View pointerEvents={open ? 'auto' : 'none'} style={[styles.center, useFade(open, PATIENCE)]}>
-      <View accessibilityLabel={options.text ?? '请稍候'} style={[styles.spinner, { backgroundColor: tones.toast }]}>
+      <View
+        accessibilityLabel={options.text ?? '请稍候'}
+        style={[styles.spinner, { backgroundColor: tones.toast }]}
+      >
         <ActivityIndicator color="#FFFFFF" />
         {options.text ? (
           <Text kind="extra" center color="#FFFFFF">
@@ -55,5 +65,13 @@ export function SpinnerView({ open, options }: Overlay<'spinner'>) {
 const styles = StyleSheet.create({
   center: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   toast: { maxWidth: 300, borderRadius: 22, paddingHorizontal: 20, paddingVertical: 12 },
-  spinner: { minWidth: 80, minHeight: 80, borderRadius: 16, padding: 16, gap: 10, alignItems: 'center', justifyContent: 'center' },
+  spinner: {
+    minWidth: 80,
+    minHeight: 80,
+    borderRadius: 16,
+    padding: 16,
+    gap: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
 });

@@ -210,7 +210,14 @@ export interface HomeApi {
   homeOwnerFeedback: Call<{ result: 0 | 1 }>;
   houseAddress: Call<
     object,
-    { id: Id; name: string; city: string | string[]; address: string; longitudeLatitude: string; remark?: string }
+    {
+      id: Id;
+      name: string;
+      city: string | string[];
+      address: string;
+      longitudeLatitude: string;
+      remark?: string;
+    }
   >;
   homeCustomerList: Call<
     {
@@ -226,10 +233,7 @@ export interface HomeApi {
   natural_classification: Call<{ type?: 1; floor?: number; roomId?: Id }, CategoryAnswer>;
   updateSceneStatus: Call<{ id: Id; status: 1 }>;
   smartActive: Call<{ intelligentId: Id; activited: 0 | 1 }>;
-  sceneList: Call<
-    { page?: number; sceneName?: string; floor?: number; roomId?: Id },
-    Page<SceneRecord>
-  >;
+  sceneList: Call<{ page?: number; sceneName?: string; floor?: number; roomId?: Id }, Page<SceneRecord>>;
 
   energyTotal: Call<EnergyPeriod & { id: Id }, EnergyTotalRecord>;
   /** `ranking`: 1 floors, 2 rooms, 3 devices. */
@@ -239,10 +243,7 @@ export interface HomeApi {
   getElectricPrice: Call<{ id?: Id }, { maxPrice?: number; minPrice?: number }>;
   elecPriceSetting: Call<{ id?: Id; maxPrice: number; minPrice: number }>;
 
-  airQualityChart: Call<
-    { type: 1 | 2 | 3 | 4; id: Id; name?: string; deviceId?: Id },
-    AirQualityChartResult
-  >;
+  airQualityChart: Call<{ type: 1 | 2 | 3 | 4; id: Id; name?: string; deviceId?: Id }, AirQualityChartResult>;
   homePageDevice: Call<{ id: Id; deviceId: Id }>;
   enviromentQuery: Call<{ type: 1; houseId: Id }, { name: string; value: string }[] | undefined>;
   enviromentEdit: Call<{ configs: { key: string; name: string }[]; houseId: Id }>;

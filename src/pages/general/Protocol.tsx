@@ -31,7 +31,9 @@ export default function Protocol() {
       {state === 'loaded' && (
         <WebPage
           title={title ?? ''}
-          source={{ html: `<!doctype html><html lang="zh-CN"><head>${head}</head><body>${text}</body></html>` }}
+          source={{
+            html: `<!doctype html><html lang="zh-CN"><head>${head}</head><body>${text}</body></html>`,
+          }}
         />
       )}
     </Page>

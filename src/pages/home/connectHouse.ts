@@ -41,7 +41,10 @@ export function connectHouse({ navigate, switchTab }: Navigation, dashboard: Das
   void checkLocalTokenInfo(dashboard.showNewHouseAlert);
   const ends = [
     socket.close,
-    eventBus.on(NotificationKeys.kWebsocketReconnectNotification, (event) => event?.isOpen || socket.reconnect()),
+    eventBus.on(
+      NotificationKeys.kWebsocketReconnectNotification,
+      (event) => event?.isOpen || socket.reconnect(),
+    ),
     eventBus.on(NotificationKeys.kWebsocketCloseNotification, socket.close),
     eventBus.on(NotificationKeys.kEnterVoiceSetting, () => navigate('VoiceSetting', { fromVoicePop: true })),
     eventBus.on(NotificationKeys.kJpushMessageNotification, () => switchTab('User', 'Message')),

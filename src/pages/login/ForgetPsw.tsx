@@ -27,7 +27,11 @@ export default function ForgetPsw() {
     if (!pass) return Toast.show('请输入新密码');
     // Any other length could never be typed again at the next sign-in.
     if (pass.length < PASSWORD_LENGTH.min) return Toast.show('请输入6至16位密码');
-    const answer = await callCloud('forgetPwd', { phone, code, pwd1: md5(pass) }, { useToken: false, spinner: true });
+    const answer = await callCloud(
+      'forgetPwd',
+      { phone, code, pwd1: md5(pass) },
+      { useToken: false, spinner: true },
+    );
     if (!answer.ok) return;
     Toast.show('修改密码成功');
     goBack();

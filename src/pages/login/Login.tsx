@@ -102,11 +102,20 @@ export default function Login() {
       bounces={false}
     >
       <Hills isDark={isDark} near />
-      <Pressable accessible={false} tabIndex={-1} onPress={Keyboard.dismiss} style={StyleSheet.absoluteFill} />
+      <Pressable
+        accessible={false}
+        tabIndex={-1}
+        onPress={Keyboard.dismiss}
+        style={StyleSheet.absoluteFill}
+      />
       <Animated.View
         style={[
           styles.content,
-          { transform: [{ translateY: editing ? -FOCUS_SLIDE : 0 }], transitionProperty: 'transform', transitionDuration: 300 },
+          {
+            transform: [{ translateY: editing ? -FOCUS_SLIDE : 0 }],
+            transitionProperty: 'transform',
+            transitionDuration: 300,
+          },
         ]}
       >
         <View style={styles.logo}>
@@ -134,7 +143,10 @@ export default function Login() {
           }}
         />
         {choosing ? (
-          <View {...keepFocus} style={[styles.accounts, { backgroundColor: colors.themeBg }, tones.card, tones.hairline]}>
+          <View
+            {...keepFocus}
+            style={[styles.accounts, { backgroundColor: colors.themeBg }, tones.card, tones.hairline]}
+          >
             <ScrollView keyboardShouldPersistTaps="always">
               {phoneMatching.map((phone) => (
                 <Touchable
@@ -173,12 +185,18 @@ export default function Login() {
             />
             <Button text="登录" large onPress={signIn} />
             <View style={styles.links}>
-              <Touchable hitSlop={12} onPress={() => hasAgreed(isChecked) && navigate('LoginByMsg', { phone: phoneNumber })}>
+              <Touchable
+                hitSlop={12}
+                onPress={() => hasAgreed(isChecked) && navigate('LoginByMsg', { phone: phoneNumber })}
+              >
                 <Text kind="extra" color={tones.link}>
                   验证码登录/注册
                 </Text>
               </Touchable>
-              <Touchable hitSlop={12} onPress={() => navigate('ForgetPsw', { title: '忘记密码', phone: phoneNumber })}>
+              <Touchable
+                hitSlop={12}
+                onPress={() => navigate('ForgetPsw', { title: '忘记密码', phone: phoneNumber })}
+              >
                 <Text kind="extra" color={tones.second}>
                   忘记密码?
                 </Text>

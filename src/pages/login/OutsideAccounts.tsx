@@ -31,7 +31,8 @@ export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
       { useToken: false, spinner: true, expected: NO_PHONE_BOUND },
     );
     if (answer.ok) await completeSignIn(answer.result);
-    else if (Number(answer.code) === NO_PHONE_BOUND) navigate('BindPhone', { type, uid: account.uid, infoParmas });
+    else if (Number(answer.code) === NO_PHONE_BOUND)
+      navigate('BindPhone', { type, uid: account.uid, infoParmas });
   };
 
   const authorise = async (type: 0 | 2) => {
@@ -53,13 +54,18 @@ export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
     </View>
   );
 
-  const apple = face('Apple', <Image source={(isDark ? ImagesDark : ImagesLight).appleLog} style={styles.apple} />);
+  const apple = face(
+    'Apple',
+    <Image source={(isDark ? ImagesDark : ImagesLight).appleLog} style={styles.apple} />,
+  );
   const canSignWithApple = parseInt(PhoneInfo.getSystemVersion(), 10) >= 13;
   const refuseApple = () => {
     if (hasAgreed(isChecked)) void Alert.tell('您的iOS系统版本低于13.0,请更新到最新版本后再试。', '确定');
   };
 
-  const line = <View style={[styles.line, { backgroundColor: isDark ? colors.split : colors.themeInactive }]} />;
+  const line = (
+    <View style={[styles.line, { backgroundColor: isDark ? colors.split : colors.themeInactive }]} />
+  );
   return (
     <View>
       <View style={styles.title}>
@@ -77,7 +83,10 @@ export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
           {face('QQ', <Icon name="chat_bubble" size={24} color={isDark ? '#6C93FF' : '#2650D7'} filled />)}
         </Touchable>
         {isIOS && isChecked && canSignWithApple && (
-          <SignWithApple onSuccess={(uid) => loginWithThird(3, { uid, access: 1 })} onError={(error) => Toast.show(error)}>
+          <SignWithApple
+            onSuccess={(uid) => loginWithThird(3, { uid, access: 1 })}
+            onError={(error) => Toast.show(error)}
+          >
             {apple}
           </SignWithApple>
         )}

@@ -22,7 +22,11 @@ export function PersonPrivacyModal({ callBack, openAgreement }: Props) {
     </Text>
   );
   return (
-    <View role="dialog" aria-label="个人信息保护指引" style={[styles.box, { backgroundColor: colors.themeBg }, tones.hairline]}>
+    <View
+      role="dialog"
+      aria-label="个人信息保护指引"
+      style={[styles.box, { backgroundColor: colors.themeBg }, tones.hairline]}
+    >
       <Text kind="dialog" bold center>
         个人信息保护指引
       </Text>
@@ -31,7 +35,9 @@ export function PersonPrivacyModal({ callBack, openAgreement }: Props) {
           {'      尊敬的用户，欢迎使用小岫管家。我们将通过'}
           {link('user')}和{link('privacy')}
           {'帮助你了解我们为您提供的服务，及收集和处理个人信息的方式。\r\n'}
-          {'      经您确认后，本用户协议和隐私权政策即在您和本应用之间产生法律效力。请您务必在使用之前认真阅读全部服务协议内容。'}
+          {
+            '      经您确认后，本用户协议和隐私权政策即在您和本应用之间产生法律效力。请您务必在使用之前认真阅读全部服务协议内容。'
+          }
         </Text>
       </ScrollView>
       <Button text="同意并继续" onPress={callBack} />

@@ -37,7 +37,12 @@ export function SmsForm({
 }: Props) {
   const { colors, tones, isDark } = useTheme();
   return (
-    <Page scroll background={isDark ? colors.themeBaseBg : colors.themeBg} backdrop={<Hills isDark={isDark} />} {...header}>
+    <Page
+      scroll
+      background={isDark ? colors.themeBaseBg : colors.themeBg}
+      backdrop={<Hills isDark={isDark} />}
+      {...header}
+    >
       <View style={styles.form}>
         {hint ? (
           <Text kind="extra" color={tones.second}>
