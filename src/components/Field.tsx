@@ -87,6 +87,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 18,
   },
   input: { flex: 1, height: '100%', minWidth: 0 },
-  dots: { fontSize: 30, letterSpacing: 3 },
+  // In the figures' font: others may draw the dots as wide as a Chinese character.
+  dots: { fontFamily: 'Barlow_500Medium', fontSize: 24, letterSpacing: 3 },
   figures: { fontFamily: 'Barlow_500Medium', fontSize: 18 },
 });
