@@ -87,6 +87,9 @@ test('a finger on a row scrolls the list or uncovers what can be done with the d
       });
     await touch('touchStart', 0);
     for (let part = 0.1; part <= 1; part += 0.1) await touch('touchMove', part);
+    // Resting before it leaves, the finger doesn't throw the list.
+    await page.waitForTimeout(200);
+    await touch('touchMove', 1);
     await touch('touchEnd');
   };
   await drag('阳台门磁', 5, -350);
