@@ -1,30 +1,16 @@
 import { mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { chromium, type Browser } from '@playwright/test';
 import { startCloud } from '../cloud/server';
-import { buildWeb, expoExport, findChromium, run } from '../tools/setup';
-
-export interface Measurement {
-  what: string;
-  value: number;
-  unit: string;
-  /** The highest value allowed. */
-  limit?: number;
-}
+import { buildWeb, expoExport, run } from '../tools/setup';
+import { median, open, openBrowser, signIn, takePhone, usable, type Measurement, type Phone } from './phone';
 
 const RUNS = 7;
+const field = '//input';
+const card = '//*[text()="回家模式"]';
 
-/** Opens an app for the first time, on a slow phone, until a field can be typed into. */
-async function openOnce(browser: Browser, url: string) {
-  const context = await browser.newContext({
-    viewport: { width: 375, height: 812 },
-    hasTouch: true,
-    isMobile: true,
-  });
-  const page = await context.newPage();
-  const devTools = await context.newCDPSession(page);
-  await devTools.send('Emulation.setCPUThrottlingRate', { rate: 4 });
+/** The size of the code that arrives from now on. */
+async function countCode({ devTools }: Phone) {
   await devTools.send('Network.enable');
   const scripts = new Set<string>();
   let bytes = 0;
@@ -35,21 +21,8 @@ async function openOnce(browser: Browser, url: string) {
   devTools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
     if (scripts.has(requestId)) bytes += encodedDataLength;
   });
-
-  // An iPhone is not asked to accept the privacy terms first.
-  await page.goto(`${url}?phone=ios`, { waitUntil: 'commit' });
-  const usable = await page.waitForFunction(() => {
-    const field = document.querySelector('input');
-    const { x = 0, y = 0, width = 0, height = 0 } = field?.getBoundingClientRect() ?? {};
-    const isOnTop = width > 0 && document.elementFromPoint(x + width / 2, y + height / 2) === field;
-    return isOnTop && !field?.disabled && performance.now();
-  });
-  const ms = Number(await usable.jsonValue());
-  await context.close();
-  return { ms, bytes };
+  return () => bytes;
 }
-
-const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
 async function androidBundle() {
   const folder = mkdtempSync(join(tmpdir(), 'bundle-'));
@@ -63,27 +36,59 @@ async function androidBundle() {
   return bytes;
 }
 
-/** The app's start beside that of an empty app on the same libraries. */
+/** The app's start on a slow phone, beside that of an empty app on the same libraries. */
 export async function measure(): Promise<Measurement[]> {
-  const sites = [await buildWeb(), await buildWeb('bench/empty')];
-  const clouds = await Promise.all(sites.map((site) => startCloud({ site, quiet: true })));
-  const browser = await chromium.launch({ executablePath: findChromium() });
-  const runs: { ms: number; bytes: number }[][] = clouds.map(() => []);
+  const sites = [await buildWeb('bench/empty'), await buildWeb()];
+  const [empty, app] = await Promise.all(sites.map((site) => startCloud({ site, quiet: true })));
+  const browser = await openBrowser();
+  const start = async (url: string, goal: string, storage?: Parameters<typeof takePhone>[1]) => {
+    const phone = await takePhone(browser, storage);
+    await phone.slowDown();
+    const code = await countCode(phone);
+    await open(phone.page, url);
+    const ms = await usable(phone.page, goal);
+    return { ...phone, ms, kB: code() / 1000 };
+  };
+
+  const runs: Record<'least' | 'leastCode' | 'first' | 'code' | 'dashboard' | 'again', number>[] = [];
   for (let i = 0; i < RUNS; i++) {
-    for (const [app, { url }] of clouds.entries()) runs[app].push(await openOnce(browser, url));
+    const least = await start(empty.url, field);
+    const first = await start(app.url, field);
+    await signIn(first.page);
+    const dashboard = await usable(first.page, card);
+    const again = await start(app.url, card, await first.page.context().storageState());
+    runs.push({
+      least: least.ms,
+      leastCode: least.kB,
+      first: first.ms,
+      code: first.kB,
+      dashboard,
+      again: again.ms,
+    });
+    await Promise.all([least, first, again].map(({ page }) => page.context().close()));
   }
   await browser.close();
-  await Promise.all(clouds.map((cloud) => cloud.close()));
+  await Promise.all([empty.close(), app.close()]);
 
-  const [ours, empty] = runs.map((each) => ({
-    ms: median(each.map(({ ms }) => ms)),
-    kB: median(each.map(({ bytes }) => bytes)) / 1000,
-  }));
+  const typical = (name: keyof (typeof runs)[number]) => median(runs.map((each) => each[name]));
+  const [ms, kB] = [typical('least'), typical('leastCode')];
   return [
-    { what: 'sign-in usable', value: ours.ms, unit: 'ms', limit: Math.round(empty.ms * 1.3) },
-    { what: 'empty app usable', value: empty.ms, unit: 'ms' },
-    { what: 'first download', value: ours.kB, unit: 'kB of code', limit: Math.round(empty.kB * 1.3) },
-    { what: 'empty app, first download', value: empty.kB, unit: 'kB of code' },
+    { what: 'empty app usable', value: ms, unit: 'ms' },
+    { what: 'sign-in usable', value: typical('first'), unit: 'ms', limit: Math.round(ms * 1.3) },
+    {
+      what: 'dashboard after signing in',
+      value: typical('dashboard'),
+      unit: 'ms',
+      limit: Math.round(ms * 1.5),
+    },
+    {
+      what: 'dashboard of who is signed in',
+      value: typical('again'),
+      unit: 'ms',
+      limit: Math.round(ms * 1.5),
+    },
+    { what: 'empty app, first download', value: kB, unit: 'kB of code' },
+    { what: 'first download', value: typical('code'), unit: 'kB of code', limit: Math.round(kB * 1.3) },
     { what: 'Android bundle', value: (await androidBundle()) / 1e6, unit: 'MB' },
   ];
 }

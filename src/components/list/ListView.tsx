@@ -104,7 +104,7 @@ export function ListView<Row>({
         lineHeight ? (_, index) => ({ length: lineHeight, offset: lineHeight * index, index }) : undefined
       }
       columnWrapperStyle={columns === 2 ? styles.line : undefined}
-      initialNumToRender={10}
+      initialNumToRender={10 / columns}
       windowSize={7}
       onEndReached={list.loadNext}
       onEndReachedThreshold={0.1}

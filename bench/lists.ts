@@ -1,0 +1,143 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { Page } from '@playwright/test';
+import { startCloud, type Cloud } from '../cloud/server';
+import { buildWeb } from '../tools/setup';
+import {
+  open,
+  openBrowser,
+  signIn,
+  takePhone,
+  tap,
+  usable,
+  work,
+  type Measurement,
+  type Phone,
+} from './phone';
+
+/** The dashboard below shows it, too. */
+const lamp = { id: 1008, path: '(//*[text()="客厅主灯"])[last()]' };
+
+/** A house with so many devices, all of them loaded into the list that is open. */
+async function openDevices(devices: number) {
+  const cloud = await startCloud({ site: await buildWeb(), quiet: true, devices });
+  const browser = await openBrowser();
+  const phone = await takePhone(browser);
+  const { page } = phone;
+  await open(page, cloud.url);
+  await signIn(page);
+  await tap(page, '设备');
+  await tap(page, '全部设备');
+  await usable(page, lamp.path);
+  await page.evaluate(async (path) => {
+    const card = document.evaluate(path, document, null, XPathResult.FIRST_ORDERED_NODE_TYPE);
+    let list = card.singleNodeValue as HTMLElement;
+    while (getComputedStyle(list).overflowY !== 'auto') list = list.parentElement!;
+    list.id = 'devices';
+    for (let height = 0, still = 0; still < 20; still++) {
+      if (list.scrollHeight > height) still = 0;
+      height = list.scrollHeight;
+      list.scrollTop = height;
+      await new Promise((resolve) => setTimeout(resolve, 30));
+    }
+    list.scrollTop = 0;
+  }, lamp.path);
+  await sleep(1000);
+  return { ...phone, cloud, end: () => Promise.all([browser.close(), cloud.close()]) };
+}
+
+/** A device reports that it is on or off, and a level. */
+function push(cloud: Cloud, deviceId: number) {
+  const value = Math.ceil(Math.random() * 99);
+  cloud.push({
+    message: {
+      type: 'device_data',
+      deviceId,
+      status: value % 2,
+      value: JSON.stringify({ value }),
+      temperature: value,
+    },
+  });
+}
+
+/** The cards of the list in which anything changes when one device reports. */
+async function countChangedCards(page: Page, cloud: Cloud): Promise<number> {
+  const changed = page.evaluate(async () => {
+    const pictures = new Set<Element | null>();
+    const observer = new MutationObserver((changes) => {
+      for (const { target } of changes) {
+        let part = target instanceof Element ? target : target.parentElement!;
+        while (!part.querySelector('img')) part = part.parentElement!;
+        // What holds several cards counts for the first one, which is another.
+        pictures.add(part.querySelector('img'));
+      }
+    });
+    const all = { subtree: true, childList: true, attributes: true, characterData: true };
+    observer.observe(document.getElementById('devices')!, all);
+    await new Promise((resolve) => setTimeout(resolve, 600));
+    return pictures.size;
+  });
+  await sleep(200);
+  push(cloud, lamp.id);
+  return changed;
+}
+
+/** For ten seconds, device after device. */
+async function pushEverywhere(cloud: Cloud, devices: number) {
+  const start = performance.now();
+  for (let sent = 0; sent < 500; sent++) {
+    push(cloud, 1001 + (sent % devices));
+    await sleep(start + sent * 20 - performance.now());
+  }
+}
+
+/** Turns the wheel for two seconds: ms from one frame to the next, and how many cards there were. */
+async function scroll({ page, devTools }: Phone) {
+  const watched = page.evaluate(async () => {
+    const [start, list] = [performance.now(), document.getElementById('devices')!];
+    let [frames, cards] = [0, 0];
+    while (performance.now() < start + 2000) {
+      await new Promise(requestAnimationFrame);
+      frames += 1;
+      cards = Math.max(cards, list.querySelectorAll('img').length);
+    }
+    return { frame: (performance.now() - start) / frames, cards };
+  });
+  const gesture = { x: 180, y: 600, speed: 1200, yDistance: -2400, gestureSourceType: 'mouse' } as const;
+  await devTools.send('Input.synthesizeScrollGesture', gesture);
+  return watched;
+}
+
+/** Long lists of cards: what a pushed status costs, and how smoothly they scroll. */
+export async function measure(): Promise<Measurement[]> {
+  const large = await openDevices(500);
+  const changed = await countChangedCards(large.page, large.cloud);
+  const { busy } = await work(large.page, () => pushEverywhere(large.cloud, 500));
+  await large.slowDown();
+  const { longestTask } = await work(large.page, () => pushEverywhere(large.cloud, 500));
+  await large.end();
+
+  const huge = await openDevices(2000);
+  await huge.slowDown();
+  const scrolls = [];
+  for (let run = 0; run < 5; run++) scrolls.push(await scroll(huge));
+  await huge.end();
+
+  return [
+    { what: 'cards changed by a push', value: changed, unit: '', limit: 1 },
+    { what: 'thread with 50 pushes a second', value: busy, unit: '% busy', limit: 10 },
+    { what: 'its longest task on a slow phone', value: longestTask, unit: 'ms', limit: 50 },
+    // Other work on this computer only takes frames away: the best run is the truest.
+    {
+      what: 'a frame while 2,000 scroll',
+      value: Math.min(...scrolls.map(({ frame }) => frame)),
+      unit: 'ms',
+      limit: 20,
+    },
+    {
+      what: 'cards drawn of 2,000',
+      value: Math.max(...scrolls.map(({ cards }) => cards)),
+      unit: '',
+      limit: 80,
+    },
+  ];
+}
