@@ -7,7 +7,10 @@ await Promise.all([installPackages(), installChromium()]);
 const tsx = await import('tsx/cjs/api');
 
 const words = process.argv.slice(2);
-const files = readdirSync(new URL('../bench', import.meta.url)).filter((file) => file.endsWith('.ts'));
+const files = readdirSync(new URL('../bench', import.meta.url)).filter(
+  // What they share measures nothing.
+  (file) => file.endsWith('.ts') && file !== 'phone.ts',
+);
 let broken = false;
 for (const file of files.filter((file) => !words.length || words.some((word) => file.startsWith(word)))) {
   /** @type {import('../bench/startup')} */
