@@ -1,4 +1,4 @@
-import { fileURLToPath } from 'node:url';
+import { transformAsync } from '@babel/core';
 import { defineConfig } from 'vitest/config';
 
 const webFirst = ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.json'];
@@ -13,6 +13,24 @@ export default defineConfig({
       load: (id) =>
         /\.(png|jpe?g|gif|webp|ttf|otf|mp3|wav)$/.test(id) ? `export default ${JSON.stringify(id)}` : null,
     },
+    {
+      name: 'worklets',
+      enforce: 'pre',
+      // Animated styles only work once their functions were compiled.
+      async transform(code, id) {
+        if (!code.includes("'react-native-reanimated'") || id.includes('/react-native-reanimated/'))
+          return null;
+        const result = await transformAsync(code, {
+          filename: id,
+          babelrc: false,
+          configFile: false,
+          sourceMaps: true,
+          parserOpts: { plugins: ['jsx', ...(/\.tsx?$/.test(id) ? (['typescript'] as const) : [])] },
+          plugins: ['react-native-worklets/plugin'],
+        });
+        return result && { code: result.code ?? '', map: result.map };
+      },
+    },
   ],
   test: {
     // The builds run at the same time.
@@ -21,14 +39,7 @@ export default defineConfig({
       {
         extends: true,
         resolve: {
-          alias: [
-            { find: /^react-native$/, replacement: 'react-native-web' },
-            // As in metro.config.js.
-            {
-              find: 'react-native-reanimated',
-              replacement: fileURLToPath(new URL('src/native/cssMotion.tsx', import.meta.url)),
-            },
-          ],
+          alias: [{ find: /^react-native$/, replacement: 'react-native-web' }],
           extensions: webFirst,
           mainFields: ['module', 'browser', 'main'],
         },

@@ -1,6 +1,14 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { useEffect, useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import Animated from 'react-native-reanimated';
+import Animated, {
+  cancelAnimation,
+  useAnimatedStyle,
+  useSharedValue,
+  withDelay,
+  withRepeat,
+  withSequence,
+  withTiming,
+} from 'react-native-reanimated';
 import { deviceWidth } from '../native/screen';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
@@ -27,6 +35,48 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
+interface CircleProps extends Required<
+  Pick<Props, 'initialDiameter' | 'endDiameter' | 'rippleColor' | 'spreadSpeed'>
+> {
+  /** When it starts, and how long it rests after the others. */
+  delay: number;
+  rest: number;
+  pulsing: boolean;
+}
+
+function Circle({
+  initialDiameter,
+  endDiameter,
+  rippleColor,
+  spreadSpeed,
+  delay,
+  rest,
+  pulsing,
+}: CircleProps) {
+  const spread = useSharedValue(0);
+  useEffect(() => {
+    if (!pulsing) return;
+    const round = withSequence(
+      withDelay(delay, withTiming(1, { duration: spreadSpeed })),
+      withDelay(rest, withTiming(0, { duration: 0 })),
+    );
+    spread.set(withRepeat(round, -1));
+    return () => {
+      cancelAnimation(spread);
+      spread.set(0);
+    };
+  }, [pulsing, delay, rest, spreadSpeed, spread]);
+  const moving = useAnimatedStyle(() => ({
+    opacity: 1 - spread.get(),
+    transform: [{ scale: 1 + (spread.get() * (endDiameter - initialDiameter)) / initialDiameter }],
+  }));
+  return (
+    <Animated.View
+      style={[styles.circle, { backgroundColor: rippleColor, borderRadius: initialDiameter }, moving]}
+    />
+  );
+}
+
 /** A round button from which circles spread while it waits for a device. */
 export function RippleButton({
   ref,
@@ -46,19 +96,6 @@ export function RippleButton({
     startAnimation: () => setPulsing(true),
     stopAnimation: () => setPulsing(false),
   }));
-  const spread = { opacity: 0, transform: [{ scale: endDiameter / initialDiameter }] };
-  const round = spreadSpeed + (ripple - 1) * intervals;
-  const pulse = {
-    // Each circle rests while the others spread.
-    animationName: {
-      '0%': { opacity: 1, transform: [{ scale: 1 }] },
-      [`${(100 * spreadSpeed) / round}%`]: spread,
-      '100%': spread,
-    },
-    animationDuration: round,
-    animationTimingFunction: 'ease-in-out',
-    animationIterationCount: 'infinite',
-  } as const;
   const radius = initialDiameter / 2;
   const place = { top: initialPosition.top - radius, left: initialPosition.left - radius };
   return (
@@ -70,13 +107,11 @@ export function RippleButton({
         style={[styles.button, place, { width: initialDiameter, height: initialDiameter }]}
       >
         {Array.from({ length: ripple }, (_, index) => (
-          <Animated.View
+          <Circle
             key={index}
-            style={[
-              styles.circle,
-              { backgroundColor: rippleColor, borderRadius: initialDiameter },
-              pulsing && [pulse, { animationDelay: index * intervals }],
-            ]}
+            delay={index * intervals}
+            rest={(ripple - 1 - index) * intervals}
+            {...{ initialDiameter, endDiameter, rippleColor, spreadSpeed, pulsing }}
           />
         ))}
         <Text kind="dialog" bold color="#FFFFFF">

@@ -13,6 +13,10 @@ import { cloud, lastCommand, open, openDevice, openLocal, playCloud, press, push
 import WindowCurtains from './WindowCurtains';
 
 vi.mock('../../network/callCloud');
+// Its circles only move in a browser.
+vi.mock('../../components/RippleButton', () => ({
+  RippleButton: ({ centerLabel }: { centerLabel: string }) => centerLabel,
+}));
 
 beforeEach(() => {
   vi.useFakeTimers();
