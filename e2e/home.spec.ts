@@ -123,10 +123,28 @@ test('what the family switches arrives; what the house refuses or never answers 
 test('a double tap opens one screen, and nothing on it', async ({ page }) => {
   await page.goto('/');
   const { x, y } = (await text(page, '日耗能').boundingBox())!;
-  for (const pause of [100, 500]) {
-    await page.touchscreen.tap(x + 10, y + 8);
-    await page.waitForTimeout(pause);
-  }
+  // Pressed in the page itself: from here, the second half may come late enough to be meant.
+  const second = page.evaluate(
+    ([left, top]) =>
+      new Promise<number>((done) => {
+        let opened = 0;
+        let presses = 0;
+        const press = () => {
+          if (!opened && document.querySelector('[aria-label="返回"]')) opened = performance.now();
+          if (opened && performance.now() > opened + 200) return done(presses);
+          if (opened) {
+            presses += 1;
+            (document.elementFromPoint(left, top) as HTMLElement).click();
+          }
+          requestAnimationFrame(press);
+        };
+        press();
+      }),
+    [x + 10, y + 8],
+  );
+  await page.touchscreen.tap(x + 10, y + 8);
+  expect(await second).toBeGreaterThan(0);
+  await page.waitForTimeout(500);
   await expect(page.getByLabel('返回')).toHaveCount(1);
 });
 

@@ -45,7 +45,6 @@ export function BigSwitch({ on, onPress, look = 'large' }: Props) {
     <Touchable
       label="开关"
       accessibilityRole="switch"
-      aria-checked={on}
       accessibilityState={{ checked: on }}
       onPress={onPress}
       style={[styles.button, round(radii[0]), on && look === 'red' && styles.glow]}

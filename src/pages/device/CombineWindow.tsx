@@ -109,7 +109,6 @@ export default function CombineWindow() {
         <Touchable
           label="联动"
           accessibilityRole="switch"
-          aria-checked={isLinked}
           accessibilityState={{ checked: isLinked }}
           onPress={link}
           style={[styles.disc, { backgroundColor: isLinked ? colors.themeButton : tones.well }]}

@@ -47,7 +47,6 @@ export default function Ventilation() {
               <Touchable
                 key={speed}
                 accessibilityRole="radio"
-                aria-checked={chosen}
                 accessibilityState={{ checked: chosen }}
                 onPress={() => void send({ speed })}
                 style={[styles.speed, chosen && styles.chosen]}
