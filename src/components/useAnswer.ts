@@ -2,10 +2,6 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { callCloud, type CloudAnswer } from '../network/callCloud';
 import type { BodyOf, CloudKey, ResultOf } from '../network/contract';
 
-/** Services leave out what they do not know, or write null: either way a default can stand in for it. */
-const withoutNulls = <Value>(value: Value): Value =>
-  JSON.parse(JSON.stringify(value ?? null), (_, each) => each ?? undefined);
-
 /**
  * What the cloud answers to the question that stands. A new question object asks anew, also when it says the same;
  * so it belongs into a state. Late answers to earlier questions change nothing. Nothing is covered meanwhile: the
@@ -25,9 +21,8 @@ export function useAnswer<Key extends CloudKey>(
   const take = useEffectEvent((answer: CloudAnswer<ResultOf<Key>>) => {
     setSettled({ question, ok: answer.ok });
     if (!answer.ok) return;
-    const result = withoutNulls(answer.result);
-    setLast({ question, result });
-    onAnswer?.(result);
+    setLast({ question, result: answer.result });
+    onAnswer?.(answer.result);
   });
   useEffect(() => {
     const controller = new AbortController();

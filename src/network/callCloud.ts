@@ -2,6 +2,7 @@ import { NotificationKeys } from '../config/constants';
 import { NetParams } from '../config/environment';
 import { NetUrls } from '../config/netUrls';
 import { eventBus } from '../utils/eventBus';
+import { withoutNulls } from '../utils/json';
 import { Spinner, Toast } from '../utils/overlays';
 import type { BodyOf, CloudKey, ResultOf } from './contract';
 import { postJson, type ApiResponse } from './http';
@@ -16,14 +17,17 @@ export interface CallOptions {
   controller?: AbortController;
   /** The caller tells the person itself, or nobody needs to know. */
   quiet?: boolean;
-  /** A refusal that the caller has an answer to. */
-  expected?: number;
+  /** Codes of refusals that the caller has an answer to. */
+  expected?: number | readonly number[];
 }
 
 export type CloudAnswer<Result> =
   | { ok: true; result: Result; msg?: string }
-  /** `code` -1010: the caller itself gave the request up. */
-  | { ok: false; code?: number | string; msg: string };
+  /**
+   * `code` -1010: the caller itself gave the request up. Some refusals bring a `result`, such as the list of what else
+   * would be affected.
+   */
+  | { ok: false; code?: number | string; msg: string; result?: unknown };
 
 const ahead = new Map<string, Promise<CloudAnswer<never>>>();
 const nameOf = (key: CloudKey, params: unknown) => key + JSON.stringify(params);
@@ -46,7 +50,7 @@ export function askAhead<Key extends CloudKey>(key: Key, params: BodyOf<Key>): v
 export async function callCloud<Key extends CloudKey>(
   key: Key,
   params: BodyOf<Key>,
-  { spinner, quiet, expected, ...options }: CallOptions = {},
+  { spinner, quiet, expected = [], ...options }: CallOptions = {},
 ): Promise<CloudAnswer<ResultOf<Key>>> {
   const name = nameOf(key, params);
   const early = ahead.get(name);
@@ -55,19 +59,19 @@ export async function callCloud<Key extends CloudKey>(
     return early;
   }
   if (spinner) Spinner.show(spinner === true ? undefined : spinner);
-  let answer: ApiResponse<ResultOf<Key>>;
+  let answer: ApiResponse;
   try {
-    answer = await postJson<ResultOf<Key>>({ url: NetUrls[key], params: params as object, ...options });
+    answer = await postJson({ url: NetUrls[key], params: params as object, ...options });
   } catch (refusal) {
-    answer = refusal as ApiResponse<never>;
+    answer = refusal as ApiResponse;
   }
   if (spinner) Spinner.close();
-  if (Number(answer.code ?? NaN) === 0)
-    return { ok: true, result: answer.result as ResultOf<Key>, msg: answer.msg };
+  const result = withoutNulls(answer.result);
+  if (Number(answer.code ?? NaN) === 0) return { ok: true, result: result as ResultOf<Key>, msg: answer.msg };
 
   const msg = answer.msg || '网络错误';
   // Without a token the sign-in screen is about to come, which says enough.
-  const silent = [NetParams.networkBreak, NetParams.noTokenErrorCode, expected].includes(Number(answer.code));
-  if (!quiet && !silent) Toast.show(msg);
-  return { ok: false, code: answer.code, msg };
+  const silent = [NetParams.networkBreak, NetParams.noTokenErrorCode, expected].flat();
+  if (!quiet && !silent.includes(Number(answer.code))) Toast.show(msg);
+  return { ok: false, code: answer.code, msg, result };
 }

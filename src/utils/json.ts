@@ -13,3 +13,17 @@ export function parseJson<Value>(text: string | null | undefined, fallback: Valu
     return fallback;
   }
 }
+
+/**
+ * Services leave out what they do not know, or write null: cleaned, a default can stand in for either. Nulls among
+ * plain values stay, since there the position counts.
+ */
+export function withoutNulls(value: unknown): unknown {
+  if (value === null || typeof value !== 'object') return value ?? undefined;
+  if (Array.isArray(value)) {
+    const holdsPlainValues = value.some((each) => each !== null && typeof each !== 'object');
+    return holdsPlainValues ? value : value.filter((each) => each !== null).map(withoutNulls);
+  }
+  const known = Object.entries(value).filter(([, field]) => field !== null);
+  return Object.fromEntries(known.map(([name, field]) => [name, withoutNulls(field)]));
+}
