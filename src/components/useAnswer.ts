@@ -1,55 +1,69 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { callCloud, type CloudAnswer } from '../network/callCloud';
+import { callCloud } from '../network/callCloud';
 import type { BodyOf, CloudKey, ResultOf } from '../network/contract';
+import { useRepeat } from './useRepeat';
+
+interface Options<Key extends CloudKey> {
+  onAnswer?: (result: ResultOf<Key>) => void;
+  /** Asks again so many seconds after each answer, while the screen is in front. */
+  every?: number;
+}
 
 /**
- * What the cloud answers to the question that stands. A new question object asks anew, also when it says the same;
- * so it belongs into a state. Late answers to earlier questions change nothing. Nothing is covered meanwhile: the
- * screen shows in its place what is awaited.
+ * What the cloud answers to the question that stands. One that says something else asks anew, and late answers to
+ * earlier ones change nothing. Nothing is covered meanwhile: the screen shows in its place what is awaited.
+ *
+ *     const { status, result } = useAnswer('energy', { type });
  */
 export function useAnswer<Key extends CloudKey>(
   key: Key,
   question: BodyOf<Key>,
-  { onAnswer }: { onAnswer?: (result: ResultOf<Key>) => void } = {},
+  { onAnswer, every }: Options<Key> = {},
 ): Answer<Key> {
-  const [settled, setSettled] = useState<{ question: BodyOf<Key>; ok: boolean }>();
-  /** Stays while the next one is awaited, with the question that it belongs to. */
-  const [last, setLast] = useState<{ question: BodyOf<Key>; result: ResultOf<Key> }>();
+  const name = key + JSON.stringify(question);
   const [attempt, setAttempt] = useState(0);
+  const turn = attempt + name;
+  const [settled, setSettled] = useState<string>();
+  /** Stays while the next one is awaited, with the question that it belongs to. */
+  const [last, setLast] = useState<{ name: string; question: BodyOf<Key>; result: ResultOf<Key> }>();
+  const isAsking = settled !== turn;
+  const isKnown = last?.name === name;
 
-  const ask = useEffectEvent((controller: AbortController) => callCloud(key, question, { controller }));
-  const take = useEffectEvent((answer: CloudAnswer<ResultOf<Key>>) => {
-    setSettled({ question, ok: answer.ok });
+  const tell = useEffectEvent((result: ResultOf<Key>) => onAnswer?.(result));
+  const ask = useEffectEvent(async (controller: AbortController) => {
+    // A reading that fails once is repeated anyway.
+    const answer = await callCloud(key, question, { controller, quiet: isKnown && every !== undefined });
+    if (controller.signal.aborted) return;
+    setSettled(turn);
     if (!answer.ok) return;
-    setLast({ question, result: answer.result });
-    onAnswer?.(answer.result);
+    setLast({ name, question, result: answer.result });
+    tell(answer.result);
   });
   useEffect(() => {
     const controller = new AbortController();
-    void ask(controller).then((answer) => {
-      if (!controller.signal.aborted) take(answer);
-    });
+    void ask(controller);
     return () => controller.abort();
-  }, [question, attempt]);
+  }, [turn]);
 
-  const status: AnswerStatus = settled?.question !== question ? 'loading' : settled.ok ? 'ready' : 'failed';
+  const reload = () => setAttempt((before) => before + 1);
+  useRepeat(every, !isAsking, reload);
+
   return {
-    status,
+    status: isKnown ? 'ready' : isAsking ? 'loading' : 'failed',
     result: last?.result,
     answered: last?.question,
-    reload: () => {
-      setSettled(undefined);
-      setAttempt(attempt + 1);
-    },
+    reload,
   };
 }
 
 export type AnswerStatus = 'loading' | 'ready' | 'failed';
 
 export interface Answer<Key extends CloudKey = CloudKey> {
+  /** Once there is an answer to the question it is `ready`, also while it is asked again. */
   status: AnswerStatus;
   result?: ResultOf<Key>;
   /** The question that the result belongs to. */
   answered?: BodyOf<Key>;
+  /** Asks again, and keeps what is shown. Together with another question, that one is asked once. */
   reload: () => void;
 }

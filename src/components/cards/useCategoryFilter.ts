@@ -3,10 +3,7 @@ import type { BodyOf } from '../../network/contract';
 import type { DeviceCategoryFilter } from '../../network/contract/home';
 import { useAnswer } from '../useAnswer';
 
-/**
- * By what a device list can be narrowed, counted by the cloud for `place`, and what is chosen.
- * A new `place` object counts anew, so it belongs into a state.
- */
+/** By what a device list can be narrowed, counted by the cloud for `place`, and what is chosen. */
 export function useCategoryFilter(place: BodyOf<'natural_classification'>, { hidden = false } = {}) {
   const [filterSelected, setFilterSelected] = useState<string[]>([]);
   const { result, reload } = useAnswer('natural_classification', place);

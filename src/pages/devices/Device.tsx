@@ -21,7 +21,6 @@ import { Toast } from '../../utils/overlays';
 import { openAddMenu, openDeviceLog } from './addMenu';
 
 const house = { floor: 0, floorText: '整屋' };
-const everything = {};
 
 async function runShortcut({
   deviceId,
@@ -42,7 +41,7 @@ export default function Device() {
   const params = useParams<'Device'>();
   const [numColumns, setNumColumns] = useState(params.numColumns ?? 1);
   const [filterVisible, setFilterVisible] = useState(false);
-  const [place, setPlace] = useState<{ floor?: number }>(everything);
+  const [place, setPlace] = useState<{ floor?: number }>({});
   const [floors, setFloors] = useState<FloorRecord[]>([house]);
   const { filters, specailFilters, filterSelected, setFilterSelected, refreshFilter, countAgain } =
     useCategoryFilter(place, { hidden: true });
@@ -53,13 +52,17 @@ export default function Device() {
     setFilterSelected([]);
     setPlace({ floor });
   };
-  const { reload: askFloors } = useAnswer('deviceFloor', everything, {
-    onAnswer(found = []) {
-      if (!Array.isArray(found)) return;
-      setFloors([house, ...found]);
-      if (currentFloor && !found.some(({ floor }) => sameId(floor, currentFloor))) choose(0);
+  const { reload: askFloors } = useAnswer(
+    'deviceFloor',
+    {},
+    {
+      onAnswer(found = []) {
+        if (!Array.isArray(found)) return;
+        setFloors([house, ...found]);
+        if (currentFloor && !found.some(({ floor }) => sameId(floor, currentFloor))) choose(0);
+      },
     },
-  });
+  );
 
   useEvent(NotificationKeys.kDeviceFloorNotification, () => {
     countAgain();

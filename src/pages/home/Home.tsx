@@ -30,8 +30,6 @@ import { TitleRow } from './TitleRow';
 import { useHouse } from './useHouse';
 
 const pages = ['场景', '设备', '智能'] as const;
-const question = {};
-const allRooms = { type: 1 } as const;
 const [SCENES, DEVICES, SMARTS] = [0, 1, 2];
 
 /** The dashboard of the current house. It stays, under all other screens, as long as somebody is signed in. */
@@ -44,8 +42,8 @@ export default function Home() {
 
   const [alerts] = useState(() => createHouseAlerts(houseActions(home)));
   const { house, isLoading, updateEnergyDay } = useHouse(alerts);
-  const filter = useCategoryFilter(allRooms);
-  const { result: counts, reload: count } = useAnswer('homeExtend', question);
+  const filter = useCategoryFilter({ type: 1 });
+  const { result: counts, reload: count } = useAnswer('homeExtend', {});
   useEvent(NotificationKeys.kHouseInfoNotification, count);
 
   const [isUserKnown, setUserKnown] = useState(false);

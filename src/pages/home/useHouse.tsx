@@ -12,13 +12,12 @@ import { refreshAllInfos } from './houseActions';
 import type { HouseAlerts } from './houseAlerts';
 import { summaryOf, type HouseSummary } from './houseSummary';
 
-const question = {};
-
 /** The current house, and what it wants to tell or ask: that waits until the person is at the dashboard. */
 export function useHouse({ newMemberJoin, inTurn }: HouseAlerts) {
   const { push } = useNavigation();
   const isHere = useIsFocused();
   const [house, setHouse] = useState<HouseSummary>();
+  const [isHomeless, setHomeless] = useState(false);
   const [report, setReport] = useState<string>();
 
   const take = (record: HouseSummaryRecord | undefined) => {
@@ -28,17 +27,24 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts) {
       Toast.show('网络错误');
       return;
     }
+    setHomeless(!record);
     if (!record) return;
     void keyValueStore.setItem(LocalStorageKeys.kHouseId, String(record.id));
     for (const { type, message } of record.alert ?? []) if (type === 'join_house') newMemberJoin(message);
     setReport(record.hasEnergyPush ? (record.energyPushTitle ?? '') : undefined);
   };
-  const { status, result, reload } = useAnswer('houseInfo', question, { onAnswer: take });
+  const { status, reload } = useAnswer('houseInfo', {}, { onAnswer: take });
   useEvent(NotificationKeys.kHouseInfoNotification, reload);
   useEvent(NotificationKeys.DeviceChangeNotification, reload);
 
-  const mustCreate = status === 'ready' && !result && isHere;
-  const createHouse = useEffectEvent(() => push('AddHouse', { force: true, callBack: refreshAllInfos }));
+  const mustCreate = isHomeless && isHere;
+  const createHouse = useEffectEvent(() => {
+    const callBack = () => {
+      setHomeless(false);
+      refreshAllInfos();
+    };
+    push('AddHouse', { force: true, callBack });
+  });
   useEffect(() => {
     if (mustCreate) createHouse();
   }, [mustCreate]);

@@ -51,6 +51,7 @@ export default function ElectricityDetail() {
           onChoose={(type) => {
             setChosen(type);
             ask({ type, id });
+            reload();
           }}
           backColor={colors.themeBg}
           textColor={colors.themeTextLight}

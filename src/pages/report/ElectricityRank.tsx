@@ -1,4 +1,4 @@
-import { useMemo, useState } from 'react';
+import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { AnswerArea } from '../../components/AnswerArea';
 import { Hills } from '../../components/art/Hills';
@@ -39,7 +39,10 @@ export default function ElectricityRank() {
   const total = useAnswer('energyTotal', question);
 
   const choose = async (type: Question['type']) => {
-    if (type) return ask({ type, id });
+    if (type) {
+      ask({ type, id });
+      return total.reload();
+    }
     const date = await pickDate(2, picked);
     if (!date) return;
     setPicked(date);
@@ -147,8 +150,7 @@ function Ranking({ period }: { period: Question }) {
   const { colors } = useTheme();
   const [tab, setTab] = useState(0);
   const { ranking } = rankings[tab];
-  const question = useMemo(() => ({ ...period, ranking }), [period, ranking]);
-  const { status, result, answered, reload } = useAnswer('energyTotalRanking', question);
+  const { status, result, answered, reload } = useAnswer('energyTotalRanking', { ...period, ranking });
 
   const isOther = answered?.ranking !== ranking;
   const rows = result?.list ?? [];

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useDeferredValue, useState, type ReactNode } from 'react';
+import { useDeferredValue, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlwaysLight } from '../../components/AlwaysLight';
 import { AnswerArea } from '../../components/AnswerArea';
@@ -38,8 +38,7 @@ export default function ElectricityReport() {
   const { houseId = '' } = useParams<'ElectricityReport'>();
   const { isDark } = useTheme();
   useWithoutVoiceButton();
-  const [question] = useState({ houseId });
-  const { status, result = {}, answered, reload } = useAnswer('monthEnergyReport', question);
+  const { status, result = {}, answered, reload } = useAnswer('monthEnergyReport', { houseId });
   const { currentMonth, monthList, dayList, deviceRank = [] } = result;
   const figures = answered && { monthQuantity: 0, averageQuantity: 0, ...result };
 

@@ -4,14 +4,13 @@ import { AnswerArea } from '../../components/AnswerArea';
 import { Card } from '../../components/Card';
 import { Page } from '../../components/Page';
 import { FigureCard } from '../../components/report/FigureCard';
-import { periods, PeriodTabs, periodText } from '../../components/report/PeriodTabs';
+import { periods, PeriodTabs, periodText, type PeriodType } from '../../components/report/PeriodTabs';
 import { Text } from '../../components/Text';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation } from '../../components/useNavigation';
 import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 import { Colors } from '../../config/palettes';
-import type { BodyOf } from '../../network/contract';
 import { barWidth, RankBar } from './RankRow';
 
 const sections = [
@@ -24,11 +23,11 @@ const sections = [
 export default function Energy() {
   const { navigate } = useNavigation();
   useWithoutVoiceButton();
-  const [question, ask] = useState<BodyOf<'energy'>>({ type: 1 });
-  const { status, result, answered, reload } = useAnswer('energy', question);
+  const [type, setType] = useState<PeriodType>(1);
+  const { status, result, answered, reload } = useAnswer('energy', { type });
 
   const figures = answered && { quantity: 0, price: 0, ...result };
-  const period = `本${periodText((answered ?? question).type)}`;
+  const period = `本${periodText(answered?.type ?? type)}`;
 
   return (
     <Page
@@ -43,8 +42,11 @@ export default function Energy() {
       <View style={styles.content}>
         <PeriodTabs
           periods={periods}
-          chosen={question.type}
-          onChoose={(type) => ask({ type })}
+          chosen={type}
+          onChoose={(chosen) => {
+            setType(chosen);
+            reload();
+          }}
           chosenColor={Colors.themeBG}
           backColor={Colors.white}
           textColor={Colors.themeBGInactive}

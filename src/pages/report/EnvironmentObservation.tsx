@@ -47,11 +47,11 @@ export default function EnvironmentObservation() {
   const isOther = question.deviceId && !sameId(answered?.deviceId ?? homePageDeviceId, question.deviceId);
   const indicators = isOther ? [] : data;
   const indicator = indicators.find(({ name }) => name === question.name) ?? indicators[0];
-  const ask = (change: Partial<Question>) =>
+  const ask = (change: Partial<Question>) => {
     setQuestion({ ...question, name: indicator?.name, deviceId: detector?.deviceId, ...change });
-  useEvent(NotificationKeys.kDeviceStatusNotification, () => {
-    if (status !== 'loading') reload();
-  });
+    reload();
+  };
+  useEvent(NotificationKeys.kDeviceStatusNotification, reload);
 
   const chooseDetector = async () => {
     const deviceId = await openView<Question['deviceId']>({
@@ -143,13 +143,7 @@ export default function EnvironmentObservation() {
                 </View>
               ) : null}
             </View>
-            <AnswerArea
-              // What is only brought up to date stays meanwhile.
-              status={answered === question ? 'ready' : status}
-              isEmpty={!list.length}
-              height={300}
-              onRetry={reload}
-            >
+            <AnswerArea status={status} isEmpty={!list.length} height={300} onRetry={reload}>
               <Chart
                 spec={{
                   kind: 'line',

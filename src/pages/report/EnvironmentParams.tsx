@@ -18,8 +18,7 @@ export default function EnvironmentParams() {
   const { type = 0, callBack } = useParams<'EnvironmentParams'>();
   const { pop } = useNavigation();
   const { colors } = useTheme();
-  const [question] = useState({ type });
-  const answer = useAnswer('airQualityConfig', question);
+  const answer = useAnswer('airQualityConfig', { type });
   const config = answer.result;
   const [edited, setEdited] = useState<{ min: number; max?: number }>();
 

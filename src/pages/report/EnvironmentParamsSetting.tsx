@@ -20,8 +20,7 @@ export default function EnvironmentParamsSetting() {
   const { houseId = '', monitorList = [], callBack } = useParams<'EnvironmentParamsSetting'>();
   const { pop } = useNavigation();
   const { colors } = useTheme();
-  const [question] = useState({ type: 1 as const, houseId });
-  const loaded = useAnswer('enviromentQuery', question);
+  const loaded = useAnswer('enviromentQuery', { type: 1, houseId });
   const [selectedTags, setSelectedTags] = useState(() => monitorList.map(({ tag }) => tag));
   const paramsList = loaded.result ?? [];
   // What is no longer offered takes no place from the others.

@@ -23,14 +23,14 @@ export default function PriceSetting() {
   const { deviceData } = useParams<'PriceSetting'>();
   const { pop } = useNavigation();
   const { colors, tones } = useTheme();
-  const [question] = useState({ id: deviceData?.id });
-  const loaded = useAnswer('getElectricPrice', question);
+  const id = deviceData?.id;
+  const loaded = useAnswer('getElectricPrice', { id });
   const [typed, setTyped] = useState<{ maxPrice?: string; minPrice?: string }>({});
   const textOf = (price: 'maxPrice' | 'minPrice') => typed[price] ?? String(loaded.result?.[price] ?? '');
 
   const change = () => {
     const [maxPrice, minPrice] = tariffs.map(({ price }) => priceOf(textOf(price)));
-    if (maxPrice !== undefined && minPrice !== undefined) return { ...question, maxPrice, minPrice };
+    if (maxPrice !== undefined && minPrice !== undefined) return { id, maxPrice, minPrice };
     Toast.show(tariffs[maxPrice === undefined ? 0 : 1].missing);
   };
 
