@@ -5,6 +5,8 @@ import { PanelHills } from '../../components/art/PanelHills';
 import { PanelShade } from '../../components/art/PanelShade';
 import { BigSwitch } from '../../components/panel/BigSwitch';
 import { Panel, PanelSheet } from '../../components/panel/Panel';
+import { SignButton } from '../../components/panel/SignButton';
+import { TemperatureDial } from '../../components/panel/TemperatureDial';
 import { usePanel } from '../../components/panel/usePanel';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
@@ -13,8 +15,6 @@ import { Colors, ColorsLight } from '../../config/palettes';
 import { callCloud } from '../../network/callCloud';
 import { CustomPicker, Toast } from '../../utils/overlays';
 import { coldest, hottest, signOf, variantOf } from './airConditioners';
-import { SignButton } from './SignButton';
-import { TemperatureDial } from './TemperatureDial';
 
 const offsets = [5, 4, 3, 2, 1, 0, -1, -2, -3, -4, -5];
 

@@ -1,10 +1,10 @@
 import { whole } from '../../components/panel/fields';
 import { LevelControl, levelOf } from '../../components/panel/LevelControl';
+import { Reading } from '../../components/panel/readings';
 import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
 import { Blind } from './shades/Blind';
 import { Cloth, Drapes } from './shades/covers';
 import { MotionPanel } from './shades/MotionPanel';
-import { Reading } from './shades/readings';
 import { WindowView } from './shades/WindowView';
 
 /** Other than its wired relatives, this motor counts how far it is open. */

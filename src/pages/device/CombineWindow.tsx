@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import { Icon } from '../../components/art/Icon';
 import { flag, text, whole } from '../../components/panel/fields';
+import { LevelRow } from '../../components/panel/readings';
 import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
 import { Slider } from '../../components/Slider';
 import { Text } from '../../components/Text';
@@ -14,7 +15,6 @@ import { useTheme } from '../../store/hooks';
 import { sameId } from '../../utils/ids';
 import type { Held } from './shades/covers';
 import { MotionPanel } from './shades/MotionPanel';
-import { LevelRow } from './shades/readings';
 import { WindowView } from './shades/WindowView';
 
 type Side = 'left' | 'right';

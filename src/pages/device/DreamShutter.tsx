@@ -1,9 +1,9 @@
 import { whole } from '../../components/panel/fields';
 import { LevelControl, levelOf } from '../../components/panel/LevelControl';
+import { LevelRow, positions, positionWord } from '../../components/panel/readings';
 import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
 import { Drawn, Leaf } from './shades/covers';
 import { MotionPanel } from './shades/MotionPanel';
-import { LevelRow, positions, positionWord } from './shades/readings';
 import { WindowView } from './shades/WindowView';
 
 type Shutter = { closed: number; angle: number };

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { flag, whole } from '../../components/panel/fields';
 import { MotionIcon } from '../../components/panel/MotionButtons';
+import { motions, type CurtainType } from '../../components/panel/motions';
 import { Panel } from '../../components/panel/Panel';
 import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
 import { Touchable } from '../../components/Touchable';
@@ -9,7 +10,6 @@ import { vibrateButton } from '../../native/vibrateButton';
 import { callCloud } from '../../network/callCloud';
 import { useTheme } from '../../store/hooks';
 import { ActionSheet } from '../../utils/overlays';
-import { motions, type CurtainType } from './shades/MotionPanel';
 
 /** The motor only listens: what it did last is all that is known. */
 const remote: PanelSpec<{ motion: number; direction: number; isVibration: boolean }> = {

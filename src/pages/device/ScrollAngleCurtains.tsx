@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { whole } from '../../components/panel/fields';
 import { LevelControl, levelOf } from '../../components/panel/LevelControl';
+import { positionWord, Reading } from '../../components/panel/readings';
 import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
 import { DraggedBlind } from './shades/Blind';
 import { Louver } from './shades/covers';
 import { MotionPanel } from './shades/MotionPanel';
-import { positionWord, Reading } from './shades/readings';
 
 const louver: PanelSpec<{ closed: number; angle: number }> = {
   fields: { closed: whole('unwind', { min: 0, max: 100 }), angle: whole('angle', { min: 0, max: 180 }) },

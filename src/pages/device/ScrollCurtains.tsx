@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { whole } from '../../components/panel/fields';
 import { lanValue } from '../../components/panel/lanText';
 import { LevelControl, levelOf } from '../../components/panel/LevelControl';
+import { positions, positionWord, Reading } from '../../components/panel/readings';
 import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
 import { Blind, DraggedBlind } from './shades/Blind';
 import { Cloth } from './shades/covers';
 import { MotionPanel } from './shades/MotionPanel';
-import { positions, positionWord, Reading } from './shades/readings';
 
 const roller: PanelSpec<{ closed: number }> = {
   fields: { closed: whole('unwind', { min: 0, max: 100 }) },

@@ -1,7 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { MotionButtons, type MotionSymbol } from '../../components/panel/MotionButtons';
 import { Page } from '../../components/Page';
+import { MotionButtons, type MotionSymbol } from '../../components/panel/MotionButtons';
+import { motions } from '../../components/panel/motions';
 import { RippleButton, type RippleHandle } from '../../components/RippleButton';
 import { Text } from '../../components/Text';
 import { useParams } from '../../components/useNavigation';
@@ -12,7 +13,6 @@ import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
 import { useTheme } from '../../store/hooks';
 import { openView, Toast } from '../../utils/overlays';
-import { motions } from './shades/MotionPanel';
 
 const PAIR = 2;
 /** Seconds that a motor has to answer. */

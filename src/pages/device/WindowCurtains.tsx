@@ -1,9 +1,9 @@
 import { whole } from '../../components/panel/fields';
 import { LevelControl, levelOf } from '../../components/panel/LevelControl';
+import { positions, positionWord, Reading } from '../../components/panel/readings';
 import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
 import { Drapes } from './shades/covers';
 import { MotionPanel } from './shades/MotionPanel';
-import { positions, positionWord, Reading } from './shades/readings';
 import { WindowView } from './shades/WindowView';
 
 const curtain: PanelSpec<{ closed: number }> = {

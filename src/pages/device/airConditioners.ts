@@ -1,5 +1,5 @@
-import type { IconName } from '../../components/art/Icon';
 import { flag, whole, type Attributes } from '../../components/panel/fields';
+import type { Sign } from '../../components/panel/SignButton';
 import type { PanelSpec } from '../../components/panel/usePanel';
 import { NetParams } from '../../config/environment';
 
@@ -12,15 +12,6 @@ export interface AirState {
   swing: number;
   room: number;
   offset: number;
-}
-
-export interface Sign {
-  text: string;
-  icon: IconName;
-  /** Which of how many speeds. */
-  level?: readonly [speed: number, of: number];
-  /** Degrees by which the symbol is turned. */
-  angle?: number;
 }
 
 /** A button whose every tap asks for the next code. */

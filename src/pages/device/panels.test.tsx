@@ -1,10 +1,19 @@
 import { act, screen, within } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
+import {
+  cloud,
+  lastCommand,
+  open,
+  openDevice,
+  openLocal,
+  playCloud,
+  press,
+  push,
+} from '../../components/panel/testPanel';
 import { CustomPicker } from '../../utils/overlays';
 import AirConditioner from './AirConditioner';
 import LightPanel from './LightPanel';
 import SwitchPannel from './SwitchPannel';
-import { cloud, lastCommand, open, openDevice, openLocal, playCloud, press, push } from './testPanel';
 import Ventilation from './Ventilation';
 
 vi.mock('../../network/callCloud');

@@ -1,7 +1,7 @@
 import type { RouteTable } from '../../components/lazyScreen';
+import type { CurtainType } from '../../components/panel/motions';
 import type { PanelRouteParams } from '../../components/panel/usePanel';
 import type { Id } from '../../network/contract/call';
-import type { CurtainType } from './shades/MotionPanel';
 
 declare module '../../config/routes' {
   interface RouteParams {

@@ -1,6 +1,16 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import {
+  cloud,
+  lastCommand,
+  open,
+  openDevice,
+  openLocal,
+  playCloud,
+  press,
+  push,
+} from '../../components/panel/testPanel';
 import { KEY_PAUSE } from '../../components/useDrag';
 import BleCurtain from './BleCurtain';
 import CombineWindow from './CombineWindow';
@@ -9,7 +19,6 @@ import RadioCurtains from './RadioCurtains';
 import ScrollAngleCurtains from './ScrollAngleCurtains';
 import ScrollCurtains from './ScrollCurtains';
 import ScrollCurtainsDebug from './ScrollCurtainsDebug';
-import { cloud, lastCommand, open, openDevice, openLocal, playCloud, press, push } from './testPanel';
 import WindowCurtains from './WindowCurtains';
 
 vi.mock('../../network/callCloud');

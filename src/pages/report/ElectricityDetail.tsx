@@ -14,7 +14,7 @@ import { space } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import type { BodyOf } from '../../network/contract';
 import { useTheme } from '../../store/hooks';
-import { dateOf, pickDate, type PickedDate } from './dates';
+import { dateOf, pickDate, type PickedDate } from '../../utils/dates';
 import { energyPoints } from './energyPoints';
 
 /** What a house used in a period. */

@@ -20,8 +20,8 @@ import { space } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import type { BodyOf } from '../../network/contract';
 import { useTheme } from '../../store/hooks';
+import { dateOf, dateText, pickDate, type PickedDate } from '../../utils/dates';
 import { Alert } from '../../utils/overlays';
-import { dateOf, dateText, pickDate, type PickedDate } from './dates';
 import { energyPoints } from './energyPoints';
 import { RankRow } from './RankRow';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { dateOf, dateText, dateTree } from './dates';
+import { dateOf, dateText, dateTree } from '../../utils/dates';
 import { energyPoints } from './energyPoints';
 
 test.each([

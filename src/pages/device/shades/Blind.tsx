@@ -2,12 +2,12 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { levelOf } from '../../../components/panel/LevelControl';
+import { positionWord } from '../../../components/panel/readings';
 import type { Panel } from '../../../components/panel/usePanel';
 import { sliderAccess } from '../../../components/Slider';
 import { useDrag } from '../../../components/useDrag';
 import { px2DP } from '../../../native/screen';
 import { BottomBar, Drawn, type Held } from './covers';
-import { positionWord } from './readings';
 import { useWood, WindowView } from './WindowView';
 
 interface BlindProps extends Held {

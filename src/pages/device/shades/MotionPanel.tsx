@@ -3,31 +3,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlwaysLight } from '../../../components/AlwaysLight';
 import { PanelHills } from '../../../components/art/PanelHills';
-import { MotionButtons, type MotionSymbol } from '../../../components/panel/MotionButtons';
+import { MotionButtons } from '../../../components/panel/MotionButtons';
+import { motions, type CurtainType } from '../../../components/panel/motions';
 import { Panel, PanelSheet, PanelStage } from '../../../components/panel/Panel';
 import type { Panel as PanelState } from '../../../components/panel/usePanel';
 import { useNavigation } from '../../../components/useNavigation';
 import { deviceHeight } from '../../../native/screen';
 import { useTheme } from '../../../store/hooks';
-
-/** 1 goes up and down, 2 opens to the sides. */
-export type CurtainType = 1 | 2;
-
-export const motions: Record<
-  CurtainType,
-  { icon: MotionSymbol; text: string; command: number; lan: number }[]
-> = {
-  1: [
-    { icon: 'keyboard_arrow_up', text: '打开', command: 1, lan: 0 },
-    { icon: 'pause', text: '暂停', command: 3, lan: 110 },
-    { icon: 'keyboard_arrow_down', text: '关闭', command: 2, lan: 100 },
-  ],
-  2: [
-    { icon: ['chevron_left', 'chevron_right'], text: '打开', command: 1, lan: 0 },
-    { icon: 'pause', text: '暂停', command: 3, lan: 110 },
-    { icon: ['chevron_right', 'chevron_left'], text: '关闭', command: 2, lan: 100 },
-  ],
-};
 
 interface Props<State extends object> {
   panel: PanelState<State>;

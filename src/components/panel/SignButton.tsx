@@ -1,8 +1,16 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../components/art/Icon';
-import { Text } from '../../components/Text';
-import { Touchable } from '../../components/Touchable';
-import type { Sign } from './airConditioners';
+import { Icon, type IconName } from '../art/Icon';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+
+export interface Sign {
+  text: string;
+  icon: IconName;
+  /** Which of how many speeds. */
+  level?: readonly [speed: number, of: number];
+  /** Degrees by which the symbol is turned. */
+  angle?: number;
+}
 
 interface Props {
   /** What it changes. */
@@ -13,7 +21,7 @@ interface Props {
 
 const color = '#0B97A0';
 
-/** Shows what an air conditioner does; a tap asks for the next of its ways. */
+/** Shows what a device does; a tap asks for the next of its ways. */
 export function SignButton({ label, sign: { text, icon, level, angle = 0 }, onPress }: Props) {
   return (
     <Touchable label={`${label} ${text}`} onPress={onPress} style={styles.button}>

@@ -2,11 +2,11 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Animated from 'react-native-reanimated';
 import Svg, { Circle, G, Path } from 'react-native-svg';
-import { Icon, type IconName } from '../../components/art/Icon';
-import { Figure } from '../../components/Text';
 import { motion } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import { deviceHeight, deviceWidth } from '../../native/screen';
+import { Icon, type IconName } from '../art/Icon';
+import { Figure } from '../Text';
 
 /** Smaller on a low screen, where the controls below need the room. */
 const size = Math.min(deviceWidth / 2, deviceHeight * 0.231);

@@ -1,4 +1,4 @@
-import { CustomPicker, type WheelEntry } from '../../utils/overlays';
+import { CustomPicker, type WheelEntry } from './overlays';
 
 const none: WheelEntry = { text: '-', next: [{ text: '-' }] };
 

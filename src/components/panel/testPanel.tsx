@@ -4,11 +4,11 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import { vi } from 'vitest';
-import { OverlayHost } from '../../components/overlays/OverlayHost';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import { lanClient } from '../../network/lan';
 import { store } from '../../store';
 import { eventBus } from '../../utils/eventBus';
+import { OverlayHost } from '../overlays/OverlayHost';
 
 /** What a panel asked the cloud for, and what the cloud says to it: a refusal where it is a text. */
 export const cloud: { sent: { key: string; body: object }[]; answers: Record<string, unknown> } = {

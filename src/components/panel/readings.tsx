@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Figure, Text } from '../../../components/Text';
-import { useTheme } from '../../../store/hooks';
+import { useTheme } from '../../store/hooks';
+import { Figure, Text } from '../Text';
 
 /** A position as people say it: closed counts up to 100. */
 export const positionWord = (closed?: number) =>
