@@ -51,20 +51,21 @@ const reconnect = () => eventBus.emit(NotificationKeys.kWebsocketReconnectNotifi
 /** Decides what the person sees: nothing yet, the advertisement, the tabs or the sign-in. */
 export function AppContainer() {
   const { isDark } = useTheme();
-  const [first, setFirst] = useState<FirstScreen>();
+  const [start, setStart] = useState<FirstScreen>();
+  /** Until it changes, as the start found it. */
+  const [isLogin, setLogin] = useState<boolean>();
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
 
   useExitByBackButton();
   useReturnFromBackground(reconnect);
-  useEffect(() => void startUp().then(setFirst), []);
+  useEffect(() => void startUp().then(setStart), []);
   useEffect(() => {
-    if (!first) return;
+    if (!start) return;
     launch.hideScreen();
     preload((isDark ? ImagesDark : ImagesLight).error);
-  }, [first, isDark]);
+  }, [start, isDark]);
   useEffect(() => statusBar.setStyle(isDark ? 'light' : 'dark'), [isDark]);
 
-  const setLogin = (isLogin: boolean) => setFirst((now) => ({ ...now, isLogin }));
   useEvent(NotificationKeys.kLoginNotification, () => {
     clearTimeout(leaving.current);
     setLogin(true);
@@ -77,12 +78,14 @@ export function AppContainer() {
     afterSignOut();
   });
 
-  if (!first) return null;
-  if (first.ad) {
-    const { showTime = 0, imgName } = first.ad;
-    return <SplashAdPage {...{ showTime, imgName }} skipPress={() => setFirst({ isLogin: first.isLogin })} />;
+  if (!start) return null;
+  if (start.ad) {
+    const { showTime = 0, imgName } = start.ad;
+    return (
+      <SplashAdPage {...{ showTime, imgName }} skipPress={() => setStart({ ...start, ad: undefined })} />
+    );
   }
-  if (!first.isLogin) return <LoginControler />;
+  if (!(isLogin ?? start.isLogin)) return <LoginControler />;
   return (
     <>
       <MainControler />
