@@ -4,8 +4,9 @@ import { useFonts } from 'expo-font';
 import { StatusBar } from 'expo-status-bar';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
+import { ErrorBoundary } from '../components/ErrorBoundary';
+import { ListError } from '../components/listStates';
 import { OverlayHost } from '../components/overlays/OverlayHost';
-import { Rescue } from '../components/Rescue';
 import { launch } from '../native/launch';
 import { Phone } from '../native/Phone';
 import { store } from '../store';
@@ -22,9 +23,9 @@ export function AppRoot({ appLaunchOptions }: { appLaunchOptions?: unknown }) {
       <Phone>
         <StatusBar />
         <OverlayHost>
-          <Rescue>
+          <ErrorBoundary fallback={(retry) => <ListError text="页面出错了，点击重试" onPress={retry} />}>
             <AppContainer />
-          </Rescue>
+          </ErrorBoundary>
         </OverlayHost>
       </Phone>
     </Provider>

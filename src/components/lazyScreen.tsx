@@ -1,8 +1,9 @@
-import { useEffect, useState, type ComponentType } from 'react';
+import { useNavigationState, useRoute } from '@react-navigation/native';
+import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
 import type { RouteName } from '../config/routes';
+import { ErrorBoundary } from './ErrorBoundary';
 import { ListError } from './listStates';
 import { Page } from './Page';
-import { Rescue } from './Rescue';
 
 type Load = () => Promise<{ default: ComponentType }>;
 
@@ -14,6 +15,13 @@ const loaded = new Map<Load, ComponentType>();
 /** Fetches a screen's code ahead, so that it stands at once when it opens. */
 export async function loadScreen(load: Load): Promise<void> {
   loaded.set(load, (await load()).default);
+}
+
+/** In place of a screen that has not come or has failed: from there, too, the way back is open. */
+function EmptyScreen({ children }: { children: ReactNode }) {
+  const { key } = useRoute();
+  const isFirst = useNavigationState(({ routes }) => routes[0].key === key);
+  return <Page showBackImg={!isFirst}>{children}</Page>;
 }
 
 /** A screen that is fetched when it opens; when that fails, a tap tries again. */
@@ -31,11 +39,17 @@ export function lazyScreen(load: Load): ComponentType {
 
     if (Screen) {
       return (
-        <Rescue>
+        <ErrorBoundary
+          fallback={(retry) => (
+            <EmptyScreen>
+              <ListError text="页面出错了，点击重试" onPress={retry} />
+            </EmptyScreen>
+          )}
+        >
           <Screen />
-        </Rescue>
+        </ErrorBoundary>
       );
     }
-    return <Page>{hasFailed && <ListError onPress={() => setFailed(false)} />}</Page>;
+    return <EmptyScreen>{hasFailed && <ListError onPress={() => setFailed(false)} />}</EmptyScreen>;
   };
 }

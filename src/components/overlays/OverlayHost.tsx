@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { backButton } from '../../native/backButton';
 import { Background } from '../../native/Background';
 import { overlayStack, type AnyOverlay } from '../../utils/overlays';
+import { ErrorBoundary } from '../ErrorBoundary';
 import { AlertView } from './AlertView';
 import { SpinnerView, ToastView } from './feedback';
 import { InputView } from './InputView';
@@ -65,7 +66,9 @@ export function OverlayHost({ children }: { children: ReactNode }) {
       <Background isCovered={isCovered}>{children}</Background>
       <View pointerEvents="box-none" style={StyleSheet.absoluteFill}>
         {stack.map((overlay) => (
-          <OverlayView key={overlay.id} overlay={overlay} />
+          <ErrorBoundary key={overlay.id} onError={() => overlay.close()}>
+            <OverlayView overlay={overlay} />
+          </ErrorBoundary>
         ))}
       </View>
     </>
