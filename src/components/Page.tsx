@@ -5,7 +5,7 @@ import { BottomSafeMargin } from '../native/screen';
 import { useTheme } from '../store/hooks';
 import { AlwaysLight } from './AlwaysLight';
 import { Header, type HeaderProps } from './header';
-import { useSigns } from './useSigns';
+import { useStatusBar } from './useStatusBar';
 
 interface PageProps extends HeaderProps {
   /** False: the screen draws its own bar. */
@@ -55,7 +55,7 @@ export function Page({
 }
 
 function LightPage({ children }: { children: ReactNode }) {
-  useSigns('dark');
+  useStatusBar('dark');
   return <AlwaysLight>{children}</AlwaysLight>;
 }
 

@@ -7,7 +7,7 @@ import { Header, type HeaderButton } from '../header';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { useNavigation } from '../useNavigation';
-import { useSigns } from '../useSigns';
+import { useStatusBar } from '../useStatusBar';
 import { useWithoutVoiceButton } from '../voiceButton';
 import type { PanelFrame } from './usePanel';
 
@@ -29,7 +29,7 @@ export function Panel({ panel, color, backdrop, buttons = [], hideShare, childre
   const { navigate, push } = useNavigation();
   const { device, setDevice, title, setTitle, isTCP, retry } = panel;
   useWithoutVoiceButton();
-  useSigns(isDark || color !== undefined ? 'light' : 'dark');
+  useStatusBar(isDark || color !== undefined ? 'light' : 'dark');
 
   const goToShare = () =>
     navigate('Setting_Share', {

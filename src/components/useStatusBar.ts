@@ -4,7 +4,7 @@ import { statusBar } from '../native/statusBar';
 import { useTheme } from '../store/hooks';
 
 /** Clock and battery suit the top of this screen while it shows, and the theme afterwards. */
-export function useSigns(style: 'light' | 'dark') {
+export function useStatusBar(style: 'light' | 'dark') {
   const { isDark } = useTheme();
   const isFocused = useIsFocused();
   useEffect(() => {
