@@ -1,8 +1,9 @@
+import { useState } from 'react';
 import { Image, type ImageURISource } from 'react-native';
 
 export interface PictureProps {
   uri?: string;
-  /** Shown until the picture has come, and when there is none. */
+  /** Shown until the picture has come, and when there is none or it fails. */
   standIn: ImageURISource | number;
   size: number;
   /** One colour for all of it, in its own strengths. */
@@ -12,10 +13,12 @@ export interface PictureProps {
 
 /** A square picture of the cloud. */
 export function Picture({ uri, standIn, size, tint, opacity }: PictureProps) {
+  const [failed, setFailed] = useState<string>();
   return (
     <Image
-      source={uri ? { uri } : standIn}
+      source={uri && uri !== failed ? { uri } : standIn}
       defaultSource={standIn}
+      onError={() => setFailed(uri)}
       style={{ width: size, height: size, tintColor: tint, opacity }}
     />
   );

@@ -18,6 +18,8 @@ function tinted(color: string): string {
 export function Picture({ uri, standIn, size, tint, opacity }: PictureProps) {
   return (
     <img
+      // What was done to the element holds for this address alone.
+      key={uri}
       alt=""
       draggable={false}
       src={uri || String(standIn)}
@@ -27,8 +29,9 @@ export function Picture({ uri, standIn, size, tint, opacity }: PictureProps) {
         seen.add(currentTarget.src);
         currentTarget.style.background = 'none';
       }}
-      // Without an address the browser draws no sign of a broken picture over the stand-in.
-      onError={({ currentTarget }) => currentTarget.removeAttribute('src')}
+      onError={({ currentTarget }) => {
+        if (!currentTarget.src.endsWith(String(standIn))) currentTarget.src = String(standIn);
+      }}
       style={{
         background: !uri || seen.has(uri) ? undefined : `url(${standIn}) center / contain`,
         filter: tint && tinted(tint),

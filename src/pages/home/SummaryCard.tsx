@@ -1,8 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
-import { Image, StyleSheet, View, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../../components/art/Icon';
 import { useHues } from '../../components/cards/hues';
+import { ItemPicture } from '../../components/cards/ItemCard';
 import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { space } from '../../config/look';
@@ -80,7 +81,7 @@ function Weather({ house, isLoading, addLocation }: Pick<Props, 'house' | 'isLoa
     const { district, text, day, night } = house.weather;
     return (
       <View style={styles.weather}>
-        <Image source={{ uri: isDark ? night : day }} resizeMode="contain" style={styles.sky} />
+        <ItemPicture uri={isDark ? night : day} size={36} />
         <Text bold numberOfLines={1} style={styles.weatherText}>
           {text}
         </Text>
@@ -194,7 +195,6 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: 45,
   },
   weather: { width: 94, paddingLeft: 6, paddingBottom: 1, alignItems: 'center', justifyContent: 'center' },
-  sky: { width: 36, height: 36, marginBottom: 1 },
   weatherText: { fontSize: 13, lineHeight: 16 },
   place: { flexDirection: 'row', alignItems: 'center', gap: 1, paddingHorizontal: 4 },
   district: { flexShrink: 1, fontSize: 11, lineHeight: 16 },
