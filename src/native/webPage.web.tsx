@@ -15,10 +15,10 @@ export function NativeWebPage({
   scrollEnabled,
 }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  const address = 'uri' in source ? source.uri : undefined;
   const receive = useEffectEvent(({ source: sender, origin, data }: MessageEvent) => {
-    const isOpenedPage = 'html' in source || origin === new URL(source.uri, location.href).origin;
-    if (sender === frame.current?.contentWindow && isOpenedPage && typeof data === 'string')
-      onMessage?.(data);
+    const isOpened = address !== undefined && origin === new URL(address, location.href).origin;
+    if (isOpened && sender === frame.current?.contentWindow && typeof data === 'string') onMessage?.(data);
   });
 
   useEffect(() => {
@@ -27,7 +27,6 @@ export function NativeWebPage({
     return () => window.removeEventListener('message', listener);
   }, []);
 
-  const address = 'uri' in source ? source.uri : undefined;
   const reportError = useEffectEvent(() => onError?.());
   useEffect(() => {
     if (!address) return;
@@ -46,6 +45,8 @@ export function NativeWebPage({
       title={title}
       src={address}
       srcDoc={'html' in source ? source.html : undefined}
+      // A text from outside would else run as part of the app, and could read the sign-in.
+      sandbox={'html' in source ? 'allow-scripts allow-popups' : undefined}
       scrolling={scrollEnabled === false ? 'no' : undefined}
       onLoad={() => {
         onLoad?.();

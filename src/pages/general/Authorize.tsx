@@ -24,7 +24,9 @@ export default function Authorize() {
   return (
     <Page title={title}>
       <View style={{ flex: 1, paddingBottom: BottomSafeMargin }}>
-        {url ? <WebPage title={title ?? ''} source={{ uri: url }} onAddress={follow} incognito /> : null}
+        {url ? (
+          <WebPage title={title ?? ''} source={{ uri: url }} onAddress={follow} incognito mixedContent />
+        ) : null}
       </View>
     </Page>
   );
