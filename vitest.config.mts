@@ -14,6 +14,12 @@ export default defineConfig({
         /\.(png|jpe?g|gif|webp|ttf|otf|mp3|wav)$/.test(id) ? `export default ${JSON.stringify(id)}` : null,
     },
     {
+      name: 'exports of two kinds',
+      enforce: 'pre',
+      transform: (code, id) =>
+        id.includes('/react-native-tcp-socket/') ? code.replace('module.exports =', 'void') : null,
+    },
+    {
       name: 'worklets',
       enforce: 'pre',
       // Animated styles only work once their functions were compiled.

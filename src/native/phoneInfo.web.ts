@@ -19,5 +19,4 @@ export const PhoneInfo = {
   getPhoneModel: () => 'Browser',
   getAppVersion: () => Constants.expoConfig?.version ?? '1.0.0',
   getPhoneId: phoneId,
-  getLocalAddress: () => location.hostname,
 };

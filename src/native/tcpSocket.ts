@@ -1,5 +1,4 @@
-import { NativeEventEmitter, NativeModules } from 'react-native';
-import { PhoneInfo } from './phoneInfo';
+import TcpSockets from 'react-native-tcp-socket';
 
 export interface TcpAddress {
   host: string;
@@ -22,49 +21,21 @@ export interface TcpSocket {
   destroy(): void;
 }
 
-/**
- * The module keeps several connections, by the number that the app gives each: `connect(id, options)`,
- * `write(id, text)`, `destroy(id)`. Its events `connect`, `data`, `error` and `close` carry that `id`.
- */
-const module = NativeModules.TcpSockets;
-let lastId = 0;
-
-function missing(events: TcpEvents): TcpSocket {
-  const answer = setTimeout(() => events.close('当前版本不支持TCP连接'));
-  return { write() {}, destroy: () => clearTimeout(answer) };
-}
-
-export function openTcpSocket(
-  { host, port }: TcpAddress,
-  encoding: TcpEncoding,
-  events: TcpEvents,
-): TcpSocket {
-  if (!module) return missing(events);
-  const id = ++lastId;
-  const emitter = new NativeEventEmitter(module);
-  const listen = (name: string, listener: (event: { data: string }) => void) =>
-    emitter.addListener(
-      name,
-      (event) => (event as { id: number }).id === id && listener(event as { data: string }),
-    );
-  const subscriptions = [
-    listen('connect', events.connect),
-    listen('data', ({ data }) => events.data(data)),
-    listen('error', () => events.close('连接错误')),
-    listen('close', () => events.close()),
-  ];
-  module.connect(id, {
-    host,
-    port,
-    localAddress: PhoneInfo.getLocalAddress(),
-    reuseAddress: true,
-    encoding,
-  });
+export function openTcpSocket(address: TcpAddress, encoding: TcpEncoding, events: TcpEvents): TcpSocket {
+  // Without a local address, as the system knows best which of its own leads there. Without `interface: 'wifi'`, which
+  // on Android ties the whole app to the Wi-Fi, also when that is gone. Android tries two addresses at a time, so none
+  // may keep it busy for minutes.
+  const options = { ...address, connectTimeout: 10_000 };
+  const socket = TcpSockets.createConnection(options, events.connect);
+  socket.setEncoding(encoding);
+  socket.on('data', (chunk) => events.data(String(chunk)));
+  socket.on('error', () => events.close('连接错误'));
+  socket.on('close', () => events.close());
   return {
-    write: (text) => module.write(id, text),
+    write: (text) => void socket.write(text),
     destroy() {
-      subscriptions.forEach((subscription) => subscription.remove());
-      module.destroy(id);
+      socket.removeAllListeners();
+      socket.destroy();
     },
   };
 }

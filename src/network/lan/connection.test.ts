@@ -1,21 +1,8 @@
-import { connect, createServer, type AddressInfo, type Server, type Socket } from 'node:net';
+import { createServer, type AddressInfo, type Server, type Socket } from 'node:net';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { openTcpSocket } from '../../native/tcpSocket';
+import { openTcpSocket } from '../../native/testTcpModule';
 import { createLanClient } from './connection';
 import { lanStatusRequest } from './protocol';
-
-/** What a phone's module does. */
-const openNodeSocket: typeof openTcpSocket = (address, encoding, events) => {
-  const socket = connect(address, events.connect);
-  let problem: string | undefined;
-  socket.on('data', (chunk) => events.data(chunk.toString(encoding)));
-  socket.on('error', () => (problem = '连接错误'));
-  socket.on('close', () => events.close(problem));
-  return {
-    write: (text) => void socket.write(text),
-    destroy: () => void socket.removeAllListeners('data').removeAllListeners('close').destroy(),
-  };
-};
 
 let gateway: Server;
 /** The connections that it accepted, the closed ones too. */
@@ -43,12 +30,6 @@ async function stopServing() {
 const address = () => ({ host: '127.0.0.1', port: (gateway.address() as AddressInfo).port });
 const alive = () => peers.filter((peer) => !peer.destroyed).length;
 const say = (text: string, peer = peers.at(-1)!) => peer.write(Buffer.from(text).toString('hex'));
-/** A message is read when nothing more comes. */
-const understood = (check: () => void) =>
-  vi.waitFor(() => {
-    vi.advanceTimersByTime(400);
-    check();
-  });
 const realTimeout = setTimeout;
 /** Until what was written has arrived; for what must not happen, too. */
 const settle = () => new Promise((resolve) => realTimeout(resolve, 30));
@@ -63,7 +44,7 @@ beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   [peers, requests, notices, states] = [[], [], [], []];
   await serve();
-  client = createLanClient(openNodeSocket);
+  client = createLanClient(openTcpSocket);
   client.onNotice((text) => notices.push(text));
   client.onState((state) => states.push(state));
 });
@@ -139,17 +120,14 @@ test('of several attempts only the last one lives, and none after the end', asyn
   expect(notices).toEqual(['连接成功']);
 });
 
-test('garbage changes nothing, and a message may come in parts', async () => {
+test('garbage changes nothing, and a status goes to its own device', async () => {
   await connected();
   peers[0].write('<html>');
-  await understood(() => expect(notices.at(-1)).toBe('数据解析错误'));
+  await vi.waitFor(() => expect(notices.at(-1)).toBe('数据解析错误'));
   const heard = vi.fn();
   client.onStatus('4-7-2', heard);
-  say('dstatus:4-7-3*light_10dstatus:4-7');
-  await settle();
-  say('-2*light_80');
-  await settle();
-  await understood(() => expect(heard.mock.calls).toEqual([['light_80']]));
+  say('dstatus:4-7-3*light_10dstatus:4-7-2*light_80');
+  await vi.waitFor(() => expect(heard.mock.calls).toEqual([['light_80']]));
   expect(client.getState()).toBe('connected');
 });
 
@@ -174,43 +152,60 @@ test.each([['12'], ['112'], ['121'], ['1212'], ['2']])(
     }
     asked.forEach(({ of, peer }) => say(devices(of), peer));
     const last = questions.at(-1) as '1' | '2';
-    await understood(() => expect(heard[last].mock.calls).toEqual([rows(last)]));
+    await vi.waitFor(() => expect(heard[last].mock.calls).toEqual([rows(last)]));
     expect(heard[last === '1' ? 2 : 1]).not.toHaveBeenCalled();
     expect(alive()).toBe(1);
-    expect(states).toEqual(['connecting', 'connected']);
+    expect(states).not.toContain('lost');
   },
 );
 
-test('the late rest of a list belongs to its own gateway', async () => {
+test('the start of a list is forgotten with its connection', async () => {
   await connected();
   const [first, second] = [vi.fn(), vi.fn()];
   client.onList('dlist', '1', first);
   client.onList('dlist', '2', second);
   client.ask('dlist', '1');
   await vi.waitFor(() => expect(requests).toHaveLength(1));
-  say(devices('灯'));
-  await understood(() => expect(first.mock.calls).toEqual([rows('灯')]));
+  say(devices('灯'.repeat(100)));
+  await settle();
   client.ask('dlist', '2');
   await vi.waitFor(() => expect(requests).toHaveLength(2));
-  say('带');
-  await settle();
   say(devices('窗帘'));
-  await understood(() => expect(second.mock.calls).toEqual([rows('窗帘')]));
-  expect(first.mock.calls).toEqual([rows('灯'), rows('灯带')]);
-  expect(alive()).toBe(1);
+  await vi.waitFor(() => expect(second.mock.calls).toEqual([rows('窗帘')]));
+  expect(first).not.toHaveBeenCalled();
 });
 
-test.each<[string, () => void]>([
-  ['a list', () => client.ask('dlist', '1')],
-  ['a status', () => client.write(lanStatusRequest('4-7-2'))],
-])('leaves a connection on which %s is asked for twice in vain', async (_, ask) => {
+test('leaves a connection on which a list is asked for twice in vain', async () => {
   await connected();
-  ask();
+  client.ask('dlist', '1');
   await vi.waitFor(() => expect(requests).toHaveLength(1));
-  ask();
+  client.ask('dlist', '1');
   await vi.waitFor(() => expect(requests).toHaveLength(2));
   expect(peers).toHaveLength(2);
   expect(alive()).toBe(1);
+});
+
+test('when a device says nothing, a list tells whether the gateway still answers', async () => {
+  await connected();
+  const askInVain = async () => {
+    requests = [];
+    client.write(lanStatusRequest('4-7-2'));
+    vi.advanceTimersByTime(3000);
+    await vi.waitFor(() => expect(requests.join('')).toBe('request-2-4-7-2-a-arequest-5-0-'));
+  };
+  await askInVain();
+  say('wlist:');
+  await settle();
+  vi.advanceTimersByTime(60_000);
+  await settle();
+  expect(peers).toHaveLength(1);
+
+  await askInVain();
+  vi.advanceTimersByTime(3000);
+  await vi.waitFor(() => expect(peers).toHaveLength(2));
+  expect(alive()).toBe(1);
+  // Told again, so that whatever is open asks again.
+  await vi.waitFor(() => expect(states).toEqual(['connecting', 'connected', 'connected']));
 });
 
 test('what could not be asked is asked when the gateway is back', async () => {

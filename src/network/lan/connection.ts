@@ -1,10 +1,12 @@
 import { openTcpSocket, type TcpAddress, type TcpSocket } from '../../native/tcpSocket';
-import { isStatusRequest, lanListRequest, messageReader, type LanRow, type ListTag } from './protocol';
+import { lanListRequest, messageReader, type LanRow, type ListTag } from './protocol';
 
 /** `lost`: it stood, and is tried again until it stands or somebody ends it. */
 export type LanState = 'off' | 'connecting' | 'connected' | 'lost';
 
 const RETRY = 5000;
+/** How long nothing may come after something was written. */
+const PATIENCE = 3000;
 /** In place of a room or gateway. */
 const EVERYTHING = '0';
 
@@ -18,9 +20,9 @@ export function createLanClient(open = openTcpSocket) {
   let unsent: string[] | undefined;
   let retry: ReturnType<typeof setTimeout> | undefined;
   /** The lists that were asked for and haven't come. Every new connection asks again. */
-  const asked = new Map<ListTag, { of: string }>();
-  /** Nothing has come since a status was asked for. */
-  let isSilent = false;
+  const asked = new Map<ListTag, string>();
+  /** Runs from the first text that nothing has come after. */
+  let silence: ReturnType<typeof setTimeout> | undefined;
 
   const listeners = new Map<string, Set<(event: never) => void>>();
   function on<Event>(name: string, listener: (event: Event) => void): () => void {
@@ -35,14 +37,12 @@ export function createLanClient(open = openTcpSocket) {
   }
 
   const reader = messageReader(
-    // An answer begins after its question.
-    () => new Map(asked),
-    (message, questions) => {
+    (message) => {
       if (message.tag === 'dstatus') return emit(`dstatus ${message.deviceKey}`, message.statusText);
-      const question = questions.get(message.tag);
-      if (!question) return;
-      if (asked.get(message.tag) === question) asked.delete(message.tag);
-      emit(`${message.tag} ${question.of}`, message.rows);
+      const of = asked.get(message.tag);
+      if (of === undefined) return;
+      asked.delete(message.tag);
+      emit(`${message.tag} ${of}`, message.rows);
     },
     (problem) => emit('notice', problem),
   );
@@ -53,12 +53,17 @@ export function createLanClient(open = openTcpSocket) {
     emit('state', state);
   }
 
+  function hear() {
+    clearTimeout(silence);
+    silence = undefined;
+  }
+
   /** Whatever was open or planned. */
   function release() {
     clearTimeout(retry);
     socket?.destroy();
     socket = unsent = undefined;
-    isSilent = false;
+    hear();
     reader.reset();
   }
 
@@ -78,15 +83,17 @@ export function createLanClient(open = openTcpSocket) {
       connect() {
         clearTimeout(retry);
         gateway = address;
-        asked.forEach(({ of }, tag) => own.write(lanListRequest(tag, of)));
+        asked.forEach((of, tag) => own.write(lanListRequest(tag, of)));
         unsent?.forEach(own.write);
         unsent = undefined;
-        if (state === 'connected') return;
-        enter('connected');
-        emit('notice', '连接成功');
+        const isBack = state !== 'connected';
+        state = 'connected';
+        // Also when it took the place of another: what the gateway said meanwhile was missed.
+        emit('state', state);
+        if (isBack) emit('notice', '连接成功');
       },
       data(chunk) {
-        isSilent = false;
+        hear();
         reader.add(chunk);
       },
       close(problem = '连接已断开') {
@@ -99,9 +106,18 @@ export function createLanClient(open = openTcpSocket) {
     socket = own;
   }
 
-  /** In place of a connection that doesn't answer: a gateway without power never closes it. */
+  /** In place of a connection that doesn't answer. */
   function renew() {
     if (!unsent) attempt(gateway!);
+  }
+
+  /** A gateway without power never closes its connection, but neither does every device answer: a list tells. */
+  function say(text: string) {
+    socket!.write(text);
+    silence ??= setTimeout(() => {
+      socket!.write(lanListRequest('wlist', EVERYTHING));
+      silence = setTimeout(renew, PATIENCE);
+    }, PATIENCE);
   }
 
   const client = {
@@ -125,12 +141,8 @@ export function createLanClient(open = openTcpSocket) {
     /** False when nothing is connected: the text went nowhere. */
     write(text: string): boolean {
       if (state !== 'connected') return false;
-      if (isStatusRequest(text)) {
-        if (isSilent) renew();
-        isSilent = true;
-      }
       if (unsent) unsent.push(text);
-      else socket!.write(text);
+      else say(text);
       return true;
     },
 
@@ -138,10 +150,10 @@ export function createLanClient(open = openTcpSocket) {
     ask(tag: ListTag, of = EVERYTHING): boolean {
       // An answer doesn't say what it answers: no connection hears a second question before it has answered the first.
       const isOpen = asked.has(tag);
-      asked.set(tag, { of });
+      asked.set(tag, of);
       if (state !== 'connected') return false;
       if (isOpen) renew();
-      else if (!unsent) socket!.write(lanListRequest(tag, of));
+      else if (!unsent) say(lanListRequest(tag, of));
       return true;
     },
 

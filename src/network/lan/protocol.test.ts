@@ -6,25 +6,14 @@ const digitsOf = (text: string) => Buffer.from(text).toString('hex');
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-function listen() {
+/** What is understood of pieces that come one after the other, and what is complained about. */
+function read(...pieces: string[]) {
   const heard: (LanMessage | string)[] = [];
-  let latest: object;
   const { add } = messageReader(
-    () => ({}),
-    (message, beginning) => {
-      if (beginning === latest) heard.pop();
-      latest = beginning;
-      heard.push(message);
-    },
+    (message) => heard.push(message),
     (problem) => heard.push(problem),
   );
-  return { heard, add };
-}
-
-/** What is understood of chunks that come one after the other, and what is complained about. */
-function read(...chunks: string[]) {
-  const { heard, add } = listen();
-  chunks.forEach(add);
+  pieces.forEach(add);
   vi.runAllTimers();
   return heard;
 }
@@ -74,20 +63,15 @@ test.each<[string, unknown]>([
   expect(read(digitsOf(text))).toEqual([{ tag: text.slice(0, 5), rows }]);
 });
 
-test('a message that the app does not know is no part of the one before', () => {
-  expect(read(digitsOf('dlist:5_客厅/A#1'), digitsOf('beat:1'))).toEqual([devices]);
-});
-
-test('a status counts at once, unless it may go on', () => {
-  const { heard, add } = listen();
-  const status = (statusText: string) => ({ tag: 'dstatus', deviceKey: '4-7-2', statusText });
-  add(digitsOf('dstatus:4-7-2*x_30'));
-  expect(heard).toEqual([status('x_30')]);
-  add(digitsOf('dstatus:4-7-2*x_7'));
-  vi.advanceTimersByTime(250);
-  expect(heard).toHaveLength(1);
-  add(digitsOf('5'));
-  expect(heard).toEqual([status('x_30'), status('x_75')]);
+test.each([
+  ['ok', 1],
+  ['OK', 200],
+  ['beat:1', 200],
+  ['正常 1', 1],
+])('%s is no part of the list before it', (other, length) => {
+  const rows = Array.from({ length }, (_, index) => ({ id: String(index), name: '离开' }));
+  const list = digitsOf(`dlist:${rows.map(({ id, name }) => `${id}_${name}`)}`);
+  expect(read(list, digitsOf(other), digitsOf(other))).toEqual([{ tag: 'dlist', rows }]);
 });
 
 test('a status names its device', () => {
@@ -104,7 +88,7 @@ function numbers(seed: number) {
   };
 }
 
-test('messages come out whole, however the stream was cut, joined and held up', () => {
+test('messages come out whole, however the network joined, cut and held them up', () => {
   for (let seed = 1; seed <= 300; seed += 1) {
     const next = numbers(seed);
     const pick = <Value>(values: readonly Value[]) => values[next(values.length)];
@@ -113,23 +97,28 @@ test('messages come out whole, however the stream was cut, joined and held up', 
       next(2)
         ? {
             tag: 'dlist',
-            rows: Array.from({ length: next(4) }, () => ({ id: String(next(100)), name: name() })),
+            rows: Array.from({ length: next(80) }, () => ({ id: String(next(100)), name: name() })),
           }
         : { tag: 'dstatus', deviceKey: `4-${next(9)}-1`, statusText: `light_${next(101)}` },
     );
-    const stream = sent
-      .map((message) => {
-        const text =
-          message.tag === 'dstatus'
-            ? `dstatus:${message.deviceKey}*${message.statusText}`
-            : `dlist:${message.rows!.map((row) => Object.values(row).join('_')).join(',')}`;
-        return pick(['', '0x', '0X', ' ']) + (next(2) ? digitsOf(text) : digitsOf(text).toUpperCase());
-      })
-      .join('');
-    const { heard, add } = listen();
-    for (let at = 0; at < stream.length;) {
-      add(stream.slice(at, (at += 1 + next(60))));
-      vi.advanceTimersByTime(pick([0, 0, 100, 1400]));
+    const texts = sent.map((message) => {
+      const text =
+        message.tag === 'dstatus'
+          ? `dstatus:${message.deviceKey}*${message.statusText}`
+          : `dlist:${message.rows!.map((row) => Object.values(row).join('_')).join(',')}`;
+      return pick(['', '0x', '0X', ' ']) + (next(2) ? digitsOf(text) : digitsOf(text).toUpperCase());
+    });
+    const packet = pick([536, 1448, 1460]);
+    const heard: (LanMessage | string)[] = [];
+    const { add } = messageReader(
+      (message) => heard.push(message),
+      (problem) => heard.push(problem),
+    );
+    for (const stream of next(2) ? texts : [texts.join('')]) {
+      for (let at = 0; at < stream.length;) {
+        add(stream.slice(at, (at += packet * (1 + next(2)))));
+        vi.advanceTimersByTime(pick([0, 0, 100, 1400]));
+      }
     }
     vi.runAllTimers();
     expect(heard, `seed ${seed}`).toEqual(sent);

@@ -57,7 +57,6 @@ export const lanSceneRequest = (sceneId: string) => `request-3-${sceneId}-`;
 
 /** The key names a device: the type of its gateway, its id there and the gateway's order, as in `4-7-2`. */
 export const lanStatusRequest = (deviceKey: string) => `request-2-${deviceKey}-a-a`;
-export const isStatusRequest = (request: string) => request.endsWith('-a-a');
 
 export const lanCommand = (deviceKey: string, code: number, value: number) =>
   `request-2-${deviceKey}-${code}-${value}`;
@@ -83,95 +82,57 @@ function parse(text: string): LanMessage | undefined {
   if (tag === 'dstatus' && statusText !== undefined) return { tag, deviceKey, statusText };
 }
 
-/** A lost packet is sent again after 200 ms or more. */
-const PAUSE = 300;
-/** For what can't be read without its rest, and for late rests. */
-const LONG_PAUSE = 1500;
-/** Digits. Nothing that a gateway says is as long. */
+/** In digits. Only the network cuts messages, and its packets are longer than this. */
+const PACKET = 500;
+/** For the rest of a cut message. A lost packet is sent again after 200 ms or more. */
+const PAUSE = 1500;
+/** In digits. Nothing that a gateway says is as long. */
 const LONGEST = 100_000;
-/** A status that cannot go on, as 75 can't, while 7 may be the start of it. */
-const complete = /^dstatus:(?:.*_(?:0|1[1-9]|[2-9]\d|100)|3-.*_1)$/;
 
 const hex = (text: string) => Array.from(text, (letter) => letter.charCodeAt(0).toString(16)).join('');
 /** A payload has no colon, so a tag with one can only be the start of the next message. */
-const start = new RegExp(`(?=${[...Object.keys(lists), 'dstatus'].map((tag) => hex(`${tag}:`)).join('|')})`);
-/** Small letters and a colon. */
-const anyTag = /^(?:6[1-9a-f]|7[0-9a])+3a/;
+const start = new RegExp(
+  `0x|(?=${[...Object.keys(lists), 'dstatus'].map((tag) => hex(`${tag}:`)).join('|')})`,
+);
+/** Letters, alone or before a colon: a message that the app doesn't know, such as "ok". */
+const otherMessage = /^(?:[46][1-9a-f]|[57][0-9a])+(?:3a|$)/;
 
-interface Reading {
-  message?: LanMessage;
-  problem?: string;
-  /** How long the rest may take to come. */
-  wait: number;
-}
-
-function read(digits: string): Reading {
-  try {
-    const text = hexCharCodeToStr(digits);
-    const message = parse(text);
-    const isUnreadable = message && 'rows' in message && !message.rows;
-    return { message, wait: isUnreadable ? LONG_PAUSE : complete.test(text) ? 0 : PAUSE };
-  } catch (error) {
-    return { problem: (error as Error).message, wait: LONG_PAUSE };
-  }
-}
-
-/**
- * Finds the messages in the stream, which keeps no borders: parts are joined until a pause or the next message's start.
- * When the rest comes after the pause nevertheless, the whole message is taken once more. With it comes what `note`
- * said when it began.
- */
-export function messageReader<Note>(
-  note: () => Note,
-  take: (message: LanMessage, noted: Note) => void,
-  complain: (text: string) => void,
-) {
-  /** The latest message, as far as it has come, and as far as it was told. */
-  let digits = '';
-  let told = '';
-  let noted: Note;
+/** Finds the messages in the stream, where several may come at once, and a long one in pieces. */
+export function messageReader(take: (message: LanMessage) => void, complain: (text: string) => void) {
+  /** A message whose rest may still come. */
+  let begun = '';
   let pause: ReturnType<typeof setTimeout> | undefined;
 
-  function begin(part = '') {
-    clearTimeout(pause);
-    digits = part;
-    told = '';
-    noted = note();
+  function tell(digits: string) {
+    let message: LanMessage | undefined;
+    try {
+      message = parse(hexCharCodeToStr(digits));
+    } catch (error) {
+      complain((error as Error).message);
+    }
+    if (message) take(message);
   }
 
-  function tell({ message, problem }: Reading) {
-    told = digits;
-    pause = setTimeout(begin, LONG_PAUSE);
-    if (problem) complain(problem);
-    else if (message) take(message, noted);
-  }
-
-  function consider(isOver: boolean) {
-    if (digits === told) return;
+  function reset() {
     clearTimeout(pause);
-    const reading = read(digits);
-    if (isOver || !reading.wait) tell(reading);
-    else pause = setTimeout(() => tell(reading), reading.wait);
+    begun = '';
   }
 
   return {
     add(chunk: string) {
-      if (!digits) begin();
-      const joined = (digits + chunk.replace(/\s/g, '').toLowerCase()).replace(/0x/g, '');
-      const [rest, ...next] = joined.split(start);
-      // What the app doesn't know is no part of a message that it knows.
-      const isOther = digits.length % 2 === 0 && start.test(digits) && anyTag.test(rest.slice(digits.length));
-      if (!isOther) digits = rest;
-      consider(next.length > 0);
-      next.forEach((part, index) => {
-        begin(part);
-        consider(index < next.length - 1);
-      });
-      if (digits.length > LONGEST) {
-        consider(true);
-        begin();
+      const piece = chunk.replace(/\s/g, '').toLowerCase();
+      const messages = (begun + (otherMessage.test(piece) ? '0x' : '') + piece).split(start);
+      reset();
+      if (piece.length >= PACKET && messages.at(-1)!.length < LONGEST) {
+        begun = messages.pop()!;
+        pause = setTimeout(() => {
+          const digits = begun;
+          reset();
+          tell(digits);
+        }, PAUSE);
       }
+      messages.forEach(tell);
     },
-    reset: () => begin(),
+    reset,
   };
 }

@@ -7,7 +7,7 @@ import { useNavigation } from '../../components/useNavigation';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { isIOS } from '../../native/platform';
 import { PhoneInfo } from '../../native/phoneInfo';
-import { SignWithApple } from '../../native/signWithApple';
+import { signWithApple } from '../../native/signWithApple';
 import { UMShareModule, type OutsideAccount } from '../../native/umShareModule';
 import { callCloud } from '../../network/callCloud';
 import type { OutsidePlatform } from '../../network/contract/account';
@@ -45,6 +45,15 @@ export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
     else Toast.show(answer.message);
   };
 
+  const authoriseApple = async () => {
+    if (!hasAgreed(isChecked)) return;
+    if (parseInt(PhoneInfo.getSystemVersion(), 10) < 13)
+      return Alert.tell('您的iOS系统版本低于13.0,请更新到最新版本后再试。', '确定');
+    const answer = await signWithApple();
+    if ('account' in answer) await loginWithThird(3, { uid: answer.account.uid, access: 1 });
+    else Toast.show(answer.message);
+  };
+
   const face = (label: string, sign: ReactNode) => (
     <View style={styles.account}>
       <View style={[styles.disc, { backgroundColor: colors.themeBg }, tones.card]}>{sign}</View>
@@ -53,15 +62,6 @@ export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
       </Text>
     </View>
   );
-
-  const apple = face(
-    'Apple',
-    <Image source={(isDark ? ImagesDark : ImagesLight).appleLog} style={styles.apple} />,
-  );
-  const canSignWithApple = parseInt(PhoneInfo.getSystemVersion(), 10) >= 13;
-  const refuseApple = () => {
-    if (hasAgreed(isChecked)) void Alert.tell('您的iOS系统版本低于13.0,请更新到最新版本后再试。', '确定');
-  };
 
   const line = (
     <View style={[styles.line, { backgroundColor: isDark ? colors.split : colors.themeInactive }]} />
@@ -82,17 +82,12 @@ export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
         <Touchable label="QQ" onPress={() => authorise(0)}>
           {face('QQ', <Icon name="chat_bubble" size={24} color={isDark ? '#6C93FF' : '#2650D7'} filled />)}
         </Touchable>
-        {isIOS && isChecked && canSignWithApple && (
-          <SignWithApple
-            onSuccess={(uid) => loginWithThird(3, { uid, access: 1 })}
-            onError={(error) => Toast.show(error)}
-          >
-            {apple}
-          </SignWithApple>
-        )}
-        {isIOS && !(isChecked && canSignWithApple) && (
-          <Touchable label="Apple" onPress={refuseApple}>
-            {apple}
+        {isIOS && (
+          <Touchable label="Apple" onPress={authoriseApple}>
+            {face(
+              'Apple',
+              <Image source={(isDark ? ImagesDark : ImagesLight).appleLog} style={styles.apple} />,
+            )}
           </Touchable>
         )}
       </View>

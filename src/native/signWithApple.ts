@@ -1,0 +1,13 @@
+import { signInAsync } from 'expo-apple-authentication';
+import type { AuthAnswer } from './umShareModule';
+
+/** Asks for neither name nor address: the cloud knows a person by the id alone. */
+export async function signWithApple(): Promise<AuthAnswer> {
+  try {
+    const { user } = await signInAsync();
+    return { account: { uid: user } };
+  } catch (error) {
+    const isCancelled = (error as { code?: string }).code === 'ERR_REQUEST_CANCELED';
+    return { message: isCancelled ? '已取消授权' : 'Apple授权失败，请稍后重试' };
+  }
+}

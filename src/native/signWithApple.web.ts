@@ -1,0 +1,3 @@
+import { UMShareModule } from './umShareModule';
+
+export const signWithApple = () => UMShareModule.auth(3);
