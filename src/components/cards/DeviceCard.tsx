@@ -3,7 +3,7 @@ import type { DeviceRecord } from '../../network/contract/device';
 import { useTheme } from '../../store/hooks';
 import { Alert } from '../../utils/overlays';
 import { Icon } from '../art/Icon';
-import { useRow, type RowStore } from '../list/rowStore';
+import type { RowStore } from '../list/rowStore';
 import { Touchable } from '../Touchable';
 import { useNavigation } from '../useNavigation';
 import { ItemCard, ItemPicture, ItemSkeleton, placeText } from './ItemCard';
@@ -34,8 +34,9 @@ function valueText({ value, itemType, status, unit = '' }: DeviceRecord): string
 }
 
 interface Props {
+  device: DeviceRecord;
+  /** The list that it belongs to. */
   store: RowStore<DeviceRecord>;
-  id: string;
   /** 1 a row, 2 a tile. */
   columns?: 1 | 2;
   /** After the cloud accepted a changed star; the card has shown it already. */
@@ -43,15 +44,13 @@ interface Props {
 }
 
 /** A device with its quick control. It changes its own row of the list. */
-export function DeviceCard({ store, id, columns = 1, collectClick }: Props) {
+export function DeviceCard({ device: row, store, columns = 1, collectClick }: Props) {
   const { colors, isDark } = useTheme();
   const navigation = useNavigation();
-  const row = useRow(store, id);
-  const [asked, send] = useCommands(store, id);
+  const [asked, send] = useCommands(store, row.deviceId);
   const [strip, setStrip] = useState<'open' | 'closing' | 'closed'>(
-    Number(row?.value) > 0 ? 'open' : 'closed',
+    Number(row.value) > 0 ? 'open' : 'closed',
   );
-  if (!row) return null;
 
   const device = { ...row, ...asked };
   const { deviceId, deviceName, itemType, isCollect, floorText } = device;

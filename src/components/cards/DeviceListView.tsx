@@ -1,7 +1,6 @@
 import { View } from 'react-native';
 import { NotificationKeys } from '../../config/constants';
 import { ImagesDark, ImagesLight } from '../../config/images';
-import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
 import type { DeviceRecord } from '../../network/contract/device';
 import { useIsJuniorUser, useTheme } from '../../store/hooks';
@@ -9,7 +8,7 @@ import { eventBus, useEvent } from '../../utils/eventBus';
 import { Button } from '../Button';
 import { ListView } from '../list/ListView';
 import type { RowStore } from '../list/rowStore';
-import { useList } from '../list/useList';
+import { readPage, useCloudList } from '../list/useCloudList';
 import { ListNoContent } from '../listStates';
 import { Text } from '../Text';
 import { useNavigation } from '../useNavigation';
@@ -45,29 +44,22 @@ export function useDeviceList({
     deviceName: deviceName || undefined,
     naturalClassification: naturalClassification.join(',') || undefined,
   };
-  const list = useList<DeviceRecord>({
-    idOf: (device) => device.deviceId,
-    filter: JSON.stringify(body),
-    load: async (page, controller) => {
-      const asked = { ...body, page: page > 1 ? page : undefined, showRobot: 1 } as const;
-      const answer = await callCloud('deviceList', asked, { controller });
-      if (!answer.ok) return answer;
-      const { list: rows = [], totalPageNum, curPage } = answer.result ?? {};
-      return { ...answer, result: { rows, page: curPage, pages: totalPageNum } };
-    },
-  });
+  const list = useCloudList(
+    'deviceList',
+    (page) => ({ ...body, page: page > 1 ? page : undefined, showRobot: 1 }),
+    { idOf: ({ deviceId }) => deviceId, read: readPage<DeviceRecord> },
+  );
   useLiveDevices(list);
   return list;
 }
 
 /** A row with its timers and its settings. */
-function SwipedDevice({ store, id }: { store: RowStore<DeviceRecord>; id: string }) {
+function SwipedDevice({ device, store }: { device: DeviceRecord; store: RowStore<DeviceRecord> }) {
   const isJuniorUser = useIsJuniorUser();
   const { navigate } = useNavigation();
-  const openTimers = () => {
-    navigate('Setting_TimingList', { isJuniorUser, deviceData: { id: store.get(id)?.deviceId } });
-  };
-  const openSettings = () => navigate('DeviceSetting', { deviceData: store.get(id), isFromManager: true });
+  const openTimers = () =>
+    navigate('Setting_TimingList', { isJuniorUser, deviceData: { id: device.deviceId } });
+  const openSettings = () => navigate('DeviceSetting', { deviceData: device, isFromManager: true });
   return (
     <SwipeRow
       actions={[
@@ -75,7 +67,7 @@ function SwipedDevice({ store, id }: { store: RowStore<DeviceRecord>; id: string
         { text: '设置', icon: 'settings', onPress: openSettings },
       ]}
     >
-      <DeviceCard store={store} id={id} collectClick={announceStar} />
+      <DeviceCard device={device} store={store} collectClick={announceStar} />
     </SwipeRow>
   );
 }
@@ -105,11 +97,11 @@ export function DeviceListView({ columns = 1, isSearchList, refreshFilter, ...fi
       columns={columns}
       // A row grows by its slider.
       rowHeight={columns === 2 ? deviceCardHeight[2] : undefined}
-      row={(id) =>
+      row={(device) =>
         columns === 2 ? (
-          <DeviceCard store={list.store} id={id} columns={2} collectClick={announceStar} />
+          <DeviceCard device={device} store={list.store} columns={2} collectClick={announceStar} />
         ) : (
-          <SwipedDevice store={list.store} id={id} />
+          <SwipedDevice device={device} store={list.store} />
         )
       }
       skeleton={<DeviceCardSkeleton columns={columns} />}

@@ -5,7 +5,7 @@ import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import { Alert, Toast } from '../../utils/overlays';
 import { Icon } from '../art/Icon';
-import { useRow, type RowStore } from '../list/rowStore';
+import type { RowStore } from '../list/rowStore';
 import { Touchable } from '../Touchable';
 import { useNavigation } from '../useNavigation';
 import { ItemCard, ItemPicture, ItemSkeleton, placeText } from './ItemCard';
@@ -25,8 +25,9 @@ async function runScene({ id, name, mistakeLock, intelligentCount }: SceneRecord
 }
 
 interface Props {
+  scene: SceneRecord;
+  /** The list that it belongs to. */
   store: RowStore<SceneRecord>;
-  id: string;
   /** 1 a row, 2 a tile. */
   columns?: 1 | 2;
   /** After the cloud accepted a changed star; the card has shown it already. */
@@ -34,12 +35,10 @@ interface Props {
 }
 
 /** A scene: a tap runs it. */
-export function SceneCard({ store, id, columns = 1, collectClick }: Props) {
+export function SceneCard({ scene, store, columns = 1, collectClick }: Props) {
   const { tones, isDark } = useTheme();
   const isJuniorUser = useIsJuniorUser();
   const { push } = useNavigation();
-  const scene = useRow(store, id);
-  if (!scene) return null;
   const { name, roomId, floor, floorText, roomName, isCollect } = scene;
 
   const tap = async () => {

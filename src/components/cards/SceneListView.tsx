@@ -1,11 +1,10 @@
 import { NotificationKeys } from '../../config/constants';
 import { ImagesDark, ImagesLight } from '../../config/images';
-import { callCloud } from '../../network/callCloud';
 import type { SceneRecord } from '../../network/contract/home';
 import { useTheme } from '../../store/hooks';
 import { eventBus, useEvent } from '../../utils/eventBus';
 import { ListView } from '../list/ListView';
-import { useList } from '../list/useList';
+import { readPage, useCloudList } from '../list/useCloudList';
 import { ListNoContent } from '../listStates';
 import { SceneCard, sceneCardHeight, SceneCardSkeleton } from './SceneCard';
 
@@ -18,19 +17,9 @@ interface Props {
 /** The scenes of the current house. */
 export function SceneListView({ sceneName, columns = 1, isSearchList }: Props) {
   const { isDark } = useTheme();
-  const list = useList<SceneRecord>({
-    idOf: (scene) => scene.id,
-    filter: sceneName,
-    load: async (page, controller) => {
-      const answer = await callCloud(
-        'sceneList',
-        { page, sceneName: sceneName || undefined },
-        { controller },
-      );
-      if (!answer.ok) return answer;
-      const { list: rows = [], totalPageNum, curPage } = answer.result ?? {};
-      return { ...answer, result: { rows, page: curPage, pages: totalPageNum } };
-    },
+  const list = useCloudList('sceneList', (page) => ({ page, sceneName: sceneName || undefined }), {
+    idOf: ({ id }) => id,
+    read: readPage<SceneRecord>,
   });
   useEvent(NotificationKeys.kSceneInfoNotification, list.reload);
   return (
@@ -38,10 +27,10 @@ export function SceneListView({ sceneName, columns = 1, isSearchList }: Props) {
       list={list}
       columns={columns}
       rowHeight={sceneCardHeight[columns]}
-      row={(id) => (
+      row={(scene) => (
         <SceneCard
+          scene={scene}
           store={list.store}
-          id={id}
           columns={columns}
           collectClick={() => eventBus.emit(NotificationKeys.kSceneInfoNotification)}
         />

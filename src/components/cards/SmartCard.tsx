@@ -8,7 +8,7 @@ import { useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import formatTime from '../../utils/timeLabels';
 import { Icon } from '../art/Icon';
-import { useRow, type RowStore } from '../list/rowStore';
+import type { RowStore } from '../list/rowStore';
 import { SwitchButton } from '../SwitchButton';
 import { Text } from '../Text';
 import { Tick } from '../Tick';
@@ -50,8 +50,9 @@ export function ActionIcons({ icons = '', grey }: { icons?: string; grey?: boole
 }
 
 interface Props {
+  smart: SmartRecord;
+  /** The list that it belongs to. */
   store: RowStore<SmartRecord>;
-  id: string;
   /** In place of the enable switch a dot: a tap reports the automation's id to `callBack`. */
   isSmartChoose?: boolean;
   isSelected?: boolean;
@@ -61,11 +62,9 @@ interface Props {
 }
 
 /** An automation: its switch enables it and a tap opens the editor, unless its list chooses or links automations. */
-export function SmartCard({ store, id, isSmartChoose, isSelected, isStartAndStop, callBack }: Props) {
+export function SmartCard({ smart, store, isSmartChoose, isSelected, isStartAndStop, callBack }: Props) {
   const { colors, tones, isDark } = useTheme();
   const { push } = useNavigation();
-  const smart = useRow(store, id);
-  if (!smart) return null;
   const { intelligentId, intelligentName, isCollect, roomId, floorText, roomName } = smart;
   const isOn = Boolean(Number(isStartAndStop ? smart.status : smart.activited));
   const waits = !isSmartChoose && isOutOfPeriod(smart);
@@ -76,7 +75,7 @@ export function SmartCard({ store, id, isSmartChoose, isSelected, isStartAndStop
     const activited = isOn ? 0 : 1;
     const answer = await callCloud('smartActive', { intelligentId, activited }, { spinner: true });
     if (!answer.ok) return;
-    store.update(id, (row) => ({ ...row, activited }));
+    store.update(intelligentId, (row) => ({ ...row, activited }));
     callBack?.(activited);
     eventBus.emit(NotificationKeys.kSmartListChangeNotification);
   };

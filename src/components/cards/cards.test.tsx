@@ -32,7 +32,7 @@ const scenes: [string, Partial<SceneRecord>, { asks?: string; runs: boolean; ope
 test.each(scenes)('a scene %s', async (_, fields, { asks, runs, opens }) => {
   const rows = new RowStore<SceneRecord>(({ id }) => id);
   rows.set([{ id: 3, name: '晚安', ...fields }]);
-  show(<SceneCard store={rows} id="3" columns={2} />);
+  show(<SceneCard scene={rows.get(3)!} store={rows} columns={2} />);
   const alert = () => overlayStack.get().find(({ kind, open }) => kind === 'alert' && open);
 
   await tap('晚安');
@@ -52,13 +52,13 @@ test('an automation that is chosen or linked only tells its list', async () => {
   rows.set([{ intelligentId: 5, intelligentName: '起风关窗', activited: 0, status: 1 }]);
   const callBack = vi.fn();
   const { rerender } = show(
-    <SmartCard store={rows} id="5" isSmartChoose isStartAndStop callBack={callBack} />,
+    <SmartCard smart={rows.get(5)!} store={rows} isSmartChoose isStartAndStop callBack={callBack} />,
   );
   expect(screen.queryByRole('switch')).toBeNull();
   await tap(/起风关窗/);
   rerender(
     <Provider store={appStore}>
-      <SmartCard store={rows} id="5" isStartAndStop callBack={callBack} />
+      <SmartCard smart={rows.get(5)!} store={rows} isStartAndStop callBack={callBack} />
     </Provider>,
   );
   await act(async () => screen.getByRole('switch').click());

@@ -6,8 +6,8 @@ import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import type { DeviceRecord } from '../../network/contract/device';
 import { store as appStore } from '../../store';
 import { eventBus } from '../../utils/eventBus';
-import { RowStore } from '../list/rowStore';
-import type { List } from '../list/useList';
+import { RowStore, useRow } from '../list/rowStore';
+import type { List } from '../list/useCloudList';
 import { DeviceCard } from './DeviceCard';
 import { useLiveDevices } from './mergeDeviceStatus';
 
@@ -34,7 +34,7 @@ function show(device: Partial<DeviceRecord>, columns: 1 | 2 = 2) {
   store.set([{ deviceId: 7, deviceName: '灯', attributeTypeName: 'light', controllerStatus: 1, ...device }]);
   function Card() {
     useLiveDevices({ store, reload() {} } as List<DeviceRecord>);
-    return <DeviceCard store={store} id="7" columns={columns} />;
+    return <DeviceCard device={useRow(store, '7')!} store={store} columns={columns} />;
   }
   const { container } = render(
     <Provider store={appStore}>

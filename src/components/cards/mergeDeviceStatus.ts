@@ -3,7 +3,7 @@ import type { DeviceMessage, DeviceRecord } from '../../network/contract/device'
 import { useEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { parseJson } from '../../utils/json';
-import type { List } from '../list/useList';
+import type { List } from '../list/useCloudList';
 
 /** The integer at the start of a number or text: 26 for 26.5 and for "26.5". */
 export function wholePart(value: unknown): number | undefined {

@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { NotificationKeys } from '../../config/constants';
 import { NetParams } from '../../config/environment';
 import { callCloud } from '../../network/callCloud';
+import type { Id } from '../../network/contract/call';
 import type { DeviceRecord } from '../../network/contract/device';
 import { eventBus } from '../../utils/eventBus';
 import type { RowStore } from '../list/rowStore';
@@ -18,7 +19,7 @@ export type Send = (command: Command, step?: boolean) => Promise<boolean>;
  */
 export function useCommands(
   store: RowStore<DeviceRecord>,
-  id: string,
+  id: Id,
 ): [asked: Partial<DeviceRecord> | undefined, send: Send] {
   const [asked, setAsked] = useState<Partial<DeviceRecord>>();
   const newest = useRef<{ status?: Command; value?: Command; any?: Command }>({});

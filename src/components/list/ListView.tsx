@@ -1,16 +1,23 @@
 import { memo, type ReactElement, type ReactNode } from 'react';
-import { FlatList, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { space } from '../../config/look';
-import { BottomSafeMargin } from '../../native/screen';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { radius, space } from '../../config/look';
+import { BottomSafeMargin, deviceWidth } from '../../native/screen';
 import { usePullToRefresh } from '../../native/usePullToRefresh';
 import { useTheme } from '../../store/hooks';
 import { FooterEnd, FooterLoading, FooterRetry, ListError } from '../listStates';
-import type { List } from './useList';
+import { useRow, type RowStore } from './rowStore';
+import type { List } from './useCloudList';
 
 interface Props<Row> {
   list: List<Row>;
-  /** Draws the row of an id; it reads the row itself with `useRow`. */
-  row: (id: string, index: number) => ReactElement;
+  /** Draws a row; it is asked again when that row changes. */
+  row: (row: Row, index: number) => ReactNode;
+  /** What stands above a row that begins something new: a day, a floor. `before` is the row above it. */
+  heading?: (row: Row, before?: Row) => ReactNode;
+  /** A heading stays at the top while its rows pass. */
+  stickyHeadings?: boolean;
+  /** The rows under a heading lie in one card, and the lines between them begin so far in. */
+  joined?: number;
   /** Height of a row, or of a line of tiles, without the gap. Rows that grow have none. */
   rowHeight?: number;
   columns?: 1 | 2;
@@ -20,47 +27,81 @@ interface Props<Row> {
   skeleton: ReactNode;
   skeletons?: number;
   empty: ReactElement;
-  header?: ReactElement;
   /** Besides the list itself, for what else shows the same things. */
   onRefresh?: () => void;
   /** Room for what floats over its end. */
   bottom?: number;
-  footer?: boolean;
-  style?: StyleProp<ViewStyle>;
 }
 
 /** The toolkit lays a style of its own over what stands in an empty list. */
 const Empty = ({ children }: { children: ReactNode }) => children;
 
-interface CellProps extends Pick<Props<unknown>, 'row'> {
+/** A row, or the heading above it. */
+interface Line {
+  key: string;
+  index: number;
+  heading?: ReactNode;
+}
+
+function linesOf<Row>({ ids = [], store }: List<Row>, heading: Props<Row>['heading']): Line[] {
+  return ids.flatMap((id, index) => {
+    const line: Line = { key: id, index };
+    const title = heading?.(store.get(id)!, index ? store.get(ids[index - 1]) : undefined);
+    return title ? [{ key: `above ${id}`, index, heading: title }, line] : line;
+  });
+}
+
+interface CellProps<Row> extends Pick<Props<Row>, 'row'> {
+  store: RowStore<Row>;
   id: string;
   index: number;
-  tile: boolean;
 }
 
 /** The toolkit draws every cell anew when it adds some; this keeps what did not change out of it. */
-const Cell = memo(function Cell({ id, index, row, tile }: CellProps) {
-  return <View style={tile ? styles.tile : styles.row}>{row(id, index)}</View>;
-});
+const Cell = memo(function Cell<Row>({ store, id, index, row }: CellProps<Row>) {
+  const record = useRow(store, id);
+  return record && row(record, index);
+}) as <Row>(props: CellProps<Row>) => ReactNode;
+
+interface PartProps {
+  isFirst: boolean;
+  isLast: boolean;
+  /** Where the line above it begins. */
+  line: number;
+  children: ReactNode;
+}
+
+/** A row's part of the card that it lies in. */
+function CardPart({ isFirst, isLast, line, children }: PartProps) {
+  const { colors } = useTheme();
+  return (
+    <View
+      style={[{ backgroundColor: colors.themeBg }, isFirst && styles.cardTop, isLast && styles.cardBottom]}
+    >
+      {!isFirst && <View style={[styles.split, { left: line, backgroundColor: colors.split }]} />}
+      {children}
+    </View>
+  );
+}
 
 /** A list with everything that can happen to it: loading, empty, failed, pulled, more to come, at its end. */
 export function ListView<Row>({
   list,
   row,
+  heading,
+  stickyHeadings,
+  joined,
   rowHeight,
   columns = 1,
   gap = columns === 2 ? space.tile : space.row,
   skeleton,
   skeletons = 10,
   empty,
-  header,
   onRefresh,
   bottom = BottomSafeMargin + 10,
-  footer = true,
-  style,
 }: Props<Row>) {
   const { colors } = useTheme();
-  const { ids, status, hasMore, isRefreshing } = list;
+  const { store, ids, status, hasMore, isRefreshing } = list;
   const pull = usePullToRefresh({
     isRefreshing,
     color: colors.activeIndiColor,
@@ -78,28 +119,46 @@ export function ListView<Row>({
     };
     return <ListError onPress={retry} />;
   }
+  const cell = [columns === 2 ? styles.tile : styles.row, { marginBottom: gap }];
   if (!ids) {
     return (
       <View aria-busy accessibilityLabel="正在加载" style={[styles.content, styles.skeletons]}>
         {Array.from({ length: skeletons }, (_, index) => (
-          <View key={index} style={columns === 2 ? styles.tile : styles.row}>
+          <View key={index} style={cell}>
             {skeleton}
           </View>
         ))}
       </View>
     );
   }
+  const lines = linesOf(list, heading);
   const lineHeight = rowHeight && rowHeight + gap;
   const more = status === 'failed' ? <FooterRetry onPress={list.loadNext} /> : <FooterLoading />;
   const end = hasMore ? more : <FooterEnd />;
+
+  const drawLine = (line: Line, place: number) => {
+    if (line.heading) return line.heading;
+    const drawn = <Cell store={store} id={line.key} index={line.index} row={row} />;
+    if (joined === undefined) return <View style={cell}>{drawn}</View>;
+    const isEnd = (other?: Line) => !other || Boolean(other.heading);
+    return (
+      <CardPart isFirst={isEnd(lines[place - 1])} isLast={isEnd(lines[place + 1])} line={joined}>
+        {drawn}
+      </CardPart>
+    );
+  };
   return (
     <FlatList
       // The toolkit cannot change the number of columns of a list.
       key={columns}
-      data={ids}
-      keyExtractor={(id) => id}
+      data={lines}
+      keyExtractor={({ key }) => key}
       numColumns={columns}
-      renderItem={({ item, index }) => <Cell id={item} index={index} row={row} tile={columns === 2} />}
+      renderItem={({ item, index }) => <>{drawLine(item, index)}</>}
+      // The list's own header counts, too.
+      stickyHeaderIndices={
+        stickyHeadings ? lines.flatMap((line, place) => (line.heading ? place + 1 : [])) : undefined
+      }
       getItemLayout={
         lineHeight ? (_, index) => ({ length: lineHeight, offset: lineHeight * index, index }) : undefined
       }
@@ -108,16 +167,10 @@ export function ListView<Row>({
       windowSize={7}
       onEndReached={list.loadNext}
       onEndReachedThreshold={0.1}
-      ListHeaderComponent={
-        <>
-          {pull.indicator}
-          {header}
-        </>
-      }
+      ListHeaderComponent={pull.indicator}
       ListEmptyComponent={<Empty>{empty}</Empty>}
-      ListFooterComponent={footer && ids.length > 0 ? end : null}
+      ListFooterComponent={ids.length > 0 ? end : null}
       contentContainerStyle={[styles.content, { paddingBottom: bottom }, ids.length === 0 && styles.fill]}
-      style={style}
       {...pull.listProps}
     />
   );
@@ -128,6 +181,14 @@ const styles = StyleSheet.create({
   skeletons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.tile, overflow: 'hidden', flex: 1 },
   fill: { flexGrow: 1 },
   line: { gap: space.tile },
-  row: { width: '100%', marginBottom: space.row },
-  tile: { flex: 1, flexBasis: '45%', marginBottom: space.tile },
+  row: { width: '100%' },
+  // Of its own, since the last line may hold one tile.
+  tile: { width: (deviceWidth - 2 * space.page - space.tile) / 2 },
+  cardTop: { borderTopLeftRadius: radius.card, borderTopRightRadius: radius.card },
+  cardBottom: {
+    borderBottomLeftRadius: radius.card,
+    borderBottomRightRadius: radius.card,
+    marginBottom: space.group,
+  },
+  split: { position: 'absolute', top: 0, right: 16, height: 1 },
 });

@@ -1,126 +1,149 @@
 import { act, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { expect, test, vi } from 'vitest';
-import type { CloudAnswer } from '../../network/callCloud';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { callCloud, type CloudAnswer } from '../../network/callCloud';
+import type { SceneRecord } from '../../network/contract/home';
 import { store as appStore } from '../../store';
 import { Text } from '../Text';
 import { ListView } from './ListView';
-import { useRow, type RowStore } from './rowStore';
-import { useList, type List, type ListPage } from './useList';
+import { readPage, useCloudList, type List } from './useCloudList';
 
-interface Lamp {
-  id: number;
-  name: string;
-}
-type Answer = CloudAnswer<ListPage<Lamp>>;
+vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
 
-const lamp = (id: number, name = `灯${id}`): Lamp => ({ id, name });
-const drawn = vi.fn();
-
-function LampRow({ rows, id }: { rows: RowStore<Lamp>; id: string }) {
-  drawn(id);
-  return <Text>{useRow(rows, id)?.name}</Text>;
-}
-
-/** The list on screen, and the questions that it asked: a test answers them in the order it likes. */
-function showList() {
-  const asked: {
-    page: number;
-    filter: string;
-    answer: (answer: Answer) => Promise<void>;
-    signal: AbortSignal;
-  }[] = [];
-  const shown: { list?: List<Lamp> } = {};
-  const show = (list: List<Lamp>) => Object.assign(shown, { list });
-  function Lamps({ filter }: { filter: string }) {
-    const list = useList<Lamp>({
-      idOf: ({ id }) => id,
-      filter,
-      load: (page, { signal }) =>
-        new Promise((resolve) =>
-          asked.push({ page, filter, signal, answer: (answer) => act(async () => resolve(answer)) }),
-        ),
-    });
-    show(list);
-    return (
-      <ListView
-        list={list}
-        row={(id) => <LampRow rows={list.store} id={id} />}
-        skeleton={<Text>…</Text>}
-        empty={<Text>暂无</Text>}
-      />
-    );
-  }
-  const draw = (filter: string) => (
-    <Provider store={appStore}>
-      <Lamps filter={filter} />
-    </Provider>
+/** The questions that a list asked: a test answers them in the order it likes. */
+let asked: {
+  body: object;
+  signal?: AbortSignal;
+  answer: (ids: number[] | unknown, pages?: unknown) => Promise<void>;
+  refuse: () => Promise<void>;
+}[];
+beforeEach(() => {
+  asked = [];
+  vi.mocked(callCloud).mockImplementation(
+    (_, body, { controller } = {}) =>
+      new Promise<CloudAnswer<never>>((resolve) => {
+        const settle = (answer: unknown) => act(async () => resolve(answer as never));
+        asked.push({
+          body,
+          signal: controller?.signal,
+          answer: (ids, pages) => {
+            const list = Array.isArray(ids)
+              ? ids.map((id) => ({ id, name: `${id}号`, floor: id % 10 }))
+              : ids;
+            return settle({ ok: true, result: { list, totalPageNum: pages, curPage: '1' } });
+          },
+          refuse: () => settle({ ok: false, msg: '忙' }),
+        });
+      }),
   );
-  const view = render(draw('1F'));
-  return { asked, shown, setFilter: (filter: string) => view.rerender(draw(filter)), ...view };
-}
-
-const page = (rows: Lamp[], number = 1, pages = 1): Answer => ({
-  ok: true,
-  result: { rows, page: number, pages },
 });
-const names = () => screen.queryAllByText(/^灯/).map((each) => each.textContent);
+const last = () => asked[asked.length - 1];
 
-test('an answer to a filter that no longer stands changes nothing', async () => {
-  const { asked, setFilter } = showList();
-  setFilter('2F');
-  expect(asked[0].signal.aborted).toBe(true);
-  await asked[1].answer(page([lamp(2)]));
-  await asked[0].answer(page([lamp(1)]));
-  expect(names()).toEqual(['灯2']);
+const drawn = vi.fn();
+let list: List<SceneRecord>;
+
+function Scenes({ floor, hasIds = true }: { floor: number; hasIds?: boolean }) {
+  list = useCloudList('sceneList', (page) => ({ page, floor }), {
+    idOf: hasIds ? ({ id }) => id : undefined,
+    read: readPage<SceneRecord>,
+  });
+  return (
+    <ListView
+      list={list}
+      row={({ id, name }) => {
+        drawn(id);
+        return <Text>{name}</Text>;
+      }}
+      heading={(scene, before) => scene.floor !== before?.floor && <Text>{`${scene.floor}层`}</Text>}
+      skeleton={<Text>…</Text>}
+      empty={<Text>暂无</Text>}
+    />
+  );
+}
+const draw = (floor: number, hasIds?: boolean) => (
+  <Provider store={appStore}>
+    <Scenes floor={floor} hasIds={hasIds} />
+  </Provider>
+);
+const shown = (what = /号$/) => screen.queryAllByText(what).map((each) => each.textContent);
+const loadNext = () => act(() => list.loadNext());
+
+test('an answer to a question that no longer stands changes nothing', async () => {
+  const { rerender } = render(draw(1));
+  rerender(draw(2));
+  expect(asked.map(({ body, signal }) => [body, signal?.aborted])).toEqual([
+    [{ page: 1, floor: 1 }, true],
+    [{ page: 1, floor: 2 }, false],
+  ]);
+  await asked[1].answer([2]);
+  await asked[0].answer([1]);
+  expect(shown()).toEqual(['2号']);
 });
 
 test('a refresh drops the next page that was on its way, and pages do not repeat rows', async () => {
-  const { asked, shown } = showList();
-  await asked[0].answer(page([lamp(1), lamp(2)], 1, 3));
-  act(() => shown.list?.loadNext());
-  act(() => shown.list?.refresh());
-  await asked[1].answer(page([lamp(9)], 2, 3));
-  await asked[2].answer(page([lamp(1), lamp(2)], 1, 3));
-  expect(names()).toEqual(['灯1', '灯2']);
-
-  act(() => shown.list?.loadNext());
-  expect(asked[3].page).toBe(2);
-  await asked[3].answer(page([lamp(2), lamp(3)], 2, 2));
-  expect(names()).toEqual(['灯1', '灯2', '灯3']);
-  act(() => shown.list?.loadNext());
-  expect(asked).toHaveLength(4);
+  render(draw(1));
+  await last().answer([1, 2], 2);
+  loadNext();
+  loadNext();
+  expect(asked).toHaveLength(2);
+  act(() => list.refresh());
+  await asked[1].answer([9], 2);
+  await asked[2].answer([1, 2], 2);
+  expect(shown()).toEqual(['1号', '2号']);
+  loadNext();
+  await last().answer([2, 3], 2);
+  expect(shown()).toEqual(['1号', '2号', '3号']);
 });
 
-test('a failed first page can be tried again; a later failure keeps the rows', async () => {
-  const { asked, shown } = showList();
-  await asked[0].answer(page('busy' as never));
-  act(() => screen.getByText('网络错误,刷新重试').click());
-  await asked[1].answer(page([lamp(1)]));
-  act(() => shown.list?.reload());
-  await asked[2].answer({ ok: false, msg: '忙' });
-  expect(names()).toEqual(['灯1']);
-});
-
-test('a next page that is refused, or cannot be read, can be asked for again', async () => {
-  const { asked, shown } = showList();
-  const last = () => asked[asked.length - 1];
-  await last().answer(page([lamp(1)], 1, 2));
-  act(() => shown.list?.loadNext());
-  await last().answer({ ok: false, msg: '忙' });
-  act(() => screen.getByText('加载失败，点击重试').click());
-  await last().answer(page({} as Lamp[], 2, 2));
-  act(() => screen.getByText('加载失败，点击重试').click());
-  await last().answer(page([lamp(2)], 2, 2));
-  expect(names()).toEqual(['灯1', '灯2']);
+test.each([
+  ['a text', '3', 3],
+  ['missing', undefined, 4],
+  ['too many', 9, 4],
+])('a list ends with its last page or an empty one; their number is %s', async (_, pages, requests) => {
+  render(draw(1));
+  for (const ids of [[1], [2], [3], []]) {
+    await last().answer(ids, pages);
+    loadNext();
+  }
+  expect(asked.map(({ body }) => body)).toEqual(
+    [1, 2, 3, 4].slice(0, requests).map((page) => ({ page, floor: 1 })),
+  );
+  expect(shown()).toEqual(['1号', '2号', '3号']);
   screen.getByText('没有更多了');
 });
 
-test('a changed row redraws itself alone', async () => {
-  const { asked, shown } = showList();
-  await asked[0].answer(page([lamp(1), lamp(2), lamp(3)]));
+test('what is refused or cannot be read can be asked for again, and takes nothing away', async () => {
+  render(draw(1));
+  await last().answer('busy');
+  act(() => screen.getByText('网络错误,刷新重试').click());
+  await last().answer([1], 2);
+  loadNext();
+  await last().refuse();
+  act(() => screen.getByText('加载失败，点击重试').click());
+  await last().answer({}, 2);
+  act(() => screen.getByText('加载失败，点击重试').click());
+  await last().answer([2], 2);
+  act(() => list.reload());
+  await last().refuse();
+  expect(shown()).toEqual(['1号', '2号']);
+});
+
+test('a changed row is drawn anew alone', async () => {
+  render(draw(1));
+  await last().answer([1, 2, 3]);
   drawn.mockClear();
-  act(() => shown.list?.store.update('2', (row) => ({ ...row, name: '灯二' })));
-  expect(names()).toEqual(['灯1', '灯二', '灯3']);
-  expect(drawn.mock.calls).toEqual([['2']]);
+  act(() => list.store.update('2', (row) => ({ ...row, name: '二号' })));
+  expect(shown()).toEqual(['1号', '二号', '3号']);
+  expect(drawn.mock.calls).toEqual([[2]]);
+});
+
+test('a heading stands above the first row of its kind, also when these go on on the next page', async () => {
+  render(draw(1, false));
+  await last().answer([13, 2, 2]);
+  loadNext();
+  await last().answer([2, 11, 23]);
+  expect(shown(/[号层]$/)).toEqual([
+    ...['3层', '13号', '2层', '2号', '2号', '2号'],
+    ...['1层', '11号', '3层', '23号'],
+  ]);
 });

@@ -1,4 +1,5 @@
 import { useCallback, useSyncExternalStore } from 'react';
+import type { Id } from '../../network/contract/call';
 
 /**
  * The rows of one list, by id. A row's view watches its own row alone, so that a changed device redraws one card
@@ -11,26 +12,28 @@ export class RowStore<Row> {
   private rowWatchers = new Map<string, Set<() => void>>();
   private orderWatchers = new Set<() => void>();
 
-  constructor(private readonly idOf: (row: Row) => string | number) {}
+  /** Without `idOf` a row is known by its place. */
+  constructor(private readonly idOf?: (row: Row) => Id) {}
 
-  get = (id: string): Row | undefined => this.rows.get(id);
+  get = (id: Id): Row | undefined => this.rows.get(String(id));
 
   /** Replaces everything; without rows the list counts as never loaded. */
   set(rows: readonly Row[] | undefined): void {
-    this.rows = new Map(rows?.map((row) => [String(this.idOf(row)), row]));
-    this.ids = rows && [...this.rows.keys()];
+    this.rows = new Map();
+    if (rows) return this.append(rows);
+    this.ids = undefined;
     this.tellAll();
   }
 
   /** A row that moved from one page to the next while they were loaded stays where it is. */
   append(rows: readonly Row[]): void {
-    for (const row of rows) this.rows.set(String(this.idOf(row)), row);
+    for (const row of rows) this.rows.set(String(this.idOf ? this.idOf(row) : this.rows.size), row);
     this.ids = [...this.rows.keys()];
     this.tellAll();
   }
 
   /** `change` answers the new row, or nothing when it stays as it is. */
-  update(id: string | number, change: (row: Row) => Row | undefined): void {
+  update(id: Id, change: (row: Row) => Row | undefined): void {
     const key = String(id);
     const row = this.rows.get(key);
     const changed = row && change(row);

@@ -199,8 +199,8 @@ export interface AirQualityConfigRecord {
 
 export interface Page<Row> {
   list?: Row[];
-  totalPageNum?: number;
-  curPage?: number;
+  totalPageNum?: Id;
+  curPage?: Id;
 }
 
 export interface HomeApi {

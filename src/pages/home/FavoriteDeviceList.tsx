@@ -1,7 +1,7 @@
 import { DeviceCard, deviceCardHeight, DeviceCardSkeleton } from '../../components/cards/DeviceCard';
 import { useLiveDevices } from '../../components/cards/mergeDeviceStatus';
 import { ListView } from '../../components/list/ListView';
-import { useList } from '../../components/list/useList';
+import { useCloudList } from '../../components/list/useCloudList';
 import { useNavigation } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
 import { ImagesLight } from '../../config/images';
@@ -9,7 +9,7 @@ import { space } from '../../config/look';
 import type { DeviceRecord } from '../../network/contract/device';
 import { useIsJuniorUser } from '../../store/hooks';
 import { useEvent } from '../../utils/eventBus';
-import { NoFavourites, refreshHouse, requestFavourites } from './favourites';
+import { NoFavourites, readFavourites, refreshHouse } from './favourites';
 
 interface Props {
   numColumns: 1 | 2;
@@ -23,15 +23,11 @@ export function FavoriteDeviceList({ numColumns, naturalClassification, refreshF
   const { navigate } = useNavigation();
   const isJuniorUser = useIsJuniorUser();
   const filter = naturalClassification.join(',');
-  const list = useList<DeviceRecord>({
-    idOf: ({ deviceId }) => deviceId,
-    filter,
-    load: (_, controller) =>
-      requestFavourites(
-        { type: 1, isSort: 1, showRobot: 1, naturalClassification: filter || undefined },
-        controller,
-      ),
-  });
+  const list = useCloudList(
+    'homeCustomerList',
+    () => ({ type: 1, isSort: 1, showRobot: 1, naturalClassification: filter || undefined }),
+    { idOf: ({ deviceId }) => deviceId, read: readFavourites<DeviceRecord> },
+  );
   useLiveDevices(list);
   useEvent(NotificationKeys.kDeviceStatusNotification, () => {
     refreshFilter();
@@ -44,7 +40,7 @@ export function FavoriteDeviceList({ numColumns, naturalClassification, refreshF
       columns={numColumns}
       // A row of one column grows when its slider opens.
       rowHeight={numColumns === 2 ? deviceCardHeight[2] : undefined}
-      row={(id) => <DeviceCard store={list.store} id={id} columns={numColumns} />}
+      row={(device) => <DeviceCard device={device} store={list.store} columns={numColumns} />}
       skeleton={<DeviceCardSkeleton columns={numColumns} />}
       skeletons={6}
       empty={

@@ -1,7 +1,6 @@
-import { useRef } from 'react';
 import { SceneCard, sceneCardHeight, SceneCardSkeleton } from '../../components/cards/SceneCard';
 import { ListView } from '../../components/list/ListView';
-import { useList } from '../../components/list/useList';
+import { useCloudList } from '../../components/list/useCloudList';
 import { useNavigation } from '../../components/useNavigation';
 import { NotificationKeys, QZTips } from '../../config/constants';
 import { ImagesLight } from '../../config/images';
@@ -10,7 +9,7 @@ import type { SceneRecord } from '../../network/contract/home';
 import { useIsJuniorUser } from '../../store/hooks';
 import { eventBus, useEvent } from '../../utils/eventBus';
 import { Alert } from '../../utils/overlays';
-import { NoFavourites, refreshHouse, requestFavourites } from './favourites';
+import { NoFavourites, readFavourites, refreshHouse } from './favourites';
 
 interface Props {
   numColumns: 1 | 2;
@@ -21,16 +20,12 @@ interface Props {
 export function FavoriteSceneList({ numColumns, existScene }: Props) {
   const { navigate } = useNavigation();
   const isJuniorUser = useIsJuniorUser();
-  const isSorted = useRef(false);
-  const list = useList<SceneRecord>({
-    idOf: ({ id }) => id,
-    load: (_, controller) => {
-      // Only the first question has them sorted: later ones keep the places that the person knows.
-      const isSort = isSorted.current ? 0 : 1;
-      isSorted.current = true;
-      return requestFavourites({ type: 2, isSort }, controller);
-    },
-  });
+  const list = useCloudList(
+    'homeCustomerList',
+    // Only the first question has them sorted: later ones keep the places that the person knows.
+    (_, again) => ({ type: 2, isSort: again ? 0 : 1 }),
+    { idOf: ({ id }) => id, read: readFavourites<SceneRecord> },
+  );
   useEvent(NotificationKeys.kSceneInfoNotification, list.reload);
 
   const create = () =>
@@ -42,7 +37,7 @@ export function FavoriteSceneList({ numColumns, existScene }: Props) {
       list={list}
       columns={numColumns}
       rowHeight={sceneCardHeight[numColumns]}
-      row={(id) => <SceneCard store={list.store} id={id} columns={numColumns} />}
+      row={(scene) => <SceneCard scene={scene} store={list.store} columns={numColumns} />}
       skeleton={<SceneCardSkeleton columns={numColumns} />}
       skeletons={8}
       empty={

@@ -1,6 +1,6 @@
 import { SmartCard, smartCardHeight, SmartCardSkeleton } from '../../components/cards/SmartCard';
 import { ListView } from '../../components/list/ListView';
-import { useList } from '../../components/list/useList';
+import { useCloudList } from '../../components/list/useCloudList';
 import { useNavigation } from '../../components/useNavigation';
 import { NotificationKeys, QZTips } from '../../config/constants';
 import { ImagesLight } from '../../config/images';
@@ -9,15 +9,15 @@ import type { SmartRecord } from '../../network/contract/home';
 import { useIsJuniorUser } from '../../store/hooks';
 import { useEvent } from '../../utils/eventBus';
 import { Alert } from '../../utils/overlays';
-import { NoFavourites, refreshHouse, requestFavourites } from './favourites';
+import { NoFavourites, readFavourites, refreshHouse } from './favourites';
 
 /** `existIntelligent`: the house has automations, if not among the favourites. */
 export function FavoriteSmartList({ existIntelligent }: { existIntelligent: boolean }) {
   const { navigate, switchTab } = useNavigation();
   const isJuniorUser = useIsJuniorUser();
-  const list = useList<SmartRecord>({
+  const list = useCloudList('homeCustomerList', () => ({ type: 3 }), {
     idOf: ({ intelligentId }) => intelligentId,
-    load: (_, controller) => requestFavourites({ type: 3 }, controller),
+    read: readFavourites<SmartRecord>,
   });
   useEvent(NotificationKeys.kSmartListChangeNotification, list.reload);
 
@@ -30,7 +30,7 @@ export function FavoriteSmartList({ existIntelligent }: { existIntelligent: bool
       list={list}
       rowHeight={smartCardHeight}
       gap={space.group}
-      row={(id) => <SmartCard store={list.store} id={id} />}
+      row={(smart) => <SmartCard smart={smart} store={list.store} />}
       skeleton={<SmartCardSkeleton />}
       skeletons={6}
       empty={

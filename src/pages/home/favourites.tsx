@@ -2,15 +2,14 @@ import { View, type ImageSourcePropType, type LayoutChangeEvent } from 'react-na
 import { Button } from '../../components/Button';
 import { ListNoContent } from '../../components/listStates';
 import { NotificationKeys } from '../../config/constants';
-import { callCloud } from '../../network/callCloud';
-import type { BodyOf } from '../../network/contract';
+import type { ResultOf } from '../../network/contract';
 import { eventBus } from '../../utils/eventBus';
 
-/** The favourites of one kind, in the order of the cloud. */
-export async function requestFavourites<Row>(body: BodyOf<'homeCustomerList'>, controller: AbortController) {
-  const answer = await callCloud('homeCustomerList', body, { controller });
-  return answer.ok ? { ...answer, result: { rows: (answer.result ?? []) as Row[] } } : answer;
-}
+/** All of one kind, in the order of the cloud. */
+export const readFavourites = <Row,>(rows: ResultOf<'homeCustomerList'> = []) => ({
+  rows: rows as Row[],
+  pages: 1,
+});
 
 /** Whoever pulls a page down means the dashboard above it, too. */
 export const refreshHouse = () => eventBus.emit(NotificationKeys.kHouseInfoNotification);

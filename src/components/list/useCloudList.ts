@@ -1,0 +1,113 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { callCloud, type CloudAnswer } from '../../network/callCloud';
+import type { BodyOf, CloudKey, ResultOf } from '../../network/contract';
+import type { Id } from '../../network/contract/call';
+import type { Page } from '../../network/contract/home';
+import { numberOf } from '../../utils/json';
+import { Toast } from '../../utils/overlays';
+import { RowStore, useRowIds } from './rowStore';
+
+interface Rows<Row> {
+  rows: Row[];
+  /** How many pages there are. Where nobody says so, an empty one comes after the last. */
+  pages?: Id;
+}
+
+interface Options<Key extends CloudKey, Row> {
+  /** None: the rows have no ids, and their places stand for them. */
+  idOf?: (row: Row) => Id;
+  read: (result: ResultOf<Key>) => Rows<Row>;
+}
+
+/** The usual form of a page. */
+export const readPage = <Row>({ list = [], totalPageNum }: Page<Row> = {}): Rows<Row> => ({
+  rows: list,
+  pages: totalPageNum,
+});
+
+/**
+ * A list of the cloud: its rows, its pages and what is happening to them. `question` says what is asked for a page,
+ * from 1, and whether the list was there before; when it asks for something else, the list starts anew. An answer
+ * counts only while its question stands.
+ *
+ *     const list = useCloudList('sceneList', (page) => ({ page, floor }), {
+ *       idOf: ({ id }) => id,
+ *       read: readPage<SceneRecord>,
+ *     });
+ *     return <ListView list={list} row={(scene) => <SceneRow …/>} … />;
+ */
+export function useCloudList<Key extends CloudKey, Row>(
+  key: Key,
+  question: (page: number, again: boolean) => BodyOf<Key>,
+  { idOf, read }: Options<Key, Row>,
+) {
+  const [store] = useState(() => new RowStore(idOf));
+  const [status, setStatus] = useState<'loading' | 'idle' | 'failed'>('loading');
+  const [isRefreshing, setRefreshing] = useState(false);
+  const [nextPage, setNextPage] = useState<number>();
+  const running = useRef<AbortController>(undefined);
+
+  /** What cannot be read is a failed answer: a list never waits for ever. */
+  const ask = async (page: number, controller: AbortController): Promise<CloudAnswer<Rows<Row>>> => {
+    const answer = await callCloud(key, question(page, Boolean(store.ids)), { controller });
+    if (!answer.ok) return answer;
+    try {
+      const result = read(answer.result);
+      result.rows.forEach((row) => idOf?.(row));
+      return { ...answer, result };
+    } catch {
+      const msg = '网络错误';
+      if (running.current === controller) Toast.show(msg);
+      return { ok: false, msg };
+    }
+  };
+  const request = async (page: number) => {
+    running.current?.abort();
+    const controller = new AbortController();
+    running.current = controller;
+    setStatus('loading');
+    const answer = await ask(page, controller);
+    if (running.current !== controller) return;
+    running.current = undefined;
+    setRefreshing(false);
+    setStatus(answer.ok ? 'idle' : 'failed');
+    if (!answer.ok) return;
+    const { rows, pages } = answer.result;
+    if (page > 1) store.append(rows);
+    else store.set(rows);
+    setNextPage(rows.length > 0 && page < (numberOf(pages) ?? Infinity) ? page + 1 : undefined);
+  };
+  const start = useEffectEvent(() => {
+    store.set(undefined);
+    void request(1);
+  });
+
+  const asked = JSON.stringify([key, question(1, false)]);
+  useEffect(() => {
+    start();
+    return () => {
+      running.current?.abort();
+      running.current = undefined;
+    };
+  }, [asked]);
+
+  return {
+    store,
+    ids: useRowIds(store),
+    status,
+    isRefreshing,
+    hasMore: nextPage !== undefined,
+    /** Asks for the first page again; the rows stay until its answer. */
+    reload: () => void request(1),
+    /** The same, by the person's own hand. */
+    refresh: () => {
+      setRefreshing(true);
+      void request(1);
+    },
+    loadNext: () => {
+      if (nextPage && status !== 'loading') void request(nextPage);
+    },
+  };
+}
+
+export type List<Row> = ReturnType<typeof useCloudList<CloudKey, Row>>;
