@@ -27,7 +27,7 @@ test('a blind comes down, stops where it is told to, and follows the finger', as
   const { x, y, width, height } = (await blind.boundingBox())!;
   await page.mouse.move(x + width / 2, y + height / 2);
   await page.mouse.down();
-  await page.mouse.move(x + width / 2, y + height / 2 - 60, { steps: 6 });
+  await page.mouse.move(x + width / 2, y + height / 2 - 60);
   const held = await closed();
   expect(held).toBeLessThan(stopped - 15);
   expect(commands()).toHaveLength(before);

@@ -39,6 +39,28 @@ test('a lamp follows the finger, and a refused value goes back', async ({ page, 
   await expect(text(page, level!.replace(' ', ''))).toBeVisible();
 });
 
+test('a quick finger sets a slider to where it lets go', async ({ page }) => {
+  /** A browser tells of one place on the way, and of the end. */
+  const flick = async (name: string, thumb: number, share: number) => {
+    const slider = page.getByRole('slider', { name }).filter({ visible: true }).first();
+    const { x, y, width, height } = (await slider.boundingBox())!;
+    const [middleX, middleY] = [x + width / 2, y + height / 2];
+    await page.mouse.move(middleX, middleY);
+    await page.mouse.down();
+    // A point more, since steps count once they are whole.
+    await page.mouse.move(middleX + (width - thumb) * share + Math.sign(share), middleY, { steps: 2 });
+    await page.mouse.up();
+    return slider;
+  };
+  const lamp = await flick('客厅主灯', 24, -0.5);
+  await expect(lamp).toHaveAttribute('aria-valuenow', '30');
+  await text(page, '客厅主灯').click();
+  await text(page, '30 %').waitFor();
+  await expect(await flick('亮度', 32, 0.4)).toHaveAttribute('aria-valuenow', '70');
+  // Beyond the slider, where the browser no longer tells of every place.
+  await expect(await flick('亮度', 32, -0.9)).toHaveAttribute('aria-valuenow', '0');
+});
+
 test('a relay is switched on its own page, however quickly, and the list follows', async ({
   page,
   cloud,

@@ -29,6 +29,35 @@ export function draggedValue(
   return Math.min(Math.max(start + steps * step, min), max);
 }
 
+interface Place {
+  absoluteX: number;
+  absoluteY: number;
+}
+
+/**
+ * How far a finger has come. The gesture's own distance lacks the points before it was recognised, and in a browser
+ * also the last ones of a finger that left quickly.
+ */
+class Finger {
+  private from = 0;
+  private at = 0;
+
+  constructor(private readonly vertical = false) {}
+
+  press(place: Place) {
+    this.move(place);
+    this.from = this.at;
+  }
+
+  move({ absoluteX, absoluteY }: Place) {
+    this.at = this.vertical ? absoluteY : absoluteX;
+  }
+
+  get distance() {
+    return this.at - this.from;
+  }
+}
+
 /**
  * What a slider shows: the finger's value at once, then the one that was set. A released slider stays until a
  * different value comes from outside; one that comes during a drag waits for its end.
@@ -63,17 +92,25 @@ export function useDrag({ value, vertical, onValueChange, onSlidingComplete, ...
     setShown(next);
     onValueChange?.(next);
   };
-  const valueAt = ({ translationX, translationY }: { translationX: number; translationY: number }) =>
-    draggedValue(start ?? shown, vertical ? translationY : translationX, range);
+  const [finger] = useState(() => new Finger(vertical));
+  const valueUnderFinger = () => draggedValue(start ?? shown, finger.distance, range);
 
-  const pan = Gesture.Pan().runOnJS(true);
+  const pan = Gesture.Pan().runOnJS(true).maxPointers(1);
   const gesture = (vertical ? pan.activeOffsetY([-4, 4]) : pan.activeOffsetX([-4, 4]).failOffsetY([-12, 12]))
+    .onBegin((event) => finger.press(event))
     .onStart(() => {
       setStart(shown);
       setTyped(undefined);
     })
-    .onUpdate((event) => show(valueAt(event)))
-    .onEnd((event) => onSlidingComplete?.(valueAt(event)))
+    .onUpdate((event) => {
+      finger.move(event);
+      show(valueUnderFinger());
+    })
+    .onTouchesUp(({ changedTouches }) => finger.move(changedTouches[0]))
+    .onEnd(() => {
+      show(valueUnderFinger());
+      onSlidingComplete?.(valueUnderFinger());
+    })
     .onFinalize(() => setStart(undefined));
 
   /** For keys and screen readers. */
