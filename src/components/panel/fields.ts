@@ -8,8 +8,6 @@ export interface Field<Value> {
   /** Nothing when the text or number makes no sense: then the shown value stays. */
   read: (raw: unknown) => Value | undefined;
   write: (value: Value) => unknown;
-  /** Stands beside the attributes in the status answer. */
-  beside?: boolean;
 }
 
 export type Fields<State> = { [Name in keyof State]: Field<State[Name]> };
@@ -18,42 +16,51 @@ interface Range {
   initial?: number;
   min?: number;
   max?: number;
-  beside?: boolean;
+  /** The device says 0 where it does not know. */
+  unlessZero?: boolean;
 }
 
 /** A whole number; what lies outside the range is drawn to its end. */
 export function whole(
   wire: string,
-  { initial = 0, min = -Infinity, max = Infinity, beside }: Range = {},
+  { initial = 0, min = -Infinity, max = Infinity, unlessZero }: Range = {},
 ): Field<number> {
   const read = (raw: unknown) => {
     const value = parseInt(String(raw), 10);
-    return Number.isNaN(value) ? undefined : Math.min(Math.max(value, min), max);
+    return Number.isNaN(value) || (unlessZero && !value) ? undefined : Math.min(Math.max(value, min), max);
   };
-  return { wire, initial, read, write: (value) => value, beside };
+  return { wire, initial, read, write: (value) => value };
 }
 
 /** On at 1, as a number or as text. */
-export function flag(
-  wire: string,
-  { initial = false, beside }: { initial?: boolean; beside?: boolean } = {},
-): Field<boolean> {
-  const read = (raw: unknown) => (raw == null ? undefined : raw === true || Number(raw) === 1);
-  return { wire, initial, read, write: (value) => (value ? 1 : 0), beside };
-}
+export const flag = (wire: string, initial = false): Field<boolean> => ({
+  wire,
+  initial,
+  read: (raw) => (raw == null ? undefined : raw === true || Number(raw) === 1),
+  write: (value) => (value ? 1 : 0),
+});
 
-export function text(
-  wire: string,
-  { initial = '', beside }: { initial?: string; beside?: boolean } = {},
-): Field<string> {
-  return {
-    wire,
-    initial,
-    read: (raw) => (raw == null ? undefined : String(raw)),
-    write: (value) => value,
-    beside,
-  };
-}
+export const text = (wire: string): Field<string> => ({
+  wire,
+  initial: '',
+  read: (raw) => (raw == null ? undefined : String(raw)),
+  write: (value) => value,
+});
+
+/** What is measured, as it comes; "-" where the device says nothing or 0, which it does without a reading. */
+export const reading = (wire: string): Field<string> => ({
+  ...text(wire),
+  initial: '-',
+  read: (raw) => (raw == null ? undefined : Number(raw) === 0 ? '-' : String(raw)),
+});
+
+/** Rows as they come. */
+export const list = <Row>(wire: string): Field<Row[]> => ({
+  wire,
+  initial: [],
+  read: (raw) => (Array.isArray(raw) ? raw : undefined),
+  write: (value) => value,
+});
 
 const names = <State>(fields: Fields<State>) => Object.keys(fields) as (keyof State)[];
 
@@ -62,13 +69,10 @@ export function initialState<State>(fields: Fields<State>): State {
 }
 
 /** Only what the attributes carry: a partial status changes nothing else. */
-export function readFields<State>(
-  fields: Fields<State>,
-  from: (field: Field<unknown>) => unknown,
-): Partial<State> {
+export function readFields<State>(fields: Fields<State>, attributes: Attributes): Partial<State> {
   const known: Partial<State> = {};
   for (const name of names(fields)) {
-    const value = fields[name].read(from(fields[name] as Field<unknown>));
+    const value = fields[name].read(attributes[fields[name].wire]);
     if (value !== undefined) known[name] = value;
   }
   return known;

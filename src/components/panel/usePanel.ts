@@ -1,8 +1,10 @@
-import { useRoute } from '@react-navigation/native';
+import { useIsFocused, useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { NotificationKeys } from '../../config/constants';
 import { NetParams } from '../../config/environment';
-import { callCloud } from '../../network/callCloud';
+import { motion } from '../../config/look';
+import { callCloud, type CallOptions, type CloudAnswer } from '../../network/callCloud';
+import type { Id } from '../../network/contract/call';
 import type { DeviceMessage, DeviceRecord } from '../../network/contract/device';
 import { lanClient, lanCommand, lanStatusRequest } from '../../network/lan';
 import { eventBus } from '../../utils/eventBus';
@@ -27,18 +29,21 @@ export interface PanelSpec<State> {
   fields: Fields<State>;
   /** What the record of the list already tells, until the status comes. */
   seed?: (device: DeviceRecord) => Attributes;
-  /** The attributes of a push that concern this panel; normally those of the device's own. */
-  push?: (message: DeviceMessage, state: State) => Attributes | undefined;
+  /** Asks for the status in another way; its answer holds the fields as they are. */
+  load?: (deviceId: Id, options: CallOptions) => Promise<CloudAnswer<object | undefined>>;
+  /** Seconds after an answer until the status is asked for again, of a device that does not push it. */
+  every?: number;
+  /**
+   * The attributes of a push that concern this panel; normally those of the device's own. "reload" where a push only
+   * says that something has changed.
+   */
+  push?: 'reload' | ((message: DeviceMessage, state: State) => Attributes | undefined);
   /** Puts right what the device reports, where one value bounds another. */
   settle?: (state: State) => State;
-  command?: {
-    /** Seconds; 5 normally. */
-    timeout?: number;
-    spinner?: boolean;
-    idField?: 'id' | 'deviceId';
-    /** Shows the cloud's `msg` also when it went well. */
-    saysSo?: boolean;
-  };
+  /** Why a value cannot be set now: said to whoever tries. */
+  refuse?: (asked: Partial<State>, state: State) => string | false | undefined;
+  /** Gives a command in another way than `sendCommand`. */
+  send?: (deviceId: Id, attributes: Attributes) => Promise<{ ok: boolean }>;
   lan?: {
     /** The first of these wire names that a command holds is sent, under its code. */
     codes: Record<string, number>;
@@ -52,13 +57,21 @@ interface SendOptions {
   stays?: boolean | number;
 }
 
-/** Answers whether it was accepted. */
-async function controlDevice(options: PanelSpec<object>['command'], deviceId: unknown, body: Attributes) {
-  const { idField = 'id', timeout = NetParams.networkUserReactTimeoutTime, spinner, saysSo } = options ?? {};
-  const answer = await callCloud('controlCommon', { ...body, [idField]: deviceId }, { timeout, spinner });
-  if (answer.ok && saysSo) Toast.show(answer.msg);
-  return answer.ok;
+/** The attributes, which come as a text, and what stands beside them. */
+async function loadStatus(deviceId: Id, options: CallOptions): Promise<CloudAnswer<object>> {
+  const answer = await callCloud('getDeviceStatus', { deviceId }, options);
+  if (!answer.ok) return answer;
+  const { deviceStatus, ...beside } = answer.result ?? {};
+  // In brackets, for a device that never said anything has null.
+  const [attributes] = parseJson<unknown[]>(`[${deviceStatus || null}]`, []);
+  if (typeof attributes === 'object') return { ok: true, result: { ...beside, ...attributes } };
+  const msg = '数据异常';
+  if (!options.quiet) Toast.show(msg);
+  return { ok: false, msg };
 }
+
+const sendCommand = (id: Id, attributes: Attributes) =>
+  callCloud('controlCommon', { ...attributes, id }, { timeout: NetParams.networkUserReactTimeoutTime });
 
 /** The gateway answers nothing: what was written counts as accepted. */
 function controlByTCP(codes: Record<string, number> = {}, lanKey: string, body: Attributes) {
@@ -84,12 +97,13 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
   const [title, setTitle] = useState(params.title ?? '');
   const [dialogue, setDialogue] = useState<Dialogue<State>>(() => {
     const seed = device && spec.seed?.(device);
-    return { said: seed ? readFields(spec.fields, ({ wire }) => seed[wire]) : {}, news: {}, commands: [] };
+    return { said: seed ? readFields(spec.fields, seed) : {}, news: {}, commands: [] };
   });
-  /** A new object asks for the status again. */
-  const [question, setQuestion] = useState({});
-  const [failed, setFailed] = useState<object>();
+  /** The last answer to a question for the status. */
+  const [answered, setAnswered] = useState<{ ok: boolean }>();
+  const asking = useRef<AbortController>(undefined);
   const lastCommand = useRef(0);
+  const isFocused = useIsFocused();
 
   const known = shownOf(dialogue);
   const state = { ...initialState(spec.fields), ...known };
@@ -99,14 +113,40 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     return spec.settle && isWhole ? { ...now, said: spec.settle(now.said as State) } : now;
   };
   const report = (attributes: Attributes) => {
-    const values = readFields(spec.fields, ({ wire }) => attributes[wire]);
+    const values = readFields(spec.fields, attributes);
     setDialogue((now) => settle(hear(now, values)));
   };
 
+  /** Only the last question counts. */
+  const reload = async () => {
+    if (isTCP) return void lanClient.write(lanStatusRequest(lanKey));
+    if (!device) return;
+    asking.current?.abort();
+    const controller = (asking.current = new AbortController());
+    setDialogue((now) => ({ ...now, news: {} }));
+    const { load = loadStatus } = spec;
+    // What the panel says already need not be told with every try.
+    const answer = await load(device.deviceId, { controller, quiet: answered?.ok === false });
+    if (controller.signal.aborted) return;
+    setAnswered({ ok: answer.ok });
+    if (!answer.ok) return;
+    const status: Attributes = { ...answer.result };
+    const values = readFields(spec.fields, status);
+    setDialogue((now) => settle({ ...now, said: { ...now.said, ...values, ...now.news } }));
+    const isCollect = (status.isCollect as boolean | undefined) ?? device.isCollect;
+    // The settings may have changed the star since.
+    setDevice((now) => now && (now.isCollect === device.isCollect ? { ...now, isCollect } : now));
+  };
+  const ask = useEffectEvent(() => void reload());
+
   const updateDeviceStatus = useEffectEvent((message: DeviceMessage) => {
     const isOwn = sameId(message.deviceId, device?.deviceId);
-    const attributes = spec.push ? spec.push(message, state) : isOwn && message;
-    if (attributes) report(attributes);
+    if (spec.push === 'reload') {
+      if (isOwn) void reload();
+    } else {
+      const attributes = spec.push ? spec.push(message, state) : isOwn && message;
+      if (attributes) report(attributes);
+    }
     const online = message.OnLine ?? message.Online;
     if (isOwn && online != null) setDevice((now) => now && { ...now, controllerStatus: Number(online) });
   });
@@ -114,69 +154,62 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     if (statusText && spec.lan) report(spec.lan.read(statusText));
   });
 
-  const askAgain = () => {
-    setDialogue((now) => ({ ...now, news: {} }));
-    setQuestion({});
-  };
-  const onReturn = useEffectEvent(askAgain);
   useEffect(() => {
     const ends = isTCP
       ? [
           lanClient.onStatus(lanKey, (statusText) => updateDeviceStatusByTCP(statusText)),
-          lanClient.onState((connection) => connection === 'connected' && onReturn()),
+          lanClient.onState((connection) => connection === 'connected' && ask()),
         ]
       : [
           eventBus.on(NotificationKeys.kWebsocketDeviceNotification, (message) =>
             updateDeviceStatus(message),
           ),
-          eventBus.on(NotificationKeys.kWebsocketReconnectNotification, () => onReturn()),
+          eventBus.on(NotificationKeys.kWebsocketReconnectNotification, () => ask()),
         ];
     return () => ends.forEach((end) => end());
   }, [isTCP, lanKey]);
 
-  const requestDeviceStatus = useEffectEvent(async (controller: AbortController) => {
-    if (!device) return;
-    const answer = await callCloud('getDeviceStatus', { deviceId: device.deviceId }, { controller });
-    if (controller.signal.aborted) return;
-    if (!answer.ok) return setFailed(question);
-    const record = answer.result ?? {};
-    // In brackets, for a device that never said anything has null.
-    const [status] = parseJson<unknown[]>(`[${record.deviceStatus || null}]`, []);
-    if (typeof status !== 'object') {
-      setFailed(question);
-      return Toast.show('数据异常');
-    }
-    const attributes: Attributes = { ...status };
-    const values = readFields(spec.fields, ({ wire, beside }) => (beside ? record : attributes)[wire]);
-    setDialogue((now) => settle({ ...now, said: { ...now.said, ...values, ...now.news } }));
-    const { isCollect = device.isCollect } = record;
-    // The settings may have changed the star since.
-    setDevice((now) => now && (now.isCollect === device.isCollect ? { ...now, isCollect } : now));
-  });
   useEffect(() => {
-    if (isTCP) {
-      lanClient.write(lanStatusRequest(lanKey));
-      return;
-    }
-    const controller = new AbortController();
-    void requestDeviceStatus(controller);
-    return () => controller.abort();
-  }, [isTCP, lanKey, question]);
+    ask();
+    return () => asking.current?.abort();
+  }, [isTCP, lanKey]);
+  const { every } = spec;
+  useEffect(() => {
+    if (!every || !answered || !isFocused) return;
+    const timer = setTimeout(() => ask(), every * 1000);
+    return () => clearTimeout(timer);
+  }, [every, answered, isFocused]);
+
+  const controlDevice = async (attributes: Attributes) =>
+    device !== undefined && (await (spec.send ?? sendCommand)(device.deviceId, attributes)).ok;
+  const refuses = (values: Partial<State>) => {
+    const reason = spec.refuse?.(values, state);
+    if (reason) Toast.show(reason);
+    return Boolean(reason);
+  };
 
   /** Fields by their names in the panel; anything else, such as a motion, goes to the device as it is. */
   const send = async (given: Partial<State> & Attributes, { stays }: SendOptions = {}): Promise<boolean> => {
-    const id = ++lastCommand.current;
     const own = Object.entries(given).filter(([name]) => name in spec.fields);
     const values = Object.fromEntries(own) as Partial<State>;
+    const isRefused = refuses(values);
+    if (isRefused && !stays) return false;
+    const id = ++lastCommand.current;
     setDialogue((now) => ({ ...now, held: undefined, commands: [...now.commands, { id, values }] }));
 
     const body = writeFields(spec.fields, given);
-    const accepted = isTCP
-      ? controlByTCP(spec.lan?.codes, lanKey, body)
-      : await controlDevice(spec.command, device?.deviceId, body);
-    if (!accepted && typeof stays === 'number') await new Promise((resolve) => setTimeout(resolve, stays));
-    setDialogue((now) => conclude(now, id, accepted || stays === true));
+    const command = () => (isTCP ? controlByTCP(spec.lan?.codes, lanKey, body) : controlDevice(body));
+    const accepted = !isRefused && (await command());
+    // A slider sees that its value goes back when it has been there.
+    const rest = isRefused ? motion.follow : stays;
+    if (!accepted && typeof rest === 'number') await new Promise((resolve) => setTimeout(resolve, rest));
+    setDialogue((now) => conclude(now, id, accepted || rest === true));
     return accepted;
+  };
+
+  const retry = () => {
+    setAnswered(undefined);
+    void reload();
   };
 
   return {
@@ -186,13 +219,18 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     known,
     send,
     /** Shows a value under the finger; `send` must follow. */
-    preview: (values: Partial<State>) => setDialogue((now) => ({ ...now, held: { ...now.held, ...values } })),
+    preview: (values: Partial<State>) => {
+      if (!dialogue.held) refuses(values);
+      setDialogue((now) => ({ ...now, held: { ...now.held, ...values } }));
+    },
     /** A finger moves: what is drawn follows it at once, not in its own pace. */
     isHeld: dialogue.held !== undefined,
     /** For values that are not set by a command. */
     set: (values: Partial<State>) => setDialogue((now) => learn(now, values)),
     /** There when the status could not be had. */
-    retry: failed === question ? askAgain : undefined,
+    retry: answered?.ok === false ? retry : undefined,
+    /** Done when the answer is there. */
+    reload,
     device,
     setDevice,
     title,

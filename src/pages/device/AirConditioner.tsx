@@ -1,11 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { AlwaysLight } from '../../components/AlwaysLight';
-import { Icon, type IconName } from '../../components/art/Icon';
+import { Icon } from '../../components/art/Icon';
 import { PanelHills } from '../../components/art/PanelHills';
 import { PanelShade } from '../../components/art/PanelShade';
 import { BigSwitch } from '../../components/panel/BigSwitch';
 import { Panel, PanelSheet } from '../../components/panel/Panel';
 import { SignButton } from '../../components/panel/SignButton';
+import { StepButtons } from '../../components/panel/StepButtons';
 import { TemperatureDial } from '../../components/panel/TemperatureDial';
 import { usePanel } from '../../components/panel/usePanel';
 import { Text } from '../../components/Text';
@@ -28,11 +29,6 @@ export default function AirConditioner() {
   const sign = (name: keyof typeof buttons) => signOf(buttons[name], known[name]);
   const goOn = (name: keyof typeof buttons) => void send({ [name]: buttons[name].next(state[name]) });
 
-  const tempControl = (temperature: number) => {
-    if (temperature < coldest) Toast.show('温度不能低于下限');
-    else if (temperature > hottest) Toast.show('温度不能高于上限');
-    else void send({ temperature });
-  };
   const swing = () => (known.swing === undefined ? Toast.show('设备不支持该操作') : goOn('swing'));
 
   const chooseOffset = async () => {
@@ -86,13 +82,19 @@ export default function AirConditioner() {
             </Touchable>
           )}
           <Space share={32} />
-          <View style={styles.bar}>
-            <StepButton icon="remove" label="降低温度" onPress={() => tempControl(state.temperature - 1)} />
+          <StepButtons
+            label="温度"
+            value={state.temperature}
+            range={[coldest, hottest]}
+            ends={['温度不能低于下限', '温度不能高于上限']}
+            onChange={(temperature) => void send({ temperature })}
+            size={46}
+            style={styles.bar}
+          >
             <Text kind="row" bold>
               温度
             </Text>
-            <StepButton icon="add" label="升高温度" onPress={() => tempControl(state.temperature + 1)} />
-          </View>
+          </StepButtons>
           <Space share={40} />
         </View>
         <PanelSheet>
@@ -113,14 +115,6 @@ export default function AirConditioner() {
 /** A part of the height that the phone leaves free. */
 function Space({ share }: { share: number }) {
   return <View style={{ flex: share }} />;
-}
-
-function StepButton({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
-  return (
-    <Touchable label={label} onPress={onPress} style={styles.step}>
-      <Icon name={icon} size={24} color={ColorsLight.themeText} />
-    </Touchable>
-  );
 }
 
 const styles = StyleSheet.create({
@@ -145,14 +139,6 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderColor: '#FFFFFF',
     borderRadius: 28,
-  },
-  step: {
-    width: 46,
-    height: 46,
-    borderRadius: 23,
-    alignItems: 'center',
-    justifyContent: 'center',
-    backgroundColor: '#FFFFFF',
   },
   row: { flexDirection: 'row', justifyContent: 'space-around', marginHorizontal: 12, marginTop: -4 },
   power: { alignItems: 'center', marginTop: 24, marginBottom: 15 },

@@ -16,8 +16,8 @@ const lamp: PanelSpec<{ light: number; lightTime: number; lightTimePercent: numb
   fields: {
     light: whole('light', { min: 0, max: 100 }),
     /** Seconds that the light takes to change; 0 is at once. */
-    lightTime: whole('lightTime', { min: 0, max: 10, beside: true }),
-    lightTimePercent: whole('lightTimePercent', { initial: 100, min: 10, max: 100, beside: true }),
+    lightTime: whole('lightTime', { min: 0, max: 10 }),
+    lightTimePercent: whole('lightTimePercent', { initial: 100, min: 10, max: 100 }),
   },
   seed: ({ value }) => ({ light: value }),
   lan: { codes: { light: 0 }, read: lanValue('light') },

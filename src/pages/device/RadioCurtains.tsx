@@ -9,17 +9,21 @@ import { useNavigation } from '../../components/useNavigation';
 import { vibrateButton } from '../../native/vibrateButton';
 import { callCloud } from '../../network/callCloud';
 import { useTheme } from '../../store/hooks';
-import { ActionSheet } from '../../utils/overlays';
+import { ActionSheet, Toast } from '../../utils/overlays';
 
 /** The motor only listens: what it did last is all that is known. */
 const remote: PanelSpec<{ motion: number; direction: number; isVibration: boolean }> = {
   fields: {
-    motion: whole('status', { beside: true }),
-    direction: whole('direction', { initial: 1, beside: true }),
-    isVibration: flag('isVibration', { beside: true }),
+    motion: whole('status'),
+    direction: whole('direction', { initial: 1 }),
+    isVibration: flag('isVibration'),
   },
   seed: ({ isVibration }) => ({ isVibration }),
-  command: { idField: 'deviceId', timeout: 15, spinner: true, saysSo: true },
+  async send(deviceId, attributes) {
+    const answer = await callCloud('controlCommon', { ...attributes, deviceId }, { spinner: true });
+    if (answer.ok) Toast.show(answer.msg);
+    return answer;
+  },
 };
 
 /** A curtain motor that is controlled by radio. */

@@ -12,7 +12,9 @@ import { deviceHeight, deviceWidth } from '../../native/screen';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
 import { useTheme } from '../../store/hooks';
+import { numberOf } from '../../utils/json';
 import { openView, Toast } from '../../utils/overlays';
+import { waitFor } from '../../utils/waitFor';
 
 const PAIR = 2;
 /** Seconds that a motor has to answer. */
@@ -86,7 +88,7 @@ interface PairingProps {
   onEnd: (isPaired: boolean) => void;
 }
 
-/** Waits for the motor and asks every other second whether it has answered. */
+/** Asks every other second whether the motor has answered. */
 function Pairing({ deviceId, prefix, onEnd }: PairingProps) {
   const [seconds, setSeconds] = useState(PAIRING_TIME);
   const ripple = useRef<RippleHandle>(null);
@@ -98,18 +100,17 @@ function Pairing({ deviceId, prefix, onEnd }: PairingProps) {
       { prefix, deviceId },
       { timeout: 1.8, quiet: true },
     );
-    const status = answer.ok ? Number(answer.result?.status) : NaN;
-    if (status === 0 || status === 1) onEnd(status === 1);
+    const status = numberOf(answer.ok ? answer.result?.status : undefined);
+    return status === 0 || status === 1 ? status : undefined;
   });
   const end = useEffectEvent(onEnd);
   useEffect(() => {
-    let left = PAIRING_TIME;
-    const ticker = setInterval(() => {
-      setSeconds(--left);
-      if (left <= 0) end(false);
-      else if (left % 2 === 0) void ask();
-    }, 1000);
-    return () => clearInterval(ticker);
+    const controller = new AbortController();
+    const { signal } = controller;
+    void waitFor(() => ask(), { every: 2, seconds: PAIRING_TIME, signal, onTick: setSeconds }).then(
+      (status) => !signal.aborted && end(status === 1),
+    );
+    return () => controller.abort();
   }, []);
 
   return (

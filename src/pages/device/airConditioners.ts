@@ -1,7 +1,7 @@
 import { flag, whole, type Attributes } from '../../components/panel/fields';
 import type { Sign } from '../../components/panel/SignButton';
 import type { PanelSpec } from '../../components/panel/usePanel';
-import { NetParams } from '../../config/environment';
+import { callCloud } from '../../network/callCloud';
 
 export interface AirState {
   on: boolean;
@@ -96,10 +96,10 @@ const panel = (wire: typeof usualWire, spinner = false): PanelSpec<AirState> => 
     speed: whole(wire.speed, { initial: 4 }),
     swing: whole(wire.swing),
     room: whole(wire.room),
-    offset: whole('temperatureOffset', { beside: true }),
+    offset: whole('temperatureOffset'),
   },
   seed: ({ status, value }) => ({ [wire.on]: status, [wire.temperature]: value }),
-  command: { timeout: NetParams.networkTimeout, spinner },
+  send: (id, attributes) => callCloud('controlCommon', { ...attributes, id }, { spinner }),
   lan: { codes: { temperature: 1, pattern: 2, speed: 3, direction: 4, status: 0 }, read: readLan },
 });
 
