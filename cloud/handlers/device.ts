@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { DeviceApi } from '../../src/network/contract/device';
 import { handlers, Refusal } from '../handler';
+import { airStatus } from '../world/air';
 import { change, command, quickControl } from '../world/control';
 import { addDevice } from '../world/furnish';
 import { find, floorText, type House } from '../world/house';
@@ -72,6 +73,10 @@ export const deviceHandlers = handlers<DeviceApi>({
         ...extra,
       };
     },
+  },
+  '/device/getMergeDeviceStatus/v2': {
+    needs: ['deviceId'],
+    answer: ({ body, house }) => airStatus(house, deviceOf(house, body.deviceId)),
   },
   '/device/saveDevice': {
     needs: ['id'],

@@ -1,4 +1,5 @@
 import type { BodyOf } from '../../src/network/contract';
+import type { MergedStatusRecord } from '../../src/network/contract/device';
 import type {
   AirQualityChartResult,
   AirQualityConfigRecord,
@@ -24,12 +25,18 @@ interface Indicator {
   /** Good is the middle range, not the lower one. */
   goodInside?: boolean;
   digits: number;
+  /** What helps against too little and too much of it. */
+  advice: readonly [string, string];
   /** From the day's lowest to its highest reading, which a room has in the afternoon or while people cook. */
   swing: number;
   peak: 'sun' | 'cooking';
 }
 
-const pollutant = { feelings: ['优', '良', '差'], peak: 'cooking' } as const;
+const pollutant = {
+  feelings: ['优', '良', '差'],
+  advice: ['', '建议开窗通风半小时，或打开新风至中速。'],
+  peak: 'cooking',
+} as const;
 
 /** By the attribute of the detectors. */
 const indicators: Record<string, Indicator> = {
@@ -42,6 +49,7 @@ const indicators: Record<string, Indicator> = {
     feelings: ['偏冷', '舒适', '偏热'],
     goodInside: true,
     digits: 1,
+    advice: ['温度偏低，建议打开空调制热或地暖。', '温度偏高，建议打开空调制冷。'],
     swing: 3,
     peak: 'sun',
   },
@@ -54,6 +62,7 @@ const indicators: Record<string, Indicator> = {
     feelings: ['干燥', '舒适', '潮湿'],
     goodInside: true,
     digits: 0,
+    advice: ['空气干燥，建议打开加湿器。', '湿度偏高，建议打开除湿机。'],
     swing: -9,
     peak: 'sun',
   },
@@ -106,6 +115,7 @@ const indicators: Record<string, Indicator> = {
     digits: 0,
     swing: 18,
     ...pollutant,
+    advice: ['', '环境嘈杂，建议关上门窗。'],
   },
 };
 
@@ -191,6 +201,33 @@ export function airChart(
     list: points.flatMap(({ from, timeX, dateTime }) =>
       device && key ? { timeX, dateTime, value: readingAt(device, key, measuredAt(from), now) } : [],
     ),
+  };
+}
+
+/** Of good, fair and bad. */
+const ratings = ['#46BDA5', '#FFAE2B', '#FD364B'];
+
+/** What a detector measures now, rated by the ranges of its house. */
+export function airStatus(house: House, device: Device, now = new Date()): MergedStatusRecord {
+  const keys = Object.keys(device.state).filter((key) => key in indicators);
+  const rated = keys.map((key) => {
+    const { text: name, value, unit, good, normal, bad, feelingsTexts } = indicatorOf(house, device, key);
+    const rating = [good, normal, bad].findIndex(([min, max]) => value >= min && value <= max);
+    const reading = {
+      name,
+      value,
+      unit,
+      desc: feelingsTexts.split(',').at(rating),
+      color: ratings.at(rating),
+    };
+    return { reading, advice: rating && indicators[key].advice[value > good[1] ? 1 : 0] };
+  });
+  const two = (part: number) => String(part).padStart(2, '0');
+  return {
+    airQualityList: rated.map(({ reading }) => reading),
+    advise: [...new Set(rated.flatMap(({ advice }) => advice || []))],
+    isOnline: device.online,
+    timestamp: `${two(now.getMonth() + 1)}-${two(now.getDate())} ${two(now.getHours())}:${two(now.getMinutes())}`,
   };
 }
 

@@ -6,6 +6,9 @@ import { homeRoutes } from '../pages/home/routes';
 import { lanRoutes } from '../pages/lan/routes';
 import { loginRoutes } from '../pages/login/routes';
 import { mineRoutes } from '../pages/mine/routes';
+import { climateRoutes } from '../pages/panel/climate/routes';
+import { powerRoutes } from '../pages/panel/power/routes';
+import { sensorRoutes } from '../pages/panel/sensors/routes';
 import { reportRoutes } from '../pages/report/routes';
 
 /** Every screen that is built, from the tables of the page folders. `npm run routes` lists the others. */
@@ -17,5 +20,8 @@ export const screens: RouteTable = {
   ...lanRoutes,
   ...loginRoutes,
   ...mineRoutes,
+  ...climateRoutes,
+  ...powerRoutes,
+  ...sensorRoutes,
   ...reportRoutes,
 };

@@ -35,6 +35,8 @@ export interface Tones {
   /** The same on the card of an offline device. */
   offline: string;
   link: string;
+  /** Text about danger. */
+  alarm: string;
   /** Quiet buttons, the picker's band. */
   well: string;
   /** Symbols that only accompany: chevrons, field icons. */
@@ -53,6 +55,7 @@ export const tonesLight: Tones = {
   second: '#666666',
   offline: '#555555',
   link: '#2650D7',
+  alarm: '#D8152A',
   well: '#F6F6F6',
   quiet: '#8A8F99',
   switchOff: '#DDDDDD',
@@ -65,6 +68,7 @@ export const tonesDark: Tones = {
   second: 'rgba(255,255,255,0.5)',
   offline: 'rgba(255,255,255,0.7)',
   link: '#008CFF',
+  alarm: '#FF6B7A',
   well: '#292929',
   quiet: '#8E8E8E',
   switchOff: '#474747',

@@ -95,6 +95,14 @@ export const climate = {
     level: 'temperature',
     unit: '℃',
     range: { temperature: [5, 35] },
+    // The room follows slowly.
+    live: ({ status, temperature, RoomTemperature }) =>
+      Number(status) && Math.random() < 0.1 && temperature !== RoomTemperature
+        ? {
+            RoomTemperature:
+              Number(RoomTemperature) + Math.sign(Number(temperature) - Number(RoomTemperature)),
+          }
+        : undefined,
   },
   dehumidifier: {
     category: 'CLIMATE',

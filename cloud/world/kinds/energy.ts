@@ -12,6 +12,12 @@ const relayCodes: Record<number, { status?: number; lock?: number; powerOnReset?
   17: { powerOnReset: 2 },
 };
 
+/** At 26.4 V. */
+const charging = (amperes: number) => ({
+  wrealBatCurr: amperes && `${amperes.toFixed(1)}A`,
+  wrealPower: amperes && `${Math.round(26.4 * amperes)}W`,
+});
+
 export const energy = {
   'relay-1p': {
     category: 'ENERGY',
@@ -62,6 +68,8 @@ export const energy = {
     },
     item: 'label',
     text: ({ status }) => (status ? '充电中' : '已停止'),
+    command: ({ status }) => ({ status, ...(Number(status) ? charging(9.2) : charging(0)) }),
+    live: ({ status }) => (Number(status) && Math.random() < 0.2 ? charging(9 + Math.random()) : undefined),
   },
   trailer: {
     category: 'ENERGY',

@@ -22,6 +22,14 @@ const looks = {
     size: 32,
     signs: ['#0B8A80', '#FFFFFF'],
   },
+  /** Beside other round buttons. */
+  blue: {
+    radii: [35],
+    on: [ColorsLight.themeButton],
+    off: ['rgba(138,143,153,0.2)'],
+    size: 34,
+    signs: ['#FFFFFF', '#8A8F99'],
+  },
   /** On a white sheet. */
   red: {
     radii: [34],

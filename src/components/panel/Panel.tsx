@@ -15,16 +15,29 @@ interface Props {
   panel: PanelFrame;
   /** A coloured page keeps its colour in both looks, and its header is white. */
   color?: string;
+  /** Lighter than the page's own colour: its header, or all of it. */
+  surface?: 'header' | 'page';
   /** What lies behind everything, such as a shade or hills. */
   backdrop?: ReactNode;
   /** Between sharing and settings; without the cloud there is neither. */
   buttons?: HeaderButton[];
   hideShare?: boolean;
+  /** The panel has its own words for a device that is offline, and keeps its colours. */
+  ownOffline?: boolean;
   children: ReactNode;
 }
 
 /** The page of a device: its name, sharing and settings above, its controls below. */
-export function Panel({ panel, color, backdrop, buttons = [], hideShare, children }: Props) {
+export function Panel({
+  panel,
+  color,
+  surface,
+  backdrop,
+  buttons = [],
+  hideShare,
+  ownOffline,
+  children,
+}: Props) {
   const { colors, tones, isDark } = useTheme();
   const { navigate, push } = useNavigation();
   const { device, setDevice, title, setTitle, isTCP, retry } = panel;
@@ -46,12 +59,14 @@ export function Panel({ panel, color, backdrop, buttons = [], hideShare, childre
       collectCallBack: (isCollect: boolean) => setDevice((now) => now && { ...now, isCollect }),
     });
 
-  const isOffline = device?.controllerStatus === 0;
+  const isOffline = !ownOffline && device?.controllerStatus === 0;
+  const background = surface === 'page' ? colors.themeBg : colors.themeBaseBg;
   return (
-    <View style={[styles.page, { backgroundColor: color ?? colors.themeBaseBg }]}>
+    <View style={[styles.page, { backgroundColor: color ?? background }]}>
       {backdrop}
       <Header
-        transparent
+        transparent={surface !== 'header'}
+        hiddenBorder
         small
         tint={color && colors.white}
         backTitle={title}

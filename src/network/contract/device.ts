@@ -57,6 +57,24 @@ export interface DeviceStatusRecord {
   [field: string]: unknown;
 }
 
+/** What a sensor measures, as the cloud rates it. */
+export interface AirQualityReading {
+  name: string;
+  value: number | string;
+  unit?: string;
+  /** The rating, and its colour. */
+  desc?: string;
+  color?: string;
+}
+
+export interface MergedStatusRecord {
+  airQualityList?: AirQualityReading[];
+  advise?: string[];
+  isOnline?: boolean;
+  /** When it was measured, as people read it. */
+  timestamp?: string;
+}
+
 export interface DeviceApi {
   deviceList: Call<
     {
@@ -78,6 +96,8 @@ export interface DeviceApi {
   createRIStudyDevice: Call<object, (DeviceRecord & { name?: string }) | undefined>;
 
   getDeviceStatus: Call<{ deviceId: Id }, DeviceStatusRecord | undefined>;
+  /** Of an air sensor. */
+  getMergeDeviceStatus: Call<{ deviceId: Id }, MergedStatusRecord | undefined>;
   /** Changes properties of the device itself. */
   saveDevice: Call<{ id: Id; [property: string]: unknown }>;
   /** Degrees by which an air conditioner's own reading is off: -5 to 5. */

@@ -1,0 +1,31 @@
+import { StyleSheet, View } from 'react-native';
+import { useTheme } from '../../store/hooks';
+import { Text } from '../Text';
+
+/** How much a device's battery holds; nothing where it is unknown. */
+export function Battery({ percent, low = 20 }: { percent?: number; low?: number }) {
+  const { tones } = useTheme();
+  if (percent === undefined) return null;
+  const isLow = percent <= low;
+  return (
+    <View style={styles.battery}>
+      <View style={[styles.case, { borderColor: tones.quiet }]}>
+        <View
+          style={[styles.charge, { width: `${percent}%`, backgroundColor: isLow ? '#E02020' : '#6DD400' }]}
+        />
+      </View>
+      <View style={[styles.pole, { backgroundColor: tones.quiet }]} />
+      <Text kind="extra" bold color={isLow ? tones.alarm : undefined} style={styles.text}>
+        {`${percent}%`}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  battery: { flexDirection: 'row', alignItems: 'center' },
+  case: { width: 24, height: 14, borderWidth: 1.5, borderRadius: 4, padding: 1.5 },
+  charge: { flex: 1, minWidth: 2, borderRadius: 1.5 },
+  pole: { width: 2, height: 5, marginLeft: 1, borderTopRightRadius: 1, borderBottomRightRadius: 1 },
+  text: { marginLeft: 8 },
+});

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { radius } from '../../config/look';
+import { useTheme } from '../../store/hooks';
+import { Figure, Text } from '../Text';
+
+export interface Reading {
+  name: string;
+  value: number | string;
+  unit?: string;
+  /** What it means, in a word. */
+  word?: string;
+  /** Of the dot and the word. */
+  color?: string;
+}
+
+/** The colours of good, fair and bad as they can be read. */
+const inks: Record<'light' | 'dark', Record<string, string | undefined>> = {
+  light: { '#46BDA5': '#157F69', '#FFAE2B': '#9A6200', '#FD364B': '#D8152A' },
+  dark: { '#FD364B': '#FF6B7A' },
+};
+
+/** What a device measures, two to a row. */
+export function ReadingGrid({ readings }: { readings: Reading[] }) {
+  const { colors, tones, isDark } = useTheme();
+  return (
+    <View style={styles.grid}>
+      {readings.map(({ name, value, unit, word, color = colors.themeTextLight }) => (
+        <View key={name} style={styles.place}>
+          <View style={[styles.tile, { backgroundColor: tones.well }]}>
+            <View style={styles.line}>
+              <View style={[styles.dot, { backgroundColor: color }]} />
+              <Text numberOfLines={1} style={styles.name}>
+                {name}
+              </Text>
+              <Text kind="extra" bold color={inks[isDark ? 'dark' : 'light'][color.toUpperCase()] ?? color}>
+                {word}
+              </Text>
+            </View>
+            <Figure size={30} unit={unit} numberOfLines={1} adjustsFontSizeToFit>
+              {value}
+            </Figure>
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -4 },
+  place: { width: '50%', padding: 4 },
+  tile: { height: 92, borderRadius: radius.card, paddingHorizontal: 14, justifyContent: 'center', gap: 6 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 7 },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  name: { flex: 1 },
+});

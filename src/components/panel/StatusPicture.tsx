@@ -1,0 +1,63 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { px2DP } from '../../native/screen';
+import { useTheme } from '../../store/hooks';
+import { Icon, type IconName } from '../art/Icon';
+import { useHues } from '../cards/hues';
+
+/** How strong the three discs are, from the outer one. */
+const calm = { radius: 112, discs: [0.06, 0.08, 0.12] };
+const alarmed = { radius: 140, discs: [0.18, 0.34, 1] };
+
+interface Props {
+  icon: IconName;
+  /** Something has happened that somebody must see to. */
+  alarm?: boolean;
+  /** What its state is, below. */
+  children: ReactNode;
+}
+
+/** A device without controls: its symbol on three discs. */
+export function StatusPicture({ icon, alarm, children }: Props) {
+  const { isDark } = useTheme();
+  const { other } = useHues();
+  const { radius, discs } = alarm ? alarmed : calm;
+  const hue = alarm ? (isDark ? '#E8344B' : '#E02020') : other;
+  const size = px2DP(radius) * 0.74;
+  const color = alarm ? '#FFFFFF' : hue;
+  return (
+    <View style={styles.page}>
+      <View style={styles.above} />
+      <View aria-hidden style={styles.picture}>
+        {discs.map((opacity, index) => {
+          const width = px2DP(radius) * 2 * (1 - 0.22 * index);
+          return (
+            <View
+              key={index}
+              style={[
+                styles.layer,
+                { width, height: width, borderRadius: width / 2, opacity, backgroundColor: hue },
+              ]}
+            />
+          );
+        })}
+        <Icon name={icon} size={size} color={color} thin />
+        <View style={[styles.layer, styles.tint]}>
+          <Icon name={icon} size={size} color={color} filled />
+        </View>
+      </View>
+      {children}
+      <View style={styles.below} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flex: 1, alignItems: 'center' },
+  above: { flex: 1 },
+  below: { flex: 4 },
+  // As large as an alarm, so that nothing moves when there is one.
+  picture: { width: px2DP(280), height: px2DP(280), alignItems: 'center', justifyContent: 'center' },
+  layer: { position: 'absolute' },
+  tint: { opacity: 0.24 },
+});

@@ -1,0 +1,73 @@
+import { StyleSheet, View } from 'react-native';
+import { BigSwitch } from '../../../components/panel/BigSwitch';
+import { flag, reading, whole } from '../../../components/panel/fields';
+import { levelOf } from '../../../components/panel/LevelControl';
+import { Panel } from '../../../components/panel/Panel';
+import { StepButtons } from '../../../components/panel/StepButtons';
+import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { Figure, Text } from '../../../components/Text';
+import { deviceHeight } from '../../../native/screen';
+import { callCloud } from '../../../network/callCloud';
+import { useTheme } from '../../../store/hooks';
+import { parseJson } from '../../../utils/json';
+import { TemperatureBar } from './TemperatureBar';
+
+const [min, max] = [5, 35];
+
+const floor: PanelSpec<{ on: boolean; temperature: number; room: string }> = {
+  fields: {
+    on: flag('status'),
+    temperature: whole('temperature', { initial: min, unlessZero: true }),
+    room: reading('RoomTemperature'),
+  },
+  seed: ({ deviceStatus }) => parseJson(deviceStatus, {}),
+  refuse: (asked, { on }) => !on && asked.temperature !== undefined && '设备关闭中，无法调温',
+  send: (id, attributes) => callCloud('controlCommon', { ...attributes, id }),
+};
+
+/** A floor that warms the room. */
+export default function FloorHeating() {
+  const panel = usePanel(floor);
+  const { state, known, isHeld, send } = panel;
+  const { tones } = useTheme();
+  const { onQuick, ...level } = levelOf(panel, 'temperature');
+  return (
+    <Panel panel={panel}>
+      <View style={styles.columns}>
+        <View>
+          <Figure size={56} unit="℃">
+            {known.temperature ?? '-'}
+          </Figure>
+          <Text color={tones.second}>{`当前室温: ${state.room}℃`}</Text>
+          <StepButtons
+            label="温度"
+            value={state.temperature}
+            range={[min, max]}
+            ends={['温度已达最低值', '温度已达到最大值']}
+            onChange={onQuick}
+            size={70}
+            style={styles.steps}
+          />
+          <BigSwitch look="blue" on={state.on} onPress={() => void send({ on: !state.on })} />
+        </View>
+        <TemperatureBar min={min} max={max} isHeld={isHeld} {...level} />
+      </View>
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    marginTop: deviceHeight * 0.1,
+    paddingLeft: 80,
+  },
+  steps: {
+    flexDirection: 'column-reverse',
+    alignItems: 'flex-start',
+    gap: 22,
+    marginTop: 28,
+    marginBottom: 22,
+  },
+});

@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import Animated from 'react-native-reanimated';
+import { Icon } from '../../../components/art/Icon';
+import { sliderAccess } from '../../../components/Slider';
+import { Text } from '../../../components/Text';
+import { useDrag } from '../../../components/useDrag';
+import { motion } from '../../../config/look';
+import { deviceHeight } from '../../../native/screen';
+import { useTheme } from '../../../store/hooks';
+
+const height = 0.45 * deviceHeight;
+
+interface Props {
+  value: number;
+  min: number;
+  max: number;
+  isHeld: boolean;
+  onSlide: (value: number) => void;
+  onRelease: (value: number) => void;
+}
+
+/** A tall bar that fills like a thermometer, and follows a finger anywhere on it. */
+export function TemperatureBar({ value, min, max, isHeld, onSlide, onRelease }: Props) {
+  const { colors, tones } = useTheme();
+  // A drag counts downwards.
+  const { gesture, set } = useDrag({
+    value: -value,
+    min: -max,
+    max: -min,
+    travel: height,
+    vertical: true,
+    onValueChange: (depth) => onSlide(-depth),
+    onSlidingComplete: (depth) => onRelease(-depth),
+  });
+  const empty = 1 - Math.min(Math.max((value - min) / (max - min), 0), 1);
+  return (
+    <View style={styles.row}>
+      <GestureDetector gesture={gesture} touchAction="none">
+        <View
+          {...sliderAccess({ label: '温度', value, text: `${value}℃`, min, max, set: (to) => set(-to) })}
+          style={[styles.bar, { backgroundColor: colors.themeBg }, tones.card]}
+        >
+          <Animated.View
+            style={[
+              styles.fill,
+              {
+                transform: [{ translateY: height * empty }],
+                transitionProperty: 'transform',
+                transitionDuration: isHeld ? 0 : motion.follow,
+              },
+            ]}
+          >
+            <View style={styles.grip} />
+          </Animated.View>
+          <View style={styles.sign}>
+            <Icon name="heat" size={28} color="#7A5A1E" />
+          </View>
+        </View>
+      </GestureDetector>
+      <View style={styles.ends}>
+        {[max, (min + max) / 2, min].map((end) => (
+          <Text key={end} kind="extra" color={tones.second}>
+            {end}
+          </Text>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 8 },
+  bar: { width: 60, height, borderRadius: 30, overflow: 'hidden' },
+  fill: { ...StyleSheet.absoluteFill, alignItems: 'center', paddingTop: 11, backgroundColor: '#F4BD5D' },
+  grip: { width: 24, height: 4, borderRadius: 2, backgroundColor: 'rgba(110,75,10,0.45)' },
+  sign: { position: 'absolute', bottom: 22, alignSelf: 'center' },
+  ends: { width: 42, justifyContent: 'space-between' },
+});

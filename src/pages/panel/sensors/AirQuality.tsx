@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ReadingGrid } from '../../../components/panel/ReadingGrid';
+import { Text } from '../../../components/Text';
+import { space } from '../../../config/look';
+import { Colors } from '../../../config/palettes';
+import type { AirQualityReading } from '../../../network/contract/device';
+import { useTheme } from '../../../store/hooks';
+
+interface Props {
+  readings: AirQualityReading[];
+  advice: string[];
+  /** When it was measured. */
+  time?: string;
+}
+
+/** How the air is, and what would make it better. */
+export function AirQuality({ readings, advice, time }: Props) {
+  const { colors, tones } = useTheme();
+  return (
+    <>
+      {readings.length > 0 && (
+        <Section title="当前环境" note={time}>
+          <ReadingGrid readings={readings.map(({ desc, ...reading }) => ({ ...reading, word: desc }))} />
+        </Section>
+      )}
+      {advice.length > 0 && (
+        <>
+          <View style={[styles.gap, { backgroundColor: colors.themeBaseBg }]} />
+          <Section title="建议措施">
+            {advice.map((line) => (
+              <Text key={line} color={tones.second} style={styles.advice}>
+                {line}
+              </Text>
+            ))}
+          </Section>
+        </>
+      )}
+    </>
+  );
+}
+
+function Section({ title, note, children }: { title: string; note?: string; children: ReactNode }) {
+  const { tones } = useTheme();
+  return (
+    <View style={styles.section}>
+      <View style={styles.heading}>
+        <View style={styles.bar} />
+        <Text kind="dialog" bold style={styles.title}>
+          {title}
+        </Text>
+        <Text kind="extra" color={tones.second}>
+          {note}
+        </Text>
+      </View>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  section: { padding: space.page },
+  heading: { flexDirection: 'row', alignItems: 'center', marginBottom: 12 },
+  bar: { width: 4, height: 16, borderRadius: 1, backgroundColor: Colors.newBtnBlueBg },
+  title: { flex: 1, marginLeft: 8 },
+  gap: { height: 6 },
+  advice: { lineHeight: 24 },
+});

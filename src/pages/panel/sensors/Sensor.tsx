@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../../components/art/Icon';
+import { flag, list, text } from '../../../components/panel/fields';
+import { Panel } from '../../../components/panel/Panel';
+import { PanelScroll } from '../../../components/panel/PanelScroll';
+import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { Text } from '../../../components/Text';
+import { callCloud } from '../../../network/callCloud';
+import type { AirQualityReading } from '../../../network/contract/device';
+import { useTheme } from '../../../store/hooks';
+import { AirQuality } from './AirQuality';
+
+interface Air {
+  readings: AirQualityReading[];
+  advice: string[];
+  isOnline: boolean;
+  time: string;
+}
+
+const sensor: PanelSpec<Air> = {
+  fields: {
+    readings: list('airQualityList'),
+    advice: list('advise'),
+    // A sensor of which nobody says that it is online is not.
+    isOnline: { ...flag('isOnline', true), read: (raw) => raw === true || Number(raw) === 1 },
+    time: text('timestamp'),
+  },
+  load: (deviceId, options) => callCloud('getMergeDeviceStatus', { deviceId }, options),
+  push: 'reload',
+};
+
+/** What one sensor or several together say about the air of a room. */
+export default function Sensor() {
+  const panel = usePanel(sensor);
+  const { isOnline, ...air } = panel.state;
+  const { isDark } = useTheme();
+  const color = isDark ? '#FFAE2B' : '#B45309';
+  return (
+    <Panel panel={panel} surface="page" ownOffline>
+      <PanelScroll panel={panel}>
+        {!isOnline && (
+          <View style={[styles.offline, { backgroundColor: isDark ? '#2E2412' : '#FFFBE8' }]}>
+            <Icon name="cloud_off" size={18} color={color} />
+            <Text kind="extra" color={color}>
+              该设备已离线，历史数据仅供参考
+            </Text>
+          </View>
+        )}
+        <AirQuality {...air} />
+      </PanelScroll>
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({
+  offline: { height: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
+});

@@ -1,0 +1,6 @@
+import type { RouteTable } from '../../../components/lazyScreen';
+
+export const sensorRoutes: RouteTable = {
+  Sensor: () => import('./Sensor'),
+  ZigBeeWarning: () => import('./ZigBeeWarning'),
+};
