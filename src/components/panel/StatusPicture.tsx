@@ -41,9 +41,11 @@ export function StatusPicture({ icon, alarm, children }: Props) {
             />
           );
         })}
-        <Icon name={icon} size={size} color={color} thin />
-        <View style={[styles.layer, styles.tint]}>
-          <Icon name={icon} size={size} color={color} filled />
+        <View>
+          <Icon name={icon} size={size} color={color} thin />
+          <View style={[styles.layer, styles.tint]}>
+            <Icon name={icon} size={size} color={color} filled />
+          </View>
         </View>
       </View>
       {children}

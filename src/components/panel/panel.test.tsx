@@ -27,9 +27,11 @@ const fan: PanelSpec<Fan> = {
 
 let asked: { key: string; body: object; answer: (answer: CloudAnswer<unknown>) => Promise<void> }[];
 let panel: PanelState<Fan>;
+let spec = fan;
 
 beforeEach(() => {
   asked = [];
+  spec = fan;
   vi.mocked(callCloud).mockImplementation(
     (key, body) =>
       new Promise((resolve) =>
@@ -42,7 +44,7 @@ const Stack = createStackNavigator();
 
 function open(params: object = { title: '新风', deviceData: { deviceId: 12, deviceName: '新风' } }) {
   function Fan() {
-    panel = usePanel(fan);
+    panel = usePanel(spec);
     return (
       <Panel panel={panel}>
         <Text>{`${panel.state.on ? '开' : '关'}${panel.state.speed}`}</Text>
@@ -153,6 +155,39 @@ test('a released slider stays where it is', async () => {
   act(() => void panel.send({ speed: 2 }, { stays: true }));
   await asked[1].answer({ ok: false, msg: '设备忙' });
   expect(shown()).toBe('关2');
+});
+
+test('a panel in its own words asks again after a push, and some seconds after each answer', async () => {
+  vi.useFakeTimers();
+  spec = {
+    ...fan,
+    load: (deviceId, options) => callCloud('getMergeDeviceStatus', { deviceId }, options),
+    send: (id, attributes) => callCloud('saveDevice', { ...attributes, id }),
+    push: 'reload',
+    every: 10,
+  };
+  open();
+  expect(asked[0]).toMatchObject({ key: 'getMergeDeviceStatus', body: { deviceId: 12 } });
+  const pass = (seconds: number) => act(() => vi.advanceTimersByTime(seconds * 1000));
+  pass(30);
+  expect(asked).toHaveLength(1);
+  await asked[0].answer({ ok: true, result: { fan_speed: 2 } });
+  expect(shown()).toBe('关2');
+  push({ deviceId: 13 });
+  expect(asked).toHaveLength(1);
+  push({ fan_speed: 1 });
+  await asked[1].answer({ ok: false, msg: '网络错误' });
+  expect(shown()).toBe('关2');
+  pass(9);
+  expect(asked).toHaveLength(2);
+  pass(1);
+  screen.getByText(/状态获取失败/);
+  await asked[2].answer({ ok: true, result: { power: 1 } });
+  expect(shown()).toBe('开2');
+  expect(screen.queryByText(/状态获取失败/)).toBeNull();
+  act(() => void panel.send({ speed: 3 }));
+  expect(asked[3]).toMatchObject({ key: 'saveDevice', body: { id: 12, fan_speed: 3 } });
+  vi.useRealTimers();
 });
 
 test('without the cloud, commands go to the gateway and its replies to the panel that they name', () => {

@@ -154,8 +154,10 @@ test.each<[string, answer: unknown, seconds: number, asked: number]>([
   const text = await open(ScrollCurtainsDebug, { deviceId: 12, curtainType: 1 });
   await press('对码');
   expect(lastCommand()).toEqual({ deviceId: 12, type: 2 });
+  cloud.answers.bindingRIStudyResult = { status: null };
+  await pass(2000);
   cloud.answers.bindingRIStudyResult = { status: 2 };
-  await pass(4000);
+  await pass(2000);
   cloud.answers.bindingRIStudyResult = answer;
   await pass((seconds - 4) * 1000 - 1);
   expect(text()).toContain(`对码中...${16 - seconds}s`);

@@ -34,7 +34,7 @@ export default function FloorHeating() {
   return (
     <Panel panel={panel}>
       <View style={styles.columns}>
-        <View>
+        <View style={styles.controls}>
           <Figure size={56} unit="℃">
             {known.temperature ?? '-'}
           </Figure>
@@ -63,6 +63,7 @@ const styles = StyleSheet.create({
     marginTop: deviceHeight * 0.1,
     paddingLeft: 80,
   },
+  controls: { marginTop: -7 },
   steps: {
     flexDirection: 'column-reverse',
     alignItems: 'flex-start',
