@@ -2,7 +2,7 @@ import { mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { startCloud } from '../cloud/server';
-import { buildWeb, expoExport, run } from '../tools/setup';
+import { buildForPhones, buildWeb } from '../tools/setup';
 import { median, open, openBrowser, signIn, takePhone, usable, type Measurement, type Phone } from './phone';
 
 const RUNS = 7;
@@ -26,7 +26,7 @@ async function countCode({ devTools }: Phone) {
 
 async function androidBundle() {
   const folder = mkdtempSync(join(tmpdir(), 'bundle-'));
-  const { ok, output } = await run(expoExport(['android'], folder));
+  const { ok, output } = await buildForPhones(['android'], folder);
   if (!ok) throw new Error(output);
   const code = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter((file) =>
     file.endsWith('.hbc'),

@@ -1,7 +1,7 @@
 // @ts-check
 // Runs every check, or only those whose names begin with one of the given words: `npm test lint types`.
-import { mkdirSync, readdirSync, writeFileSync } from 'node:fs';
-import { buildWeb, expoExport, installChromium, installPackages, root, run } from './setup.js';
+import { cpSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { buildForPhones, buildWeb, installChromium, installPackages, root, run } from './setup.js';
 
 const cache = 'node_modules/.cache';
 
@@ -32,6 +32,27 @@ null! as typeof Variant${i} satisfies typeof Common${i};
   return run(['tsc', '-p', folder]);
 }
 
+/** What the app may ask an Android phone for. Packages bring more, which `blockedPermissions` of app.json refuses. */
+const rights = ['INTERNET', 'VIBRATE'];
+
+/** Every package must fit into the projects that Android Studio and Xcode build. */
+async function nativeProjects() {
+  const folder = `${cache}/phones`;
+  rmSync(folder, { recursive: true, force: true });
+  for (const part of ['app.json', 'package.json', 'assets'])
+    cpSync(part, `${folder}/${part}`, { recursive: true });
+  const made = await run(['expo', 'prebuild', '--no-install', folder], { CI: '1', EXPO_OFFLINE: '1' });
+  if (!made.ok) return made;
+
+  const manifest = readFileSync(`${folder}/android/app/src/main/AndroidManifest.xml`, 'utf8');
+  const asked = [...manifest.matchAll(/<uses-permission(?!.*"remove").*permission\.(\w+)"/g)];
+  const unused = asked.flatMap(([, right]) => (rights.includes(right) ? [] : [`Nothing uses ${right}.`]));
+  // What packages say where app.json gives no reason.
+  const foreign = readFileSync(`${folder}/ios/app/Info.plist`, 'utf8').match(/Allow \$.*(?=<)/g) ?? [];
+  const problems = [...unused, ...foreign.map((reason) => `Not in Chinese: ${reason}`)];
+  return { ok: !problems.length, output: problems.join('\n') };
+}
+
 /** Each group runs at once; the browser tests have the processor to themselves. */
 const groups = [
   {
@@ -41,7 +62,8 @@ const groups = [
     format: () => run(['prettier', '--check', '--log-level', 'warn', '.']),
     'unit tests': () => run(['vitest', 'run']),
     'build for the browser': () => buildWeb().then(() => ({ ok: true, output: '' })),
-    'build for phones': () => run(expoExport(['android', 'ios'], 'dist/phones')),
+    'native projects': nativeProjects,
+    'build for phones': () => buildForPhones(['android', 'ios'], 'dist/phones'),
   },
   { 'browser tests': () => run(['playwright', 'test']) },
 ];

@@ -188,6 +188,10 @@ function expoExport(platforms, folder, project = '.') {
   return ['expo', 'export', ...chosen, '--output-dir', folder, project];
 }
 
+/** The app's code for phones, to look at. @param {string[]} platforms @param {string} folder */
+const buildForPhones = (platforms, folder) =>
+  run(expoExport(platforms, folder), { EXPO_PUBLIC_HOST: 'https://cloud.example' });
+
 /** Keeps the last builds: running servers may still need them. @param {string} builds */
 function prune(builds) {
   const folders = readdirSync(builds).map((name) => join(builds, name));
@@ -196,10 +200,10 @@ function prune(builds) {
 }
 
 module.exports = {
+  buildForPhones,
   buildWeb,
   claimPort,
   environment,
-  expoExport,
   findChromium,
   installChromium,
   installPackages,

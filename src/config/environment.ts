@@ -3,7 +3,7 @@ export type EnvironmentName = 'production' | 'inner_ip';
 
 export const CurrentEnv = (process.env.EXPO_PUBLIC_ENV ?? 'production') as EnvironmentName;
 
-// The browser version talks to whoever served it; a phone needs an address.
+// The browser version talks to whoever served it. A phone's release build must be told, see metro.config.js.
 const host = process.env.EXPO_PUBLIC_HOST ?? globalThis.location?.origin ?? 'http://localhost:8080';
 
 export const Envs = Object.freeze({
