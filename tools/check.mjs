@@ -46,10 +46,11 @@ async function nativeProjects() {
 
   const manifest = readFileSync(`${folder}/android/app/src/main/AndroidManifest.xml`, 'utf8');
   const asked = [...manifest.matchAll(/<uses-permission(?!.*"remove").*permission\.(\w+)"/g)];
-  const unused = asked.flatMap(([, right]) => (rights.includes(right) ? [] : [`Nothing uses ${right}.`]));
-  // What packages say where app.json gives no reason.
-  const foreign = readFileSync(`${folder}/ios/app/Info.plist`, 'utf8').match(/Allow \$.*(?=<)/g) ?? [];
-  const problems = [...unused, ...foreign.map((reason) => `Not in Chinese: ${reason}`)];
+  const problems = asked.flatMap(([, right]) => (rights.includes(right) ? [] : [`Nothing uses ${right}.`]));
+  const plist = readFileSync(`${folder}/ios/app/Info.plist`, 'utf8');
+  if (!plist.includes('NSLocalNetworkUsageDescription')) problems.push('No reason for the local network.');
+  // What packages say where app.json gives no reason of its own.
+  for (const reason of plist.match(/Allow \$.*(?=<)/g) ?? []) problems.push(`Not in Chinese: ${reason}`);
   return { ok: !problems.length, output: problems.join('\n') };
 }
 

@@ -106,7 +106,8 @@ test('messages come out whole, however the network joined, cut and held them up'
         message.tag === 'dstatus'
           ? `dstatus:${message.deviceKey}*${message.statusText}`
           : `dlist:${message.rows!.map((row) => Object.values(row).join('_')).join(',')}`;
-      return pick(['', '0x', '0X', ' ']) + (next(2) ? digitsOf(text) : digitsOf(text).toUpperCase());
+      const digits = next(2) ? digitsOf(text) : digitsOf(text).toUpperCase();
+      return pick(['', '0x', '0X', ' ']) + digits.replace(/../g, pick(['$&', '$& ']));
     });
     const packet = pick([536, 1448, 1460]);
     const heard: (LanMessage | string)[] = [];

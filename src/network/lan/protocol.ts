@@ -82,7 +82,7 @@ function parse(text: string): LanMessage | undefined {
   if (tag === 'dstatus' && statusText !== undefined) return { tag, deviceKey, statusText };
 }
 
-/** In digits. Only the network cuts messages, and its packets are longer than this. */
+/** Only the network cuts messages, and its packets are longer than this. */
 const PACKET = 500;
 /** For the rest of a cut message. A lost packet is sent again after 200 ms or more. */
 const PAUSE = 1500;
@@ -123,7 +123,7 @@ export function messageReader(take: (message: LanMessage) => void, complain: (te
       const piece = chunk.replace(/\s/g, '').toLowerCase();
       const messages = (begun + (otherMessage.test(piece) ? '0x' : '') + piece).split(start);
       reset();
-      if (piece.length >= PACKET && messages.at(-1)!.length < LONGEST) {
+      if (chunk.length >= PACKET && messages.at(-1)!.length < LONGEST) {
         begun = messages.pop()!;
         pause = setTimeout(() => {
           const digits = begun;
