@@ -1,12 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { NotificationKeys } from '../config/constants';
 import { callCloud } from '../network/callCloud';
 import type { BodyOf, CloudKey, ResultOf } from '../network/contract';
+import { useEvent } from '../utils/eventBus';
 import { useRepeat } from './useRepeat';
 
 interface Options<Key extends CloudKey> {
   onAnswer?: (result: ResultOf<Key>) => void;
   /** Asks again so many seconds after each answer, while the screen is in front. */
   every?: number;
+  /** Stays as it was loaded when pushes were missed, since a form holds changes of it. */
+  isEdited?: boolean;
 }
 
 /**
@@ -18,7 +22,7 @@ interface Options<Key extends CloudKey> {
 export function useAnswer<Key extends CloudKey>(
   key: Key,
   question: BodyOf<Key>,
-  { onAnswer, every }: Options<Key> = {},
+  { onAnswer, every, isEdited }: Options<Key> = {},
 ): Answer<Key> {
   const name = key + JSON.stringify(question);
   const [attempt, setAttempt] = useState(0);
@@ -47,6 +51,9 @@ export function useAnswer<Key extends CloudKey>(
 
   const reload = () => setAttempt((before) => before + 1);
   useRepeat(every, !isAsking, reload);
+  useEvent(NotificationKeys.kPushMissedNotification, () => {
+    if (!isEdited) reload();
+  });
 
   return {
     status: isKnown ? 'ready' : isAsking ? 'loading' : 'failed',

@@ -16,6 +16,7 @@ export const NotificationKeys = Object.freeze({
   kWebsocketDeviceNotification: 'WebsocketDeviceNotification',
   kWebsocketReconnectNotification: 'kWebsocketReconnectNotification',
   kWebsocketCloseNotification: 'kWebsocketCloseNotification',
+  kPushMissedNotification: 'PushMissedNotification',
   DeviceChangeNotification: 'DeviceChangeNotification',
   HeaderViewY: 'HeaderViewY',
   HeaderViewDevice: 'HeaderViewDevice',
@@ -53,6 +54,14 @@ export const LocalStorageKeys = Object.freeze({
   ShowDeviceServe: 'ShowDeviceServe',
   ShowSmartServe: 'ShowSmartServe',
 } as const);
+
+/** What belongs to the account, and goes with it when it signs out. */
+export const AccountStorageKeys = [
+  LocalStorageKeys.kDeviceSearch,
+  LocalStorageKeys.kSceneSearch,
+  LocalStorageKeys.kHouseId,
+  LocalStorageKeys.kDeviceId,
+];
 
 /** The `type` of a pushed message. */
 export const WebsocketKeys = Object.freeze({

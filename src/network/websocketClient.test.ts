@@ -15,6 +15,9 @@ let server: WebSocketServer;
 let peers: Peer[];
 let paths: (string | undefined)[];
 let client: WebsocketClient;
+const messages: unknown[] = [];
+const missed = vi.fn();
+eventBus.on('PushMissedNotification', missed);
 
 async function serve(port = 0): Promise<number> {
   server = new WebSocketServer({ port, host: '127.0.0.1' });
@@ -35,29 +38,30 @@ beforeEach(async () => {
   vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
   vi.spyOn(console, 'log').mockImplementation(() => {});
   [peers, paths] = [[], []];
+  messages.length = 0;
+  missed.mockClear();
   CustomHostStore.init({ wsHost: `ws://127.0.0.1:${await serve()}` });
   await UserTokenStore.save({ token: 'a/b', id: 1 });
-  client = new WebsocketClient();
+  client = new WebsocketClient((data) => messages.push(data));
 });
 afterEach(async () => {
-  client.shutDownWebsocket();
+  client.close();
   await stopServing();
   vi.useRealTimers();
 });
 
+const pause = () => new Promise((resolve) => setTimeout(resolve, 50));
+
 test('comes back by itself after the server was away, with the token of then and without a second connection', async () => {
   const { port } = server.address() as AddressInfo;
-  const messages: unknown[] = [];
-  const missed = vi.fn();
-  eventBus.on('kWebsocketReconnectNotification', missed);
-  await client.openWebSocket(({ data }) => messages.push(data));
+  client.open();
   await vi.waitFor(() => expect(paths).toEqual(['/websocketNotify/a%2Fb']));
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await pause();
   expect(missed).not.toHaveBeenCalled();
 
   await stopServing();
   vi.advanceTimersByTime(20_000);
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await pause();
   await UserTokenStore.save({ token: 'new', id: 1 });
   await serve(port);
   vi.advanceTimersByTime(20_000);
@@ -70,26 +74,42 @@ test('comes back by itself after the server was away, with the token of then and
     expect(alive).toHaveBeenCalledWith('connect');
   });
   expect(server.clients.size).toBe(1);
-  expect(missed.mock.calls).toEqual([[{ isOpen: true }]]);
+  expect(missed).toHaveBeenCalledOnce();
   peers[1].send('{"type":"refresh_floor"}');
   await vi.waitFor(() => expect(messages).toEqual(['{"type":"refresh_floor"}']));
+});
+
+test('opened anew, it says what was missed only when pushes arrive again', async () => {
+  client.open();
+  await vi.waitFor(() => expect(peers).toHaveLength(1));
+  let admit = () => {};
+  server.options.verifyClient = (_: unknown, answer: (admitted: boolean) => void) => {
+    admit = () => answer(true);
+  };
+  client.open();
+  client.open();
+  await pause();
+  expect(missed).not.toHaveBeenCalled();
+  admit();
+  await vi.waitFor(() => expect(missed).toHaveBeenCalledOnce());
+  peers.at(-1)?.send('news');
+  await vi.waitFor(() => expect(messages).toEqual(['news']));
 });
 
 test('a first connection that fails is tried again', async () => {
   const { port } = server.address() as AddressInfo;
   await stopServing();
-  await client.openWebSocket(() => {});
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  client.open();
+  await pause();
   await serve(port);
   vi.advanceTimersByTime(20_000);
-  await vi.waitFor(() => expect(paths).toHaveLength(1));
+  await vi.waitFor(() => expect(missed).toHaveBeenCalledOnce());
 });
 
-test('shut down while it opens, it leaves neither connection nor timer behind', async () => {
-  const opening = client.openWebSocket(() => {});
-  client.shutDownWebsocket();
-  await opening;
+test('closed while it opens, it leaves neither connection nor timer behind', async () => {
+  client.open();
+  client.close();
   expect(vi.getTimerCount()).toBe(0);
-  await new Promise((resolve) => setTimeout(resolve, 50));
+  await pause();
   expect(server.clients.size).toBe(0);
 });

@@ -5,48 +5,60 @@ import { UserTokenStore } from './userTokenStore';
 
 const CHECK_INTERVAL = 20_000;
 
-type MessageHandler = (event: { data: unknown }) => void;
-
 /**
- * One connection to the push service. Every 20 s it looks whether the connection still stands, opens it again or says
- * that it is there. A client that was shut down stays so: its owner makes a new one.
+ * The connection to the push service. From `open` to `close` it is looked after every 20 s: where it stands it says so,
+ * where it was lost it is opened again. Whatever it had to be opened again for, pushes may have been missed meanwhile:
+ * that is told once it stands.
  */
 export class WebsocketClient {
-  private appWebSocket?: WebSocket;
-  private checkConnectInterval?: ReturnType<typeof setInterval>;
-  private isShutDown = false;
+  private state: 'closed' | 'opening' | 'open' | 'lost' = 'closed';
+  private socket?: WebSocket;
+  private openings = 0;
+  private checks?: ReturnType<typeof setInterval>;
 
-  async openWebSocket(onMessage: MessageHandler): Promise<void> {
-    // Before the first answer: a connection that fails at once must be tried again, too.
-    this.checkConnecting(onMessage);
+  constructor(private readonly onMessage: (data: unknown) => void) {}
+
+  /** Anew, if it stands: a phone that slept may not have noticed that it is dead. */
+  open(): void {
+    this.close();
+    this.checks = setInterval(() => {
+      if (this.state === 'open') this.socket?.send('connect');
+      if (this.state === 'lost') void this.connect();
+    }, CHECK_INTERVAL);
+    void this.connect();
+  }
+
+  close(): void {
+    this.state = 'closed';
+    clearInterval(this.checks);
+    if (!this.socket) return;
+    // What it still says is about a connection that is over.
+    this.socket.onopen = this.socket.onclose = this.socket.onmessage = null;
+    this.socket.close();
+    this.socket = undefined;
+  }
+
+  private async connect(): Promise<void> {
+    const opening = ++this.openings;
+    this.state = 'opening';
     const record = await UserTokenStore.get();
-    if (!record || this.isShutDown) return;
-    const wasLost = this.appWebSocket !== undefined;
+    if (opening !== this.openings || this.state !== 'opening') return;
+    if (!record) {
+      this.state = 'lost';
+      return;
+    }
     const socket = new WebSocket(`${getWsBaseUrl()}/websocketNotify/${encodeURIComponent(record.token)}`);
+    this.socket = socket;
     socket.onopen = () => {
+      this.state = 'open';
       console.log('push socket open');
-      if (wasLost) eventBus.emit(NotificationKeys.kWebsocketReconnectNotification, { isOpen: true });
+      if (opening > 1) eventBus.emit(NotificationKeys.kPushMissedNotification);
     };
     socket.onerror = () => console.log('push socket failed');
-    socket.onclose = ({ code }) => console.log('push socket closed', code);
-    socket.onmessage = onMessage;
-    this.appWebSocket = socket;
-  }
-
-  private checkConnecting(onMessage: MessageHandler): void {
-    this.checkConnectInterval ??= setInterval(() => {
-      const state = this.appWebSocket?.readyState;
-      if (state === WebSocket.OPEN) this.appWebSocket?.send('connect');
-      else if (state === undefined || state === WebSocket.CLOSED) void this.openWebSocket(onMessage);
-    }, CHECK_INTERVAL);
-  }
-
-  shutDownWebsocket(): void {
-    this.isShutDown = true;
-    clearInterval(this.checkConnectInterval);
-    if (!this.appWebSocket) return;
-    // What arrives while it closes is no longer this owner's.
-    this.appWebSocket.onmessage = null;
-    this.appWebSocket.close();
+    socket.onclose = ({ code }) => {
+      this.state = 'lost';
+      console.log('push socket lost', code);
+    };
+    socket.onmessage = ({ data }) => this.onMessage(data);
   }
 }

@@ -23,8 +23,10 @@ interface Payloads {
   /** The page of the Home tab: 0 scenes, 1 devices, 2 automations. */
   ChangeTabs: number;
   kRNShortCutsNotification: ShortcutEvent;
-  /** Pushes may have been missed. Unless the push socket came back by itself, it is to be opened anew. */
-  kWebsocketReconnectNotification: { isOpen: true } | undefined;
+  /** Asks for a new push socket. */
+  kWebsocketReconnectNotification: undefined;
+  /** The push socket stands after a gap: what is shown is to be asked for again. */
+  PushMissedNotification: undefined;
 }
 
 type Payload<Name extends EventName> = Name extends keyof Payloads ? Payloads[Name] : unknown;

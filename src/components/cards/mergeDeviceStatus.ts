@@ -54,10 +54,8 @@ export function mergeDeviceStatus(row: DeviceRecord, message: DeviceMessage): De
 }
 
 /** Keeps the devices of a list as the cloud reports them: a push redraws one card. */
-export function useLiveDevices({ store, reload }: List<DeviceRecord>): void {
+export function useLiveDevices({ store }: List<DeviceRecord>): void {
   useEvent(NotificationKeys.kWebsocketDeviceNotification, (message) =>
     store.update(message.deviceId, (row) => mergeDeviceStatus(row, message)),
   );
-  // What happened while nobody listened was not heard.
-  useEvent(NotificationKeys.kWebsocketReconnectNotification, reload);
 }

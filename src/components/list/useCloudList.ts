@@ -1,8 +1,10 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { NotificationKeys } from '../../config/constants';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import type { BodyOf, CloudKey, ResultOf } from '../../network/contract';
 import type { Id } from '../../network/contract/call';
 import type { Page } from '../../network/contract/home';
+import { useEvent } from '../../utils/eventBus';
 import { numberOf } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
 import { RowStore, useRowIds } from './rowStore';
@@ -90,6 +92,7 @@ export function useCloudList<Key extends CloudKey, Row>(
       running.current = undefined;
     };
   }, [asked]);
+  useEvent(NotificationKeys.kPushMissedNotification, () => void request(1));
 
   return {
     store,

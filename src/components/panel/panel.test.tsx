@@ -109,7 +109,7 @@ test.each([
     push: (speed) => push({ fan_speed: speed }),
     accept: (command) => answer('controlCommon', command - 1, { ok: true, result: undefined }),
     refuse: (command) => answer('controlCommon', command - 1, { ok: false, msg: '设备忙' }),
-    return: () => act(() => eventBus.emit('kWebsocketReconnectNotification')),
+    return: () => act(() => eventBus.emit('PushMissedNotification')),
     status: (speed) => answer('getDeviceStatus', 1, status({ fan_speed: speed })),
   };
   for (const step of steps.split(', ')) {
@@ -124,7 +124,7 @@ test('a status that failed is asked for again, and only the last question counts
   await asked[0].answer({ ok: false, msg: '网络错误' });
   fireEvent.click(screen.getByText('状态获取失败，点击重试'));
   expect(screen.queryByText(/状态获取失败/)).toBeNull();
-  act(() => eventBus.emit('kWebsocketReconnectNotification'));
+  act(() => eventBus.emit('PushMissedNotification'));
   await asked[2].answer(status({ fan_speed: 2 }));
   await asked[1].answer({ ok: false, msg: '网络错误' });
   expect(shown()).toBe('关2');

@@ -164,7 +164,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
           eventBus.on(NotificationKeys.kWebsocketDeviceNotification, (message) =>
             updateDeviceStatus(message),
           ),
-          eventBus.on(NotificationKeys.kWebsocketReconnectNotification, () => ask()),
+          eventBus.on(NotificationKeys.kPushMissedNotification, () => ask()),
         ];
     return () => ends.forEach((end) => end());
   }, [isTCP, lanKey]);

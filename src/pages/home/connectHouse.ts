@@ -9,19 +9,6 @@ import { eventBus } from '../../utils/eventBus';
 import { openShortcut } from './houseActions';
 import { dispatchPush, type Dashboard } from './pushDispatch';
 
-function pushSocket(onMessage: (data: unknown) => void) {
-  let ws: WebsocketClient | undefined;
-  const close = () => ws?.shutDownWebsocket();
-  return {
-    close,
-    reconnect() {
-      close();
-      ws = new WebsocketClient();
-      void ws.openWebSocket(({ data }) => onMessage(data));
-    },
-  };
-}
-
 /** The cloud made a first house for somebody new: that is told once. */
 async function checkLocalTokenInfo(showNewHouseAlert: () => void) {
   void keyValueStore.setItem(LocalStorageKeys.kPrivacyProtocol, 'true');
@@ -36,16 +23,15 @@ async function checkLocalTokenInfo(showNewHouseAlert: () => void) {
  * what the person asked the phone for. Returns the function that ends it.
  */
 export function connectHouse({ navigate, switchTab }: Navigation, dashboard: Dashboard): () => void {
-  const socket = pushSocket((data) => dispatchPush(data, dashboard));
-  socket.reconnect();
+  const socket = new WebsocketClient((data) => dispatchPush(data, dashboard));
+  const open = () => socket.open();
+  const close = () => socket.close();
+  open();
   void checkLocalTokenInfo(dashboard.showNewHouseAlert);
   const ends = [
-    socket.close,
-    eventBus.on(
-      NotificationKeys.kWebsocketReconnectNotification,
-      (event) => event?.isOpen || socket.reconnect(),
-    ),
-    eventBus.on(NotificationKeys.kWebsocketCloseNotification, socket.close),
+    close,
+    eventBus.on(NotificationKeys.kWebsocketReconnectNotification, open),
+    eventBus.on(NotificationKeys.kWebsocketCloseNotification, close),
     eventBus.on(NotificationKeys.kEnterVoiceSetting, () => navigate('VoiceSetting', { fromVoicePop: true })),
     eventBus.on(NotificationKeys.kJpushMessageNotification, () => switchTab('User', 'Message')),
     eventBus.on(

@@ -18,7 +18,7 @@ export default function EnvironmentParams() {
   const { type = 0, callBack } = useParams<'EnvironmentParams'>();
   const { pop } = useNavigation();
   const { colors } = useTheme();
-  const answer = useAnswer('airQualityConfig', { type });
+  const answer = useAnswer('airQualityConfig', { type }, { isEdited: true });
   const config = answer.result;
   const [edited, setEdited] = useState<{ min: number; max?: number }>();
 

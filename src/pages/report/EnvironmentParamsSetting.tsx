@@ -20,7 +20,7 @@ export default function EnvironmentParamsSetting() {
   const { houseId = '', monitorList = [], callBack } = useParams<'EnvironmentParamsSetting'>();
   const { pop } = useNavigation();
   const { colors } = useTheme();
-  const loaded = useAnswer('enviromentQuery', { type: 1, houseId });
+  const loaded = useAnswer('enviromentQuery', { type: 1, houseId }, { isEdited: true });
   const [selectedTags, setSelectedTags] = useState(() => monitorList.map(({ tag }) => tag));
   const paramsList = loaded.result ?? [];
   // What is no longer offered takes no place from the others.

@@ -24,7 +24,7 @@ export default function PriceSetting() {
   const { pop } = useNavigation();
   const { colors, tones } = useTheme();
   const id = deviceData?.id;
-  const loaded = useAnswer('getElectricPrice', { id });
+  const loaded = useAnswer('getElectricPrice', { id }, { isEdited: true });
   const [typed, setTyped] = useState<{ maxPrice?: string; minPrice?: string }>({});
   const textOf = (price: 'maxPrice' | 'minPrice') => typed[price] ?? String(loaded.result?.[price] ?? '');
 
