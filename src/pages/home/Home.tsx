@@ -52,6 +52,7 @@ export default function Home() {
     void updateUserInfo().then(() => setUserKnown(true));
     return connect();
   }, []);
+  useEvent(NotificationKeys.kPushMissedNotification, () => void updateUserInfo());
   useEvent(NotificationKeys.kLogoutNotification, alerts.end);
 
   const [page, setPage] = useState(SCENES);
@@ -81,8 +82,9 @@ export default function Home() {
         name={isLoading ? undefined : (house?.name ?? '')}
         openHouses={leaveTo(() => openHouses(navigation))}
         openLogs={leaveTo(() => navigation.push('LogsHub'))}
-        hasButtons={isUserKnown}
-        openAddMenu={isJuniorUser ? undefined : leaveTo(() => void openAddMenu(navigation, numColumns))}
+        openAddMenu={
+          isUserKnown && !isJuniorUser ? leaveTo(() => void openAddMenu(navigation, numColumns)) : undefined
+        }
       />
       <SummaryCard
         house={house}

@@ -10,14 +10,12 @@ interface Props {
   /** Undefined while it is asked for; without a house it is empty. */
   name?: string;
   openHouses: () => void;
-  /** False until it is known which ones this person has. */
-  hasButtons: boolean;
   openLogs: () => void;
-  /** Ordinary members add nothing. */
+  /** Ordinary members add nothing, nor does anybody whose role isn't known yet. */
   openAddMenu?: () => void;
 }
 
-export function TitleRow({ name, openHouses, hasButtons, openLogs, openAddMenu }: Props) {
+export function TitleRow({ name, openHouses, openLogs, openAddMenu }: Props) {
   const { colors, tones } = useTheme();
   return (
     <View style={styles.row}>
@@ -33,12 +31,10 @@ export function TitleRow({ name, openHouses, hasButtons, openLogs, openAddMenu }
           <Icon name="chevron_right" size={22} color={tones.second} />
         </View>
       </Touchable>
-      {hasButtons && (
-        <Touchable label="日志" onPress={openLogs} style={styles.button}>
-          <Icon name="history" size={22} color={colors.themeText} />
-        </Touchable>
-      )}
-      {hasButtons && openAddMenu && (
+      <Touchable label="日志" onPress={openLogs} style={styles.button}>
+        <Icon name="history" size={22} color={colors.themeText} />
+      </Touchable>
+      {openAddMenu && (
         <Touchable label="添加" onPress={openAddMenu} style={styles.button}>
           <Icon name="add_circle" size={22} color={colors.themeText} />
         </Touchable>
