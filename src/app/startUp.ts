@@ -1,5 +1,5 @@
 import { loadScreen } from '../components/lazyScreen';
-import { LocalStorageKeys, NotificationKeys } from '../config/constants';
+import { AccountStorageKeys, LocalStorageKeys, NotificationKeys } from '../config/constants';
 import { PushAppKey } from '../config/environment';
 import { emitFromPhone } from '../native/intents';
 import { keyValueStore } from '../native/keyValueStore';
@@ -116,4 +116,5 @@ export async function afterSignIn(): Promise<void> {
 export function afterSignOut(): void {
   nativeSession.clearUserToken();
   if (isIOS) nativeSession.removeShortCutsRegister();
+  for (const key of AccountStorageKeys) void keyValueStore.removeItem(key);
 }

@@ -1,14 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { overlayStack } from '../utils/overlays';
-import { callCloud } from './callCloud';
+import { eventBus } from '../utils/eventBus';
+import { overlayStack, Spinner, Toast } from '../utils/overlays';
+import { askAhead, callCloud } from './callCloud';
 import { UserTokenStore } from './userTokenStore';
 
 const answerWith = (answer: unknown) =>
   vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(JSON.stringify(answer)));
-const toasts = () => overlayStack.get().filter(({ kind, open }) => kind === 'toast' && open);
+const shown = (wanted: string) => overlayStack.get().filter(({ kind, open }) => kind === wanted && open);
 
 beforeEach(async () => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
+  Toast.close();
   await UserTokenStore.save({ token: 'mine', id: 1 });
 });
 
@@ -31,7 +33,27 @@ test('a refusal says what else is affected, and is told unless the caller has an
   answerWith({ code: '1000', msg: '设备使用中', result: [{ deviceId: 1, scenes: null }, null] });
   const refusal = { ok: false, code: '1000', msg: '设备使用中', result: [{ deviceId: 1 }] };
   expect(await callCloud('logout', {}, { expected: [-1, 1000] })).toEqual(refusal);
-  expect(toasts()).toEqual([]);
+  expect(shown('toast')).toEqual([]);
   expect(await callCloud('logout', {}, { expected: -1 })).toEqual(refusal);
-  expect(toasts()).toMatchObject([{ options: { text: '设备使用中' } }]);
+  expect(shown('toast')).toMatchObject([{ options: { text: '设备使用中' } }]);
+});
+
+test('what was asked before a sign-out says nothing after it, and leaves the next one alone', async () => {
+  const answers: ((answer: unknown) => void)[] = [];
+  vi.spyOn(globalThis, 'fetch').mockImplementation(
+    () => new Promise((resolve) => answers.push((answer) => resolve(new Response(JSON.stringify(answer))))),
+  );
+  const old = [callCloud('houseInfo', {}, { spinner: true }), callCloud('homeExtend', {})];
+  askAhead('homePage', {});
+  await vi.waitFor(() => expect(answers).toHaveLength(3));
+  await UserTokenStore.remove();
+  eventBus.emit('logoutNotification');
+  await UserTokenStore.save({ token: 'next', id: 2 });
+  Spinner.show();
+  answers[0]({ code: 300, msg: '登录已失效' });
+  answers[1]({ code: 0, result: {} });
+  answers[2]({ code: 5, msg: '忙' });
+  expect(await Promise.all(old)).toMatchObject([{ ok: false }, { ok: false }]);
+  expect([shown('toast').length, shown('spinner').length]).toEqual([0, 1]);
+  expect(await UserTokenStore.get()).toMatchObject({ token: 'next' });
 });

@@ -5,7 +5,7 @@ import { eventBus } from '../utils/eventBus';
 import { withoutNulls } from '../utils/json';
 import { Spinner, Toast } from '../utils/overlays';
 import type { BodyOf, CloudKey, ResultOf } from './contract';
-import { postJson, type ApiResponse } from './http';
+import { postJson, type ApiResponse, type PostOptions } from './http';
 
 export interface CallOptions {
   /** Shows that something is being done, until the answer; a text stands under it. */
@@ -24,19 +24,35 @@ export interface CallOptions {
 export type CloudAnswer<Result> =
   | { ok: true; result: Result; msg?: string }
   /**
-   * `code` -1010: the caller itself gave the request up. Some refusals bring a `result`, such as the list of what else
-   * would be affected.
+   * `code` -1010: the caller gave the request up, or the person signed out. Some refusals bring a `result`, such as
+   * the list of what else would be affected.
    */
   | { ok: false; code?: number | string; msg: string; result?: unknown };
 
-const ahead = new Map<string, Promise<CloudAnswer<never>>>();
+/** The sign-in screen comes with the reason, or nobody waits any more. */
+const toldElsewhere = [
+  NetParams.networkBreak,
+  NetParams.noTokenErrorCode,
+  Number(NetParams.networkTokenOutdatedCode),
+];
+
+const ahead = new Map<string, Promise<ApiResponse>>();
 const nameOf = (key: CloudKey, params: unknown) => key + JSON.stringify(params);
-eventBus.on(NotificationKeys.kLogoutNotification, () => ahead.clear());
+
+/** Nobody is left who could want the answer to what was asked before a sign-out. */
+let signOuts = 0;
+eventBus.on(NotificationKeys.kLogoutNotification, () => {
+  signOuts += 1;
+  ahead.clear();
+});
+
+const ask = (key: CloudKey, params: object, options?: Omit<PostOptions, 'url'>): Promise<ApiResponse> =>
+  postJson({ url: NetUrls[key], params, ...options }).catch((refusal: ApiResponse) => refusal);
 
 /** Asks for a screen that is still to come: its `callCloud` with the same question gets this answer, if it is fresh. */
 export function askAhead<Key extends CloudKey>(key: Key, params: BodyOf<Key>): void {
   const name = nameOf(key, params);
-  ahead.set(name, callCloud(key, params) as Promise<CloudAnswer<never>>);
+  ahead.set(name, ask(key, params));
   setTimeout(() => ahead.delete(name), 10_000);
 }
 
@@ -53,25 +69,20 @@ export async function callCloud<Key extends CloudKey>(
   { spinner, quiet, expected = [], ...options }: CallOptions = {},
 ): Promise<CloudAnswer<ResultOf<Key>>> {
   const name = nameOf(key, params);
-  const early = ahead.get(name);
-  if (early) {
-    ahead.delete(name);
-    return early;
-  }
+  const asked = signOuts;
   if (spinner) Spinner.show(spinner === true ? undefined : spinner);
-  let answer: ApiResponse;
-  try {
-    answer = await postJson({ url: NetUrls[key], params: params as object, ...options });
-  } catch (refusal) {
-    answer = refusal as ApiResponse;
-  }
-  if (spinner) Spinner.close();
+  const early = ahead.get(name);
+  ahead.delete(name);
+  const answer = await (early ?? ask(key, params, options));
+  const isSignedOut = options.useToken !== false && asked !== signOuts;
+  if (spinner && !isSignedOut) Spinner.close();
+  if (isSignedOut || options.controller?.signal.aborted)
+    return { ok: false, code: NetParams.networkBreak, msg: '请求中止' };
+
   const result = withoutNulls(answer.result);
   if (Number(answer.code ?? NaN) === 0) return { ok: true, result: result as ResultOf<Key>, msg: answer.msg };
 
   const msg = answer.msg || '网络错误';
-  // Without a token the sign-in screen is about to come, which says enough.
-  const silent = [NetParams.networkBreak, NetParams.noTokenErrorCode, expected].flat();
-  if (!quiet && !silent.includes(Number(answer.code))) Toast.show(msg);
+  if (!quiet && !toldElsewhere.concat(expected).includes(Number(answer.code))) Toast.show(msg);
   return { ok: false, code: answer.code, msg, result };
 }

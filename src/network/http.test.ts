@@ -1,6 +1,7 @@
 import { createServer, type IncomingMessage, type ServerResponse } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { secureStore } from '../native/secureStore';
 import { eventBus } from '../utils/eventBus';
 import { overlayStack } from '../utils/overlays';
 import { getRequest, postJson, postPicture } from './http';
@@ -90,16 +91,24 @@ test('every failure is an answer', async () => {
   await expect(ask()).rejects.toEqual({ code: -1001, msg: 'token不存在' });
 });
 
-test.each([300, '300'])('code %j ends the sign-in that was sent, once', async (code) => {
-  const signedOut = vi.fn();
-  const stop = eventBus.on('logoutNotification', signedOut);
-  answer = json({ code, msg: '登录已过期' });
-  expect(await ask()).toMatchObject({ code, isSuccess: false });
-  expect(await UserTokenStore.get()).toBeNull();
-  expect(signedOut).toHaveBeenCalledOnce();
-  expect(overlayStack.get().at(-1)).toMatchObject({ kind: 'toast', options: { text: '登录已过期' } });
-  stop();
-});
+test.each([300, '300'])(
+  'code %j ends the sign-in that was sent, once, however slow the store is',
+  async (code) => {
+    vi.spyOn(secureStore, 'removeItem').mockImplementationOnce(async (key) => {
+      await new Promise((resolve) => setTimeout(resolve, 100));
+      localStorage.removeItem(key);
+    });
+    const signedOut = vi.fn();
+    const stop = eventBus.on('logoutNotification', signedOut);
+    answer = json({ code, msg: '登录已过期' });
+    for (const refused of await Promise.all([ask(), ask(), ask()]))
+      expect(refused).toMatchObject({ code, isSuccess: false });
+    expect(localStorage.getItem(UserTokenStore.UserToken)).toBeNull();
+    expect(signedOut).toHaveBeenCalledOnce();
+    expect(overlayStack.get().at(-1)).toMatchObject({ kind: 'toast', options: { text: '登录已过期' } });
+    stop();
+  },
+);
 
 test('a late refusal of an old token leaves the new sign-in alone', async () => {
   let late: ServerResponse | undefined;
@@ -113,6 +122,8 @@ test('a late refusal of an old token leaves the new sign-in alone', async () => 
 
 test('a token record that cannot be read counts as none', async () => {
   localStorage.setItem(UserTokenStore.UserToken, '{"token":');
-  expect(await UserTokenStore.get()).toBeNull();
+  vi.resetModules();
+  const fresh = await import('./userTokenStore');
+  expect(await fresh.UserTokenStore.get()).toBeNull();
   expect(localStorage.getItem(UserTokenStore.UserToken)).toBeNull();
 });

@@ -42,8 +42,7 @@ async function tokenOrReject(): Promise<string> {
 
 /** Only the sign-in that was refused ends: a late answer must not end the one that followed it. */
 async function signOut(expired: string | undefined, msg: string | undefined) {
-  if (!expired || (await UserTokenStore.get())?.token !== expired) return;
-  await UserTokenStore.remove();
+  if (!expired || !(await UserTokenStore.end(expired))) return;
   eventBus.emit(NotificationKeys.kLogoutNotification);
   Toast.show(msg);
 }

@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 import { LocalStorageKeys } from '../config/constants';
-import { ANDROID_YINYONGBAO_URL, IOS_APPSTORE_URL, NetParams } from '../config/environment';
+import { ANDROID_YINYONGBAO_URL, IOS_APPSTORE_URL } from '../config/environment';
 import { NetUrls } from '../config/netUrls';
 import { keyValueStore } from '../native/keyValueStore';
 import { nativeSession } from '../native/nativeSession';
@@ -8,7 +8,7 @@ import { PhoneInfo } from '../native/phoneInfo';
 import { isIOS } from '../native/platform';
 import { pushService } from '../native/push';
 import { parseJson } from '../utils/json';
-import { Alert, Toast } from '../utils/overlays';
+import { Alert } from '../utils/overlays';
 import { callCloud } from './callCloud';
 import type { ResultOf } from './contract';
 import { getRequest } from './http';
@@ -54,8 +54,7 @@ export const LaunchUtil = {
   async pushRegisterId(): Promise<void> {
     const rid = await pushService.getRegistrationID().catch(() => '');
     if (!rid) return;
-    const answer = await callCloud('bindJpushId', { rid });
-    if (!answer.ok && Number(answer.code) === NetParams.noTokenErrorCode) Toast.show('RegisterID 注册失败');
+    await callCloud('bindJpushId', { rid });
   },
 
   async checkNativeToken(): Promise<void> {

@@ -11,16 +11,21 @@ export function isTokenRecord(record: unknown): record is UserTokenRecord {
   return typeof token === 'string' && token !== '';
 }
 
+/** What is stored, once it was read: a sign-in ends at once, however slow the phone's store is. */
+let known: UserTokenRecord | null | undefined;
+
 /** The sign-in on this phone. Its presence alone says that somebody is signed in. */
 export const UserTokenStore = {
   UserToken,
 
   async save(record: UserTokenRecord): Promise<void> {
     await secureStore.setItem(UserToken, JSON.stringify(record));
+    known = record;
   },
 
   /** A record that makes no sense ends the sign-in, else nobody could ever sign in again. */
   async get(): Promise<UserTokenRecord | null> {
+    if (known !== undefined) return known;
     let stored: string | null;
     try {
       stored = await secureStore.getItem(UserToken);
@@ -28,13 +33,25 @@ export const UserTokenStore = {
       // A locked phone gives nothing out: the record itself may be sound.
       return null;
     }
-    if (!stored) return null;
+    // Somebody may have signed in or out meanwhile.
+    if (known !== undefined) return known;
     const record = parseJson<unknown>(stored, undefined);
-    if (isTokenRecord(record)) return record;
+    known = isTokenRecord(record) ? record : null;
+    if (known || !stored) return known;
     await UserTokenStore.remove();
     eventBus.emit(NotificationKeys.kLogoutNotification);
     return null;
   },
 
-  remove: () => secureStore.removeItem(UserToken),
+  async remove(): Promise<void> {
+    known = null;
+    await secureStore.removeItem(UserToken);
+  },
+
+  /** Removes the sign-in with that token; false when it had ended before. */
+  async end(token: string): Promise<boolean> {
+    if (known?.token !== token) return false;
+    await UserTokenStore.remove();
+    return true;
+  },
 };

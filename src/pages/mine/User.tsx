@@ -19,10 +19,14 @@ async function chooseTheme() {
   void keyValueStore.setItem(LocalStorageKeys.kAppThemeIsDark, String(mode));
 }
 
-/** The phone forgets the account whether or not the cloud can be told. */
+/**
+ * The phone forgets the account whether or not the cloud can be told, and does so first: what else is being asked for
+ * must not be refused with a reason.
+ */
 async function signOut() {
-  await callCloud('logout', {}, { quiet: true, spinner: true, timeout: 3 });
+  const told = callCloud('logout', {}, { quiet: true, spinner: true, timeout: 3 });
   await UserTokenStore.remove();
+  await told;
   eventBus.emit(NotificationKeys.kLogoutNotification);
 }
 
