@@ -120,6 +120,34 @@ test('what the family switches arrives; what the house refuses or never answers 
   await expect(strip).toBeChecked();
 });
 
+test('back from the background, the app shows what it could not hear', async ({ page, cloud }) => {
+  await page.goto('/');
+  await turnTo(page, '设备');
+  const strip = page.getByRole('switch', { name: '儿童房星空顶磁吸灯带' });
+  await expect(strip).not.toBeChecked();
+  const turnTheAppTo = (state: 'hidden' | 'visible') =>
+    page.evaluate((now) => {
+      Object.defineProperty(document, 'visibilityState', { value: now, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, state);
+
+  await turnTheAppTo('hidden');
+  cloud.dropSockets();
+  await switchAsMember(cloud, '儿童房星空顶磁吸灯带');
+  cloud.alter({ path: '/home/houseInfo', result: { name: '湖边小屋', totalEnergyDay: 77.5 } });
+  await turnTheAppTo('visible');
+  await expect(strip).toBeChecked();
+  await expect(text(page, '湖边小屋')).toBeVisible();
+  await expect(page.getByRole('button', { name: '日耗能' })).toContainText('77.5');
+});
+
+test('only what depends on the role waits for it', async ({ page, cloud }) => {
+  cloud.alter({ path: '/account/homePage', delay: 30_000 });
+  await page.goto('/');
+  await expect(page.getByLabel('日志')).toBeVisible();
+  await expect(page.getByLabel('添加')).toBeHidden();
+});
+
 test('a double tap opens one screen, and nothing on it', async ({ page }) => {
   await page.goto('/');
   const { x, y } = (await text(page, '日耗能').boundingBox())!;

@@ -194,5 +194,12 @@ test('signing out leaves the number and the chosen look, and nothing of the acco
   await expect(page.getByPlaceholder(phoneField)).toHaveValue('13800138000');
   await page.reload();
   await expect(page.getByPlaceholder(phoneField)).toHaveCSS('color', 'rgb(255, 255, 255)');
-  expect(await page.evaluate(() => localStorage.getItem('kuserTokens'))).toBeNull();
+  expect(await page.evaluate(() => Object.keys(localStorage).sort())).toEqual([
+    'AppThemeIsDark',
+    'LastLoginAccount',
+    'LoginProtocolAgreement',
+    'PersonalPrivacyProtocolShown',
+    'StorageAccountNumber',
+    'phoneId',
+  ]);
 });

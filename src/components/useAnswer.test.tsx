@@ -1,6 +1,8 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, renderHook } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { callCloud } from '../network/callCloud';
+import { eventBus } from '../utils/eventBus';
 import { useAnswer } from './useAnswer';
 
 vi.mock('../network/callCloud');
@@ -24,8 +26,27 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-const show = (options?: { every: number }) =>
-  renderHook(({ id }) => useAnswer('energyTotal', { type: 1, id }, options), { initialProps: { id: 1 } });
+/** The screen around it, as far as it is asked whether it is in front. */
+const screen = Object.assign(new EventTarget(), {
+  inFront: true,
+  isFocused: () => screen.inFront,
+  addListener(event: string, listener: () => void) {
+    screen.addEventListener(event, listener);
+    return () => screen.removeEventListener(event, listener);
+  },
+  turn(inFront: boolean) {
+    screen.inFront = inFront;
+    screen.dispatchEvent(new Event(inFront ? 'focus' : 'blur'));
+  },
+});
+
+const show = (options?: { every?: number; isEdited?: boolean }) =>
+  renderHook(({ id }) => useAnswer('energyTotal', { type: 1, id }, options), {
+    initialProps: { id: 1 },
+    wrapper: ({ children }) => (
+      <NavigationContext.Provider value={screen as never}>{children}</NavigationContext.Provider>
+    ),
+  });
 
 test('an inline question is asked once, another one anew, and what is shown stays until its answer', async () => {
   const { result, rerender } = show();
@@ -46,7 +67,14 @@ test('an inline question is asked once, another one anew, and what is shown stay
   expect(result.current).toMatchObject({ status: 'ready', result: { quantity: 7 }, answered: { id: 2 } });
 });
 
-test('a repeated reading waits for its answer first, and survives a failure', async () => {
+test('after missed pushes all is asked for again but what is being edited', async () => {
+  show();
+  show({ isEdited: true });
+  act(() => eventBus.emit('PushMissedNotification'));
+  expect(asked).toHaveLength(3);
+});
+
+test('a repeated reading waits for its answer, survives a failure, and rests behind other screens', async () => {
   const { result } = show({ every: 5 });
   await act(() => vi.advanceTimersByTimeAsync(60_000));
   expect(asked).toHaveLength(1);
@@ -58,4 +86,11 @@ test('a repeated reading waits for its answer first, and survives a failure', as
   expect(result.current).toMatchObject({ status: 'ready', result: { quantity: 5 } });
   await act(() => vi.advanceTimersByTimeAsync(5_000));
   expect(asked).toHaveLength(3);
+  await asked[2].answer(6);
+  screen.turn(false);
+  await act(() => vi.advanceTimersByTimeAsync(60_000));
+  expect(asked).toHaveLength(3);
+  screen.turn(true);
+  await act(() => vi.advanceTimersByTimeAsync(0));
+  expect(asked).toHaveLength(4);
 });
