@@ -176,6 +176,63 @@ test('a double tap opens one screen, and nothing on it', async ({ page }) => {
   await expect(page.getByLabel('返回')).toHaveCount(1);
 });
 
+test('of two quick taps on the pages the last one counts', async ({ page }) => {
+  await page.goto('/');
+  await text(page, '回家模式').waitFor();
+  // The second one comes as the strip passes the page that it asks for.
+  await page.evaluate(async () => {
+    const tab = (name: string) =>
+      [...document.querySelectorAll<HTMLElement>('[role="tab"]')].find((each) => each.textContent === name)!;
+    const passed = new Promise((resolve) =>
+      addEventListener(
+        'scroll',
+        ({ target }) => (target as Element).scrollLeft > innerWidth * 0.8 && resolve(undefined),
+        true,
+      ),
+    );
+    tab('智能').click();
+    await passed;
+    tab('设备').click();
+  });
+  await expect(text(page, '客厅主灯')).toBeInViewport({ ratio: 1 });
+  await expect(page.getByRole('tab', { name: '设备', selected: true })).toBeVisible();
+});
+
+test.describe('on a narrow phone', () => {
+  test.use({ viewport: { width: 320, height: 640 } });
+  test('long texts leave room for each other, figures are whole, and a last tile keeps its width', async ({
+    page,
+    cloud,
+  }) => {
+    const monitorConfigList = [
+      { name: '二氧化碳', value: 'CO2', remark: 'CO2', unit: 'ppm' },
+      { name: '湿度', value: 'humidity', remark: 'humidity', unit: '%' },
+    ];
+    const status = '{"CO2":1620,"humidity":48}';
+    cloud.alter({
+      path: '/home/houseInfo',
+      result: { monitorConfigList, status, homePageDeviceRoom: '影音室' },
+    });
+    const deviceName = '负一层影音室扫地机器人';
+    const robot = { attributeTypeName: 'robot', itemType: 'label', controllerStatus: 1 };
+    const statusText = '正在前往二楼主卧清扫，预计十五分钟后完成';
+    await page.route('**/home/infoTop10Favorite', (route) =>
+      route.fulfill({ json: { code: 0, result: [{ ...robot, deviceId: 1, deviceName, statusText }] } }),
+    );
+    await page.goto('/');
+    const carbonDioxide = (await text(page, '1620ppm').boundingBox())!;
+    const bar = (await page.getByLabel('环境监测').boundingBox())!;
+    expect(carbonDioxide.x + carbonDioxide.width).toBeLessThan(bar.x + bar.width);
+
+    await turnTo(page, '设备');
+    const width = async (words: string) => (await text(page, words).boundingBox())!.width;
+    await expect.poll(() => width(deviceName)).toBeLessThan(150);
+    await page.getByLabel('显示为列表').click();
+    await expect.poll(() => width(deviceName)).toBeGreaterThan(70);
+    expect(await width(statusText)).toBeGreaterThan(100);
+  });
+});
+
 test('a changed star shows all favourites again, whatever they were narrowed by', async ({ page }) => {
   await page.goto('/');
   await turnTo(page, '设备');

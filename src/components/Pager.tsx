@@ -33,7 +33,7 @@ export function Pager({ page, onChange, children }: Props) {
   see(page);
 
   const turn = useEffectEvent(() => {
-    if (Math.round(position.current) === page) return;
+    if (target.current === undefined && Math.round(position.current) === page) return;
     target.current = page;
     strip.current?.scrollTo({ x: page * deviceWidth, animated: !reduced });
   });

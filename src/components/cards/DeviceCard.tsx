@@ -7,6 +7,7 @@ import type { RowStore } from '../list/rowStore';
 import { Touchable } from '../Touchable';
 import { useNavigation } from '../useNavigation';
 import { ItemCard, ItemPicture, ItemSkeleton, placeText } from './ItemCard';
+import { wholePart } from './mergeDeviceStatus';
 import { openDevice } from './openDevice';
 import { LevelSlider, QuickControl, RowSwitch } from './quickControls';
 import { Star } from './Star';
@@ -52,7 +53,13 @@ export function DeviceCard({ device: row, store, columns = 1, collectClick }: Pr
     Number(row.value) > 0 ? 'open' : 'closed',
   );
 
-  const device = { ...row, ...asked };
+  const device = {
+    ...row,
+    deviceName: row.deviceName ?? '',
+    controllerStatus: wholePart(row.controllerStatus),
+    status: wholePart(row.status),
+    ...asked,
+  };
   const { deviceId, deviceName, itemType, isCollect, floorText } = device;
   const tile = columns === 2;
   const online = Boolean(device.controllerStatus);

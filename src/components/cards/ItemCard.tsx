@@ -84,7 +84,7 @@ export function ItemCard({
   ];
   const texts = (
     <>
-      <Text kind={tile ? 'body' : 'row'} bold center={tile} numberOfLines={1}>
+      <Text kind={tile ? 'body' : 'row'} bold center={tile} numberOfLines={tile ? 1 : 2}>
         {name}
       </Text>
       {place || value ? (

@@ -16,7 +16,7 @@ export const sceneCardHeight = { 1: 80, 2: 128 } as const;
 
 const pictureSize = { 1: 30, 2: 40 } as const;
 
-async function runScene({ id, name, mistakeLock, intelligentCount }: SceneRecord) {
+async function runScene({ id, name = '', mistakeLock, intelligentCount }: SceneRecord) {
   if (Number(mistakeLock) && !(await Alert.confirm(`确定要执行：${name}?`, '执行'))) return;
   const answer = await callCloud('updateSceneStatus', { id, status: 1 }, { spinner: true });
   if (!answer.ok) return;
@@ -39,10 +39,10 @@ export function SceneCard({ scene, store, columns = 1, collectClick }: Props) {
   const { tones, isDark } = useTheme();
   const isJuniorUser = useIsJuniorUser();
   const { push } = useNavigation();
-  const { name, roomId, floor, floorText, roomName, isCollect } = scene;
+  const { name = '', roomId, floor, floorText, roomName, isCollect } = scene;
 
   const tap = async () => {
-    if (scene.deviceCount) return runScene(scene);
+    if (Number(scene.deviceCount)) return runScene(scene);
     if (isJuniorUser) return Toast.show('该场景暂无设备。');
     if (await Alert.confirm('该场景暂无设备，是否去设置页面添加设备组合?', '去添加')) {
       push('DeviceCombination', { roomId, sceneId: scene.id, floor, floorText, roomName });

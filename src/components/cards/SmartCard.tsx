@@ -65,7 +65,7 @@ interface Props {
 export function SmartCard({ smart, store, isSmartChoose, isSelected, isStartAndStop, callBack }: Props) {
   const { colors, tones, isDark } = useTheme();
   const { push } = useNavigation();
-  const { intelligentId, intelligentName, isCollect, roomId, floorText, roomName } = smart;
+  const { intelligentId, intelligentName = '', isCollect, roomId, floorText, roomName } = smart;
   const isOn = Boolean(Number(isStartAndStop ? smart.status : smart.activited));
   const waits = !isSmartChoose && isOutOfPeriod(smart);
   const grey = waits || (!isSmartChoose && !isOn);

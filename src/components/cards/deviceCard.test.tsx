@@ -137,6 +137,7 @@ test('the slider of a row closes only once the device is off', async () => {
 const room = { floor: 1, floorText: '1F', roomName: '客厅' };
 const cases: [string, Partial<DeviceRecord>, string][] = [
   ['offline goes before locked', { controllerStatus: 0, islock: true }, '灯离线'],
+  ['offline, as a text', { controllerStatus: '0' as never }, '灯离线'],
   ['no control of what is locked', { islock: true, itemType: 'label', statusText: '开' }, '灯'],
   [
     'off is 0, whatever it was',

@@ -162,7 +162,11 @@ const controls: Record<string, ComponentType<ControlProps>> = {
   slider: LevelSlider,
   number: SetPoint,
   media: Media,
-  label: ({ device }) => <Text>{device.statusText}</Text>,
+  label: ({ device, tile }) => (
+    <Text numberOfLines={2} style={tile ? styles.tileState : styles.rowState}>
+      {device.statusText}
+    </Text>
+  ),
   sensor: Sensor,
 };
 
@@ -193,5 +197,8 @@ const styles = StyleSheet.create({
   wide: { gap: 14 },
   readings: { gap: 18 },
   reading: { flexDirection: 'row', alignItems: 'center', gap: 5 },
+  tileState: { textAlign: 'center', paddingHorizontal: 12 },
+  /** Leaves room for the name. */
+  rowState: { maxWidth: '45%', textAlign: 'right' },
   dot: { width: 8, height: 8, borderRadius: 4 },
 });

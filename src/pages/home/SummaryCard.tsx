@@ -164,21 +164,31 @@ function AirBar({ house, onPress }: { house?: HouseSummary; onPress: () => void 
             </Text>
           </View>
         ) : null}
-        {house?.monitorList.map(({ name, tag, value }, index) => (
-          <View key={tag} style={styles.cell}>
-            {index > 0 && (
-              <View
-                style={[
-                  styles.line,
-                  { backgroundColor: isDark ? 'rgba(255,255,255,0.18)' : 'rgba(0,0,0,0.11)' },
-                ]}
-              />
-            )}
-            <Text kind="caption" numberOfLines={1} color={colors.themeTextDarkGrey} style={styles.reading}>
-              {`${name} ${value}`}
-            </Text>
+        <View style={styles.readings}>
+          <View style={styles.lines}>
+            {house?.monitorList.map(({ name, tag, value }) => (
+              <View key={tag} style={styles.cell}>
+                <View
+                  style={[
+                    styles.line,
+                    { backgroundColor: isDark ? 'rgba(255,255,255,0.18)' : 'rgba(0,0,0,0.11)' },
+                  ]}
+                />
+                <Text
+                  kind="caption"
+                  numberOfLines={1}
+                  color={colors.themeTextDarkGrey}
+                  style={styles.reading}
+                >
+                  {name}
+                </Text>
+                <Text kind="caption" color={colors.themeTextDarkGrey}>
+                  {` ${value}`}
+                </Text>
+              </View>
+            ))}
           </View>
-        ))}
+        </View>
       </LinearGradient>
     </Touchable>
   );
@@ -199,7 +209,7 @@ const styles = StyleSheet.create({
   place: { flexDirection: 'row', alignItems: 'center', gap: 1, paddingHorizontal: 4 },
   district: { flexShrink: 1, fontSize: 11, lineHeight: 16 },
   rest: { flex: 1 },
-  items: { flex: 1, flexDirection: 'row', paddingLeft: 8, paddingRight: 4 },
+  items: { flex: 1, flexDirection: 'row', gap: 6, paddingLeft: 8 },
   /** Away from the round corner. */
   alone: { paddingLeft: 24 },
   item: { flexDirection: 'row', alignItems: 'center', gap: 8 },
@@ -223,14 +233,17 @@ const styles = StyleSheet.create({
   room: {
     height: 20,
     flexShrink: 0,
-    maxWidth: 70,
+    maxWidth: '30%',
     justifyContent: 'center',
     borderRadius: 10,
     paddingHorizontal: 8,
     marginRight: 7,
   },
   roomText: { fontSize: 11, lineHeight: 15 },
-  cell: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  readings: { flex: 1, height: 32, justifyContent: 'center', overflow: 'hidden' },
+  // The first one of each line has its separator out of sight.
+  lines: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -15 },
+  cell: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   line: { width: 1, height: 12, marginHorizontal: 7 },
   reading: { flexShrink: 1 },
 });
