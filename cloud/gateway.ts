@@ -85,6 +85,8 @@ function status(device: Device) {
   );
 }
 
+const locally = { name: '局域网' };
+
 /** Does what a request says; its answer, if it has one. */
 function answer(house: House, request: string): string | undefined {
   const [, subject, id, ...more] = request.split('-');
@@ -96,13 +98,13 @@ function answer(house: House, request: string): string | undefined {
       throw new Error('no such device');
     }
     if (code === 'a') return status(device);
-    command(house, device, controller.command(Number(code), Number(value)));
+    command(house, device, controller.command(Number(code), Number(value)), locally);
     // An app may show the end of the way already.
     if (device.motion) return status(device);
   } else if (subject === '3') {
     const scene = find(house.scenes, id);
     if (!scene) throw new Error('no such scene');
-    runScene(house, scene);
+    runScene(house, scene, locally);
   } else if (subject === '4' && id === '0') {
     return `rlist:${rooms(house)}`;
   } else if (subject === '4') {

@@ -8,6 +8,7 @@ import { find, floorText, type House } from '../world/house';
 import { kinds, type Attribute, type Attributes } from '../world/kinds';
 import { filterDevices, pageOf } from '../world/lists';
 import { deviceRecord } from '../world/records';
+import { byApp } from './logs';
 
 export function deviceOf(house: House, id: unknown) {
   const device = find(house.devices, id);
@@ -47,8 +48,8 @@ export const deviceHandlers = handlers<DeviceApi>({
   },
   '/device/update': {
     needs: ['id'],
-    answer({ body, house }) {
-      quickControl(house, controlled(house, body.id), body);
+    answer({ body, house, account }) {
+      quickControl(house, controlled(house, body.id), body, byApp(account));
     },
   },
   '/device/createRIStudyDevice': {
@@ -123,9 +124,9 @@ export const deviceHandlers = handlers<DeviceApi>({
     },
   },
   '/device/controlCommon': {
-    answer({ body, house }) {
+    answer({ body, house, account }) {
       const { id, deviceId, token, sourceType, ...fields } = body;
-      command(house, controlled(house, id ?? deviceId), fields as Attributes);
+      command(house, controlled(house, id ?? deviceId), fields as Attributes, byApp(account));
     },
   },
 });

@@ -13,6 +13,7 @@ import {
   powerNow,
 } from '../world/energy';
 import { find, type House } from '../world/house';
+import { byApp } from './logs';
 import { categoryCounts, filterDevices, pageOf } from '../world/lists';
 import { deviceRecord, picture, sceneRecord, smartRecord } from '../world/records';
 
@@ -115,11 +116,11 @@ export const homeHandlers = handlers<HomeApi>({
 
   '/scene/updateStatus': {
     needs: ['id', 'status'],
-    answer({ body, house }) {
+    answer({ body, house, account }) {
       const scene = find(house.scenes, body.id);
       if (!scene) throw new Refusal('场景不存在');
       if (!scene.actions.length) throw new Refusal('该场景暂无设备');
-      runScene(house, scene);
+      runScene(house, scene, byApp(account));
     },
   },
   '/scene/list_v3': {

@@ -1,6 +1,9 @@
 import { kinds, type Attributes } from './kinds';
 import { find, type Action, type Device, type House, type Scene } from './house';
+import { noteCommand, noteScene, ofScene, type Origin } from './journal';
 import { messagesOf } from './records';
+
+const app: Origin = { name: '手机App' };
 
 const stepEvery = 400;
 const step = 10;
@@ -41,7 +44,7 @@ function fitting({ type, state }: Device, name: string, value: Attributes[string
  * Every command goes through here, whoever gives it: a card, a panel, a scene, the local gateway.
  * `fields` are the attributes to change or what the kind understands besides. An offline device does nothing.
  */
-export function command(house: House, device: Device, fields: Attributes): boolean {
+export function command(house: House, device: Device, fields: Attributes, origin = app): boolean {
   if (!device.online) return false;
   const { motor, command: translate } = kinds[device.type];
   const { [motor?.command ?? '']: motion, ...others } = fields;
@@ -63,6 +66,7 @@ export function command(house: House, device: Device, fields: Attributes): boole
       ),
     );
   }
+  noteCommand(house, device, fields, origin);
   return true;
 }
 
@@ -71,29 +75,31 @@ export function quickControl(
   house: House,
   device: Device,
   { status, value }: { status?: number; value?: number },
+  origin = app,
 ) {
   const { item, power = 'status', level } = kinds[device.type];
-  if (status !== undefined) return command(house, device, { [power]: status });
-  return command(house, device, { [item === 'media' ? 'number' : (level ?? 'value')]: value! });
+  if (status !== undefined) return command(house, device, { [power]: status }, origin);
+  return command(house, device, { [item === 'media' ? 'number' : (level ?? 'value')]: value! }, origin);
 }
 
-export function perform(house: House, action: Action) {
+export function perform(house: House, action: Action, origin: Origin) {
   if ('scene' in action) {
     const scene = find(house.scenes, action.scene);
-    if (scene) runScene(house, scene);
+    if (scene) runScene(house, scene, origin);
     return;
   }
   const device = find(house.devices, action.device);
   if (!device) return;
   for (const [name, { to, after }] of Object.entries(action.set)) {
-    const run = () => command(house, device, { [name]: to });
+    const run = () => command(house, device, { [name]: to }, origin);
     if (after) house.cloud.after(after * 1000, run);
     else run();
   }
 }
 
-export function runScene(house: House, scene: Scene) {
-  scene.actions.forEach((action) => perform(house, action));
+export function runScene(house: House, scene: Scene, origin = app) {
+  noteScene(house, scene, origin);
+  scene.actions.forEach((action) => perform(house, action, ofScene(scene, origin)));
   for (const automation of house.automations) {
     automation.active = scene.automations[automation.id] ?? automation.active;
   }

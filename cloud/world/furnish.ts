@@ -19,6 +19,8 @@ export type StepRow = [name: string, set?: Attributes, after?: number];
 export interface SceneRow {
   name: string;
   picture: string;
+  /** When the household usually runs it. */
+  hour?: number;
   /** None: the whole house. */
   room?: string;
   steps: StepRow[];
@@ -95,11 +97,12 @@ export function furnish(house: House, rows: Partial<HouseRows>) {
   for (const row of rows.devices ?? []) addDevice(house, row);
   for (const name of rows.favouriteDevices ?? []) favour(1, named(house.devices, name));
 
-  for (const { name, picture, room, steps, mistakeLock, favourite } of rows.scenes ?? []) {
+  for (const { name, picture, hour, room, steps, mistakeLock, favourite } of rows.scenes ?? []) {
     const scene = {
       id: nextId(house, house.scenes),
       name,
       picture,
+      hour,
       room: room ? named(house.rooms, room) : undefined,
       actions: steps.map(actionOf),
       automations: {},

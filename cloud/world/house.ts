@@ -46,6 +46,8 @@ export interface Scene {
   id: number;
   name: string;
   picture: string;
+  /** When the household usually runs it. */
+  hour?: number;
   /** None: the whole house. */
   room?: Room;
   actions: Action[];

@@ -1,6 +1,7 @@
 import type { RouteTable } from '../components/lazyScreen';
 import { deviceRoutes } from '../pages/device/routes';
 import { deviceListRoutes } from '../pages/devices/routes';
+import { deviceSettingRoutes } from '../pages/deviceSetting/routes';
 import { generalRoutes } from '../pages/general/routes';
 import { homeRoutes } from '../pages/home/routes';
 import { lanRoutes } from '../pages/lan/routes';
@@ -15,6 +16,7 @@ import { reportRoutes } from '../pages/report/routes';
 export const screens: RouteTable = {
   ...deviceRoutes,
   ...deviceListRoutes,
+  ...deviceSettingRoutes,
   ...generalRoutes,
   ...homeRoutes,
   ...lanRoutes,

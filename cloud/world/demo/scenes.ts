@@ -9,6 +9,7 @@ export const scenes: SceneRow[] = [
   {
     name: '回家模式',
     picture: 'home',
+    hour: 18,
     room: '玄关',
     steps: [
       ['玄关射灯', { status: 1 }],
@@ -23,6 +24,7 @@ export const scenes: SceneRow[] = [
   {
     name: '离家布防',
     picture: 'shield_lock',
+    hour: 8,
     steps: [
       ['客厅主灯', off],
       ['客厅双色温筒灯', off],
@@ -42,6 +44,7 @@ export const scenes: SceneRow[] = [
   {
     name: '观影时光',
     picture: 'movie',
+    hour: 20,
     room: '客厅',
     steps: [
       ['客厅主灯', { light: 30 }],
@@ -59,6 +62,7 @@ export const scenes: SceneRow[] = [
   {
     name: '晚安',
     picture: 'bedtime',
+    hour: 22,
     room: '主卧',
     steps: [
       ['主卧灯组', off],
@@ -75,6 +79,7 @@ export const scenes: SceneRow[] = [
   {
     name: '清晨唤醒与窗帘慢开',
     picture: 'wb_twilight',
+    hour: 7,
     room: '主卧',
     steps: [
       ['主卧遮光帘', open],
@@ -86,6 +91,7 @@ export const scenes: SceneRow[] = [
   {
     name: '朋友聚餐',
     picture: 'restaurant',
+    hour: 17,
     room: '餐厅',
     steps: [
       ['餐厅吊灯', { status: 1 }],
@@ -99,6 +105,7 @@ export const scenes: SceneRow[] = [
   {
     name: '安静阅读',
     picture: 'menu_book',
+    hour: 21,
     room: '书房',
     steps: [
       ['书房阅读灯组', { light: 75 }],
@@ -121,6 +128,7 @@ export const scenes: SceneRow[] = [
   {
     name: '全屋开灯',
     picture: 'lightbulb',
+    hour: 19,
     steps: [
       ['客厅主灯', { light: 100 }],
       ['餐厅吊灯', { status: 1 }],
@@ -130,6 +138,7 @@ export const scenes: SceneRow[] = [
   {
     name: '小朋友睡了',
     picture: 'child_care',
+    hour: 21,
     room: '儿童房',
     steps: [
       ['儿童房星空顶磁吸灯带', off],
@@ -150,6 +159,7 @@ export const scenes: SceneRow[] = [
   {
     name: '下厨',
     picture: 'cooking',
+    hour: 11,
     room: '厨房',
     steps: [
       ['厨房操作台灯', { light: 100 }],

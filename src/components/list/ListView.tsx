@@ -155,7 +155,7 @@ export function ListView<Row>({
       keyExtractor={({ key }) => key}
       numColumns={columns}
       renderItem={({ item, index }) => <>{drawLine(item, index)}</>}
-      // The list's own header counts, too.
+      // The header counts, too, also where it is empty.
       stickyHeaderIndices={
         stickyHeadings ? lines.flatMap((line, place) => (line.heading ? place + 1 : [])) : undefined
       }
@@ -167,7 +167,7 @@ export function ListView<Row>({
       windowSize={7}
       onEndReached={list.loadNext}
       onEndReachedThreshold={0.1}
-      ListHeaderComponent={pull.indicator}
+      ListHeaderComponent={<>{pull.indicator}</>}
       ListEmptyComponent={<Empty>{empty}</Empty>}
       ListFooterComponent={ids.length > 0 ? end : null}
       contentContainerStyle={[styles.content, { paddingBottom: bottom }, ids.length === 0 && styles.fill]}

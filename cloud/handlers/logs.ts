@@ -1,0 +1,46 @@
+import type { LogEntry, LogsApi } from '../../src/network/contract/logs';
+import type { Account } from '../accounts';
+import { handlers } from '../handler';
+import { find } from '../world/house';
+import { journalOf, keysOf, type Entry, type Origin } from '../world/journal';
+import { pageOf } from '../world/lists';
+import { timeText } from '../world/periods';
+
+export const byApp = ({ id }: Account): Origin => ({ name: '手机App', accountId: id });
+
+const weekdays = ['日', '一', '二', '三', '四', '五', '六'];
+
+function recordOf({ at, name, memo, origin }: Entry, accounts: Account[]): LogEntry {
+  const person = accounts.find(({ id }) => id === origin.accountId);
+  return {
+    date: timeText(at),
+    week: `星期${weekdays[new Date(at).getDay()]}`,
+    time: timeText(at, 5).slice(-5),
+    name,
+    memo,
+    sourceName: origin.name,
+    sourceBusinessName: origin.business,
+    operator: person?.username,
+    operatorMobile: person?.phone.replace(/^(\d{3})\d{4}/, '$1****'),
+  };
+}
+
+export const logsHandlers = handlers<LogsApi>({
+  '/logs/list': {
+    needs: ['type', 'page', 'isShowTimer'],
+    answer({ body: { type, page, businessId }, house, cloud }) {
+      const entries = journalOf(house).filter(
+        (entry) => entry.type === Number(type) && (!businessId || entry.ids.includes(Number(businessId))),
+      );
+      const { list = [] } = pageOf(entries.reverse(), page, 15);
+      return list.map((entry) => recordOf(entry, cloud.accounts));
+    },
+  },
+  '/device/getCurrentZigbeePanelButtonList': {
+    needs: ['id'],
+    answer({ body, house }) {
+      const panel = find(house.devices, body.id);
+      return { ledList: panel && keysOf(house, panel).map(({ id, name }) => ({ id, name })) };
+    },
+  },
+});

@@ -1,0 +1,117 @@
+import type { LogType, PanelKey } from '../../src/network/contract/logs';
+import type { Action, Device, House, Scene } from './house';
+import { kinds, type Attributes } from './kinds';
+import { dayFrom } from './periods';
+import { noise } from './random';
+
+/** Where a command came from. */
+export interface Origin {
+  name: string;
+  /** Of the scene or panel that gave it. */
+  business?: string;
+  accountId?: number;
+}
+
+export interface Entry {
+  at: number;
+  type: LogType;
+  /** Whose logs it belongs to. */
+  ids: number[];
+  name: string;
+  memo: string;
+  origin: Origin;
+}
+
+const settings: Record<string, string> = {
+  temperature: '温度',
+  speed: '风速',
+  pattern: '模式',
+  direction: '风向',
+  angle: '角度',
+  cct: '色温',
+  color: '颜色',
+  volume: '音量',
+};
+
+function wordsOf({ type }: Device, fields: Attributes): string {
+  const { motor, power = 'status', level, unit = '' } = kinds[type];
+  const words = Object.entries(fields).map(([field, value]) => {
+    if (field === motor?.command) return ['', '打开', '关闭', '暂停'][Number(value)] || '设置电机';
+    if (field === power) return Number(value) ? '打开' : '关闭';
+    if (field === level) return `调到 ${value}${unit}`;
+    return settings[field] ? `${settings[field]}调到 ${value}` : '更改设置';
+  });
+  return [...new Set(words)].join('，');
+}
+
+/** A scene panel's keys, each of which runs a scene. */
+export function keysOf(house: House, panel: Device): (PanelKey & { id: number; scene: Scene })[] {
+  if (panel.type !== 'zigbee-panel') return [];
+  return house.scenes
+    .slice(0, 4)
+    .map((scene, index) => ({ id: panel.id * 10 + index, name: scene.name, scene }));
+}
+
+const deviceEntry = (device: Device, fields: Attributes, at: number, origin: Origin): Entry => ({
+  ...{ at, type: 1, ids: [device.id], name: device.name, memo: wordsOf(device, fields), origin },
+});
+const sceneEntry = ({ id, name }: Scene, at: number, origin: Origin): Entry => ({
+  ...{ at, type: 2, ids: [id], name, memo: '执行场景', origin },
+});
+
+export const ofScene = ({ name }: Scene, { accountId }: Origin): Origin => ({
+  ...{ name: '场景', business: name, accountId },
+});
+
+function entriesOf(house: House, action: Action, at: number, origin: Origin): Entry[] {
+  if ('scene' in action) return [];
+  const device = house.devices.find(({ id }) => id === action.device);
+  if (!device?.online) return [];
+  return Object.entries(action.set).map(([field, { to, after }]) =>
+    deviceEntry(device, { [field]: to }, at + after * 1000, origin),
+  );
+}
+
+/** What the household did in the weeks before: its scenes, by phone and by panel. */
+function past(house: House): Entry[] {
+  const panel = house.devices.find(({ type }) => type === 'zigbee-panel');
+  const keys = panel ? keysOf(house, panel) : [];
+  const family = house.members.slice(0, 3);
+  const entries: Entry[] = [];
+  for (let day = 14; day > 0; day--) {
+    for (const scene of house.scenes) {
+      if (!scene.hour || noise(day, scene.id) > 0.6) continue;
+      const at = dayFrom(Date.now(), -day) + (scene.hour + noise(scene.id, day)) * 3_600_000;
+      const key = noise(day, scene.hour) < 0.5 && keys.find((each) => each.scene === scene);
+      const member = family[Math.floor(noise(scene.hour, day) * family.length)];
+      const origin: Origin =
+        panel && key
+          ? { name: '按键面板', business: panel.name }
+          : { name: '手机App', accountId: member?.accountId };
+      if (panel && key) {
+        const ids = [panel.id, key.id];
+        entries.push({ at, type: 1, ids, name: panel.name, memo: `执行场景 ${scene.name}`, origin });
+      }
+      entries.push(sceneEntry(scene, at, origin));
+      for (const action of scene.actions) {
+        entries.push(...entriesOf(house, action, at, ofScene(scene, origin)));
+      }
+    }
+  }
+  return entries.sort((a, b) => a.at - b.at);
+}
+
+const journals = new WeakMap<House, Entry[]>();
+
+/** What happened in the house, oldest first. */
+export function journalOf(house: House): Entry[] {
+  const journal = journals.get(house) ?? past(house);
+  journals.set(house, journal);
+  return journal;
+}
+
+export const noteCommand = (house: House, device: Device, fields: Attributes, origin: Origin) =>
+  void journalOf(house).push(deviceEntry(device, fields, Date.now(), origin));
+
+export const noteScene = (house: House, scene: Scene, origin: Origin) =>
+  void journalOf(house).push(sceneEntry(scene, Date.now(), origin));
