@@ -3,6 +3,7 @@ import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import type { DeviceRecord } from '../../src/network/contract/device';
 import type { SceneRecord } from '../../src/network/contract/home';
 import type { LogEntry } from '../../src/network/contract/logs';
+import type { FloorDevices } from '../../src/network/contract/scene';
 import { demoPassword } from '../accounts';
 import { startCloud, type Cloud } from '../server';
 
@@ -128,4 +129,18 @@ test('a log tells what a device did and who or what had it do so, newest first, 
   const dates = log.map(({ date }) => date);
   expect(dates).toEqual([...dates].sort().reverse());
   expect(new Set(dates).size).toBeGreaterThan(5);
+});
+
+test('devices that are added to a scene do their part in it', async () => {
+  const owner = await signIn();
+  const empty = async () => (await owner('/scene/list_v3', { sceneName: '周末大扫除' })).result.list[0];
+  const floors: FloorDevices[] = (await owner('/device/listV4', { deviceName: '新风' })).result;
+  const [{ deviceId }] = floors[0]!.devices!;
+  await owner('/device/update', { id: deviceId, status: 0 });
+  await owner('/scene/chooseDevice', { deviceIds: String(deviceId), sceneId: (await empty()).id });
+  expect(await empty()).toMatchObject({ deviceCount: 1 });
+  await owner('/scene/updateStatus', { id: (await empty()).id, status: 1 });
+  expect((await owner('/device/listV4', { deviceName: '新风' })).result[0].devices[0]).toMatchObject({
+    value: 1,
+  });
 });

@@ -3,6 +3,8 @@ import { accountHandlers } from './account';
 import { deviceHandlers } from './device';
 import { homeHandlers } from './home';
 import { logsHandlers } from './logs';
+import { placesHandlers } from './places';
+import { sceneHandlers } from './scene';
 
 /** By path. */
 export const allHandlers: HandlerTable = {
@@ -10,4 +12,6 @@ export const allHandlers: HandlerTable = {
   ...homeHandlers,
   ...deviceHandlers,
   ...logsHandlers,
+  ...placesHandlers,
+  ...sceneHandlers,
 };

@@ -11,6 +11,7 @@ import { climateRoutes } from '../pages/panel/climate/routes';
 import { powerRoutes } from '../pages/panel/power/routes';
 import { sensorRoutes } from '../pages/panel/sensors/routes';
 import { reportRoutes } from '../pages/report/routes';
+import { sceneRoutes } from '../pages/scene/routes';
 
 /** Every screen that is built, from the tables of the page folders. `npm run routes` lists the others. */
 export const screens: RouteTable = {
@@ -26,4 +27,5 @@ export const screens: RouteTable = {
   ...powerRoutes,
   ...sensorRoutes,
   ...reportRoutes,
+  ...sceneRoutes,
 };

@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { backButton } from '../native/backButton';
 import type { DeviceCategoryFilter } from '../network/contract/home';
 import { useTheme } from '../store/hooks';
+import { DropPanel } from './DropPanel';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
@@ -27,7 +27,7 @@ interface Props {
   dissmissModal: () => void;
 }
 
-/** Narrows a device list by category and state. It covers the list alone: the screen's header stays within reach. */
+/** Narrows a device list by category and state. */
 export function CategoryFilterModal({
   filters,
   specailFilters,
@@ -38,15 +38,6 @@ export function CategoryFilterModal({
 }: Props) {
   const { colors, tones } = useTheme();
   const [selected, setSelected] = useState(filterSelected);
-  const leave = useEffectEvent(dissmissModal);
-  useEffect(
-    () =>
-      backButton.on(() => {
-        leave();
-        return true;
-      }),
-    [],
-  );
 
   const chips = (list: DeviceCategoryFilter[]) => (
     <View style={styles.chips}>
@@ -75,37 +66,28 @@ export function CategoryFilterModal({
   );
 
   return (
-    <View
-      role="dialog"
-      aria-label="筛选"
-      aria-modal
-      style={[StyleSheet.absoluteFill, { backgroundColor: colors.lightTransparent }]}
-    >
-      <View style={[styles.panel, { backgroundColor: colors.themeBg }]}>
-        <ScrollView style={styles.scroll}>{chips(filters)}</ScrollView>
-        <View style={[styles.line, { backgroundColor: tones.well }]} />
-        <View style={styles.states}>{chips(specailFilters)}</View>
-        <View style={styles.buttons}>
-          <Touchable onPress={() => setSelected([])} style={[styles.button, { backgroundColor: tones.well }]}>
-            <Text color={colors.themeTextLight}>清空</Text>
-          </Touchable>
-          <Touchable
-            onPress={() => confirmBtnClick(selected)}
-            style={[styles.button, { backgroundColor: colors.newTheme }]}
-          >
-            <Text bold color={colors.white}>
-              查看
-            </Text>
-          </Touchable>
-        </View>
+    <DropPanel label="筛选" onClose={dissmissModal}>
+      <ScrollView style={styles.scroll}>{chips(filters)}</ScrollView>
+      <View style={[styles.line, { backgroundColor: tones.well }]} />
+      <View style={styles.states}>{chips(specailFilters)}</View>
+      <View style={styles.buttons}>
+        <Touchable onPress={() => setSelected([])} style={[styles.button, { backgroundColor: tones.well }]}>
+          <Text color={colors.themeTextLight}>清空</Text>
+        </Touchable>
+        <Touchable
+          onPress={() => confirmBtnClick(selected)}
+          style={[styles.button, { backgroundColor: colors.newTheme }]}
+        >
+          <Text bold color={colors.white}>
+            查看
+          </Text>
+        </Touchable>
       </View>
-      <Touchable label="关闭筛选" activeOpacity={1} onPress={dissmissModal} style={styles.rest} />
-    </View>
+    </DropPanel>
   );
 }
 
 const styles = StyleSheet.create({
-  panel: { flexShrink: 1, borderBottomLeftRadius: 16, borderBottomRightRadius: 16, paddingTop: 12 },
   scroll: { flexGrow: 0, paddingHorizontal: 10 },
   states: { paddingHorizontal: 10 },
   chips: { flexDirection: 'row', flexWrap: 'wrap' },
@@ -115,5 +97,4 @@ const styles = StyleSheet.create({
   line: { height: 1, marginHorizontal: 16, marginBottom: 10 },
   buttons: { flexDirection: 'row', gap: 12, padding: 16, paddingTop: 4 },
   button: { flex: 1, height: 45, borderRadius: 23, alignItems: 'center', justifyContent: 'center' },
-  rest: { flex: 1, minHeight: 44 },
 });

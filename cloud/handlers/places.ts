@@ -1,0 +1,27 @@
+import type { PlacesApi } from '../../src/network/contract/places';
+import { handlers } from '../handler';
+import { floorText, type Room } from '../world/house';
+
+export const placesHandlers = handlers<PlacesApi>({
+  '/home/floorAndRoomV2': {
+    needs: ['type'],
+    answer({ body, house }) {
+      const things: { room?: Room }[] = Number(body.type) === 3 ? house.scenes : house.devices;
+      const rooms = house.rooms.filter((room) => things.some((thing) => thing.room === room));
+      const floors = [...new Set(rooms.map(({ floor }) => floor))].sort((a, b) => a - b);
+      return [
+        { floor: 0, floorText: '全部楼层', room: [] },
+        ...floors.map((floor) => ({
+          floor,
+          floorText: floorText(floor),
+          room: [
+            { roomId: 0, roomName: '全部房间' },
+            ...rooms
+              .filter((room) => room.floor === floor)
+              .map(({ id, name }) => ({ roomId: id, roomName: name })),
+          ],
+        })),
+      ];
+    },
+  },
+});

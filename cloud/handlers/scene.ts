@@ -1,0 +1,52 @@
+import type { SceneApi } from '../../src/network/contract/scene';
+import { handlers, Refusal } from '../handler';
+import { find, floorText, type Device } from '../world/house';
+import { kinds, type Attributes } from '../world/kinds';
+import { filterDevices } from '../world/lists';
+import { card, drawnAs, picture } from '../world/records';
+
+/** What a scene does with a device until the person says otherwise; nothing with one that takes no commands. */
+function firstAction({ type, state }: Device): Attributes | undefined {
+  const { motor, power = 'status', item } = kinds[type];
+  if (motor) return { [motor.command]: 1 };
+  return power in state && item && item !== 'label' ? { [power]: 1 } : undefined;
+}
+
+export const sceneHandlers = handlers<SceneApi>({
+  '/device/listV4': {
+    answer({ body: { floor, roomid, deviceName }, house, origin }) {
+      const devices = filterDevices(house, { floor, roomId: roomid, name: deviceName }).filter(firstAction);
+      const floors = [...new Set(devices.map(({ room }) => room.floor))].sort((a, b) => a - b);
+      return floors.map((storey) => ({
+        floor: storey,
+        floorText: floorText(storey),
+        devices: devices
+          .filter(({ room }) => room.floor === storey)
+          .map((device) => ({
+            deviceId: device.id,
+            deviceName: device.name,
+            dayImg: picture(origin, drawnAs(device), 'day'),
+            nightImg: picture(origin, drawnAs(device), 'night'),
+            floorText: floorText(storey),
+            roomName: device.room.name,
+            type: kinds[device.type].motor ? 0 : 1,
+            value: device.online ? card(device).status : 0,
+          })),
+      }));
+    },
+  },
+  '/scene/chooseDevice': {
+    needs: ['deviceIds', 'sceneId'],
+    answer({ body, house }) {
+      const scene = find(house.scenes, body.sceneId);
+      if (!scene) throw new Refusal('场景不存在');
+      for (const id of body.deviceIds.split(',')) {
+        const device = find(house.devices, id);
+        const action = device && firstAction(device);
+        if (!action) throw new Refusal('设备无法加入场景');
+        const set = Object.fromEntries(Object.entries(action).map(([name, to]) => [name, { to, after: 0 }]));
+        scene.actions.push({ device: device.id, set });
+      }
+    },
+  },
+});

@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useTheme } from '../../store/hooks';
+import { ItemPicture } from '../cards/ItemCard';
+import { Text } from '../Text';
+import { Tick } from '../Tick';
+import { Touchable } from '../Touchable';
+
+/** Where the name of a row with a tick begins, and the line above it. */
+export const PICK_NAME = 100;
+
+interface Props {
+  picture?: string;
+  /** Off: colour means that something is working. */
+  grey?: boolean;
+  name: string;
+  place?: string;
+  isChosen: boolean;
+  onPress: () => void;
+  /** At the end, with a touch area of its own. */
+  right?: ReactNode;
+}
+
+/** A thing of the house that can be chosen, in a card with others. */
+export function PickRow({ picture, grey, name, place, isChosen, onPress, right }: Props) {
+  const { tones } = useTheme();
+  return (
+    <View style={styles.row}>
+      <Touchable
+        accessibilityRole="checkbox"
+        accessibilityState={{ checked: isChosen }}
+        label={name}
+        onPress={onPress}
+        style={styles.body}
+      >
+        <Tick on={isChosen} />
+        <ItemPicture uri={picture} size={40} grey={grey} />
+        <View style={styles.texts}>
+          <Text bold numberOfLines={1}>
+            {name}
+          </Text>
+          {place ? (
+            <Text kind="caption" numberOfLines={1} color={tones.second}>
+              {place}
+            </Text>
+          ) : null}
+        </View>
+      </Touchable>
+      {right}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 64, flexDirection: 'row', alignItems: 'center' },
+  body: {
+    flex: 1,
+    height: '100%',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingLeft: 12,
+    paddingRight: 16,
+  },
+  texts: { flex: 1 },
+});

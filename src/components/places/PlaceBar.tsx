@@ -1,0 +1,131 @@
+import { useState, type ReactNode } from 'react';
+import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
+import { space } from '../../config/look';
+import { Background } from '../../native/Background';
+import { useTheme } from '../../store/hooks';
+import { sameId } from '../../utils/ids';
+import { AnswerArea } from '../AnswerArea';
+import { Icon } from '../art/Icon';
+import { DropPanel } from '../DropPanel';
+import { Field } from '../Field';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+import type { Places } from './usePlaces';
+
+interface Props {
+  places: Places;
+  /** At the end of the bar, for example how many are chosen. */
+  right?: ReactNode;
+  /** The list that is narrowed. */
+  children: ReactNode;
+}
+
+/** A search field, the floor and the room, above the list that they narrow. */
+export function PlaceBar({ places, right, children }: Props) {
+  const { colors, tones, isDark } = useTheme();
+  const { floors, rooms, floor, room } = places.choices;
+  const [text, setText] = useState('');
+  const [open, setOpen] = useState<'楼层' | '房间'>();
+  const choices = {
+    楼层: floors.map((each) => ({
+      name: each.floorText,
+      isChosen: sameId(each.floor, floor.floor),
+      choose: () => places.chooseFloor(each),
+    })),
+    房间: rooms.map((each) => ({
+      name: each.roomName,
+      isChosen: sameId(each.roomId, room.roomId),
+      choose: () => places.chooseRoom(each),
+    })),
+  };
+
+  const filter = (kind: '楼层' | '房间', shown: string) => {
+    const isOpen = open === kind;
+    return (
+      <Touchable
+        label={shown}
+        aria-expanded={isOpen}
+        onPress={() => {
+          Keyboard.dismiss();
+          setOpen(isOpen ? undefined : kind);
+        }}
+        style={styles.filter}
+      >
+        <Text numberOfLines={1} bold={isOpen} color={isOpen ? tones.link : undefined} style={styles.name}>
+          {shown}
+        </Text>
+        <Icon
+          name={isOpen ? 'keyboard_arrow_up' : 'keyboard_arrow_down'}
+          size={18}
+          color={isOpen ? tones.link : tones.second}
+        />
+      </Touchable>
+    );
+  };
+  return (
+    <>
+      <View style={{ backgroundColor: colors.themeBg }}>
+        <Field
+          icon="search"
+          value={text}
+          placeholder="请输入关键字"
+          returnKeyType="search"
+          maxLength={16}
+          onChangeText={setText}
+          onBlur={() => places.search(text)}
+          style={[styles.field, { backgroundColor: isDark ? tones.well : colors.searchBg }]}
+        />
+        <View style={styles.filters}>
+          {filter('楼层', floor.floorText)}
+          {filter('房间', room.roomName)}
+          <View style={styles.right}>{right}</View>
+        </View>
+      </View>
+      <View style={styles.list}>
+        <Background isCovered={Boolean(open)}>{children}</Background>
+        {open && (
+          <DropPanel label={open} onClose={() => setOpen(undefined)}>
+            <AnswerArea status={places.status} onRetry={places.reload} height={220}>
+              <ScrollView style={styles.scroll} contentContainerStyle={styles.chips}>
+                {choices[open].map(({ name, isChosen, choose }, index) => (
+                  <Touchable
+                    key={`${index}${name}`}
+                    accessibilityState={{ selected: isChosen }}
+                    onPress={() => {
+                      choose();
+                      setOpen(undefined);
+                    }}
+                    style={[styles.chip, { backgroundColor: isChosen ? colors.themeButton : tones.well }]}
+                  >
+                    <Text numberOfLines={1} bold={isChosen} color={isChosen ? colors.white : tones.second}>
+                      {name}
+                    </Text>
+                  </Touchable>
+                ))}
+                {!choices[open].length && <Text color={tones.second}>请先选择楼层</Text>}
+              </ScrollView>
+            </AnswerArea>
+          </DropPanel>
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { height: 40, borderRadius: 20, gap: 8, paddingHorizontal: 14, marginHorizontal: space.page },
+  filters: { height: 48, flexDirection: 'row', alignItems: 'center', gap: 24, paddingHorizontal: space.page },
+  filter: { height: '100%', flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  name: { flexShrink: 1 },
+  right: { marginLeft: 'auto', flexShrink: 0 },
+  list: { flex: 1 },
+  scroll: { flexGrow: 0 },
+  chips: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: 12,
+    paddingHorizontal: space.page,
+    paddingBottom: 20,
+  },
+  chip: { maxWidth: '100%', height: 40, justifyContent: 'center', borderRadius: 20, paddingHorizontal: 18 },
+});

@@ -1,0 +1,154 @@
+import { useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ItemSkeleton } from '../../components/cards/ItemCard';
+import { ListView } from '../../components/list/ListView';
+import { useCloudList } from '../../components/list/useCloudList';
+import { ListNoContent } from '../../components/listStates';
+import { Page } from '../../components/Page';
+import { PICK_NAME, PickRow } from '../../components/places/PickRow';
+import { PlaceBar } from '../../components/places/PlaceBar';
+import { usePlaces } from '../../components/places/usePlaces';
+import { SwitchButton } from '../../components/SwitchButton';
+import { Figure, Text } from '../../components/Text';
+import { Tick } from '../../components/Tick';
+import { Touchable } from '../../components/Touchable';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { NetParams } from '../../config/environment';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { callCloud } from '../../network/callCloud';
+import type { Id } from '../../network/contract/call';
+import type { FloorDevices, SceneDeviceRecord } from '../../network/contract/scene';
+import { useTheme } from '../../store/hooks';
+import { hasId, toggleId, withoutId } from '../../utils/ids';
+import { Toast } from '../../utils/overlays';
+
+interface Row extends SceneDeviceRecord {
+  /** The floor's devices together can be chosen at once. */
+  group: { floorText: string; ids: Id[] };
+}
+
+/** They come floor by floor. */
+const rowsOf = (floors: FloorDevices[] = []): Row[] =>
+  floors.flatMap(({ floorText = '', devices = [] }) => {
+    const group = { floorText, ids: devices.map(({ deviceId }) => deviceId) };
+    return devices.map((device) => ({ ...device, group }));
+  });
+
+/** Chooses devices for a scene, or for whoever opened it. What is chosen stays so while the list shows others. */
+export default function SelectDevice() {
+  const { isDark, tones } = useTheme();
+  const { goBack } = useNavigation();
+  const { sceneId, callBack, rmdSceneCallBack, ...start } = useParams<'SelectDevice'>();
+  const places = usePlaces(4, start);
+  const [chosen, setChosen] = useState<Id[]>([]);
+  const list = useCloudList(
+    'sceneSelectDeviceList',
+    () => ({ deviceName: places.name, roomid: places.roomId, floor: places.floor }),
+    { idOf: ({ deviceId }: Row) => deviceId, read: (floors) => ({ rows: rowsOf(floors), pages: 1 }) },
+  );
+
+  const add = async () => {
+    const body = { deviceIds: chosen.join(','), sceneId: sceneId ?? '' };
+    const { ok } = await callCloud('addDeviceList', body, { spinner: true });
+    if (ok) {
+      Toast.show('添加成功');
+      callBack?.();
+    }
+    return ok;
+  };
+  const isSaving = useRef(false);
+  const save = async () => {
+    if (isSaving.current) return;
+    if (!chosen.length) return Toast.show('请选择您要添加的设备');
+    isSaving.current = true;
+    if (rmdSceneCallBack) rmdSceneCallBack(chosen);
+    else isSaving.current = await add();
+    if (isSaving.current) goBack();
+  };
+  const switchDevice = async ({ deviceId, value }: Row) => {
+    const status = Number(value) === 1 ? 0 : 1;
+    const options = { spinner: true, timeout: NetParams.networkUserReactTimeoutTime };
+    if ((await callCloud('deviceUpdate', { id: deviceId, status }, options)).ok)
+      list.store.update(deviceId, (row) => ({ ...row, value: status }));
+  };
+  const chooseAll = (ids: Id[], isAll: boolean) =>
+    setChosen(
+      isAll ? ids.reduce(withoutId<Id>, chosen) : [...chosen, ...ids.filter((id) => !hasId(chosen, id))],
+    );
+
+  return (
+    <Page
+      backTitle="添加设备"
+      hiddenBorder
+      buttonArrays={[{ text: '保存', tintColor: tones.link, onPress: () => void save() }]}
+    >
+      <PlaceBar
+        places={places}
+        right={
+          <View style={styles.count}>
+            <Text kind="extra" color={tones.second}>
+              已选
+            </Text>
+            <Figure size={18} color={tones.link}>
+              {chosen.length}
+            </Figure>
+            <Text kind="extra" color={tones.second}>
+              个设备
+            </Text>
+          </View>
+        }
+      >
+        <ListView
+          list={list}
+          joined={PICK_NAME}
+          heading={({ group }, before) => {
+            if (group === before?.group) return null;
+            const isAll = group.ids.every((id) => hasId(chosen, id));
+            return (
+              <Touchable
+                accessibilityRole="checkbox"
+                accessibilityState={{ checked: isAll }}
+                label={`全选${group.floorText}`}
+                onPress={() => chooseAll(group.ids, isAll)}
+                style={styles.heading}
+              >
+                <Tick on={isAll} />
+                <Text>全选</Text>
+                <Text bold style={styles.floor}>
+                  {group.floorText}
+                </Text>
+              </Touchable>
+            );
+          }}
+          row={(device) => (
+            <PickRow
+              picture={isDark ? device.nightImg : device.dayImg}
+              grey={Number(device.type) === 1 && Number(device.value) !== 1}
+              name={device.deviceName}
+              place={device.floorText && device.roomName && `${device.floorText} ${device.roomName}`}
+              isChosen={hasId(chosen, device.deviceId)}
+              onPress={() => setChosen(toggleId(chosen, device.deviceId))}
+              right={
+                Number(device.type) === 1 && (
+                  <SwitchButton
+                    label={device.deviceName}
+                    value={Number(device.value)}
+                    onPress={() => void switchDevice(device)}
+                  />
+                )
+              }
+            />
+          )}
+          skeleton={<ItemSkeleton columns={1} height={64} picture={40} />}
+          empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无设备" />}
+        />
+      </PlaceBar>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  count: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  heading: { height: 48, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12 },
+  floor: { marginLeft: 'auto' },
+});
