@@ -9,6 +9,7 @@ import { tcpBridge } from './bridge';
 import { serveControls, testControls, type Controls } from './controls';
 import { localGateway } from './gateway';
 import { captchaPage } from './pages/captcha';
+import { colourPage } from './pages/colour';
 import { pictures } from './pages/pictures';
 import { createState } from './state';
 import type { WorldOptions } from './world';
@@ -71,6 +72,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   });
   serveApi(app, core);
   captchaPage(app, core.state);
+  colourPage(app);
   pictures(app);
   if (options.site) app.register(site, { root: options.site });
   if (options.controls) serveControls(app, methods);

@@ -8,6 +8,7 @@ import { lanRoutes } from '../pages/lan/routes';
 import { loginRoutes } from '../pages/login/routes';
 import { mineRoutes } from '../pages/mine/routes';
 import { climateRoutes } from '../pages/panel/climate/routes';
+import { lightRoutes } from '../pages/panel/light/routes';
 import { powerRoutes } from '../pages/panel/power/routes';
 import { sensorRoutes } from '../pages/panel/sensors/routes';
 import { reportRoutes } from '../pages/report/routes';
@@ -24,6 +25,7 @@ export const screens: RouteTable = {
   ...loginRoutes,
   ...mineRoutes,
   ...climateRoutes,
+  ...lightRoutes,
   ...powerRoutes,
   ...sensorRoutes,
   ...reportRoutes,

@@ -4,6 +4,8 @@ export type Attributes = Record<string, unknown>;
 /** One value of a panel: its name on the wire, and how it is read and written. */
 export interface Field<Value> {
   wire: string;
+  /** Its name in commands, where that is another. */
+  sentAs?: string;
   initial: Value;
   /** Nothing when the text or number makes no sense: then the shown value stays. */
   read: (raw: unknown) => Value | undefined;
@@ -83,7 +85,7 @@ export function writeFields<State>(fields: Fields<State>, values: Partial<State>
   return Object.fromEntries(
     Object.entries(values).map(([name, value]) => {
       const field = (fields as Record<string, Field<unknown> | undefined>)[name];
-      return field ? [field.wire, field.write(value)] : [name, value];
+      return field ? [field.sentAs ?? field.wire, field.write(value)] : [name, value];
     }),
   );
 }

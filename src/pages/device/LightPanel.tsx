@@ -1,13 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon } from '../../components/art/Icon';
+import { ChoiceButton } from '../../components/panel/ChoiceButton';
 import { whole } from '../../components/panel/fields';
+import { LampPicture } from '../../components/panel/LampPicture';
 import { lanValue } from '../../components/panel/lanText';
 import { LevelControl, levelOf } from '../../components/panel/LevelControl';
 import { Panel, PanelSheet } from '../../components/panel/Panel';
 import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
 import { Figure, Text } from '../../components/Text';
-import { Touchable } from '../../components/Touchable';
-import { deviceWidth } from '../../native/screen';
 import { callCloud } from '../../network/callCloud';
 import { useTheme } from '../../store/hooks';
 import { CustomPicker, Toast } from '../../utils/overlays';
@@ -30,7 +29,7 @@ const percents = Array.from({ length: 10 }, (_, step) => `${(step + 1) * 10}%`);
 export default function LightPanel() {
   const panel = usePanel(lamp);
   const { state, set, device, isTCP } = panel;
-  const { colors, tones } = useTheme();
+  const { tones } = useTheme();
   const fade = [times[state.lightTime], `${state.lightTimePercent}%`];
 
   const chooseFade = async () => {
@@ -62,23 +61,8 @@ export default function LightPanel() {
           {state.light}
         </Figure>
       </View>
-      {!isTCP && (
-        <Touchable onPress={chooseFade} style={[styles.fade, { backgroundColor: colors.themeBg }]}>
-          <Text numberOfLines={1}>{fade.join('  ')}</Text>
-          <Icon name="keyboard_arrow_down" size={20} color={tones.second} />
-        </Touchable>
-      )}
-      <View style={styles.stage}>
-        <Disc share={0.6} opacity={0.2} />
-        <Disc share={0.45} opacity={0.4} />
-        <Disc share={0.3} opacity={1} />
-        <View>
-          <Icon name="lightbulb" size={54} color="#FFFFFF" thin />
-          <View style={styles.glow}>
-            <Icon name="lightbulb" size={54} color="#FFFFFF" filled />
-          </View>
-        </View>
-      </View>
+      {!isTCP && <ChoiceButton text={fade.join('  ')} onPress={chooseFade} />}
+      <LampPicture />
       <PanelSheet>
         <View style={styles.level}>
           <LevelControl label="亮度" quick={[0, 25, 50, 75, 100]} {...levelOf(panel, 'light')} />
@@ -88,26 +72,7 @@ export default function LightPanel() {
   );
 }
 
-/** Its size as a share of the screen's width. */
-function Disc({ share, opacity }: { share: number; opacity: number }) {
-  const size = deviceWidth * share;
-  return <View style={[styles.disc, { width: size, height: size, borderRadius: size / 2, opacity }]} />;
-}
-
 const styles = StyleSheet.create({
   reading: { flexDirection: 'row', justifyContent: 'center', alignItems: 'baseline', gap: 12, marginTop: 13 },
-  fade: {
-    alignSelf: 'center',
-    height: 36,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 5,
-    borderRadius: 18,
-    paddingLeft: 16,
-    paddingRight: 12,
-  },
-  stage: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 8 },
-  disc: { position: 'absolute', backgroundColor: '#254FD7' },
   level: { marginTop: 2, marginBottom: -8 },
-  glow: { position: 'absolute', opacity: 0.24 },
 });
