@@ -19,6 +19,12 @@ interface Effect {
   number: Id;
 }
 
+const colour: Field<string> = {
+  ...text('color', { initial: '#d9aaaa' }),
+  sentAs: 'color_hex',
+  read: (raw) => (raw ? String(raw) : undefined),
+};
+
 const effects: Field<Effect[]> = {
   wire: 'modes',
   beside: true,
@@ -32,7 +38,7 @@ const NO_EFFECT = -1;
 const lamp: PanelSpec<{ light: number; color: string; mode: number; modes: Effect[] }> = {
   fields: {
     light: whole('light', { min: 0, max: 100 }),
-    color: { ...text('color', { initial: '#d9aaaa' }), sentAs: 'color_hex' },
+    color: colour,
     mode: whole('mode', { initial: NO_EFFECT }),
     modes: effects,
   },
@@ -68,6 +74,7 @@ export default function ColorLightPanel() {
   };
   const chooseFromPage = async () => {
     const color = await chooseColour();
+    // Its name goes whatever the answer.
     set({ mode: NO_EFFECT });
     if (color) void send({ color });
   };
