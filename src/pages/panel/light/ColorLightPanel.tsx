@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ColourRing } from '../../../components/art/ColourRing';
 import { chooseColour } from '../../../components/chooseColour';
 import { ChoiceButton } from '../../../components/panel/ChoiceButton';
-import { text, whole, type Field } from '../../../components/panel/fields';
+import { list, text, whole, type Field } from '../../../components/panel/fields';
 import { LampPicture } from '../../../components/panel/LampPicture';
 import { Panel, PanelSheet } from '../../../components/panel/Panel';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
@@ -20,17 +20,10 @@ interface Effect {
 }
 
 const colour: Field<string> = {
-  ...text('color', { initial: '#d9aaaa' }),
+  ...text('color'),
+  initial: '#d9aaaa',
   sentAs: 'color_hex',
   read: (raw) => (raw ? String(raw) : undefined),
-};
-
-const effects: Field<Effect[]> = {
-  wire: 'modes',
-  beside: true,
-  initial: [],
-  read: (raw) => (Array.isArray(raw) ? raw : undefined),
-  write: (value) => value,
 };
 
 const NO_EFFECT = -1;
@@ -40,7 +33,7 @@ const lamp: PanelSpec<{ light: number; color: string; mode: number; modes: Effec
     light: whole('light', { min: 0, max: 100 }),
     color: colour,
     mode: whole('mode', { initial: NO_EFFECT }),
-    modes: effects,
+    modes: list('modes'),
   },
   seed: ({ value }) => ({ light: value }),
 };
