@@ -1,3 +1,7 @@
+import type { Flag, Id } from '../network/contract/call';
+import type { DeviceRecord, ShareInfo } from '../network/contract/device';
+import type { AffectedDevice, GatewayRecord } from '../network/contract/gateway';
+
 const LocalModeRoutes = [
   'TCP',
   'TCPSetting',
@@ -393,9 +397,186 @@ export type RouteName = (typeof Stacks)[StackName]['routes'][number];
 /** `Center` keeps its place between the tabs but is never drawn. */
 export type TabName = 'Home' | 'Room' | 'Center' | 'Smart' | 'User';
 
-/** What each screen takes. A page folder adds its own: `declare module '../../config/routes' { interface RouteParams { … } }`. */
-// eslint-disable-next-line @typescript-eslint/no-empty-object-type
-export interface RouteParams {}
+/** A room as the picker hands it over, with its floor. */
+export interface RoomChoice {
+  id: Id;
+  name: string;
+  floor?: number;
+  floorText?: string;
+}
+
+/** Where something new belongs. */
+interface Place {
+  roomId?: Id;
+  roomName?: string;
+  floor?: number;
+  floorText?: string;
+}
+
+/** What the screen of any gateway is opened with. */
+export interface GatewayParams {
+  title?: string;
+  getwayData: GatewayRecord;
+  attributeType?: string;
+  /** After a change that its list shows. */
+  callBack?: () => void;
+}
+
+/** 1 once, 2 every day, 3 on workdays, 4 on public holidays, 5 on the weekdays in `cyclic`: "1" is Sunday. */
+export interface TimePoint {
+  hour: number;
+  minute: number;
+  type: 1 | 2 | 3 | 4 | 5;
+  cyclic: string;
+}
+
+/** `shareType` names the thing: 1 device, 2 scene, 3 room, 4 house. */
+type Shared =
+  | { shareType: 1; deviceData?: DeviceRecord }
+  | { shareType: 2; sceneData: { sceneId: Id; icon?: string; name: string } }
+  | { shareType: 3; roomData: { roomImg?: string; name: string } }
+  | { shareType: 4; houseData: { name: string } };
+
+/**
+ * What each screen takes. Here stand those that several page folders open; a folder adds its own:
+ * `declare module '../../config/routes' { interface RouteParams { … } }`.
+ */
+export interface RouteParams {
+  // Houses, rooms and members
+  /** Without an `id` a new house. `force`: the account has none, so there is no way back. */
+  AddHouse: {
+    title?: string;
+    force?: boolean;
+    id?: Id;
+    name?: string;
+    city?: string[];
+    address?: string;
+    /** Longitude and latitude, joined by ",". */
+    location?: string;
+    remark?: string;
+    callBack?: () => void;
+  };
+  MyHouse: { title?: string; isAfterSaleStaff?: boolean; refreshAllInfos: () => void };
+  HouseLayout: { id: Id };
+  /** `qrCode`: the scanned text. */
+  JoinHouse: { qrCode: string };
+  Member: { isHouseHolder?: Flag };
+  /** Without a `roomId` a new room. `isFromSetting`: it closes alone after saving, and calls back. */
+  AddRoom: {
+    title: string;
+    roomId?: Id;
+    currentFloor?: number;
+    floorText?: string;
+    name?: string;
+    roomImg?: string;
+    remark?: string;
+    isFromSetting?: boolean;
+    callBack?: () => void;
+  };
+  SelectDefaultImage: {
+    callBack: (picture: { id: Id; name: string; dayImg: string; nightImg: string }) => void;
+  };
+  RoomSelectDevice: { roomId: Id; callBack?: () => void };
+
+  // Scenes
+  Scene:
+    | { title?: string; numColumns?: 1 | 2; shortCutsSceneId?: string; shortCutsSceneName?: string }
+    | undefined;
+  AddScene: { title: string; roomId?: Id };
+  SceneSetting: { title: string; sceneId: Id; roomId?: Id; isCollect?: boolean };
+  DeviceCombination: Place & { sceneId: Id; isJuniorUser?: boolean; callBack?: () => void };
+  /** The room whose present state becomes a scene. */
+  AutoGenerateScene: { roomId: Id };
+  /** `type`: 1 device, 2 scene. */
+  SettingOtherName: { title: string; id: Id; type: 1 | 2; callBack?: () => void };
+
+  // Automations
+  /** Without an `id` a new automation; with `isRmdSmart` the id is that of a recommendation. */
+  AddSmart: Place & { title: string; id?: Id; name?: string; isCollect?: boolean; isRmdSmart?: boolean };
+  /** Dates as "yyyy-MM-dd", or empty. Members also have a switch. */
+  EffectTime: {
+    beginDate?: string;
+    endDate?: string;
+    isEnabled?: boolean;
+    isShowEffectSwitch?: boolean;
+    callBack: (beginDate: string, endDate: string, isEnabled?: boolean) => void;
+  };
+  /** The caller closes it. With a `timerId` the timer can be deleted, by its `uuid`. */
+  SmartTiming: {
+    title: string;
+    timingData?: Partial<TimePoint>;
+    currentDate?: Date;
+    callBack: (time: TimePoint) => void;
+    timerId?: Id;
+    uuid?: string;
+    deleteCallback?: () => void;
+  };
+  /** Picks one device for the device `intelligentId`; the caller closes it. */
+  ExecuteDevice: { type: 10; floorType: 10; intelligentId: Id; callBack: (deviceId: Id) => void };
+
+  // Settings of a device
+  /** `isFromManager`: opened from a list, not from the device's panel. */
+  DeviceSetting: {
+    deviceData?: Pick<DeviceRecord, 'deviceId'> & Partial<DeviceRecord>;
+    isFromManager?: boolean;
+    nameCallBack?: (name: string) => void;
+    collectCallBack?: (isCollect: boolean) => void;
+  };
+  /** Moves the device `deviceData` to the chosen room, or only hands the room over. */
+  Setting_Room:
+    | { excuteNetwork: true; deviceData: { id: Id }; roomId?: Id; callBack: () => void }
+    | { excuteNetwork?: false; roomId?: Id; callBack: (room: RoomChoice) => void };
+  Setting_Share: Shared & { title: string; id?: Id; shareData?: ShareInfo };
+  TimingManager: undefined;
+
+  // Gateways
+  DeviceManage: undefined;
+  /** `callBack`: with the new name, or with nothing once the gateway is gone. */
+  GatewaySetting: {
+    getwayData: GatewayRecord;
+    isMultiGateway?: boolean;
+    callBack?: (changed?: { name: string }) => void;
+  };
+  GroupManageList: GatewayParams;
+  DaliHome: GatewayParams;
+  /** What scenes and automations use: 1 a device, 2 several under a gateway, 3 a gateway, by their `ids`. */
+  UnbindGateway: {
+    title: string;
+    type: 1 | 2 | 3;
+    deviceData: AffectedDevice[];
+    ids: Id[];
+    isFromManager?: boolean;
+    callBack?: () => void;
+  };
+
+  // New devices
+  /** `isOnlyQr`: no typing of the number. */
+  AddDeviceQRCode: { title?: string; isOnlyQr?: boolean; roomId?: Id; callBack?: () => void } | undefined;
+  WiFiDeviceCategory: undefined;
+  ZigbeeConfigWifi: { getwayId: Id; callBack?: () => void };
+  /** `popNum`: how many screens close when it is done. */
+  TTLockWifiConfig: { lockData: string; popNum?: number };
+
+  // Messages and logs: 1 devices, 2 scenes, 3 automations
+  Message: { callBack?: () => void } | undefined;
+  Logs: { title: string; type: 1 | 2 | 3 };
+  /** With a `type` that kind alone, with a `businessId` one thing alone. */
+  LogsHub: { title?: string; type?: 1 | 2 | 3; businessId?: Id } | undefined;
+  LogDetail: {
+    title: string;
+    content: string;
+    dateText: string;
+    timeText: string;
+    /** Where the command came from, in words. */
+    type: string;
+    operator: string;
+  };
+
+  // The account
+  MemberLoginRecord: { id: Id };
+  MideaAuthonList: undefined;
+  DebugPage: undefined;
+}
 
 export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams
   ? RouteParams[Name]

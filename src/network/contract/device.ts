@@ -9,6 +9,15 @@ export interface CameraRecord {
   deviceName?: string;
 }
 
+/** Texts and addresses of the card that others receive. */
+export interface ShareInfo {
+  shareTitle?: string;
+  shareContent?: string;
+  shareIcon?: string;
+  shareLink?: string;
+  miniprogramLink?: string;
+}
+
 /** A device as lists return it and as panels and settings receive it in `deviceData`. */
 export interface DeviceRecord {
   deviceId: Id;
@@ -37,8 +46,8 @@ export interface DeviceRecord {
   deviceStatus?: string;
   warnDetailDesc?: string;
   cameraInfo?: CameraRecord;
-  /** Texts of a shared card; without them there is no share button. */
-  shareInfo?: object;
+  /** Without it there is no share button. */
+  shareInfo?: ShareInfo;
   /** Panels read further fields of their own kind. */
   [field: string]: unknown;
 }
