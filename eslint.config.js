@@ -12,6 +12,11 @@ const replaced = [
   ['Platform', 'src/native/platform: in the browser the app plays a phone.'],
 ];
 
+const motion = {
+  name: 'react-native-reanimated',
+  message: 'Use src/native/motion: browsers do without this library.',
+};
+
 module.exports = defineConfig([
   globalIgnores(['dist', 'android', 'ios', '.expo']),
   expo,
@@ -30,16 +35,24 @@ module.exports = defineConfig([
   },
   {
     files: ['src/**'],
+    ignores: ['src/native/**'],
+    rules: { 'no-restricted-imports': ['error', motion] },
+  },
+  {
+    files: ['src/**'],
     ignores: ['src/components/**', 'src/native/**', 'src/app/**'],
     rules: {
       'no-restricted-imports': [
         'error',
         {
-          paths: replaced.map(([name, instead]) => ({
-            name: 'react-native',
-            importNames: [name],
-            message: `Use ${instead}`,
-          })),
+          paths: [
+            motion,
+            ...replaced.map(([name, instead]) => ({
+              name: 'react-native',
+              importNames: [name],
+              message: `Use ${instead}`,
+            })),
+          ],
         },
       ],
     },

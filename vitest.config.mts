@@ -1,4 +1,3 @@
-import { transformAsync } from '@babel/core';
 import { defineConfig } from 'vitest/config';
 
 const webFirst = ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.json'];
@@ -18,24 +17,6 @@ export default defineConfig({
       enforce: 'pre',
       transform: (code, id) =>
         id.includes('/react-native-tcp-socket/') ? code.replace('module.exports =', 'void') : null,
-    },
-    {
-      name: 'worklets',
-      enforce: 'pre',
-      // Animated styles only work once their functions were compiled.
-      async transform(code, id) {
-        if (!code.includes("'react-native-reanimated'") || id.includes('/react-native-reanimated/'))
-          return null;
-        const result = await transformAsync(code, {
-          filename: id,
-          babelrc: false,
-          configFile: false,
-          sourceMaps: true,
-          parserOpts: { plugins: ['jsx', ...(/\.tsx?$/.test(id) ? (['typescript'] as const) : [])] },
-          plugins: ['react-native-worklets/plugin'],
-        });
-        return result && { code: result.code ?? '', map: result.map };
-      },
     },
   ],
   test: {

@@ -1,14 +1,6 @@
-import { useEffect, useImperativeHandle, useState, type Ref } from 'react';
+import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import Animated, {
-  cancelAnimation,
-  useAnimatedStyle,
-  useSharedValue,
-  withDelay,
-  withRepeat,
-  withSequence,
-  withTiming,
-} from 'react-native-reanimated';
+import { Animated, useReducedMotion, type MovingStyle } from '../native/motion';
 import { deviceWidth } from '../native/screen';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
@@ -35,48 +27,6 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-interface CircleProps extends Required<
-  Pick<Props, 'initialDiameter' | 'endDiameter' | 'rippleColor' | 'spreadSpeed'>
-> {
-  /** When it starts, and how long it rests after the others. */
-  delay: number;
-  rest: number;
-  pulsing: boolean;
-}
-
-function Circle({
-  initialDiameter,
-  endDiameter,
-  rippleColor,
-  spreadSpeed,
-  delay,
-  rest,
-  pulsing,
-}: CircleProps) {
-  const spread = useSharedValue(0);
-  useEffect(() => {
-    if (!pulsing) return;
-    const round = withSequence(
-      withDelay(delay, withTiming(1, { duration: spreadSpeed })),
-      withDelay(rest, withTiming(0, { duration: 0 })),
-    );
-    spread.set(withRepeat(round, -1));
-    return () => {
-      cancelAnimation(spread);
-      spread.set(0);
-    };
-  }, [pulsing, delay, rest, spreadSpeed, spread]);
-  const moving = useAnimatedStyle(() => ({
-    opacity: 1 - spread.get(),
-    transform: [{ scale: 1 + (spread.get() * (endDiameter - initialDiameter)) / initialDiameter }],
-  }));
-  return (
-    <Animated.View
-      style={[styles.circle, { backgroundColor: rippleColor, borderRadius: initialDiameter }, moving]}
-    />
-  );
-}
-
 /** A round button from which circles spread while it waits for a device. */
 export function RippleButton({
   ref,
@@ -91,11 +41,22 @@ export function RippleButton({
   onClick,
   style,
 }: Props) {
+  const reduced = useReducedMotion();
   const [pulsing, setPulsing] = useState(false);
   useImperativeHandle(ref, () => ({
     startAnimation: () => setPulsing(true),
     stopAnimation: () => setPulsing(false),
   }));
+  const rest = { opacity: 1, transform: [{ scale: 1 }] };
+  const spread = { opacity: 0, transform: [{ scale: reduced ? 1 : endDiameter / initialDiameter }] };
+  const round = spreadSpeed + (ripple - 1) * intervals;
+  const part = (time: number) => `${(100 * time) / round}%`;
+  const pulse = (start: number): MovingStyle => ({
+    animationName: { '0%': rest, [part(start)]: rest, [part(start + spreadSpeed)]: spread, '100%': spread },
+    animationDuration: round,
+    animationTimingFunction: 'ease-in-out',
+    animationIterationCount: 'infinite',
+  });
   const radius = initialDiameter / 2;
   const place = { top: initialPosition.top - radius, left: initialPosition.left - radius };
   return (
@@ -107,11 +68,13 @@ export function RippleButton({
         style={[styles.button, place, { width: initialDiameter, height: initialDiameter }]}
       >
         {Array.from({ length: ripple }, (_, index) => (
-          <Circle
+          <Animated.View
             key={index}
-            delay={index * intervals}
-            rest={(ripple - 1 - index) * intervals}
-            {...{ initialDiameter, endDiameter, rippleColor, spreadSpeed, pulsing }}
+            style={[
+              styles.circle,
+              { backgroundColor: rippleColor, borderRadius: initialDiameter },
+              pulsing && pulse(index * intervals),
+            ]}
           />
         ))}
         <Text kind="dialog" bold color="#FFFFFF">

@@ -8,8 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import Animated from 'react-native-reanimated';
 import { motion } from '../config/look';
+import { Animated } from '../native/motion';
 import { useTheme } from '../store/hooks';
 import { useDrag } from './useDrag';
 

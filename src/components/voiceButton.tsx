@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated from 'react-native-reanimated';
 import { motion } from '../config/look';
+import { Animated } from '../native/motion';
 import { BottomSafeMargin, deviceHeight, deviceWidth, StatusBarHeight } from '../native/screen';
 import { VoiceDisc } from './art/VoiceDisc';
 

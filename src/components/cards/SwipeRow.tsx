@@ -1,8 +1,8 @@
 import { createContext, use, useEffect, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type AccessibilityActionEvent } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import Animated from 'react-native-reanimated';
 import { motion, radius } from '../../config/look';
+import { Animated } from '../../native/motion';
 import { isBrowser } from '../../native/platform';
 import { useTheme } from '../../store/hooks';
 import { ActionSheet } from '../../utils/overlays';

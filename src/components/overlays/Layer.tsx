@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, type View, type ViewStyle } from 'react-native';
-import Animated, { cubicBezier, useReducedMotion } from 'react-native-reanimated';
 import { motion } from '../../config/look';
 import { focusOn } from '../../native/focusOn';
+import { Animated, cubicBezier, useReducedMotion } from '../../native/motion';
 import { deviceHeight, deviceWidth } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import Svg, { Circle, G, Path } from 'react-native-svg';
 import { motion } from '../../config/look';
 import { Colors } from '../../config/palettes';
+import { Animated } from '../../native/motion';
 import { deviceHeight, deviceWidth } from '../../native/screen';
 import { Icon, type IconName } from '../art/Icon';
 import { Figure } from '../Text';

@@ -1,6 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { Icon } from '../../components/art/Icon';
 import { flag, text, whole } from '../../components/panel/fields';
 import { LevelRow } from '../../components/panel/readings';
@@ -9,6 +8,7 @@ import { Slider } from '../../components/Slider';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { motion } from '../../config/look';
+import { Animated } from '../../native/motion';
 import { px2DP } from '../../native/screen';
 import { callCloud } from '../../network/callCloud';
 import { useTheme } from '../../store/hooks';

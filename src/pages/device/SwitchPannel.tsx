@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { PanelHills } from '../../components/art/PanelHills';
 import { PanelShade } from '../../components/art/PanelShade';
 import { BigSwitch } from '../../components/panel/BigSwitch';
@@ -9,6 +8,7 @@ import { Panel } from '../../components/panel/Panel';
 import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
 import { useParams } from '../../components/useNavigation';
 import { motion } from '../../config/look';
+import { Animated } from '../../native/motion';
 import { NavigationBarHeight, StatusBarHeight } from '../../native/screen';
 
 const relay = (wire: string): PanelSpec<{ status: boolean }> => ({

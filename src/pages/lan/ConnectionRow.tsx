@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { Button } from '../../components/Button';
 import { Text } from '../../components/Text';
 import { radius, space } from '../../config/look';
+import { Animated } from '../../native/motion';
 import { useTheme } from '../../store/hooks';
 
 const beat = {

@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState, type ReactNode } from 'react';
 import { FlatList, StyleSheet, View, type ImageSourcePropType } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { Icon } from '../../components/art/Icon';
 import { Button } from '../../components/Button';
 import { FooterEnd, ListError, ListNoContent } from '../../components/listStates';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { motion, radius, space } from '../../config/look';
+import { Animated } from '../../native/motion';
 import { BottomSafeMargin } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
 import { useLanState } from './useLan';

@@ -1,7 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native';
-import Animated from 'react-native-reanimated';
 import { Hills } from '../../components/art/Hills';
 import { Mark } from '../../components/art/Mark';
 import { Button } from '../../components/Button';
@@ -14,6 +13,7 @@ import { LanAccessTexts } from '../../config/environment';
 import { radius, space } from '../../config/look';
 import { keepFocus } from '../../native/keepFocus';
 import { keyValueStore } from '../../native/keyValueStore';
+import { Animated } from '../../native/motion';
 import { isBrowser, isIOS } from '../../native/platform';
 import { BottomSafeMargin, deviceHeight, NavigationBarHeight, StatusBarHeight } from '../../native/screen';
 import { UMShareModule } from '../../native/umShareModule';

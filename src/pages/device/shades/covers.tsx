@@ -2,10 +2,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useId, type ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import Svg, { Defs, LinearGradient as Gradient, Rect, Stop } from 'react-native-svg';
-import Animated from 'react-native-reanimated';
 import { Icon } from '../../../components/art/Icon';
 import { motion } from '../../../config/look';
 import { ColorsLight } from '../../../config/palettes';
+import { Animated } from '../../../native/motion';
 import { useTheme } from '../../../store/hooks';
 
 /** Where a finger holds it, a cover is at its place at once. */

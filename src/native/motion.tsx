@@ -1,0 +1,32 @@
+import type { ComponentType, Ref } from 'react';
+import type { StyleProp, View, ViewProps, ViewStyle } from 'react-native';
+import Library, { cubicBezier as curve, useReducedMotion } from 'react-native-reanimated';
+
+export type Easing = ReturnType<typeof curve>;
+
+/** Times are in ms. Only what browsers have, too. */
+export interface MovingStyle extends ViewStyle {
+  transitionProperty?: 'transform' | 'opacity' | 'backgroundColor' | 'width' | 'height' | 'top' | 'left';
+  transitionDuration?: number;
+  transitionTimingFunction?: Easing;
+  /** Its keyframes. */
+  animationName?: Record<string, Pick<ViewStyle, 'transform' | 'opacity' | 'height'>>;
+  animationDuration?: number;
+  animationDelay?: number;
+  animationTimingFunction?: 'ease-in-out';
+  animationDirection?: 'alternate';
+  animationFillMode?: 'both';
+  animationIterationCount?: 'infinite';
+}
+
+export interface MovingProps extends Omit<ViewProps, 'style'> {
+  ref?: Ref<View>;
+  style?: StyleProp<MovingStyle>;
+}
+
+/** Draws changes of its style, and keyframes, as movements. */
+export const Animated: { View: ComponentType<MovingProps> } = Library;
+
+export const cubicBezier: (x1: number, y1: number, x2: number, y2: number) => Easing = curve;
+
+export { useReducedMotion };

@@ -1,0 +1,42 @@
+import { StyleSheet, View as PlainView, type ViewStyle } from 'react-native';
+import type { Easing, MovingProps, MovingStyle } from './motion';
+
+// Browsers have transitions and keyframes of their own: the phones' library would be a quarter of the first download.
+
+const inMs = (time?: number) => time !== undefined && `${time}ms`;
+
+/** Within keyframes the toolkit leaves this to us. */
+const transformText = (parts: object[]) =>
+  parts
+    .flatMap((part) => Object.entries(part))
+    .map(([name, value]) => `${name}(${value}${name.startsWith('translate') ? 'px' : ''})`)
+    .join(' ');
+
+function keyframes(frames: NonNullable<MovingStyle['animationName']>) {
+  const animationKeyframes = Object.fromEntries(
+    Object.entries(frames).map(([at, { transform, ...style }]) => [
+      at,
+      transform ? { ...style, transform: transformText(transform as object[]) } : style,
+    ]),
+  );
+  return StyleSheet.create({ frames: { animationKeyframes } as ViewStyle }).frames;
+}
+
+function View({ style, ...rest }: MovingProps) {
+  const { animationName, ...own } = StyleSheet.flatten(style) ?? {};
+  const { transitionProperty, transitionDuration, animationDuration, animationDelay } = own;
+  const inCss = {
+    transitionProperty: transitionProperty === 'backgroundColor' ? 'background-color' : transitionProperty,
+    // A plain number would count as pixels.
+    transitionDuration: inMs(transitionDuration),
+    animationDuration: inMs(animationDuration),
+    animationDelay: inMs(animationDelay),
+  };
+  return <PlainView {...rest} style={[animationName && keyframes(animationName), own, inCss as ViewStyle]} />;
+}
+
+export const Animated = { View };
+
+export const cubicBezier = (...points: number[]) => `cubic-bezier(${points})` as unknown as Easing;
+
+export const useReducedMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
