@@ -71,4 +71,20 @@ module.exports = defineConfig([
     files: ['cloud/**', 'e2e/**'],
     rules: { 'react-hooks/rules-of-hooks': 'off' },
   },
+  {
+    files: ['e2e/*.spec.ts'],
+    rules: {
+      'no-restricted-properties': [
+        'error',
+        {
+          property: 'waitForTimeout',
+          message: 'Wait for what the test needs, or let time pass: page.clock, cloud.pass.',
+        },
+        ...['mouse', 'touchscreen'].map((property) => ({
+          property,
+          message: 'Use touch or drag of ./support: they wait until the screen takes touches.',
+        })),
+      ],
+    },
+  },
 ]);

@@ -1,3 +1,4 @@
+import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './tools/setup';
 
@@ -6,9 +7,9 @@ export default defineConfig({
   outputDir: 'test-results',
   globalSetup: './e2e/setup.ts',
   fullyParallel: true,
-  workers: process.env.CI ? 6 : 4,
+  // A core each, and one for what they share.
+  workers: Math.max(1, availableParallelism() - 1),
   forbidOnly: Boolean(process.env.CI),
-  retries: process.env.CI ? 1 : 0,
   // Journeys through the app, also on a busy machine.
   timeout: 60_000,
   expect: { timeout: 10_000 },

@@ -39,6 +39,9 @@ export function testControls(core: Core) {
     /** The furnished house, its people and undisturbed answers again; who is signed in stays so. */
     reset: () => core.reset(),
 
+    /** Motors arrive and delays end without anybody waiting for them. */
+    pass: ({ ms }: { ms: number }) => core.clock.pass(ms),
+
     /** Everybody's next request is answered with code 300. */
     expireTokens() {
       for (const token of core.tokens.keys()) core.expired.add(token);

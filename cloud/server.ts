@@ -96,7 +96,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
       bridge.close();
       await gateway.stop();
       await app.close();
-      core.stop();
+      core.clock.stop();
     },
   };
 }

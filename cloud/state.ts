@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { UserTokenRecord } from '../src/network/contract/account';
 import { demoAccounts, type Account } from './accounts';
+import { startClock } from './clock';
 import type { Alteration, ReceivedRequest } from './controls';
 import { pushSockets, type PushMessage } from './push';
 import { verification, type Sms } from './verification';
@@ -26,7 +27,7 @@ export function createState(
   options: WorldOptions,
   print: { sms(sms: Sms): void; fault(text: string): void },
 ) {
-  const timers = new Set<NodeJS.Timeout>();
+  const clock = startClock();
   let lastId = 100;
 
   const core = {
@@ -53,13 +54,10 @@ export function createState(
       print.fault(text);
     },
 
-    stop() {
-      timers.forEach(clearTimeout);
-      timers.clear();
-    },
+    clock,
 
     reset() {
-      core.stop();
+      clock.stop();
       core.alterations = [];
       core.requests = [];
       core.faults = [];
@@ -88,14 +86,8 @@ export function createState(
       sockets.send(JSON.stringify(message), to);
       core.onPush(to, message);
     },
-    after(ms, run) {
-      const timer = setTimeout(() => {
-        timers.delete(timer);
-        run();
-      }, ms);
-      timers.add(timer);
-    },
-    every: (ms, run) => void timers.add(setInterval(run, ms)),
+    after: clock.after,
+    every: clock.every,
   };
 
   core.reset();

@@ -1,7 +1,6 @@
-import { expect, test } from './support';
+import { commands, expect, test, touch } from './support';
 
 test('a blind comes down, stops where it is told to, and follows the finger', async ({ page, cloud }) => {
-  const commands = () => cloud.requests({ path: '/device/controlCommon' }).map(({ body }) => body);
   const blind = page.getByRole('slider', { name: '拉动帘子' });
   const closed = async () => Number(await blind.getAttribute('aria-valuenow'));
 
@@ -17,21 +16,16 @@ test('a blind comes down, stops where it is told to, and follows the finger', as
   await page.getByRole('button', { name: '关闭' }).click();
   await expect.poll(closed).toBeGreaterThan(40);
   await page.getByRole('button', { name: '暂停' }).click();
-  await page.waitForTimeout(300);
-  const stopped = await closed();
-  await page.waitForTimeout(900);
-  expect(await closed()).toBe(stopped);
-  expect(stopped).toBeLessThan(100);
+  await expect.poll(() => commands(cloud)).toHaveLength(2);
+  cloud.pass({ ms: 10_000 });
 
-  const before = commands().length;
-  const { x, y, width, height } = (await blind.boundingBox())!;
-  await page.mouse.move(x + width / 2, y + height / 2);
-  await page.mouse.down();
-  await page.mouse.move(x + width / 2, y + height / 2 - 60);
-  const held = await closed();
-  expect(held).toBeLessThan(stopped - 15);
-  expect(commands()).toHaveLength(before);
-  await page.mouse.up();
-  await expect.poll(() => commands().slice(before)).toMatchObject([{ unwind: held }]);
-  expect(await closed()).toBe(held);
+  const finger = await touch(blind);
+  const stopped = await closed();
+  expect(stopped).toBeLessThan(100);
+  await finger.move(0, -60);
+  await expect.poll(closed).toBeLessThan(stopped - 15);
+  expect(commands(cloud)).toHaveLength(2);
+  await finger.lift();
+  await expect.poll(() => commands(cloud)).toHaveLength(3);
+  expect(commands(cloud)[2]).toEqual({ unwind: await closed() });
 });

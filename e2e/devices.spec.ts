@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test';
 import type { Cloud } from '../cloud/server';
-import { expect, test } from './support';
+import { button, drag, expect, test } from './support';
 
-const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const lamp = (page: Page, name: string) => page.getByRole('switch', { name });
 const names = (page: Page) =>
   page.getByRole('switch').evaluateAll((all) => all.map((each) => each.ariaLabel));
@@ -76,27 +75,12 @@ test('a filter ends with its floor; without a finger, a menu offers what lies un
 
 test('a finger on a row scrolls the list or uncovers what can be done with the device', async ({ page }) => {
   await openDevices(page);
-  const devTools = await page.context().newCDPSession(page);
-  const drag = async (on: string, right: number, down: number) => {
-    const { x, y, width, height } = (await page.getByText(on, { exact: true }).last().boundingBox())!;
-    const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', part?: number) =>
-      devTools.send('Input.dispatchTouchEvent', {
-        type,
-        touchPoints:
-          part === undefined ? [] : [{ x: x + width / 2 + right * part, y: y + height / 2 + down * part }],
-      });
-    await touch('touchStart', 0);
-    for (let part = 0.1; part <= 1; part += 0.1) await touch('touchMove', part);
-    // Resting before it leaves, the finger doesn't throw the list.
-    await page.waitForTimeout(200);
-    await touch('touchMove', 1);
-    await touch('touchEnd');
-  };
-  await drag('阳台门磁', 5, -350);
+  const row = (name: string) => page.getByText(name, { exact: true }).last();
+  await drag(row('阳台门磁'), 5, -350);
   await expect(page.getByText('客厅双色温筒灯').last()).not.toBeInViewport();
-  await drag('客厅主灯', -100, 5);
+  await drag(row('客厅主灯'), -100, 5);
   await expect(button(page, '定时')).toBeVisible();
-  await drag('客厅空调', -100, 5);
+  await drag(row('客厅空调'), -100, 5);
   await expect(button(page, '定时'), 'one row stands open').toHaveCount(1);
   await button(page, '设置').click();
   await expect(button(page, '返回')).toBeVisible();

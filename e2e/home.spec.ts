@@ -2,11 +2,9 @@ import type { Page } from '@playwright/test';
 import { createHash } from 'node:crypto';
 import { demoPassword } from '../cloud/accounts';
 import type { Cloud } from '../cloud/server';
-import { expect, test } from './support';
+import { button, drag, expect, test, text, told, touch } from './support';
 
-const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
 const turnTo = (page: Page, name: string) => page.getByRole('tab', { name }).first().click();
-const told = (page: Page, words: string) => page.getByText(words).last().waitFor();
 
 /** The favourite device with that name, as a tile. */
 const tile = (page: Page, name: string) =>
@@ -24,11 +22,9 @@ test('a morning: a scene, a lamp, some warmth, an automation', async ({ page, cl
 
   await turnTo(page, '设备');
   const lamp = tile(page, '客厅主灯');
-  const { x, y, width, height } = (await lamp.getByRole('slider').boundingBox())!;
-  await page.mouse.move(x + width * 0.3, y + height / 2);
-  await page.mouse.down();
-  await page.mouse.move(x + width * 0.9, y + height / 2, { steps: 8 });
-  await page.mouse.up();
+  const finger = await touch(lamp.getByRole('slider'), 0.3);
+  await finger.move(finger.width * 0.6);
+  await finger.lift();
   const level = await lamp.getByText(/^\s*\d+%$/).textContent();
   expect(parseInt(level!)).toBeGreaterThan(60);
 
@@ -54,30 +50,20 @@ test('a morning: a scene, a lamp, some warmth, an automation', async ({ page, cl
 test('one finger turns pages, slides sliders and pulls for news', async ({ page, cloud }) => {
   await page.goto('/');
   await text(page, '回家模式').waitFor();
-  const devTools = await page.context().newCDPSession(page);
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...touchPoints: { x: number; y: number }[]) =>
-    devTools.send('Input.dispatchTouchEvent', { type, touchPoints });
-  const drag = async (x: number, y: number, right: number, down: number) => {
-    await touch('touchStart', { x, y });
-    for (let part = 0.1; part <= 1; part += 0.1) {
-      await touch('touchMove', { x: x + right * part, y: y + down * part });
-      await page.waitForTimeout(16);
-    }
-    await touch('touchEnd');
-  };
   const devices = page.getByRole('tab', { name: '设备', selected: true });
 
-  await drag(300, 500, -240, 20);
+  await drag(text(page, '回家模式'), -240, 20);
   await expect(devices).toBeVisible();
   const lamp = tile(page, '客厅主灯');
-  const { x, y, width, height } = (await lamp.getByRole('slider').boundingBox())!;
-  await drag(x + width * 0.75, y + height / 2, -width * 0.5, 5);
+  const slider = await touch(lamp.getByRole('slider'), 0.75);
+  await slider.move(slider.width * -0.5, 5);
+  await slider.lift();
   await expect(lamp).not.toContainText('80%');
   await expect(devices).toBeVisible();
 
   const asked = () => cloud.requests({ path: '/home/houseInfo' }).length;
   const before = asked();
-  await drag(190, 300, 5, 220);
+  await drag(lamp, 5, 220);
   await expect.poll(asked).toBe(before + 1);
 });
 
@@ -101,6 +87,7 @@ test('what the family switches arrives; what the house refuses or never answers 
   page,
   cloud,
 }) => {
+  await page.clock.install();
   await page.goto('/');
   await turnTo(page, '设备');
   const strip = page.getByRole('switch', { name: '儿童房星空顶磁吸灯带' });
@@ -113,10 +100,11 @@ test('what the family switches arrives; what the house refuses or never answers 
   await told(page, '设备正忙');
   await expect(strip).toBeChecked();
 
-  cloud.alter({ path: '/device/update', refuse: '太晚了', delay: 5500 });
+  cloud.alter({ path: '/device/update', refuse: '太晚了', delay: 90_000 });
   await strip.click();
   await expect(strip).not.toBeChecked();
-  await page.getByText('网络超时').last().waitFor({ timeout: 7000 });
+  await page.clock.fastForward(5000);
+  await told(page, '网络超时');
   await expect(strip).toBeChecked();
 });
 
@@ -149,30 +137,17 @@ test('only what depends on the role waits for it', async ({ page, cloud }) => {
 });
 
 test('a double tap opens one screen, and nothing on it', async ({ page }) => {
+  await page.clock.install();
   await page.goto('/');
-  const { x, y } = (await text(page, '日耗能').boundingBox())!;
-  // Pressed in the page itself: from here, the second half may come late enough to be meant.
-  const second = page.evaluate(
-    ([left, top]) =>
-      new Promise<number>((done) => {
-        let opened = 0;
-        let presses = 0;
-        const press = () => {
-          if (!opened && document.querySelector('[aria-label="返回"]')) opened = performance.now();
-          if (opened && performance.now() > opened + 200) return done(presses);
-          if (opened) {
-            presses += 1;
-            (document.elementFromPoint(left, top) as HTMLElement).click();
-          }
-          requestAnimationFrame(press);
-        };
-        press();
-      }),
-    [x + 10, y + 8],
-  );
-  await page.touchscreen.tap(x + 10, y + 8);
-  expect(await second).toBeGreaterThan(0);
-  await page.waitForTimeout(500);
+  const energy = page.getByText('日耗能').first();
+  await energy.waitFor();
+  // The second half comes when the new screen is almost there, on the fastest and the slowest machine.
+  await page.clock.pauseAt(Date.now() + 60_000);
+  await energy.tap();
+  await button(page, '返回').waitFor();
+  await page.clock.runFor(200);
+  await energy.tap({ force: true });
+  await page.clock.runFor(1000);
   await expect(page.getByLabel('返回')).toHaveCount(1);
 });
 

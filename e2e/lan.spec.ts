@@ -1,37 +1,36 @@
-import { expect, test } from './support';
+import { button, expect, test, text } from './support';
 
 test.use({ signedInAs: '' });
 
 test('the house without the internet, and without an account', async ({ page, cloud }) => {
-  const text = (words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
-  const back = () => page.getByLabel('返回').filter({ visible: true }).last().click();
+  const back = () => button(page, '返回').click();
 
   await page.goto('/');
-  await text('同意并继续').click();
+  await text(page, '同意并继续').click();
   await page.getByPlaceholder('请输入11位手机号').fill('10.77.203.9');
-  await text('登录').click();
+  await text(page, '登录').click();
 
   await test.step('a wrong port is said to be one, and tried once', async () => {
     await page.getByLabel('Port').fill('1');
-    await text('连接').click();
-    await expect(text('连接错误')).toBeVisible();
-    await expect(text('连接已断开!')).toBeVisible();
+    await text(page, '连接').click();
+    await expect(text(page, '连接错误')).toBeVisible();
+    await expect(text(page, '连接已断开!')).toBeVisible();
   });
 
   await page.getByLabel('Port').fill('1235');
-  await text('连接').click();
-  await expect(text('连接正常')).toBeVisible();
-  await text('进入控制页面').click();
+  await text(page, '连接').click();
+  await expect(text(page, '连接正常')).toBeVisible();
+  await text(page, '进入控制页面').click();
 
   await test.step('a scene of a room', async () => {
-    await text('1楼').first().click();
-    await text('客厅').click();
-    await text('观影时光').click();
+    await text(page, '1楼').first().click();
+    await text(page, '客厅').click();
+    await text(page, '观影时光').click();
     await back();
   });
 
-  await text('设备').click();
-  await text('灯光控制器').click();
+  await text(page, '设备').click();
+  await text(page, '灯光控制器').click();
   const lamp = page.getByRole('button', { name: '客厅主灯' });
   await expect(lamp).toBeVisible();
 
@@ -41,31 +40,29 @@ test('the house without the internet, and without an account', async ({ page, cl
     await expect(banner).toHaveText('TCP链接已断开，请重新连接');
     await expect(lamp).toBeVisible();
     await cloud.gateway.start();
-    await expect(banner).toBeHidden({ timeout: 8000 });
+    await expect(banner).toBeHidden();
   });
 
   await test.step('the scene has dimmed the lamp, and its panel follows the house', async () => {
     // Another one tapped meanwhile changes nothing.
-    const places = [
-      await lamp.boundingBox(),
-      await page.getByRole('button', { name: '客厅电视墙灯带' }).boundingBox(),
-    ];
-    for (const place of places) await page.touchscreen.tap(place!.x + 60, place!.y + 20);
-    await expect(text('30 %')).toBeVisible();
+    const other = page.getByText('客厅电视墙灯带');
+    await lamp.tap();
+    await other.tap({ force: true });
+    await expect(text(page, '30 %')).toBeVisible();
     await page.getByLabel('亮度 75').click();
-    await expect(text('75 %')).toBeVisible();
+    await expect(text(page, '75 %')).toBeVisible();
     await back();
     await lamp.click();
-    await expect(text('75 %')).toBeVisible();
+    await expect(text(page, '75 %')).toBeVisible();
   });
 
   await test.step("the phone's back button keeps the connection, and asks before it ends", async () => {
     await back();
     await back();
     await page.keyboard.press('Escape');
-    await expect(text('连接正常')).toBeVisible();
+    await expect(text(page, '连接正常')).toBeVisible();
     await page.keyboard.press('Escape');
-    await text('退出').click();
+    await text(page, '退出').click();
     await expect(page.getByPlaceholder('请输入11位手机号')).toBeVisible();
   });
 });

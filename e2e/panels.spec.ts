@@ -1,55 +1,38 @@
-import type { Page } from '@playwright/test';
-import type { Cloud } from '../cloud/server';
-import { expect, test } from './support';
+import { button, commands, expect, test, text, touch } from './support';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: '设备' }).first().click();
 });
 
-const text = (page: Page, words: string) =>
-  page.getByText(words, { exact: true }).filter({ visible: true }).first();
-const button = (page: Page, name: string | RegExp) => page.getByLabel(name).filter({ visible: true }).last();
-const commands = (cloud: Cloud) =>
-  cloud
-    .requests({ path: '/device/controlCommon' })
-    .map(({ body: { id, token, sourceType, ...fields } }) => fields);
-
 test('a lamp follows the finger, and a refused value goes back', async ({ page, cloud }) => {
   await text(page, '客厅主灯').click();
   await text(page, '80 %').waitFor();
-  const { x, y, width, height } = (await page.getByRole('slider', { name: '亮度' }).boundingBox())!;
-  await page.mouse.move(x + width * 0.8, y + height / 2);
-  await page.mouse.down();
-  await page.mouse.move(x + width * 0.4, y + height / 2, { steps: 8 });
-  const level = await page
-    .getByText(/^\d\d %$/)
-    .filter({ visible: true })
-    .textContent();
-  expect(parseInt(level!)).toBeLessThan(50);
+  const finger = await touch(page.getByRole('slider', { name: '亮度' }), 0.8);
+  await finger.move(finger.width * -0.4);
+  await expect(page.getByText(/^[34]\d %$/)).toBeVisible();
   expect(commands(cloud)).toEqual([]);
-  await page.mouse.up();
-  await expect.poll(() => commands(cloud)).toEqual([{ light: parseInt(level!) }]);
+  await finger.lift();
+  await expect.poll(() => commands(cloud)).toHaveLength(1);
+  const level = `${commands(cloud)[0].light} %`;
+  await expect(text(page, level)).toBeVisible();
 
   cloud.alter({ path: '/device/controlCommon', refuse: '设备忙' });
   await button(page, '亮度 100').click();
   await text(page, '设备忙').waitFor();
-  await expect(text(page, level!)).toBeVisible();
+  await expect(text(page, level)).toBeVisible();
   await button(page, '返回').click();
-  await expect(text(page, level!.replace(' ', ''))).toBeVisible();
+  await expect(text(page, level.replace(' ', ''))).toBeVisible();
 });
 
 test('a quick finger sets a slider to where it lets go', async ({ page }) => {
   /** A browser tells of one place on the way, and of the end. */
   const flick = async (name: string, thumb: number, share: number) => {
     const slider = page.getByRole('slider', { name }).filter({ visible: true }).first();
-    const { x, y, width, height } = (await slider.boundingBox())!;
-    const [middleX, middleY] = [x + width / 2, y + height / 2];
-    await page.mouse.move(middleX, middleY);
-    await page.mouse.down();
+    const finger = await touch(slider);
     // A point more, since steps count once they are whole.
-    await page.mouse.move(middleX + (width - thumb) * share + Math.sign(share), middleY, { steps: 2 });
-    await page.mouse.up();
+    await finger.move((finger.width - thumb) * share + Math.sign(share), 0, 2);
+    await finger.lift();
     return slider;
   };
   const lamp = await flick('客厅主灯', 24, -0.5);
@@ -65,19 +48,21 @@ test('a relay is switched on its own page, however quickly, and the list follows
   page,
   cloud,
 }) => {
-  await button(page, '全部').click();
+  await button(page, '全部设备').click();
   await button(page, '搜索').click();
   await page.getByPlaceholder('请输入关键字').fill('玄关射灯');
   await page.keyboard.press('Enter');
   const own = page.getByRole('switch').filter({ visible: true });
   await expect(own).not.toBeChecked();
   await text(page, '玄关射灯').dblclick();
-  const big = button(page, '开关');
+  const big = page.getByRole('switch', { name: '开关' });
   cloud.alter({ path: '/device/controlCommon', delay: 700 });
+  let answers = 0;
+  page.on('requestfinished', (request) => (answers += Number(request.url().includes('/controlCommon'))));
   await big.click();
   await big.click();
   // The first answer is the last to come.
-  await page.waitForTimeout(1000);
+  await expect.poll(() => answers).toBe(2);
   await expect(big).not.toBeChecked();
   await big.click();
   await expect(big).toBeChecked();

@@ -1,15 +1,13 @@
 import type { Page } from '@playwright/test';
-import { expect, test } from './support';
+import { button, drag, expect, test, text } from './support';
 
-const text = (page: Page, words: string) => page.getByText(words, { exact: true }).filter({ visible: true });
 const choose = (page: Page, tab: string) => page.getByRole('tab', { name: tab, exact: true }).click();
 const kWh = (texts: string[]) => texts.reduce((sum, each) => sum + parseFloat(each), 0);
 
 /** What stands beside a touched place of the chart. */
 async function touchChart(page: Page, words: RegExp) {
   const chart = page.getByRole('img', { name: words });
-  const { width, height } = (await chart.boundingBox())!;
-  await chart.tap({ position: { x: width / 2, y: height / 2 } });
+  await chart.tap();
   await expect(chart.getByText(words).first()).toBeVisible();
 }
 
@@ -57,10 +55,9 @@ test('slow answers hold nobody, and nothing moves while another ranking is await
   await expect(text(page, '影音室')).toBeVisible();
 
   cloud.alter({ path: '/house/energyTotalRanking', delay: 90_000 });
-  await page.mouse.move(180, 600);
-  await page.mouse.wheel(0, 300);
   const tab = page.getByRole('tab', { name: '楼层', exact: true });
   const top = async () => (await tab.boundingBox())!.y;
+  await drag(tab, 0, -300);
   await expect.poll(top).toBeLessThan(300);
   const before = await top();
   await tab.click();
@@ -75,19 +72,15 @@ test('a chart follows the mouse only while its button is held', async ({ page })
   const chart = page.getByRole('img', { name: /-28 [\d.]+ kWh/ });
   await chart.scrollIntoViewIfNeeded();
   const first = chart.locator('svg text').first();
-  const { x, y } = (await chart.boundingBox())!;
-  await page.mouse.move(x + 250, y + 100);
-  await page.mouse.down();
-  await page.mouse.move(x + 100, y + 100, { steps: 5 });
+  const at = (x: number) => ({ x, y: 100 });
+  await chart.dragTo(chart, { sourcePosition: at(250), targetPosition: at(100), steps: 5 });
   await expect(first).not.toHaveText('1日');
-  await page.mouse.up();
 
-  await page.mouse.down();
-  await page.mouse.move(x + 100, y - 50);
-  await page.mouse.up();
+  // The button is let go outside.
+  await chart.dragTo(button(page, '返回'), { sourcePosition: at(100) });
   const label = await first.textContent();
-  await page.mouse.move(x + 20, y + 100, { steps: 5 });
-  await page.mouse.move(x + 300, y + 100, { steps: 5 });
+  await chart.hover({ position: at(20) });
+  await chart.hover({ position: at(300) });
   await expect(first).toHaveText(label!);
 });
 

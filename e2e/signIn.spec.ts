@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Cloud } from '../cloud/server';
-import { expect, test } from './support';
+import { expect, test, told } from './support';
 
 test.use({ signedInAs: '' });
 
@@ -28,9 +28,6 @@ async function proveByCode(page: Page, cloud: Cloud, mobile: string) {
   await told(page, '获取验证码成功');
   await page.getByPlaceholder('请输入验证码').fill(cloud.smsCodes({ mobile })[0].code);
 }
-
-/** Toasts are short: this one looks all the time. */
-const told = (page: Page, text: string | RegExp) => page.getByText(text).last().waitFor();
 
 const signedIn = (page: Page) => expect(page.getByRole('tab', { name: '房间' })).toBeVisible();
 

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { test as base, expect } from '@playwright/test';
+import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { demoPassword } from '../cloud/accounts';
 import { startCloud, type Cloud } from '../cloud/server';
 
@@ -67,3 +67,66 @@ export const test = base.extend<Fixtures, { server: Cloud }>({
     { auto: true },
   ],
 });
+
+/** What the front screen says in exactly these words: while screens change, others can still be seen. */
+export const text = (page: Page, words: string) =>
+  page
+    .getByText(words, { exact: true })
+    .and(page.locator(':not([aria-hidden=true] *)'))
+    .filter({ visible: true });
+
+export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
+
+/** Toasts are short: this looks all the time. */
+export const told = (page: Page, words: string | RegExp) => page.getByText(words).last().waitFor();
+
+/** What devices were told to do, oldest first. */
+export const commands = (cloud: Cloud) =>
+  cloud
+    .requests({ path: '/device/controlCommon' })
+    .map(({ body: { id, token, sourceType, ...fields } }) => fields);
+
+/**
+ * Puts a finger on something as soon as that stands still and takes touches: a new screen does neither at first.
+ * `right` and `down` are parts of its width and height.
+ */
+export async function touch(on: Locator, right = 0.5, down = 0.5) {
+  await on.hover({ trial: true });
+  const { x, y, width, height } = (await on.boundingBox())!;
+  const devTools = await on.page().context().newCDPSession(on.page());
+  const place = { x: x + width * right, y: y + height * down };
+  // A frame for each step, however long it takes from here: what the finger throws depends on its speed.
+  let timestamp = Date.now() / 1000;
+  const send = (type: 'touchStart' | 'touchMove' | 'touchEnd') =>
+    devTools.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: type === 'touchEnd' ? [] : [place],
+      timestamp: (timestamp += 0.016),
+    });
+  await send('touchStart');
+  return {
+    width,
+    height,
+    /** By so many points. */
+    async move(right: number, down = 0, steps = 10) {
+      const { x, y } = place;
+      for (let step = 1; step <= steps; step++) {
+        Object.assign(place, { x: x + (right * step) / steps, y: y + (down * step) / steps });
+        await send('touchMove');
+      }
+    },
+    /** A finger that rests before throws nothing. */
+    async lift() {
+      timestamp += 0.2;
+      await send('touchMove');
+      await send('touchEnd');
+      await devTools.detach();
+    },
+  };
+}
+
+export async function drag(on: Locator, right: number, down = 0) {
+  const finger = await touch(on);
+  await finger.move(right, down);
+  await finger.lift();
+}
