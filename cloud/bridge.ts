@@ -3,12 +3,12 @@ import type { IncomingMessage } from 'node:http';
 import { BlockList, connect } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer } from 'ws';
+import type { Visitors } from './visitors';
 
 /** Where the app looks for a gateway at first: the demo house has its own there. */
 const played = ['192.168.1.100', '192.168.1.101'];
 
 const nearby = new BlockList();
-nearby.addSubnet('127.0.0.0', 8);
 nearby.addSubnet('10.0.0.0', 8);
 nearby.addSubnet('172.16.0.0', 12);
 nearby.addSubnet('192.168.0.0', 16);
@@ -22,16 +22,14 @@ async function find(host: string, port: number, gatewayPort: () => number) {
 
 /**
  * TCP for browsers: `/tcp?host=…&port=…&encoding=…` becomes a WebSocket once the connection stands. It leads only to
- * this machine and its local network, and only for the app's own page.
+ * the demo house's gateway and into the local network, and only for the app's own page.
  */
-export function tcpBridge(gatewayPort: () => number) {
+export function tcpBridge(gatewayPort: () => number, isOwnPage: Visitors['isOwnPage']) {
   const server = new WebSocketServer({ noServer: true });
 
   async function open(request: IncomingMessage, socket: Duplex, head: Buffer) {
     const { searchParams } = new URL(request.url!, 'http://bridge');
-    const { origin, host: own } = request.headers;
-    if (!origin || new URL(origin).hostname !== new URL(`http://${own}`).hostname)
-      throw new Error('another page');
+    if (!isOwnPage(request)) throw new Error('another page');
 
     const target = await find(searchParams.get('host')!, Number(searchParams.get('port')), gatewayPort);
     const tcp = connect(target);

@@ -1,11 +1,12 @@
 import { createHash } from 'node:crypto';
+import { request } from 'node:http';
 import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { demoPassword } from './accounts';
 import { startCloud, type Cloud } from './server';
 
 let cloud: Cloud;
-beforeAll(async () => void (cloud = await startCloud({ quiet: true })));
+beforeAll(async () => void (cloud = await startCloud({ quiet: true, controls: true })));
 beforeEach(() => cloud.reset());
 afterAll(() => cloud.close());
 
@@ -114,4 +115,15 @@ test('pushes reach whoever is signed in, and nobody after a drop', async () => {
   cloud.dropSockets();
   await event(open(token), 'open');
   expect(cloud.faults()).toEqual([]);
+});
+
+test('a foreign name gets no answer, and a foreign page no test control', async () => {
+  const ask = (headers: Record<string, string>) =>
+    new Promise((resolve) => {
+      const options = { method: 'POST', headers };
+      request(`${cloud.url}/_test/faults`, options, ({ statusCode }) => resolve(statusCode)).end();
+    });
+  expect(await ask({})).toBe(200);
+  expect(await ask({ host: 'elsewhere.example' })).toBe(403);
+  expect(await ask({ origin: 'http://elsewhere.example' })).toBe(403);
 });

@@ -73,9 +73,12 @@ export function testControls(core: Core) {
 
 export type Controls = ReturnType<typeof testControls>;
 
+/** For this machine alone, and for no page that happens to be open on it. */
 export function serveControls(app: FastifyInstance, controls: Controls) {
   for (const [name, control] of Object.entries<(argument: any) => unknown>(controls)) {
-    app.post(`/_test/${name}`, async ({ body }) => ({ result: control(body ?? undefined) }));
+    app.post(`/_test/${name}`, async ({ body, ip, headers }, reply) =>
+      ip === '127.0.0.1' && !headers.origin ? { result: control(body ?? undefined) } : reply.code(403).send(),
+    );
   }
 }
 

@@ -79,15 +79,16 @@ test('plays the same house as the cloud: rooms, scenes, devices and every change
 });
 
 test('the bridge passes on what a browser says, but only nearby and for the own page', async () => {
-  const open = (host: string, origin = cloud.url) => {
-    const query = new URLSearchParams({ host, port: String(cloud.gateway.getPort()), encoding: 'utf-8' });
-    const socket = new WebSocket(`${cloud.url.replace('http', 'ws')}/tcp?${query}`, { origin });
+  const open = (host: string, headers: Record<string, string> = { origin: cloud.url }) => {
+    const query = new URLSearchParams({ host, port: '1235', encoding: 'utf-8' });
+    const socket = new WebSocket(`${cloud.url.replace('http', 'ws')}/tcp?${query}`, { headers });
     const outcome = new Promise((resolve) =>
       socket.once('open', () => resolve('open')).once('error', ({ message }) => resolve(message)),
     );
     return { socket, outcome };
   };
-  const { socket, outcome } = open('127.0.0.1');
+  const played = '192.168.1.100';
+  const { socket, outcome } = open(played);
   expect(await outcome).toBe('open');
   const answer = new Promise((resolve) => socket.once('message', (data) => resolve(String(data))));
   socket.send('request-5-0-');
@@ -96,8 +97,12 @@ test('the bridge passes on what a browser says, but only nearby and for the own 
   const closed = new Promise((resolve) => socket.once('close', resolve));
   await cloud.gateway.stop();
   expect(await closed).toBe(1000);
-  expect(await open('127.0.0.1').outcome).toContain('502');
+  expect(await open(played).outcome).toContain('502');
   await cloud.gateway.start();
-  expect(await open('127.0.0.1', 'http://elsewhere.example').outcome).toContain('502');
-  expect(await open('8.8.8.8').outcome).toContain('502');
+  for (const host of ['8.8.8.8', '127.0.0.1']) expect(await open(host).outcome).toContain('502');
+  expect(await open(played, {}).outcome).toContain('502');
+  expect(await open(played, { origin: 'http://localhost:1' }).outcome).toContain('502');
+  // A name that somebody else owns can lead here, and its pages name it as their origin.
+  const rebound = { origin: 'http://elsewhere.example', host: 'elsewhere.example' };
+  expect(await open(played, rebound).outcome).not.toBe('open');
 });

@@ -123,7 +123,7 @@ function answer(house: House, request: string): string | undefined {
 }
 
 /** The house's local gateway: the same devices and scenes, without the cloud. */
-export function localGateway({ state, fault }: Core) {
+export function localGateway({ state, fault }: Core, host: string) {
   const clients = new Set<Socket>();
   const tell = (client: Socket, text: string) => client.write(Buffer.from(text).toString('hex'));
   const server = createServer((client) => {
@@ -145,7 +145,7 @@ export function localGateway({ state, fault }: Core) {
   const listen = (port: number) =>
     new Promise<void>((resolve, reject) => {
       server.once('error', reject);
-      server.listen(port, () => resolve(server.off('error', reject) && undefined));
+      server.listen(port, host, () => resolve(server.off('error', reject) && undefined));
     });
 
   let port = 0;

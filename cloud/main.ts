@@ -1,9 +1,20 @@
+import { networkInterfaces } from 'node:os';
 import { startCloud } from './server';
 
+/** Of this machine in its networks. */
+const addresses = () =>
+  Object.values(networkInterfaces()).flatMap((all = []) =>
+    all.filter(({ family, internal }) => family === 'IPv4' && !internal).map(({ address }) => address),
+  );
+
 async function main() {
+  const port = Number(process.env.PORT ?? 8080);
+  const phones = Boolean(process.env.PHONES);
   const cloud = await startCloud({
-    port: Number(process.env.PORT ?? 8080),
+    port,
+    phones,
     site: process.env.SITE,
+    page: process.env.PAGE,
     live: true,
     controls: process.argv.includes('--controls'),
   });
@@ -11,6 +22,7 @@ async function main() {
   const showTime = Number(process.env.START_AD);
   if (showTime) cloud.alter({ path: '/public/startPageAd', times: Infinity, result: { showTime } });
   if (process.env.SITE) console.log(`Open ${cloud.url}`);
+  if (phones) addresses().forEach((address) => console.log(`On phones http://${address}:${port}`));
 }
 
 void main();

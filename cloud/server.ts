@@ -12,13 +12,18 @@ import { captchaPage } from './pages/captcha';
 import { colourPage } from './pages/colour';
 import { pictures } from './pages/pictures';
 import { createState } from './state';
+import { visitors } from './visitors';
 import type { WorldOptions } from './world';
 
 export interface CloudOptions extends WorldOptions {
   /** 0: any free one. */
   port?: number;
-  /** Offers the test controls over HTTP as well. */
+  /** Lets phones in: without it the cloud serves this machine alone. */
+  phones?: boolean;
+  /** Offers the test controls over HTTP as well, to this machine alone. */
   controls?: boolean;
+  /** Where the app's page is served from, if not from here. */
+  page?: string;
   /** Folder with the built browser version. */
   site?: string;
   quiet?: boolean;
@@ -61,8 +66,11 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   });
   const methods = testControls(core);
 
+  const { isOwnName, isOwnPage } = visitors(options.page);
+  const host = options.phones ? '0.0.0.0' : '127.0.0.1';
   const app = fastify({ forceCloseConnections: true });
   app.addHook('onRequest', async (request, reply) => {
+    if (!isOwnName(request.raw)) return reply.code(403).send();
     reply.headers({ 'access-control-allow-origin': '*', 'access-control-allow-headers': '*' });
     if (request.method === 'OPTIONS') return reply.code(204).send();
   });
@@ -77,16 +85,17 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   if (options.site) app.register(site, { root: options.site });
   if (options.controls) serveControls(app, methods);
 
-  const gateway = localGateway(core);
+  const gateway = localGateway(core, host);
   core.onPush = gateway.hear;
   await gateway.start(options.port ? 1235 : 0);
-  const bridge = tcpBridge(gateway.getPort);
+  const bridge = tcpBridge(gateway.getPort, isOwnPage);
   app.server.on('upgrade', (request, socket, head) => {
+    if (!isOwnName(request)) return void socket.destroy();
     const service = request.url!.startsWith('/tcp?') ? bridge : core.sockets;
     service.upgrade(request, socket, head);
   });
 
-  await app.listen({ port: options.port ?? 0, host: '0.0.0.0' });
+  await app.listen({ port: options.port ?? 0, host });
   return {
     ...methods,
     gateway,

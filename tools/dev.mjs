@@ -17,7 +17,10 @@ function start([program, ...args], env) {
   process.on('exit', () => child.kill());
 }
 
-start(['tsx', 'watch', '--clear-screen=false', 'cloud/main.ts', '--controls'], { PORT: String(cloudPort) });
+start(['tsx', 'watch', '--clear-screen=false', 'cloud/main.ts', '--controls'], {
+  PORT: String(cloudPort),
+  PAGE: `http://localhost:${port}`,
+});
 start(['expo', 'start', '--port', String(port)], {
   EXPO_PUBLIC_HOST: process.env.EXPO_PUBLIC_HOST ?? `http://localhost:${cloudPort}`,
 });
