@@ -50,7 +50,7 @@ export function useAnswer<Key extends CloudKey>(
   }, [turn]);
 
   const reload = () => setAttempt((before) => before + 1);
-  useRepeat(every, !isAsking, reload);
+  useRepeat(every, isAsking ? undefined : turn, reload);
   useEvent(NotificationKeys.kPushMissedNotification, () => {
     if (!isEdited) reload();
   });

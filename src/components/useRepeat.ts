@@ -1,12 +1,15 @@
 import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 
-/** Acts again so many seconds after it came to rest, while the screen is in front. */
-export function useRepeat(seconds: number | undefined, isResting: boolean, act: () => void): void {
+/**
+ * Acts so many seconds after each new `answer`, while the screen is in front; what became due behind another one is
+ * made up for at once. Without an answer it waits for one.
+ */
+export function useRepeat(seconds: number | undefined, answer: unknown, act: () => void): void {
   const screen = useContext(NavigationContext);
   const repeat = useEffectEvent(act);
   useEffect(() => {
-    if (!seconds || !isResting) return;
+    if (!seconds || answer === undefined) return;
     const due = Date.now() + seconds * 1000;
     let timer: ReturnType<typeof setTimeout> | undefined;
     const stop = () => clearTimeout(timer);
@@ -17,5 +20,5 @@ export function useRepeat(seconds: number | undefined, isResting: boolean, act: 
     if (screen?.isFocused() ?? true) wait();
     const ends = [screen?.addListener('focus', wait), screen?.addListener('blur', stop), stop];
     return () => ends.forEach((end) => end?.());
-  }, [seconds, isResting, screen]);
+  }, [seconds, answer, screen]);
 }

@@ -4,6 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import type { SceneRecord } from '../../network/contract/home';
 import { store as appStore } from '../../store';
+import { eventBus } from '../../utils/eventBus';
 import { Text } from '../Text';
 import { ListView } from './ListView';
 import { readPage, useCloudList, type List } from './useCloudList';
@@ -93,6 +94,20 @@ test('a refresh drops the next page that was on its way, and pages do not repeat
   loadNext();
   await last().answer([2, 3], 2);
   expect(shown()).toEqual(['1号', '2号', '3号']);
+});
+
+test('after missed pushes all pages that are shown are asked for again, and change at once', async () => {
+  render(draw(1));
+  await last().answer([1, 2], 3);
+  loadNext();
+  await last().answer([3, 4], 3);
+  act(() => eventBus.emit('PushMissedNotification'));
+  await last().answer([2, 5], 3);
+  expect(shown()).toEqual(['1号', '2号', '3号', '4号']);
+  await last().answer([4], 3);
+  expect(shown()).toEqual(['2号', '5号', '4号']);
+  loadNext();
+  expect(last().body).toEqual({ page: 3, floor: 1 });
 });
 
 test.each([

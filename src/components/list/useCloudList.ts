@@ -46,7 +46,7 @@ export function useCloudList<Key extends CloudKey, Row>(
   const [store] = useState(() => new RowStore(idOf));
   const [status, setStatus] = useState<'loading' | 'idle' | 'failed'>('loading');
   const [isRefreshing, setRefreshing] = useState(false);
-  const [nextPage, setNextPage] = useState<number>();
+  const [pages, setPages] = useState({ last: 1, hasMore: false });
   const running = useRef<AbortController>(undefined);
 
   /** What cannot be read is a failed answer: a list never waits for ever. */
@@ -63,22 +63,34 @@ export function useCloudList<Key extends CloudKey, Row>(
       return { ok: false, msg };
     }
   };
-  const request = async (page: number) => {
+  const askPages = async (first: number, last: number, controller: AbortController) => {
+    const found: Row[] = [];
+    for (let page = first; ; page++) {
+      const answer = await ask(page, controller);
+      if (!answer.ok) return;
+      const { rows, pages: count } = answer.result;
+      found.push(...rows);
+      const hasMore = rows.length > 0 && page < (numberOf(count) ?? Infinity);
+      if (!hasMore || page >= last) return { rows: found, last: page, hasMore };
+    }
+  };
+  const request = async (first: number, last = first) => {
     running.current?.abort();
     const controller = new AbortController();
     running.current = controller;
     setStatus('loading');
-    const answer = await ask(page, controller);
+    const answer = await askPages(first, last, controller);
     if (running.current !== controller) return;
     running.current = undefined;
     setRefreshing(false);
-    setStatus(answer.ok ? 'idle' : 'failed');
-    if (!answer.ok) return;
-    const { rows, pages } = answer.result;
-    if (page > 1) store.append(rows);
-    else store.set(rows);
-    setNextPage(rows.length > 0 && page < (numberOf(pages) ?? Infinity) ? page + 1 : undefined);
+    setStatus(answer ? 'idle' : 'failed');
+    if (!answer) return;
+    if (first > 1) store.append(answer.rows);
+    else store.set(answer.rows);
+    setPages(answer);
   };
+  /** As many pages as are shown, so that nobody loses their place. */
+  const reload = () => void request(1, store.ids ? pages.last : 1);
   const start = useEffectEvent(() => {
     store.set(undefined);
     void request(1);
@@ -92,23 +104,23 @@ export function useCloudList<Key extends CloudKey, Row>(
       running.current = undefined;
     };
   }, [asked]);
-  useEvent(NotificationKeys.kPushMissedNotification, () => void request(1));
+  useEvent(NotificationKeys.kPushMissedNotification, reload);
 
   return {
     store,
     ids: useRowIds(store),
     status,
     isRefreshing,
-    hasMore: nextPage !== undefined,
-    /** Asks for the first page again; the rows stay until its answer. */
-    reload: () => void request(1),
-    /** The same, by the person's own hand. */
+    hasMore: pages.hasMore,
+    /** Asks for what is shown again; the rows stay until the answer. */
+    reload,
+    /** Begins again with the first page, by the person's own hand. */
     refresh: () => {
       setRefreshing(true);
       void request(1);
     },
     loadNext: () => {
-      if (nextPage && status !== 'loading') void request(nextPage);
+      if (pages.hasMore && status !== 'loading') void request(pages.last + 1);
     },
   };
 }

@@ -1,4 +1,4 @@
-import { useIsFocused, useRoute } from '@react-navigation/native';
+import { useRoute } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { NotificationKeys } from '../../config/constants';
 import { NetParams } from '../../config/environment';
@@ -11,6 +11,7 @@ import { eventBus } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { parseJson } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
+import { useRepeat } from '../useRepeat';
 import { conclude, hear, learn, shownOf, type Dialogue } from './dialogue';
 import { initialState, readFields, writeFields, type Attributes, type Fields } from './fields';
 
@@ -103,7 +104,6 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
   const [answered, setAnswered] = useState<{ ok: boolean }>();
   const asking = useRef<AbortController>(undefined);
   const lastCommand = useRef(0);
-  const isFocused = useIsFocused();
 
   const known = shownOf(dialogue);
   const state = { ...initialState(spec.fields), ...known };
@@ -173,12 +173,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     ask();
     return () => asking.current?.abort();
   }, [isTCP, lanKey]);
-  const { every } = spec;
-  useEffect(() => {
-    if (!every || !answered || !isFocused) return;
-    const timer = setTimeout(() => ask(), every * 1000);
-    return () => clearTimeout(timer);
-  }, [every, answered, isFocused]);
+  useRepeat(spec.every, answered, () => void reload());
 
   const controlDevice = async (attributes: Attributes) =>
     device !== undefined && (await (spec.send ?? sendCommand)(device.deviceId, attributes)).ok;
