@@ -1,9 +1,8 @@
 import { createHash } from 'node:crypto';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import type { DeviceRecord } from '../../src/network/contract/device';
-import type { SceneRecord } from '../../src/network/contract/home';
+import type { SceneRecord, FloorDevices } from '../../src/network/contract/scene';
 import type { LogEntry } from '../../src/network/contract/logs';
-import type { FloorDevices } from '../../src/network/contract/scene';
 import { demoPassword } from '../accounts';
 import { startCloud, type Cloud } from '../server';
 

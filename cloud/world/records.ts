@@ -1,5 +1,6 @@
 import type { DeviceRecord } from '../../src/network/contract/device';
-import type { SceneRecord, SmartRecord } from '../../src/network/contract/home';
+import type { SceneRecord } from '../../src/network/contract/scene';
+import type { SmartRecord } from '../../src/network/contract/smart';
 import type { PushMessage } from '../push';
 import { kinds } from './kinds';
 import {

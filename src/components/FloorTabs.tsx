@@ -1,4 +1,4 @@
-import type { FloorRecord } from '../network/contract/home';
+import type { FloorRecord } from '../network/contract/places';
 import { useTheme } from '../store/hooks';
 import { Tabs } from './Tabs';
 

@@ -1,6 +1,6 @@
 import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
-import type { SceneRecord } from '../../network/contract/home';
+import type { SceneRecord } from '../../network/contract/scene';
 import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import { Alert, Toast } from '../../utils/overlays';

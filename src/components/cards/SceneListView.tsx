@@ -1,6 +1,6 @@
 import { NotificationKeys } from '../../config/constants';
 import { ImagesDark, ImagesLight } from '../../config/images';
-import type { SceneRecord } from '../../network/contract/home';
+import type { SceneRecord } from '../../network/contract/scene';
 import { useTheme } from '../../store/hooks';
 import { eventBus, useEvent } from '../../utils/eventBus';
 import { ListView } from '../list/ListView';

@@ -3,7 +3,7 @@ import { NotificationKeys } from '../../config/constants';
 import { radius, space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
-import type { SmartRecord } from '../../network/contract/home';
+import type { SmartRecord } from '../../network/contract/smart';
 import { useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import formatTime from '../../utils/timeLabels';

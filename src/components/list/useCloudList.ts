@@ -3,7 +3,7 @@ import { NotificationKeys } from '../../config/constants';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import type { BodyOf, CloudKey, ResultOf } from '../../network/contract';
 import type { Id } from '../../network/contract/call';
-import type { Page } from '../../network/contract/home';
+import type { Page } from '../../network/contract/call';
 import { useEvent } from '../../utils/eventBus';
 import { numberOf } from '../../utils/json';
 import { Toast } from '../../utils/overlays';

@@ -9,3 +9,9 @@ export type Id = number | string;
 
 /** Flags that arrive as 0 and 1, sometimes as text. */
 export type Flag = 0 | 1 | '0' | '1' | boolean;
+
+export interface Page<Row> {
+  list?: Row[];
+  totalPageNum?: Id;
+  curPage?: Id;
+}

@@ -1,5 +1,5 @@
-import type { Call, Id } from './call';
-import type { FloorRecord, Page } from './home';
+import type { Call, Id, Page } from './call';
+import type { FloorRecord, Placed } from './places';
 
 export interface CameraRecord {
   serialNumber: string;
@@ -19,7 +19,7 @@ export interface ShareInfo {
 }
 
 /** A device as lists return it and as panels and settings receive it in `deviceData`. */
-export interface DeviceRecord {
+export interface DeviceRecord extends Placed {
   deviceId: Id;
   deviceName: string;
   /** The device's kind: see `GetdeviceRouter`. */
@@ -39,9 +39,7 @@ export interface DeviceRecord {
   dayImg?: string;
   nightImg?: string;
   floor?: number;
-  floorText?: string;
   roomId?: Id;
-  roomName?: string;
   /** JSON text; sensors: `temperature` and `humidity`. */
   deviceStatus?: string;
   warnDetailDesc?: string;

@@ -1,7 +1,8 @@
 import type { Id } from './call';
+import type { Placed } from './places';
 
 /** A gateway as its lists return it and as its screens receive it in `getwayData`. Only the first two are certain. */
-export interface GatewayRecord {
+export interface GatewayRecord extends Placed {
   id: Id;
   name: string;
   /** The gateway's kind. The service spells it like this. */
@@ -14,16 +15,12 @@ export interface GatewayRecord {
   h5Url?: string;
   dayIcon?: string;
   nightIcon?: string;
-  floorText?: string;
-  roomName?: string;
 }
 
 /** A device that cannot go unasked, since scenes or automations use it: the result of code 1000. */
-export interface AffectedDevice {
+export interface AffectedDevice extends Placed {
   deviceId: Id;
   deviceName: string;
-  floorText?: string;
-  roomName?: string;
-  scene?: { name: string; floorText?: string; roomName?: string }[];
+  scene?: ({ name: string } & Placed)[];
   intelligent?: { name: string }[];
 }

@@ -1,5 +1,8 @@
-import type { Call, Flag, Id } from './call';
+import type { Call, Id, Page } from './call';
 import type { DeviceRecord } from './device';
+import type { Placed } from './places';
+import type { SceneRecord } from './scene';
+import type { SmartRecord } from './smart';
 
 export interface MonitorConfig {
   name: string;
@@ -42,48 +45,6 @@ export interface CategoryAnswer {
   onLineCount?: number;
   offLineCount?: number;
   hiddenCount?: number;
-}
-
-export interface SceneRecord {
-  id: Id;
-  name: string;
-  roomId?: Id;
-  floor?: number;
-  floorText?: string;
-  roomName?: string;
-  deviceCount?: number;
-  /** Automations linked to the scene. */
-  intelligentCount?: number;
-  /** Guarded against accidental taps. */
-  mistakeLock?: Flag;
-  isCollect?: boolean;
-  dayIconOn?: string;
-  nightIconOn?: string;
-}
-
-export interface SmartRecord {
-  intelligentId: Id;
-  intelligentName: string;
-  roomId?: Id;
-  floorText?: string;
-  roomName?: string;
-  conditionIcon?: string;
-  nightConditionIcon?: string;
-  /** Picture addresses joined by ",". */
-  executeIcons?: string;
-  nightExecuteIcons?: string;
-  isCollect?: boolean;
-  activited?: Flag;
-  /** Epoch milliseconds. */
-  startDate?: Id;
-  endDate?: Id;
-  /** Only in the list of a scene's automations: runs with the scene. */
-  status?: Flag;
-}
-
-export interface FloorRecord {
-  floor: number;
-  floorText: string;
 }
 
 /** 1 device, 2 scene, 3 automation. */
@@ -150,11 +111,9 @@ export interface AccountEnergyRecord {
   devices?: EnergyUsageEntry[];
 }
 
-export interface AirDetectorRecord {
+export interface AirDetectorRecord extends Placed {
   deviceId: Id;
   deviceName?: string;
-  roomName?: string;
-  floorText?: string;
   icon?: string;
 }
 
@@ -195,12 +154,6 @@ export interface AirQualityConfigRecord {
   range1: string;
   range2: string;
   range3: string;
-}
-
-export interface Page<Row> {
-  list?: Row[];
-  totalPageNum?: Id;
-  curPage?: Id;
 }
 
 export interface HomeApi {

@@ -1,5 +1,15 @@
 import type { Call, Id } from './call';
-import type { FloorRecord } from './home';
+
+/** Where something of the house is, in words. */
+export interface Placed {
+  floorText?: string;
+  roomName?: string;
+}
+
+export interface FloorRecord {
+  floor: number;
+  floorText: string;
+}
 
 export interface RoomChoice {
   /** 0: all rooms. */

@@ -13,7 +13,7 @@ import { NotificationKeys } from '../../config/constants';
 import { Background } from '../../native/Background';
 import { isIOS } from '../../native/platform';
 import { callCloud } from '../../network/callCloud';
-import type { FloorRecord } from '../../network/contract/home';
+import type { FloorRecord } from '../../network/contract/places';
 import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { useEvent, type ShortcutEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';

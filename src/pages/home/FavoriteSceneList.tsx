@@ -5,7 +5,7 @@ import { useNavigation } from '../../components/useNavigation';
 import { NotificationKeys, QZTips } from '../../config/constants';
 import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
-import type { SceneRecord } from '../../network/contract/home';
+import type { SceneRecord } from '../../network/contract/scene';
 import { useIsJuniorUser } from '../../store/hooks';
 import { eventBus, useEvent } from '../../utils/eventBus';
 import { Alert } from '../../utils/overlays';

@@ -5,7 +5,7 @@ import { useNavigation } from '../../components/useNavigation';
 import { NotificationKeys, QZTips } from '../../config/constants';
 import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
-import type { SmartRecord } from '../../network/contract/home';
+import type { SmartRecord } from '../../network/contract/smart';
 import { useIsJuniorUser } from '../../store/hooks';
 import { useEvent } from '../../utils/eventBus';
 import { Alert } from '../../utils/overlays';

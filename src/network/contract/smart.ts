@@ -1,0 +1,20 @@
+import type { Flag, Id } from './call';
+import type { Placed } from './places';
+
+export interface SmartRecord extends Placed {
+  intelligentId: Id;
+  intelligentName: string;
+  roomId?: Id;
+  conditionIcon?: string;
+  nightConditionIcon?: string;
+  /** Picture addresses joined by ",". */
+  executeIcons?: string;
+  nightExecuteIcons?: string;
+  isCollect?: boolean;
+  activited?: Flag;
+  /** Epoch milliseconds. */
+  startDate?: Id;
+  endDate?: Id;
+  /** Only in the list of a scene's automations: runs with the scene. */
+  status?: Flag;
+}
