@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
-import Animated from 'react-native-reanimated';
 import { Icon } from '../../../components/art/Icon';
 import { sliderAccess } from '../../../components/Slider';
 import { Text } from '../../../components/Text';
 import { useDrag } from '../../../components/useDrag';
 import { motion } from '../../../config/look';
+import { Animated } from '../../../native/motion';
 import { deviceHeight } from '../../../native/screen';
 import { useTheme } from '../../../store/hooks';
 
