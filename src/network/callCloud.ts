@@ -29,12 +29,8 @@ export type CloudAnswer<Result> =
    */
   | { ok: false; code?: number | string; msg: string; result?: unknown };
 
-/** The sign-in screen comes with the reason, or nobody waits any more. */
-const toldElsewhere = [
-  NetParams.networkBreak,
-  NetParams.noTokenErrorCode,
-  Number(NetParams.networkTokenOutdatedCode),
-];
+/** Without a valid token the sign-in screen is about to come, with the reason. */
+const signOutCodes = [NetParams.noTokenErrorCode, Number(NetParams.networkTokenOutdatedCode)];
 
 const ahead = new Map<string, Promise<ApiResponse>>();
 const nameOf = (key: CloudKey, params: unknown) => key + JSON.stringify(params);
@@ -74,15 +70,17 @@ export async function callCloud<Key extends CloudKey>(
   const early = ahead.get(name);
   ahead.delete(name);
   const answer = await (early ?? ask(key, params, options));
-  const isSignedOut = options.useToken !== false && asked !== signOuts;
+  const { useToken = true, controller } = options;
+  const isSignedOut = useToken && asked !== signOuts;
   if (spinner && !isSignedOut) Spinner.close();
-  if (isSignedOut || options.controller?.signal.aborted)
+  if (isSignedOut || controller?.signal.aborted)
     return { ok: false, code: NetParams.networkBreak, msg: '请求中止' };
 
   const result = withoutNulls(answer.result);
   if (Number(answer.code ?? NaN) === 0) return { ok: true, result: result as ResultOf<Key>, msg: answer.msg };
 
   const msg = answer.msg || '网络错误';
-  if (!quiet && !toldElsewhere.concat(expected).includes(Number(answer.code))) Toast.show(msg);
+  const handled = (useToken ? signOutCodes : []).concat(expected);
+  if (!quiet && !handled.includes(Number(answer.code))) Toast.show(msg);
   return { ok: false, code: answer.code, msg, result };
 }
