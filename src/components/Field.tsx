@@ -28,6 +28,7 @@ export function Field({
   onChangeText,
   figures,
   onSurface,
+  textAlign,
   style,
   children,
   onFocus,
@@ -61,7 +62,9 @@ export function Field({
         }}
         style={[
           styles.input,
+          { textAlign },
           value !== '' && (rest.secureTextEntry ? styles.dots : figures && styles.figures),
+          value !== '' && figures && textAlign === 'right' && styles.amount,
         ]}
         {...rest}
       />
@@ -90,4 +93,6 @@ const styles = StyleSheet.create({
   // In the figures' font: others may draw the dots as wide as a Chinese character.
   dots: { fontFamily: 'Barlow_500Medium', fontSize: 24, letterSpacing: 3 },
   figures: { fontFamily: 'Barlow_500Medium', fontSize: 18 },
+  // At the end of a row.
+  amount: { fontFamily: 'Barlow_600SemiBold', fontSize: 20 },
 });

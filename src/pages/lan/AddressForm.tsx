@@ -1,9 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { Field } from '../../components/Field';
-import { Text } from '../../components/Text';
-import { radius, space } from '../../config/look';
+import { FieldRow, Rows } from '../../components/Rows';
 import type { TcpAddress } from '../../native/tcpSocket';
-import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
 
 /** As typed. */
@@ -29,45 +25,27 @@ interface Props {
 }
 
 export function AddressForm({ value, onChange, portLength }: Props) {
-  const { colors, tones } = useTheme();
-  const plain = { autoCapitalize: 'none', autoCorrect: false, figures: true, style: styles.field } as const;
+  const plain = { autoCapitalize: 'none', autoCorrect: false, figures: true, textAlign: 'left' } as const;
   return (
-    <View style={[styles.card, { backgroundColor: colors.themeBg }]}>
-      <View style={styles.row}>
-        <Text kind="row" color={tones.second} style={styles.label}>
-          Host:
-        </Text>
-        <Field
-          {...plain}
-          accessibilityLabel="Host"
-          value={value.host}
-          onChangeText={(host) => onChange({ ...value, host })}
-          placeholder="Host地址"
-        />
-      </View>
-      <View style={[styles.line, { backgroundColor: colors.split }]} />
-      <View style={styles.row}>
-        <Text kind="row" color={tones.second} style={styles.label}>
-          Port :
-        </Text>
-        <Field
-          {...plain}
-          accessibilityLabel="Port"
-          value={value.port}
-          onChangeText={(port) => onChange({ ...value, port })}
-          placeholder="端口号"
-          maxLength={portLength}
-          keyboardType="number-pad"
-        />
-      </View>
-    </View>
+    <Rows>
+      <FieldRow
+        {...plain}
+        label="Host:"
+        accessibilityLabel="Host"
+        value={value.host}
+        onChangeText={(host) => onChange({ ...value, host })}
+        placeholder="Host地址"
+      />
+      <FieldRow
+        {...plain}
+        label="Port :"
+        accessibilityLabel="Port"
+        value={value.port}
+        onChangeText={(port) => onChange({ ...value, port })}
+        placeholder="端口号"
+        maxLength={portLength}
+        keyboardType="number-pad"
+      />
+    </Rows>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { borderRadius: radius.card, marginHorizontal: space.page, marginTop: 12, paddingHorizontal: 16 },
-  row: { height: 52, flexDirection: 'row', alignItems: 'center' },
-  label: { width: 72 },
-  field: { flex: 1, backgroundColor: 'transparent', paddingHorizontal: 0 },
-  line: { height: 1 },
-});

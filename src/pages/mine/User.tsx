@@ -1,5 +1,5 @@
 import { Page } from '../../components/Page';
-import { SettingRows } from '../../components/SettingRows';
+import { Row, Rows } from '../../components/Rows';
 import { useNavigation } from '../../components/useNavigation';
 import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
 import { keyValueStore } from '../../native/keyValueStore';
@@ -37,16 +37,16 @@ export default function User() {
   const { navigate } = useNavigation();
   return (
     <Page bigTitle="我的" scroll>
-      <SettingRows
-        groups={[
-          [{ label: username ?? '我的账号', value: phone }],
-          [
-            { label: '主题模式', value: modes[isDark ? 1 : 0], onPress: chooseTheme },
-            { label: 'TCP模式', onPress: () => navigate('TCPSetting') },
-          ],
-          [{ label: '退出当前账号', danger: true, onPress: signOut }],
-        ]}
-      />
+      <Rows>
+        <Row label={username ?? '我的账号'} value={phone} />
+      </Rows>
+      <Rows>
+        <Row label="主题模式" value={modes[isDark ? 1 : 0]} onPress={chooseTheme} />
+        <Row label="TCP模式" onPress={() => navigate('TCPSetting')} />
+      </Rows>
+      <Rows>
+        <Row label="退出当前账号" danger onPress={signOut} />
+      </Rows>
     </Page>
   );
 }

@@ -1,15 +1,9 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
-import { Card } from '../../components/Card';
+import { Rows, TickRow } from '../../components/Rows';
 import { SavePage } from '../../components/SavePage';
-import { Text } from '../../components/Text';
-import { Tick } from '../../components/Tick';
-import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
-import { space } from '../../config/look';
-import { useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import { Toast } from '../../utils/overlays';
 
@@ -19,10 +13,10 @@ const MOST = 2;
 export default function EnvironmentParamsSetting() {
   const { houseId = '', monitorList = [], callBack } = useParams<'EnvironmentParamsSetting'>();
   const { pop } = useNavigation();
-  const { colors } = useTheme();
   const loaded = useAnswer('enviromentQuery', { type: 1, houseId }, { isEdited: true });
   const [selectedTags, setSelectedTags] = useState(() => monitorList.map(({ tag }) => tag));
-  const paramsList = loaded.result ?? [];
+  // A row without its key can be neither shown as chosen nor saved.
+  const paramsList = loaded.result?.filter(({ value }) => value) ?? [];
   // What is no longer offered takes no place from the others.
   const chosen = paramsList.filter(({ value }) => selectedTags.includes(value));
 
@@ -46,28 +40,11 @@ export default function EnvironmentParamsSetting() {
         pop(2);
       }}
     >
-      <Card style={styles.card}>
-        {paramsList.map(({ name, value }, position) => {
-          const isChosen = selectedTags.includes(value);
-          return (
-            <Touchable
-              key={value}
-              accessibilityRole="checkbox"
-              accessibilityState={{ checked: isChosen }}
-              onPress={() => toggle(value)}
-              style={[styles.row, position > 0 && { borderTopWidth: 1, borderColor: colors.split }]}
-            >
-              <Tick on={isChosen} />
-              <Text kind="row">{name}</Text>
-            </Touchable>
-          );
-        })}
-      </Card>
+      <Rows>
+        {paramsList.map(({ name, value }) => (
+          <TickRow key={value} label={name} on={selectedTags.includes(value)} onPress={() => toggle(value)} />
+        ))}
+      </Rows>
     </SavePage>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { paddingVertical: 0, marginHorizontal: space.page, marginTop: 12 },
-  row: { height: 52, flexDirection: 'row', alignItems: 'center', gap: 12 },
-});

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Card } from '../../components/Card';
+import { FieldRow, Rows, RowView } from '../../components/Rows';
 import { SavePage } from '../../components/SavePage';
-import { Text, TextInput } from '../../components/Text';
+import { Text } from '../../components/Text';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { space } from '../../config/look';
 import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
 
@@ -22,7 +21,7 @@ const priceOf = (text: string) =>
 export default function PriceSetting() {
   const { deviceData } = useParams<'PriceSetting'>();
   const { pop } = useNavigation();
-  const { colors, tones } = useTheme();
+  const { tones } = useTheme();
   const id = deviceData?.id;
   const loaded = useAnswer('getElectricPrice', { id }, { isEdited: true });
   const [typed, setTyped] = useState<{ maxPrice?: string; minPrice?: string }>({});
@@ -46,25 +45,25 @@ export default function PriceSetting() {
       }}
     >
       {tariffs.map(({ price, title, from, to }) => (
-        <Card key={price} style={styles.card}>
-          <Text kind="row" bold>
-            {title}
-          </Text>
-          <View style={[styles.row, { borderColor: colors.split }]}>
-            <Text>电价（￥/ kWh）</Text>
-            <TextInput
-              value={textOf(price)}
-              onChangeText={(text) => setTyped({ ...typed, [price]: text })}
-              placeholder="请输入电价"
-              accessibilityLabel={title}
-              keyboardType="decimal-pad"
-              returnKeyType="done"
-              maxLength={5}
-              style={[styles.input, textOf(price) !== '' && styles.figures]}
-            />
-            <Text>元</Text>
-          </View>
-          <View style={styles.times}>
+        <Rows key={price}>
+          <RowView>
+            <Text kind="row" bold>
+              {title}
+            </Text>
+          </RowView>
+          <FieldRow
+            label="电价（￥/ kWh）"
+            unit="元"
+            accessibilityLabel={title}
+            figures
+            value={textOf(price)}
+            onChangeText={(text) => setTyped({ ...typed, [price]: text })}
+            placeholder="请输入电价"
+            keyboardType="decimal-pad"
+            returnKeyType="done"
+            maxLength={5}
+          />
+          <RowView style={styles.times}>
             {[
               { time: from, text: '开始时间' },
               { time: to, text: '结束时间' },
@@ -78,18 +77,14 @@ export default function PriceSetting() {
                 </Text>
               </View>
             ))}
-          </View>
-        </Card>
+          </RowView>
+        </Rows>
       ))}
     </SavePage>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { marginHorizontal: space.page, marginTop: 12 },
-  row: { height: 52, flexDirection: 'row', alignItems: 'center', gap: 8, borderBottomWidth: 1 },
-  input: { flex: 1, minWidth: 0, height: '100%', textAlign: 'right' },
-  figures: { fontFamily: 'Barlow_600SemiBold', fontSize: 20 },
-  times: { flexDirection: 'row', marginTop: 12 },
+  times: { minHeight: 68 },
   time: { flex: 1, gap: 2 },
 });

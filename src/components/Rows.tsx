@@ -1,0 +1,174 @@
+import { Children, type ComponentProps, type ReactNode } from 'react';
+import { StyleSheet, View, type ViewProps } from 'react-native';
+import { radius, space } from '../config/look';
+import { useTheme } from '../store/hooks';
+import { Icon } from './art/Icon';
+import { Card } from './Card';
+import { Field } from './Field';
+import { SwitchButton } from './SwitchButton';
+import { Text } from './Text';
+import { Tick } from './Tick';
+import { Touchable, type TouchableProps } from './Touchable';
+
+/**
+ * A card of rows with lines between them. Conditions stand in the JSX; without a row it draws nothing.
+ *
+ *     <Rows>
+ *       <Row label="定时" value="2个" onPress={…} />
+ *       {canHide && <SwitchRow label="隐藏设备" value={isHidden} onPress={…} />}
+ *     </Rows>
+ */
+export function Rows({ title, children }: { title?: string; children: ReactNode }) {
+  const { tones } = useTheme();
+  if (!Children.toArray(children).length) return null;
+  return (
+    <>
+      {title && (
+        <Text kind="extra" color={tones.second} style={styles.title}>
+          {title}
+        </Text>
+      )}
+      <Card style={styles.card}>
+        {/* Each row draws the line above it; that of the first one is cut off here. */}
+        <View style={styles.rows}>{children}</View>
+      </Card>
+    </>
+  );
+}
+
+function RowLine() {
+  const { colors } = useTheme();
+  return <View pointerEvents="none" style={[styles.line, { backgroundColor: colors.split }]} />;
+}
+
+/** For a row that its screen draws itself. */
+export function RowView({ style, children, ...rest }: ViewProps) {
+  return (
+    <View style={[styles.row, style]} {...rest}>
+      <RowLine />
+      {children}
+    </View>
+  );
+}
+
+interface RowProps extends Omit<TouchableProps, 'children' | 'style'> {
+  label: string;
+  /** What is set now. */
+  value?: string;
+  /** Alone in its card: deletes, disables or leaves. */
+  danger?: boolean;
+}
+
+/** Shows a setting, and leads to it with `onPress`. */
+export function Row({ label, value, danger, ...rest }: RowProps) {
+  const { colors, tones } = useTheme();
+  return (
+    <Touchable disabled={!rest.onPress} {...rest} style={[styles.row, danger && styles.danger]}>
+      <RowLine />
+      {danger ? (
+        <Text bold color={colors.red} style={styles.dangerText}>
+          {label}
+        </Text>
+      ) : (
+        <>
+          <Text kind="row" numberOfLines={1} style={styles.label}>
+            {label}
+          </Text>
+          <Text kind="extra" numberOfLines={1} color={tones.second} style={styles.value}>
+            {value}
+          </Text>
+          {rest.onPress && <Icon name="chevron_right" size={20} color={tones.quiet} />}
+        </>
+      )}
+    </Touchable>
+  );
+}
+
+interface SwitchRowProps extends Pick<ComponentProps<typeof SwitchButton>, 'value' | 'onPress'> {
+  label: string;
+}
+
+/** The switch moves when the new value comes. */
+export function SwitchRow({ label, value, onPress }: SwitchRowProps) {
+  return (
+    <RowView>
+      <Text kind="row" numberOfLines={1} style={styles.name}>
+        {label}
+      </Text>
+      <SwitchButton label={label} value={value} onPress={onPress} style={styles.switch} />
+    </RowView>
+  );
+}
+
+interface FieldRowProps extends ComponentProps<typeof Field> {
+  label: string;
+  /** Stands behind what is typed. */
+  unit?: string;
+}
+
+/** A text that is typed in its row: at its right end, or with `textAlign="left"` straight after its label. */
+export function FieldRow({ label, unit, textAlign = 'right', ...field }: FieldRowProps) {
+  const { tones } = useTheme();
+  const isBeside = textAlign === 'left';
+  return (
+    <RowView>
+      <Text kind="row" color={isBeside ? tones.second : undefined} style={isBeside && styles.beside}>
+        {label}
+      </Text>
+      <Field accessibilityLabel={label} textAlign={textAlign} {...field} style={styles.field} />
+      {unit && <Text kind="row">{unit}</Text>}
+    </RowView>
+  );
+}
+
+interface TickRowProps extends Omit<TouchableProps, 'children' | 'style'> {
+  label: string;
+  on: boolean;
+  picture?: ReactNode;
+  /** Under the label, which then is bold. */
+  second?: string;
+}
+
+/** One of those that can be chosen. */
+export function TickRow({ label, on, picture, second, ...rest }: TickRowProps) {
+  const { tones } = useTheme();
+  return (
+    <Touchable
+      accessibilityRole="checkbox"
+      accessibilityState={{ checked: on }}
+      {...rest}
+      style={[styles.row, picture !== undefined && styles.tall]}
+    >
+      <RowLine />
+      {picture}
+      <View style={styles.name}>
+        <Text kind="row" bold={picture !== undefined} numberOfLines={1}>
+          {label}
+        </Text>
+        {second ? (
+          <Text kind="caption" numberOfLines={1} color={tones.second}>
+            {second}
+          </Text>
+        ) : null}
+      </View>
+      <Tick on={on} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginTop: 20, marginHorizontal: 32, marginBottom: -4 },
+  card: { padding: 0, marginHorizontal: space.page, marginTop: space.group },
+  rows: { borderRadius: radius.card, overflow: 'hidden' },
+  line: { position: 'absolute', top: -1, left: 16, right: 16, height: 1 },
+  row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, gap: 8 },
+  tall: { minHeight: 64, gap: 12 },
+  label: { flexShrink: 0, maxWidth: '60%' },
+  value: { flex: 1, textAlign: 'right' },
+  name: { flex: 1, minWidth: 0 },
+  switch: { alignSelf: 'stretch', justifyContent: 'center' },
+  beside: { width: 64 },
+  field: { flex: 1, height: 52, backgroundColor: 'transparent', paddingHorizontal: 0 },
+  danger: { justifyContent: 'center' },
+  dangerText: { fontSize: 19, lineHeight: 26 },
+});

@@ -1,0 +1,55 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { radius, space } from '../config/look';
+import { BottomSafeMargin, deviceHeight } from '../native/screen';
+import { useTheme } from '../store/hooks';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+
+interface Props {
+  title: string;
+  /** The word that acts, or only closes. */
+  done: string;
+  onDone: () => void;
+  /** Rows stand in it without a card. */
+  children: ReactNode;
+}
+
+/** What `openView({ from: 'bottom' })` shows: the lower half of the screen, and more where its content needs it. */
+export function Sheet({ title, done, onDone, children }: Props) {
+  const { colors, tones, isDark } = useTheme();
+  return (
+    <View
+      role="dialog"
+      aria-label={title}
+      style={[styles.sheet, { backgroundColor: colors.themeBg }, tones.hairline]}
+    >
+      <View style={styles.bar}>
+        <Text kind="dialog" bold numberOfLines={1} style={styles.title}>
+          {title}
+        </Text>
+        <Touchable onPress={onDone} hitSlop={8} style={[styles.done, isDark && styles.pill]}>
+          <Text kind="row" bold color={colors.themeButton}>
+            {done}
+          </Text>
+        </Touchable>
+      </View>
+      <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    minHeight: deviceHeight / 2,
+    maxHeight: deviceHeight * 0.7,
+    borderTopLeftRadius: radius.wheel,
+    borderTopRightRadius: radius.wheel,
+    overflow: 'hidden',
+  },
+  bar: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },
+  title: { flex: 1 },
+  done: { height: 32, justifyContent: 'center' },
+  pill: { backgroundColor: '#FFFFFF', borderRadius: 16, paddingHorizontal: 14 },
+  content: { paddingHorizontal: space.page / 4, paddingBottom: BottomSafeMargin },
+});
