@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useRef, type ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 import { callCloud } from '../network/callCloud';
 import type { BodyOf, CloudKey } from '../network/contract';
@@ -9,20 +9,20 @@ import { Page } from './Page';
 import type { Answer } from './useAnswer';
 
 interface Props<Key extends CloudKey> extends HeaderProps {
-  /** What is edited. Before it is there, nothing is saved over it. */
-  loaded: Pick<Answer, 'status' | 'reload'>;
+  /** What is edited: before it is there, nothing is saved over it. Nothing, where something new is made. */
+  loaded?: Pick<Answer, 'status' | 'reload'>;
   /** Nothing came that could be edited. */
   isEmpty?: boolean;
   saveTo: Key;
   /** Nothing while something is missing, which the screen itself has said. */
   change: () => BodyOf<Key> | undefined;
-  onSaved: () => void;
+  onSaved: (msg?: string) => void;
   children: ReactNode;
 }
 
-/** A screen that loads something, lets it be edited, and sends it when "保存" is tapped. */
+/** A screen that edits something, or makes something new, and sends it when "保存" is tapped. */
 export function SavePage<Key extends CloudKey>({
-  loaded: { status, reload },
+  loaded,
   isEmpty,
   saveTo,
   change,
@@ -30,12 +30,19 @@ export function SavePage<Key extends CloudKey>({
   children,
   ...header
 }: Props<Key>) {
+  const status = loaded?.status ?? 'ready';
+  // The screen is still there for a moment after it was saved.
+  const sent = useRef<string>(undefined);
   const save = async () => {
     Keyboard.dismiss();
     if (status === 'loading') return Toast.show('数据加载中，请稍后');
     if (status === 'failed') return Toast.show('网络错误,刷新重试');
     const body = change();
-    if (body && (await callCloud(saveTo, body, { spinner: true })).ok) onSaved();
+    if (!body || JSON.stringify(body) === sent.current) return;
+    sent.current = JSON.stringify(body);
+    const answer = await callCloud(saveTo, body, { spinner: true });
+    if (answer.ok) onSaved(answer.msg);
+    else sent.current = undefined;
   };
   const isReady = status === 'ready';
   return (
@@ -44,7 +51,7 @@ export function SavePage<Key extends CloudKey>({
       scroll={isReady}
       buttonArrays={[!(isReady && isEmpty) && { text: '保存', onPress: () => void save() }]}
     >
-      <AnswerArea status={status} isEmpty={isEmpty} onRetry={reload}>
+      <AnswerArea status={status} isEmpty={isEmpty} onRetry={loaded?.reload}>
         {children}
       </AnswerArea>
     </Page>

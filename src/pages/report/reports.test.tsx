@@ -76,7 +76,7 @@ test('figures belong to the period that they are called after, whatever answer c
   expect(asked.at(-1)).toMatchObject({ key: 'energyTotal', body: { type: 3 } });
 });
 
-test('prices are saved only after they were loaded, and only as whole numbers', async () => {
+test('prices are saved only after they were loaded, only as whole numbers, and once', async () => {
   open(PriceSetting);
   await tap('保存');
   expect(toast()).toMatchObject({ text: '数据加载中，请稍后' });
@@ -94,7 +94,14 @@ test('prices are saved only after they were loaded, and only as whole numbers', 
   type('峰值电价', '0');
   type('谷值电价', '0,56');
   await tap('保存');
-  expect(asked[2]).toMatchObject({ key: 'elecPriceSetting', body: { maxPrice: 0, minPrice: 0.56 } });
+  await tap('保存');
+  await asked[2].refuse();
+  await tap('保存');
+  await asked[3].answer();
+  await tap('保存');
+  expect(asked.slice(2)).toMatchObject(
+    Array(2).fill({ key: 'elecPriceSetting', body: { maxPrice: 0, minPrice: 0.56 } }),
+  );
 });
 
 test.each([
