@@ -29,8 +29,8 @@ test('one close hides the spinner however often it was shown', () => {
 });
 
 test('there is one picker; the one it replaces answers nothing', async () => {
-  const first = CustomPicker.open({ columns: [['甲']] });
-  const second = CustomPicker.open({ columns: [['乙']] });
+  const first = CustomPicker.open({ columns: [[{ text: '甲', value: 1 }]] });
+  const second = CustomPicker.open({ columns: [[{ text: '乙', value: 2 }]] });
   expect(open()).toHaveLength(1);
   CustomPicker.hide();
   expect(await Promise.all([first, second])).toEqual([undefined, undefined]);

@@ -27,27 +27,29 @@ export interface SheetOptions {
   items: { text: string; danger?: boolean }[];
 }
 
-/** A tree of wheels: what stands in the next wheel depends on the entry. */
-export interface WheelEntry {
+export interface WheelEntry<Value = unknown> {
   text: string;
+  value: Value;
+  /** What stands in the next wheel, where the wheels depend on each other. */
   next?: WheelEntry[];
 }
 
-export interface PickerOptions {
+/** The wheels side by side, each with its values. */
+type WheelColumns<Values extends unknown[]> = { [Wheel in keyof Values]: WheelEntry<Values[Wheel]>[] };
+
+export interface PickerOptions<Values extends unknown[] = unknown[]> {
   title?: string;
-  /** One list for each wheel, or a tree when the wheels depend on each other. */
-  columns: (string | number)[][] | { tree: WheelEntry[] };
-  /** The entry shown at first in each wheel. */
-  selected?: (string | number | undefined)[];
+  columns: WheelColumns<Values> | { tree: WheelEntry[] };
+  /** The values at first. */
+  selected?: unknown[];
   /** Relative widths. */
   wheelFlex?: number[];
   /** For screens that follow no theme. */
   isDark?: boolean;
 }
 
-export interface PickerChoice {
-  texts: string[];
-  positions: number[];
+export interface PickerChoice<Values extends unknown[] = unknown[]> {
+  values: Values;
 }
 
 export interface InputOptions {
@@ -200,9 +202,13 @@ export const ActionSheet = {
 
 /** The app-wide wheel picker: one at a time. */
 export const CustomPicker = {
-  open(options: PickerOptions): Promise<PickerChoice | undefined> {
+  open<Values extends unknown[] | []>(
+    options: PickerOptions<Values>,
+  ): Promise<PickerChoice<Values> | undefined> {
     CustomPicker.hide();
-    return openOverlay('picker', options).answer;
+    return openOverlay('picker', options as PickerOptions).answer as Promise<
+      PickerChoice<Values> | undefined
+    >;
   },
   hide: () => closeAll('picker'),
 };

@@ -1,52 +1,38 @@
+import { sameId } from './ids';
 import type { PickerChoice, PickerOptions, WheelEntry } from './overlays';
 
 type Columns = PickerOptions['columns'];
 
-/** The texts of every wheel, given what is chosen in those before it. */
-export function wheelTexts(columns: Columns, positions: readonly number[]): string[][] {
-  if (!('tree' in columns)) return columns.map((column) => column.map(String));
-  const wheels: string[][] = [];
+/** The entries of every wheel, given what is chosen in those before it. */
+export function wheelEntries(columns: Columns, positions: readonly number[]): WheelEntry[][] {
+  if (!('tree' in columns)) return columns;
+  const wheels: WheelEntry[][] = [];
   let entries: WheelEntry[] | undefined = columns.tree;
   while (entries?.length) {
-    wheels.push(entries.map(({ text }) => text));
+    wheels.push(entries);
     entries = entries[Math.min(positions[wheels.length - 1] ?? 0, entries.length - 1)].next;
   }
   return wheels;
 }
 
-/** Positions that exist: a choice in one wheel can shorten the next. */
-function withinWheels(columns: Columns, positions: readonly number[]): number[] {
-  const valid: number[] = [];
+/** One position a wheel, chosen from the first to the last, since a choice in one can change the next. */
+function settle(columns: Columns, choose: (entries: WheelEntry[], wheel: number) => number): number[] {
+  const positions: number[] = [];
   for (let wheel = 0; ; wheel++) {
-    const texts = wheelTexts(columns, valid)[wheel];
-    if (!texts) return valid;
-    valid.push(Math.min(Math.max(positions[wheel] ?? 0, 0), Math.max(texts.length - 1, 0)));
+    const entries = wheelEntries(columns, positions)[wheel];
+    if (!entries) return positions;
+    positions.push(Math.min(Math.max(choose(entries, wheel), 0), Math.max(entries.length - 1, 0)));
   }
 }
 
-export function startPositions({ columns, selected = [] }: PickerOptions): number[] {
-  let positions: number[] = [];
-  for (let wheel = 0; ; wheel++) {
-    const texts = wheelTexts(columns, positions)[wheel];
-    if (!texts) return positions;
-    positions = [...positions, Math.max(texts.indexOf(String(selected[wheel])), 0)];
-  }
-}
+/** At the selected values; 5 and "5" are the same. */
+export const startPositions = ({ columns, selected = [] }: PickerOptions) =>
+  settle(columns, (entries, wheel) => entries.findIndex(({ value }) => sameId(value, selected[wheel])));
 
 /** After one wheel was turned. Wheels that depend on it keep their place where they can. */
-export function turnWheel(
-  columns: Columns,
-  positions: readonly number[],
-  wheel: number,
-  to: number,
-): number[] {
-  return withinWheels(
-    columns,
-    positions.map((position, index) => (index === wheel ? to : position)),
-  );
-}
+export const turnWheel = (columns: Columns, positions: readonly number[], turned: number, to: number) =>
+  settle(columns, (_, wheel) => (wheel === turned ? to : (positions[wheel] ?? 0)));
 
-export function wheelChoice(columns: Columns, positions: readonly number[]): PickerChoice {
-  const wheels = wheelTexts(columns, positions);
-  return { positions: [...positions], texts: wheels.map((texts, index) => texts[positions[index]] ?? '') };
-}
+export const wheelChoice = (columns: Columns, positions: readonly number[]): PickerChoice => ({
+  values: wheelEntries(columns, positions).map((entries, wheel) => entries[positions[wheel]]?.value),
+});

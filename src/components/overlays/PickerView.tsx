@@ -5,7 +5,7 @@ import { ColorsDark, ColorsLight } from '../../config/palettes';
 import { BottomSafeMargin } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
 import type { Overlay } from '../../utils/overlays';
-import { startPositions, turnWheel, wheelChoice, wheelTexts } from '../../utils/wheels';
+import { startPositions, turnWheel, wheelChoice, wheelEntries } from '../../utils/wheels';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { Layer } from './Layer';
@@ -43,10 +43,10 @@ export function PickerView({ open, options, close }: Overlay<'picker'>) {
           {button('确定', () => close(wheelChoice(columns, positions)))}
         </View>
         <WheelBand color={tones.well}>
-          {wheelTexts(columns, positions).map((texts, wheel) => (
+          {wheelEntries(columns, positions).map((entries, wheel) => (
             <Wheel
               key={wheel}
-              texts={texts}
+              texts={entries.map(({ text }) => text)}
               position={positions[wheel]}
               onChange={(to) => setPositions((now) => turnWheel(columns, now, wheel, to))}
               color={colors.themeText}

@@ -14,10 +14,11 @@ import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { Colors, ColorsLight } from '../../config/palettes';
 import { callCloud } from '../../network/callCloud';
-import { CustomPicker, Toast } from '../../utils/overlays';
+import { chooseOne, numberEntries } from '../../utils/choose';
+import { Toast } from '../../utils/overlays';
 import { coldest, hottest, signOf, variantOf } from './airConditioners';
 
-const offsets = [5, 4, 3, 2, 1, 0, -1, -2, -3, -4, -5];
+const offsets = numberEntries(-5, 5).reverse();
 
 /** Power, temperature, mode, fan and swing of every kind of air conditioner. */
 export default function AirConditioner() {
@@ -32,13 +33,8 @@ export default function AirConditioner() {
   const swing = () => (known.swing === undefined ? Toast.show('设备不支持该操作') : goOn('swing'));
 
   const chooseOffset = async () => {
-    const choice = await CustomPicker.open({
-      title: '温度偏移量(℃)',
-      columns: [offsets],
-      selected: [state.offset],
-    });
-    if (!choice || !device) return;
-    const offset = offsets[choice.positions[0]];
+    const offset = await chooseOne('温度偏移量(℃)', offsets, state.offset);
+    if (offset === undefined || !device) return;
     const answer = await callCloud('tempOffset', { deviceId: device.deviceId, value: offset });
     if (answer.ok) set({ offset });
   };

@@ -22,32 +22,34 @@ const lamp: PanelSpec<{ light: number; lightTime: number; lightTimePercent: numb
   lan: { codes: { light: 0 }, read: lanValue('light') },
 };
 
-const times = ['立即', ...Array.from({ length: 10 }, (_, second) => `${second + 1}s`)];
-const percents = Array.from({ length: 10 }, (_, step) => `${(step + 1) * 10}%`);
+const timeText = (seconds: number) => (seconds ? `${seconds}s` : '立即');
+const times = Array.from({ length: 11 }, (_, value) => ({ text: timeText(value), value }));
+const percents = Array.from({ length: 10 }, (_, step) => (step + 1) * 10).map((value) => ({
+  text: `${value}%`,
+  value,
+}));
 
 /** A dimmable lamp. */
 export default function LightPanel() {
   const panel = usePanel(lamp);
   const { state, set, device, isTCP } = panel;
   const { tones } = useTheme();
-  const fade = [times[state.lightTime], `${state.lightTimePercent}%`];
 
   const chooseFade = async () => {
     const choice = await CustomPicker.open({
       title: '灯光渐变时间',
       columns: [times, percents],
-      selected: fade,
+      selected: [state.lightTime, state.lightTimePercent],
     });
     if (!choice || !device) return;
-    const lightTime = choice.positions[0];
-    const lightTimePercent = choice.texts[1].replace('%', '');
+    const [lightTime, lightTimePercent] = choice.values;
     const answer = await callCloud(
       'saveDevice',
-      { id: device.deviceId, lightTime, lightTimePercent },
+      { id: device.deviceId, lightTime, lightTimePercent: String(lightTimePercent) },
       { spinner: true },
     );
     if (!answer.ok) return;
-    set({ lightTime, lightTimePercent: Number(lightTimePercent) });
+    set({ lightTime, lightTimePercent });
     Toast.show('设置成功');
   };
 
@@ -61,7 +63,12 @@ export default function LightPanel() {
           {state.light}
         </Figure>
       </View>
-      {!isTCP && <ChoiceButton text={fade.join('  ')} onPress={chooseFade} />}
+      {!isTCP && (
+        <ChoiceButton
+          text={`${timeText(state.lightTime)}  ${state.lightTimePercent}%`}
+          onPress={chooseFade}
+        />
+      )}
       <LampPicture />
       <PanelSheet>
         <View style={styles.level}>

@@ -20,13 +20,8 @@ vi.mock('../../network/callCloud');
 beforeEach(playCloud);
 
 const isOn = () => screen.getByRole('switch').getAttribute('aria-checked') === 'true';
-const choose = (...texts: string[]) =>
-  vi.spyOn(CustomPicker, 'open').mockImplementation(async ({ columns }) => ({
-    texts,
-    positions: texts.map((text, wheel) =>
-      (columns as (string | number)[][])[wheel].map(String).indexOf(text),
-    ),
-  }));
+const choose = (...values: number[]) =>
+  vi.spyOn(CustomPicker, 'open').mockResolvedValue({ values: values as [] });
 
 test.each([
   ['air-condition', '模式', 'pattern', '1 制冷, 8 制热, 2 除湿, 9 送风, 1 制冷'],
@@ -87,12 +82,12 @@ test('an air conditioner that says nothing shows nothing made up', async () => {
 
 test('only some air conditioners have an offset', async () => {
   const text = await openDevice(AirConditioner, 'air-condition', { temperatureOffset: '1' });
-  choose('-2');
+  choose(-2);
   await act(async () => screen.getByText(/当前温度偏移量： 1°C/).click());
   expect(cloud.sent.at(-1)).toEqual({ key: 'tempOffset', body: { deviceId: 12, value: -2 } });
   expect(text()).toContain('当前温度偏移量：-2°C');
   cloud.answers.tempOffset = '设备忙';
-  choose('3');
+  choose(3);
   await act(async () => screen.getByText(/当前温度偏移量/).click());
   expect(text()).toContain('当前温度偏移量：-2°C');
 });
@@ -115,7 +110,7 @@ test('without the cloud an air conditioner swings where its gateway says how', a
 test('the time that a lamp takes is saved with it', async () => {
   const text = await openDevice(LightPanel, 'light', { light: 37.8 });
   expect(text()).toContain('亮度37%立即100%');
-  const picker = choose('5s', '30%');
+  const picker = choose(5, 30);
   await act(async () => screen.getByText(/立即/).click());
   expect(cloud.sent.at(-1)).toEqual({
     key: 'saveDevice',
@@ -124,9 +119,9 @@ test('the time that a lamp takes is saved with it', async () => {
   expect(text()).toContain('5s30%');
 
   cloud.answers.saveDevice = '设备忙';
-  choose('立即', '100%');
+  choose(0, 100);
   await act(async () => screen.getByText(/5s/).click());
-  expect(picker.mock.lastCall?.[0].selected).toEqual(['5s', '30%']);
+  expect(picker.mock.lastCall?.[0].selected).toEqual([5, 30]);
   expect(lastCommand()).toMatchObject({ lightTime: 0 });
   expect(text()).toContain('5s30%');
 });

@@ -14,7 +14,7 @@ import { space } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import type { BodyOf } from '../../network/contract';
 import { useTheme } from '../../store/hooks';
-import { dateOf, pickDate, type PickedDate } from '../../utils/dates';
+import { pickDate } from '../../utils/dates';
 import { energyPoints } from './energyPoints';
 
 /** What a house used in a period. */
@@ -24,14 +24,14 @@ export default function ElectricityDetail() {
   useWithoutVoiceButton();
   const [question, ask] = useState<BodyOf<'energyTotal'>>({ type: 1, id });
   const [chosen, setChosen] = useState<PeriodType>(1);
-  const [picked, setPicked] = useState<PickedDate>();
+  const [picked, setPicked] = useState<string>();
   const { status, result, answered, reload } = useAnswer('energyTotal', question);
 
   const pick = async () => {
     const date = await pickDate(4, picked);
     if (!date) return;
     setPicked(date);
-    ask({ date: dateOf(date), id });
+    ask({ date, id });
   };
 
   // The figures stay until the next answer, and so does what they are called.

@@ -20,7 +20,7 @@ import { space } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import type { BodyOf } from '../../network/contract';
 import { useTheme } from '../../store/hooks';
-import { dateOf, dateText, pickDate, type PickedDate } from '../../utils/dates';
+import { dateText, pickDate } from '../../utils/dates';
 import { Alert } from '../../utils/overlays';
 import { energyPoints } from './energyPoints';
 import { RankRow } from './RankRow';
@@ -35,7 +35,7 @@ export default function ElectricityRank() {
   const { colors, tones, isDark } = useTheme();
   useWithoutVoiceButton();
   const [question, ask] = useState<Question>({ type: 1, id });
-  const [picked, setPicked] = useState<PickedDate>();
+  const [picked, setPicked] = useState<string>();
   const total = useAnswer('energyTotal', question);
 
   const choose = async (type: Question['type']) => {
@@ -46,7 +46,7 @@ export default function ElectricityRank() {
     const date = await pickDate(2, picked);
     if (!date) return;
     setPicked(date);
-    ask({ date: dateOf(date), id });
+    ask({ date, id });
   };
 
   const figures = total.answered && { quantity: 0, price: 0, ...total.result };

@@ -1,0 +1,63 @@
+import { CustomPicker, type WheelEntry } from './overlays';
+
+/** Entries whose texts say their values: "1月", "2月" … */
+export const numberEntries = (from: number, to: number, unit = ''): WheelEntry<number>[] =>
+  Array.from({ length: Math.max(to - from + 1, 0) }, (_, index) => ({
+    text: `${from + index}${unit}`,
+    value: from + index,
+  }));
+
+/** One wheel. Answers the value of the chosen entry. */
+export async function chooseOne<Value>(title: string, entries: WheelEntry<Value>[], selected?: unknown) {
+  const choice = await CustomPicker.open({ title, columns: [entries], selected: [selected] });
+  return choice?.values[0];
+}
+
+const twoDigits = (count: number) =>
+  Array.from({ length: count }, (_, number) => String(number).padStart(2, '0')).map((text) => ({
+    text,
+    value: text,
+  }));
+
+export const timeColumns: [WheelEntry<string>[], WheelEntry<string>[]] = [twoDigits(24), twoDigits(60)];
+
+/** A time of day as "HH:mm". */
+export async function chooseTime(title: string, selected: string): Promise<string | undefined> {
+  const choice = await CustomPicker.open({ title, columns: timeColumns, selected: selected.split(':') });
+  return choice?.values.join(':');
+}
+
+interface DateRange {
+  from: Date;
+  to: Date;
+  /** A month or a year will do, too: "-" stands for all its days or months. */
+  isOpen?: boolean;
+}
+
+export function dateTree({ from, to, isOpen }: DateRange): WheelEntry[] {
+  const all = isOpen ? [{ text: '-', value: '-' }] : [];
+  const days = (year: number, month: number) => {
+    const isIn = (date: Date) => date.getFullYear() === year && date.getMonth() === month - 1;
+    const last = isIn(to) ? to.getDate() : new Date(year, month, 0).getDate();
+    return [...all, ...numberEntries(isIn(from) ? from.getDate() : 1, last, '日')];
+  };
+  return numberEntries(from.getFullYear(), to.getFullYear(), '年').map((year) => {
+    const first = year.value === from.getFullYear() ? from.getMonth() + 1 : 1;
+    const last = year.value === to.getFullYear() ? to.getMonth() + 1 : 12;
+    const months = numberEntries(first, last, '月').map((month) => ({
+      ...month,
+      next: days(year.value, month.value),
+    }));
+    return { ...year, next: [...all.map((entry) => ({ ...entry, next: all })), ...months] };
+  });
+}
+
+/** Year, month and day. */
+export async function chooseDate(range: DateRange, selected: unknown[]) {
+  const choice = await CustomPicker.open<(number | '-')[]>({
+    title: '选择日期',
+    columns: { tree: dateTree(range) },
+    selected,
+  });
+  return choice?.values;
+}
