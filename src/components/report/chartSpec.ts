@@ -33,7 +33,11 @@ export interface ChartSpec {
 }
 
 /** Whatever is not a number is drawn at 0. */
-export function chartPoint(timeX: string, value: unknown, tip: (value: number) => string): ChartPoint {
+export function chartPoint(
+  { timeX = '', dateTime }: { timeX?: string; dateTime?: string },
+  value: unknown,
+  textOf: (value: number) => string,
+): ChartPoint {
   const drawn = typeof value === 'number' && Number.isFinite(value) ? value : 0;
-  return { label: timeX, value: drawn, tip: tip(drawn) };
+  return { label: timeX, value: drawn, tip: [dateTime, textOf(drawn)].filter(Boolean).join('\n') };
 }

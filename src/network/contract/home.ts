@@ -61,7 +61,7 @@ export interface CollectRequest {
 export type EnergyPeriod = { type: 1 | 2 | 3 | 4; date?: undefined } | { date: string; type?: undefined };
 
 export interface EnergyPoint {
-  timeX: string;
+  timeX?: string;
   quantity?: unknown;
   dateTime?: string;
 }
@@ -121,7 +121,7 @@ export interface AirQualityIndicator {
   name: string;
   text: string;
   unit: string;
-  value: number;
+  value?: number;
   good: number[];
   normal: number[];
   bad: number[];
@@ -130,7 +130,7 @@ export interface AirQualityIndicator {
 }
 
 export interface AirQualityPoint {
-  timeX: string;
+  timeX?: string;
   value?: unknown;
   dateTime?: string;
 }

@@ -36,17 +36,21 @@ export default function EnvironmentObservation() {
   const { colors, tones, isDark } = useTheme();
   useWithoutVoiceButton();
   const [question, setQuestion] = useState<Question>({ type: 1, id });
+  // Of the detector, as it was told first: later answers may bring the chart alone.
+  const [known, setKnown] = useState<AirQualityChartResult>({});
   const { status, result, answered, reload } = useAnswer('airQualityChart', question, {
-    onAnswer: () => eventBus.emit(NotificationKeys.kHouseInfoNotification),
+    onAnswer: (answer) => {
+      setKnown({ ...answer, ...known, ...(answer?.data && { data: answer.data }) });
+      eventBus.emit(NotificationKeys.kHouseInfoNotification);
+    },
   });
 
-  const { devices, homePageDeviceId, data = [], list = [], offline } = result ?? {};
+  const { devices, homePageDeviceId, offline, data: indicators = [] } = known;
+  const list = result?.list ?? [];
   const chosen = question.deviceId ?? homePageDeviceId;
   const detector = devices?.find(({ deviceId }) => sameId(deviceId, chosen));
-  // What another detector measured says nothing about this one.
-  const isOther = question.deviceId && !sameId(answered?.deviceId ?? homePageDeviceId, question.deviceId);
-  const indicators = isOther ? [] : data;
   const indicator = indicators.find(({ name }) => name === question.name) ?? indicators[0];
+  const text = indicator?.text ?? '';
   const ask = (change: Partial<Question>) => {
     setQuestion({ ...question, name: indicator?.name, deviceId: detector?.deviceId, ...change });
     reload();
@@ -63,6 +67,7 @@ export default function EnvironmentObservation() {
     if (!answer.ok) return;
     void keyValueStore.setItem(LocalStorageKeys.kDeviceId, String(deviceId));
     eventBus.emit(NotificationKeys.DeviceChangeNotification, !sameId(deviceId, 0));
+    setKnown({ devices });
     setQuestion({ type: 1, id, deviceId });
   };
 
@@ -73,7 +78,7 @@ export default function EnvironmentObservation() {
       { text: '参数配置', onPress: () => push('EnvironmentParamsSetting', { houseId: id, monitorList }) },
     ],
   };
-  if (answered && !(devices ?? data).length) {
+  if (answered && !(devices ?? indicators).length) {
     return (
       <Page {...header}>
         <ListNoContent img={ImagesLight.noDevice} text="暂无空气检测设备">
@@ -99,7 +104,7 @@ export default function EnvironmentObservation() {
         {indicator && (
           <Tabs
             mark="line"
-            names={indicators.map(({ text }) => text)}
+            names={indicators.map(({ text = '-' }) => text)}
             chosen={indicators.indexOf(indicator)}
             onChoose={(position) => ask({ name: indicators[position].name })}
             style={styles.tabs}
@@ -111,12 +116,12 @@ export default function EnvironmentObservation() {
           <Card>
             <PeriodTabs periods={periods} chosen={question.type} onChoose={(type) => ask({ type })} />
             <View style={styles.current}>
-              <Text kind="row">{`当前${indicator.text}:`}</Text>
+              <Text kind="row">{`当前${text}:`}</Text>
               {offline ? (
                 <Text kind="row">- (设备离线)</Text>
               ) : (
                 <>
-                  <Figure size={32}>{indicator.value}</Figure>
+                  <Figure size={32}>{indicator.value ?? '-'}</Figure>
                   <Text kind="row" color={tones.second}>
                     {indicator.unit}
                   </Text>
@@ -124,7 +129,7 @@ export default function EnvironmentObservation() {
               )}
             </View>
             <View style={styles.heading}>
-              <Text kind="row" bold>{`${indicator.text}统计图`}</Text>
+              <Text kind="row" bold>{`${text}统计图`}</Text>
               {list.length > 0 && indicator.feelingsTexts ? (
                 <View style={styles.legend}>
                   {indicator.feelingsTexts.split(',').map((feeling, index) => (
@@ -151,8 +156,8 @@ export default function EnvironmentObservation() {
                   height: 300,
                   scale: true,
                   unit: indicator.unit,
-                  points: list.map(({ timeX, value, dateTime = '' }) =>
-                    chartPoint(timeX, value, (drawn) => `${dateTime}\n${indicator.text} : ${drawn}`),
+                  points: list.map((point) =>
+                    chartPoint(point, point.value, (value) => `${text} : ${value}`),
                   ),
                   bands: bandsOf(indicator),
                 }}

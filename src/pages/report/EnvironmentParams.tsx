@@ -9,6 +9,7 @@ import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { space } from '../../config/look';
 import { useTheme } from '../../store/hooks';
+import { numberOf } from '../../utils/json';
 
 /** Its bounds are kept in hundredths. */
 const FORMALDEHYDE = 5;
@@ -20,20 +21,23 @@ export default function EnvironmentParams() {
   const { colors } = useTheme();
   const answer = useAnswer('airQualityConfig', { type }, { isEdited: true });
   const config = answer.result;
+  const [start = 0, end = 0, lowest, highest] = [config?.start, config?.end, config?.min, config?.max].map(
+    numberOf,
+  );
+  const isEmpty = config?.id === undefined || lowest === undefined || end <= start;
   const [edited, setEdited] = useState<{ min: number; max?: number }>();
 
   const scale = Number(type) === FORMALDEHYDE ? 100 : 1;
-  const loaded = { min: Math.round((config?.min ?? 0) * scale * 100) / 100, max: config?.max || undefined };
+  const loaded = { min: Math.round((lowest ?? 0) * scale * 100) / 100, max: highest || undefined };
   const { min, max } = edited ?? loaded;
-  const { start = 0, end = 0 } = config ?? {};
 
   return (
     <SavePage
       backTitle="参数设置"
       loaded={answer}
-      isEmpty={!config}
+      isEmpty={isEmpty}
       saveTo="saveAirConfig"
-      change={() => config && { id: config.id, min: min / scale, max }}
+      change={() => (isEmpty ? undefined : { id: config.id, min: min / scale, max })}
       onSaved={() => {
         callBack?.();
         pop();
@@ -41,8 +45,10 @@ export default function EnvironmentParams() {
     >
       <Card style={styles.card}>
         <Text kind="row" bold>
-          {`自定义${config?.name}区间:`}
-          <Text kind="extra" color={colors.themeTextLight}>{` (单位: ${config?.unit})`}</Text>
+          {`自定义${config?.name ?? ''}区间:`}
+          {config?.unit ? (
+            <Text kind="extra" color={colors.themeTextLight}>{` (单位: ${config.unit})`}</Text>
+          ) : null}
         </Text>
         <RangeSlider
           min={min}

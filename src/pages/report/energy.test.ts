@@ -8,14 +8,11 @@ test.each([
   ['2027,-,-', '2027年'],
 ])('%s is read as %s', (date, text) => expect(dateText(date)).toBe(text));
 
-test('what is not a number is drawn at 0 and keeps its time', () => {
-  const list = [2.5, '7', null, undefined, NaN].map((quantity, hour) => ({
-    timeX: `${hour}:00`,
-    quantity,
-    dateTime: 'd',
-  }));
+test('what is not a number is drawn at 0, and a point without its time has none', () => {
+  const list = [2.5, '7', null, NaN].map((quantity) => ({ timeX: '1:00', quantity, dateTime: 'd' }));
   expect(energyPoints(list).map(({ value, tip }) => [value, tip])).toEqual([
     [2.5, 'd\n2.5 kWh'],
-    ...Array(4).fill([0, 'd\n0 kWh']),
+    ...Array(3).fill([0, 'd\n0 kWh']),
   ]);
+  expect(energyPoints([{}])).toEqual([{ label: '', value: 0, tip: '0 kWh' }]);
 });

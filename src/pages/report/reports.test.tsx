@@ -117,6 +117,16 @@ test.each([
   for (const text of texts) expect(container.textContent).toContain(text);
 });
 
+test.each([
+  [EnvironmentParams, { name: '甲醛', start: 0, end: 0.15 }],
+  [EnvironmentParamsSetting, [{ name: '温度' }]],
+])('%o saves nothing that came without its fields', async (Screen, result) => {
+  open(Screen, { type: 5, houseId: 7 });
+  await asked[0].answer(result);
+  expect(screen.queryByText('保存')).toBeNull();
+  expect(screen.getByText('暂无数据')).toBeTruthy();
+});
+
 test('at most two readings are chosen, and saved in the order of the list', async () => {
   open(EnvironmentParamsSetting, { houseId: 7, monitorList: [{ tag: 'co2' }, { tag: 'gone' }] });
   await tap('保存');
@@ -143,6 +153,18 @@ test('formaldehyde is set in hundredths', async () => {
   fireEvent.keyDown(screen.getByLabelText('下限'), { key: 'ArrowRight' });
   await tap('保存');
   expect(asked[1].body).toEqual({ id: 3, min: 0.08, max: undefined });
+});
+
+test('a later answer about the air may bring the chart alone', async () => {
+  const { container } = open(EnvironmentObservation, { houseId: 7 });
+  const devices = [{ deviceId: 1, deviceName: '客厅检测仪' }];
+  const data = [{ name: 'temperature', text: '温度' }];
+  await asked[0].answer({ devices, homePageDeviceId: '1', offline: true, data, list: [{ value: 24 }] });
+  await tap('周');
+  expect(asked.at(-1)!.body).toEqual({ type: 2, id: 7, name: 'temperature', deviceId: 1 });
+  await asked.at(-1)!.answer({ list: [] });
+  expect(container.textContent).toMatch(/客厅检测仪.*当前温度:- \(设备离线\).*暂无数据/);
+  expect(container.textContent).not.toContain('undefined');
 });
 
 test('another detector counts once the cloud accepted it', async () => {
