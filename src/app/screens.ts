@@ -1,5 +1,6 @@
 import type { RouteTable } from '../components/lazyScreen';
 import { deviceRoutes } from '../pages/device/routes';
+import { deviceSettingRoutes } from '../pages/deviceSetting/routes';
 import { deviceListRoutes } from '../pages/devices/routes';
 import { deviceSettingRoutes } from '../pages/deviceSetting/routes';
 import { generalRoutes } from '../pages/general/routes';

@@ -51,16 +51,16 @@ export function RowView({ style, children, ...rest }: ViewProps) {
   );
 }
 
-interface RowProps extends Omit<TouchableProps, 'children' | 'style'> {
+interface RowProps extends Omit<TouchableProps, 'style'> {
   label: string;
-  /** What is set now. */
+  /** What is set now; texts of another look go between the tags. */
   value?: string;
   /** Alone in its card: deletes, disables or leaves. */
   danger?: boolean;
 }
 
 /** Shows a setting, and leads to it with `onPress`. */
-export function Row({ label, value, danger, ...rest }: RowProps) {
+export function Row({ label, value, danger, children = value, ...rest }: RowProps) {
   const { colors, tones } = useTheme();
   return (
     <Touchable disabled={!rest.onPress} {...rest} style={[styles.row, danger && styles.danger]}>
@@ -75,7 +75,7 @@ export function Row({ label, value, danger, ...rest }: RowProps) {
             {label}
           </Text>
           <Text kind="extra" numberOfLines={1} color={tones.second} style={styles.value}>
-            {value}
+            {children}
           </Text>
           {rest.onPress && <Icon name="chevron_right" size={20} color={tones.quiet} />}
         </>
@@ -121,6 +121,39 @@ export function FieldRow({ label, unit, textAlign = 'right', ...field }: FieldRo
   );
 }
 
+interface ChoiceRowProps extends Pick<TouchableProps, 'onPress'> {
+  label: string;
+  on: boolean;
+  /** Says more about the choice than the mark in its place. */
+  detail?: string;
+}
+
+/** One of a few settings that exclude each other. */
+export function ChoiceRow({ label, on, detail, onPress }: ChoiceRowProps) {
+  const { tones } = useTheme();
+  return (
+    <Touchable
+      accessibilityRole="radio"
+      accessibilityState={{ checked: on }}
+      onPress={onPress}
+      style={styles.row}
+    >
+      <RowLine />
+      <Text kind="row" numberOfLines={1} style={styles.name}>
+        {label}
+      </Text>
+      {on &&
+        (detail ? (
+          <Text kind="extra" color={tones.link} style={styles.detail}>
+            {detail}
+          </Text>
+        ) : (
+          <Icon name="check" size={22} color={tones.link} />
+        ))}
+    </Touchable>
+  );
+}
+
 interface TickRowProps extends Omit<TouchableProps, 'children' | 'style'> {
   label: string;
   on: boolean;
@@ -129,7 +162,7 @@ interface TickRowProps extends Omit<TouchableProps, 'children' | 'style'> {
   second?: string;
 }
 
-/** One of those that can be chosen. */
+/** One of many that can be chosen. */
 export function TickRow({ label, on, picture, second, ...rest }: TickRowProps) {
   const { tones } = useTheme();
   return (
@@ -167,6 +200,7 @@ const styles = StyleSheet.create({
   value: { flex: 1, textAlign: 'right' },
   name: { flex: 1, minWidth: 0 },
   switch: { alignSelf: 'stretch', justifyContent: 'center' },
+  detail: { maxWidth: '50%', textAlign: 'right' },
   beside: { width: 64 },
   field: { flex: 1, height: 52, backgroundColor: 'transparent', paddingHorizontal: 0 },
   danger: { justifyContent: 'center' },

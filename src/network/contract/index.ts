@@ -1,15 +1,18 @@
 import type { AccountApi } from './account';
+import type { ActionsApi } from './actions';
 import type { DeviceApi } from './device';
 import type { HomeApi } from './home';
 import type { LogsApi } from './logs';
 import type { PlacesApi } from './places';
 import type { SceneApi } from './scene';
+import type { TimerApi } from './timer';
 
 /**
  * Every request that the app sends, by its key in `NetUrls`. The client takes its types from here and the
  * stand-in cloud answers the same ones, so a request exists once it is declared.
  */
-export interface CloudApi extends AccountApi, HomeApi, DeviceApi, LogsApi, PlacesApi, SceneApi {}
+export interface CloudApi
+  extends AccountApi, HomeApi, DeviceApi, LogsApi, PlacesApi, SceneApi, ActionsApi, TimerApi {}
 
 export type CloudKey = keyof CloudApi;
 export type BodyOf<Key extends CloudKey> = CloudApi[Key]['body'];

@@ -1,6 +1,8 @@
 import type { RouteTable } from '../../components/lazyScreen';
 import type { Id } from '../../network/contract/call';
 import type { LogType } from '../../network/contract/logs';
+import type { Actions } from '../../utils/actions';
+import type { RepeatType } from '../../utils/repeat';
 
 declare module '../../config/routes' {
   interface RouteParams {
@@ -12,9 +14,33 @@ declare module '../../config/routes' {
       /** The kind of device: a scene panel's log can be narrowed to one key. */
       attributeType?: string;
     };
+    /** The timers of a device or of a scene; `callBack` after every change made in the editor. */
+    Setting_TimingList: {
+      deviceData?: { id?: Id };
+      sceneId?: Id;
+      isJuniorUser?: boolean;
+      callBack?: () => void;
+    };
+    Setting_AddTiming: {
+      title: string;
+      sceneId?: Id;
+      deviceId?: Id;
+      timerId?: Id;
+      uuid?: string;
+      status?: 0 | 1;
+      type?: RepeatType;
+      /** Weekdays, as in `Repeat`. */
+      selects?: string;
+      /** Today at the timer's time. */
+      currentDate?: Date;
+      deviceStatus?: Actions;
+      callBack?: () => void;
+    };
   }
 }
 
 export const deviceSettingRoutes: RouteTable = {
   Setting_Log: () => import('./DeviceLog'),
+  Setting_TimingList: () => import('./TimingList'),
+  Setting_AddTiming: () => import('./AddTiming'),
 };

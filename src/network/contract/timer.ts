@@ -1,0 +1,37 @@
+import type { RepeatType } from '../../utils/repeat';
+import type { Call, Id } from './call';
+
+interface TimerFields {
+  id?: Id;
+  uuid?: string;
+  hour: number;
+  minute: number;
+  type: RepeatType;
+  /** The weekdays of type 5: "2,7" is Monday and Saturday. */
+  cyclic: string;
+  status?: 0 | 1;
+  /** 1 for scenes. */
+  operation: number | null;
+  /** Of a device: what it sets, as JSON text. */
+  deviceStatus: string | null;
+}
+
+export interface TimerRecord extends Partial<TimerFields> {
+  uuid: string;
+  /** The day of one that runs once. */
+  date?: string;
+}
+
+/** 1 a device, 2 a scene. */
+interface TimerOwner {
+  businessType: 1 | 2;
+  businessId: Id;
+}
+
+export interface TimerApi {
+  getTimer: Call<TimerOwner, TimerRecord[] | undefined>;
+  /** Changes the timer whose `id` and `uuid` are given, else makes one. */
+  createTimer: Call<TimerOwner & TimerFields>;
+  changeTimerStatus: Call<{ uuid: string; status: 0 | 1 }>;
+  timerDelete: Call<{ uuid: string }>;
+}

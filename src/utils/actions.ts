@@ -1,0 +1,28 @@
+import type { Id } from '../network/contract/call';
+import { parseJson } from './json';
+
+/** What a device is to do: the chosen value of each attribute, by its key, and how long after. */
+export type Actions = Record<string, { value: Id; delay?: Id }>;
+
+/** As scenes and automations keep them, {"light":"60,3"}, and as timers do, without delays. */
+export function readActions(text: string | null | undefined): Actions {
+  const stored = Object.entries(parseJson<Record<string, Id | null>>(text, {}));
+  return Object.fromEntries(
+    stored.flatMap(([key, choice]) => {
+      if (choice === null || choice === '') return [];
+      // A colour may hold commas of its own: rgb(1,2,3).
+      const [, value, delay] = /^(.+),([^,)]+)$/.exec(String(choice)) ?? [];
+      return [[key, value ? { value, delay } : { value: choice }]];
+    }),
+  );
+}
+
+export const writeActions = (actions: Actions): string =>
+  JSON.stringify(
+    Object.fromEntries(
+      Object.entries(actions).map(([key, { value, delay }]) => [
+        key,
+        delay === undefined ? value : `${value},${delay}`,
+      ]),
+    ),
+  );

@@ -1,0 +1,26 @@
+import { ChangeNumToWeek } from './timeLabels';
+
+/** 1 once, 2 every day, 3 working days, 4 statutory holidays, 5 the weekdays of `cyclic`. */
+export type RepeatType = 1 | 2 | 3 | 4 | 5;
+
+export interface Repeat {
+  type: RepeatType;
+  /** Chosen weekdays, "1" for Sunday to "7" for Saturday, sorted and joined by ",". */
+  cyclic: string;
+}
+
+export const repeats: { text: string; type: RepeatType }[] = [
+  { text: '一次', type: 1 },
+  { text: '每天', type: 2 },
+  { text: '工作日', type: 3 },
+  { text: '法定节假日', type: 4 },
+  { text: '自定义', type: 5 },
+];
+
+export const weekdays = ['周日', '周一', '周二', '周三', '周四', '周五', '周六'].map((text, index) => ({
+  text,
+  code: String(index + 1),
+}));
+
+export const repeatText = ({ type, cyclic }: Partial<Repeat>) =>
+  Number(type) === 5 ? ChangeNumToWeek(cyclic) : repeats.find((repeat) => repeat.type === Number(type))?.text;
