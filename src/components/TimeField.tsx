@@ -45,7 +45,7 @@ function TimeWheels({ value, onChange }: Props) {
               onChange={(to) => onChange(parts.with(wheel, entries[to].value).join(':'))}
               color={colors.themeText}
               faint={tones.second}
-              size={26}
+              figures
             />
           ))}
         </WheelBand>

@@ -13,8 +13,8 @@ interface Props {
   color: string;
   faint: string;
   flex?: number;
-  /** Font size of the chosen entry. */
-  size?: number;
+  /** Large figures, for a wheel that stands in the page. */
+  figures?: boolean;
 }
 
 // Only browsers know these; phones snap by `snapToInterval`.
@@ -22,7 +22,7 @@ const snap = { scrollSnapType: 'y mandatory', scrollbarWidth: 'none' } as ViewSt
 const snapRow = { scrollSnapAlign: 'center' } as ViewStyle;
 
 /** One wheel: the entry in the middle is chosen. */
-export function Wheel({ texts, position, onChange, color, faint, flex = 1, size = 20 }: Props) {
+export function Wheel({ texts, position, onChange, color, faint, flex = 1, figures }: Props) {
   const list = useRef<ScrollView>(null);
   // What the owner knows; a position from outside that differs turns the wheel.
   const shown = useRef(-1);
@@ -85,7 +85,14 @@ export function Wheel({ texts, position, onChange, color, faint, flex = 1, size 
             <Text
               numberOfLines={1}
               color={distance === 0 ? color : faint}
-              style={{ fontSize: distance === 0 ? size : size - 3, lineHeight: size + 6, opacity: distance > 1 ? 0.7 : 1 }}
+              style={[
+                { fontSize: distance === 0 ? 20 : 17, lineHeight: 26, opacity: distance > 1 ? 0.7 : 1 },
+                figures && {
+                  fontSize: distance === 0 ? 26 : 23,
+                  lineHeight: 32,
+                  fontFamily: 'Barlow_500Medium',
+                },
+              ]}
             >
               {text}
             </Text>
