@@ -121,7 +121,7 @@ export interface AirQualityIndicator {
   name: string;
   text: string;
   unit: string;
-  value?: number;
+  value: number;
   good: number[];
   normal: number[];
   bad: number[];

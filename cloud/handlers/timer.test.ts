@@ -1,0 +1,21 @@
+import { expect, test } from 'vitest';
+import type { TimerRecord } from '../../src/network/contract/timer';
+import type { House } from '../world';
+import { timerHandlers } from './timer';
+
+test('a timer is kept under its own id, for its device alone', async () => {
+  const house = {} as House;
+  const ask = (path: string, body: object) => timerHandlers[path].answer({ body, house } as never);
+  const owner = { businessType: 1, businessId: 5 };
+  const timer = { hour: 8, minute: 5, type: 5, cyclic: '2,7', operation: null, deviceStatus: '{"status":1}' };
+  await ask('/timer/create', { ...owner, ...timer });
+  await ask('/timer/create', { ...owner, businessId: '6', ...timer });
+
+  const timersOf = async () => (await ask('/timer/list', owner)) as TimerRecord[];
+  const [{ uuid }] = await timersOf();
+  await ask('/timer/status/switch', { uuid, status: 0 });
+  await ask('/timer/create', { ...owner, ...timer, uuid, minute: 30 });
+  expect(await timersOf()).toEqual([{ ...timer, id: 1, uuid, minute: 30, status: 0 }]);
+  await ask('/timer/delete', { uuid });
+  expect(await timersOf()).toEqual([]);
+});
