@@ -2,7 +2,6 @@ import type { RouteTable } from '../components/lazyScreen';
 import { deviceRoutes } from '../pages/device/routes';
 import { deviceSettingRoutes } from '../pages/deviceSetting/routes';
 import { deviceListRoutes } from '../pages/devices/routes';
-import { deviceSettingRoutes } from '../pages/deviceSetting/routes';
 import { generalRoutes } from '../pages/general/routes';
 import { homeRoutes } from '../pages/home/routes';
 import { lanRoutes } from '../pages/lan/routes';

@@ -8,7 +8,11 @@ export const numberEntries = (from: number, to: number, unit = ''): WheelEntry<n
   }));
 
 /** One wheel. Answers the value of the chosen entry. */
-export async function chooseOne<Value>(title: string, entries: WheelEntry<Value>[], selected?: unknown) {
+export async function chooseOne<Value extends string | number>(
+  title: string,
+  entries: WheelEntry<Value>[],
+  selected?: unknown,
+) {
   const choice = await CustomPicker.open({ title, columns: [entries], selected: [selected] });
   return choice?.values[0];
 }

@@ -27,7 +27,9 @@ export interface SheetOptions {
   items: { text: string; danger?: boolean }[];
 }
 
-export interface WheelEntry<Value = unknown> {
+type WheelValue = string | number;
+
+export interface WheelEntry<Value extends WheelValue = WheelValue> {
   text: string;
   value: Value;
   /** What stands in the next wheel, where the wheels depend on each other. */
@@ -35,9 +37,9 @@ export interface WheelEntry<Value = unknown> {
 }
 
 /** The wheels side by side, each with its values. */
-type WheelColumns<Values extends unknown[]> = { [Wheel in keyof Values]: WheelEntry<Values[Wheel]>[] };
+type WheelColumns<Values extends WheelValue[]> = { [Wheel in keyof Values]: WheelEntry<Values[Wheel]>[] };
 
-export interface PickerOptions<Values extends unknown[] = unknown[]> {
+export interface PickerOptions<Values extends WheelValue[] = WheelValue[]> {
   title?: string;
   columns: WheelColumns<Values> | { tree: WheelEntry[] };
   /** The values at first. */
@@ -48,7 +50,7 @@ export interface PickerOptions<Values extends unknown[] = unknown[]> {
   isDark?: boolean;
 }
 
-export interface PickerChoice<Values extends unknown[] = unknown[]> {
+export interface PickerChoice<Values extends WheelValue[] = WheelValue[]> {
   values: Values;
 }
 
@@ -202,7 +204,7 @@ export const ActionSheet = {
 
 /** The app-wide wheel picker: one at a time. */
 export const CustomPicker = {
-  open<Values extends unknown[] | []>(
+  open<Values extends WheelValue[] | []>(
     options: PickerOptions<Values>,
   ): Promise<PickerChoice<Values> | undefined> {
     CustomPicker.hide();

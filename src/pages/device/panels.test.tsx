@@ -21,7 +21,7 @@ beforeEach(playCloud);
 
 const isOn = () => screen.getByRole('switch').getAttribute('aria-checked') === 'true';
 const choose = (...values: number[]) =>
-  vi.spyOn(CustomPicker, 'open').mockResolvedValue({ values: values as [] });
+  vi.spyOn(CustomPicker, 'open').mockResolvedValue({ values: values as never });
 
 test.each([
   ['air-condition', '模式', 'pattern', '1 制冷, 8 制热, 2 除湿, 9 送风, 1 制冷'],

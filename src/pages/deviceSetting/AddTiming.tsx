@@ -21,7 +21,7 @@ export default function AddTiming() {
 
 function DeviceTiming() {
   const { deviceId = '', deviceStatus = {} } = useParams<'Setting_AddTiming'>();
-  const loaded = useAnswer('getExecuteByDeviceId', { deviceId, type: 2 });
+  const loaded = useAnswer('getExecuteByDeviceId', { deviceId, type: 2 }, { isEdited: true });
   const [actions, setActions] = useState(deviceStatus);
   /** What the lines are shown for: clearing the switch leaves them until the next choice. */
   const [decided, setDecided] = useState(deviceStatus);

@@ -14,7 +14,8 @@ import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { LogEntry, PanelKey } from '../../network/contract/logs';
 import { useTheme } from '../../store/hooks';
-import { CustomPicker, Toast } from '../../utils/overlays';
+import { chooseOne } from '../../utils/choose';
+import { Toast } from '../../utils/overlays';
 
 /** "场景: 晚安": two texts, of which the second may be missing. */
 const joinTexts = (first = '', between: string, second?: string) =>
@@ -115,9 +116,10 @@ function KeyFilter({ panel, chosen, onChoose }: FilterProps) {
       if (!keys?.length) return Toast.show('暂无按键数据');
       setKnown(keys);
     }
-    const names = keys.map(({ name }) => name);
-    const choice = await CustomPicker.open({ title: '选择按键', columns: [names], selected: [chosen?.name] });
-    if (choice) onChoose(keys[choice.positions[0]]);
+    const entries = keys.map(({ id, name }) => ({ text: name, value: id }));
+    const chosenId = await chooseOne('选择按键', entries, chosen?.id);
+    const key = keys.find(({ id }) => id === chosenId);
+    if (key) onChoose(key);
   };
   return (
     <Touchable onPress={() => void choose()} style={[styles.filter, { backgroundColor: colors.themeBg }]}>

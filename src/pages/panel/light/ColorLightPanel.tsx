@@ -11,8 +11,9 @@ import { Figure, Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import type { Id } from '../../../network/contract/call';
 import { useTheme } from '../../../store/hooks';
+import { chooseOne } from '../../../utils/choose';
 import { sameId } from '../../../utils/ids';
-import { CustomPicker, Toast } from '../../../utils/overlays';
+import { Toast } from '../../../utils/overlays';
 
 interface Effect {
   name: string;
@@ -57,13 +58,9 @@ export default function ColorLightPanel() {
 
   const chooseEffect = async () => {
     if (!state.modes.length) return Toast.show('暂无灯光效果选项。');
-    const names = state.modes.map(({ name }) => name);
-    const choice = await CustomPicker.open({
-      title: '请选择灯光效果',
-      columns: [names],
-      selected: [effect?.name],
-    });
-    if (choice) void send({ mode: Number(state.modes[choice.positions[0]].number) }, { stays: true });
+    const effects = state.modes.map(({ name, number }) => ({ text: name, value: number }));
+    const mode = await chooseOne('请选择灯光效果', effects, effect?.number);
+    if (mode !== undefined) void send({ mode: Number(mode) }, { stays: true });
   };
   const chooseFromPage = async () => {
     const color = await chooseColour();

@@ -29,7 +29,7 @@ test('every command of a colour lamp carries its whole light, and a new colour e
   });
   expect(text()).toMatch(/亮度60%色值#FFB340灯光效果烛光$/);
 
-  vi.spyOn(CustomPicker, 'open').mockResolvedValue({ texts: ['极光'], positions: [2] });
+  vi.spyOn(CustomPicker, 'open').mockResolvedValue({ values: [3] as never });
   await pressEffects();
   expect(lastCommand()).toEqual({ id: 12, light: 60, color_hex: '#ffb340', mode: 3 });
   expect(text()).toContain('灯光效果极光');
