@@ -1,12 +1,14 @@
-import { expect, test } from './support';
+import { button, commands, expect, test, text } from './support';
 
 test('the text of an agreement cannot read what the app stores', async ({ page, cloud }) => {
-  const text = `<p>协议</p><script>
+  const agreement = `<p>协议</p><script>
     const read = (from) => { try { return from().localStorage.length; } catch { return 0; } };
     document.body.append('found ' + (read(() => parent) + read(() => self)));
   </script>`;
   cloud.expireTokens();
-  await page.route('**/public/getProtocol', (route) => route.fulfill({ json: { code: 0, result: text } }));
+  await page.route('**/public/getProtocol', (route) =>
+    route.fulfill({ json: { code: 0, result: agreement } }),
+  );
   await page.goto('/');
   await page.getByText('《用户协议》').click();
   await expect(page.frameLocator('iframe').locator('body')).toContainText('found 0');
@@ -15,25 +17,22 @@ test('the text of an agreement cannot read what the app stores', async ({ page, 
 test('a colour comes from the colour page alone', async ({ page, cloud }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: '设备' }).first().click();
-  await page.getByLabel('全部').filter({ visible: true }).last().click();
-  await page.getByLabel('搜索').filter({ visible: true }).last().click();
+  await button(page, '全部设备').click();
+  await button(page, '搜索').click();
   await page.getByPlaceholder('请输入关键字').fill('阳台花园彩灯');
   await page.keyboard.press('Enter');
-  await page.getByText('阳台花园彩灯').filter({ visible: true }).last().click();
-  await page.getByLabel('更多颜色').click();
+  await text(page, '阳台花园彩灯').click();
+  await button(page, '更多颜色').click();
 
   const colours = page.frameLocator('iframe');
-  await colours.getByRole('slider', { name: '颜色' }).focus();
+  await colours.getByRole('slider', { name: '颜色' }).press('ArrowLeft');
+  const chosen = (await colours.getByRole('status').textContent())!;
+  // Another sender, and no colour.
   await page.evaluate(() => window.postMessage('#123456'));
   await colours.locator('body').evaluate(() => parent.postMessage('red', '*'));
-  // From the orange at first to pure red.
-  for (let step = 0; step < 5; step++) await page.keyboard.press('ArrowUp');
-  await page.keyboard.press('ArrowLeft');
-  const chosen = await colours.getByRole('status').textContent();
   await colours.getByText('确定').click();
-  await expect(page.getByText(chosen!, { exact: true })).toBeVisible();
-  const [{ body }] = cloud.requests({ path: '/device/controlCommon' });
-  expect(body.color_hex).toBe(chosen!.toLowerCase());
+  await expect(text(page, chosen)).toBeVisible();
+  expect(commands(cloud)).toEqual([{ light: 0, color_hex: chosen.toLowerCase() }]);
 });
 
 test('a picture that fails shows the one that stands in', async ({ page }) => {

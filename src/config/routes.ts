@@ -1,6 +1,7 @@
 import type { Flag, Id } from '../network/contract/call';
 import type { DeviceRecord, ShareInfo } from '../network/contract/device';
 import type { AffectedDevice, GatewayRecord } from '../network/contract/gateway';
+import type { LogType } from '../network/contract/logs';
 
 const LocalModeRoutes = [
   'TCP',
@@ -398,7 +399,7 @@ export type RouteName = (typeof Stacks)[StackName]['routes'][number];
 export type TabName = 'Home' | 'Room' | 'Center' | 'Smart' | 'User';
 
 /** A room as the picker hands it over, with its floor. */
-export interface RoomChoice {
+export interface ChosenRoom {
   id: Id;
   name: string;
   floor?: number;
@@ -525,7 +526,7 @@ export interface RouteParams {
   /** Moves the device `deviceData` to the chosen room, or only hands the room over. */
   Setting_Room:
     | { excuteNetwork: true; deviceData: { id: Id }; roomId?: Id; callBack: () => void }
-    | { excuteNetwork?: false; roomId?: Id; callBack: (room: RoomChoice) => void };
+    | { excuteNetwork?: false; roomId?: Id; callBack: (room: ChosenRoom) => void };
   Setting_Share: Shared & { title: string; id?: Id; shareData?: ShareInfo };
   TimingManager: undefined;
 
@@ -557,11 +558,11 @@ export interface RouteParams {
   /** `popNum`: how many screens close when it is done. */
   TTLockWifiConfig: { lockData: string; popNum?: number };
 
-  // Messages and logs: 1 devices, 2 scenes, 3 automations
+  // Messages and logs
   Message: { callBack?: () => void } | undefined;
-  Logs: { title: string; type: 1 | 2 | 3 };
+  Logs: { title: string; type: LogType };
   /** With a `type` that kind alone, with a `businessId` one thing alone. */
-  LogsHub: { title?: string; type?: 1 | 2 | 3; businessId?: Id } | undefined;
+  LogsHub: { title?: string; type?: LogType; businessId?: Id } | undefined;
   LogDetail: {
     title: string;
     content: string;
