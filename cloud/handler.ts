@@ -37,13 +37,14 @@ type Handler<Body, Result> = {
   | { open?: false; answer(request: SignedInRequest<Body>): Result | Promise<Result> }
 );
 
-type HandlersOf<Api> = {
+/** By path. */
+export type HandlersOf<Api> = {
   [Key in keyof Api & NetUrlKey as NetPath<Key>]: Api[Key] extends Call<infer Body, infer Result>
     ? Handler<Body, Result>
     : never;
 };
 
-export type HandlerTable = Record<string, Handler<any, unknown>>;
+export type AnyHandler = Handler<any, unknown>;
 
-/** One subsystem's requests by path; the compiler asks for each one that its contract declares. */
-export const handlers = <Api>(table: HandlersOf<Api>) => table as HandlerTable;
+/** One subject's requests; the compiler asks for each one that its contract declares. */
+export const handlers = <Api>(table: HandlersOf<Api>) => table;

@@ -1,10 +1,11 @@
 import { randomBytes } from 'node:crypto';
 import type { DeviceApi } from '../../src/network/contract/device';
 import { handlers, Refusal } from '../handler';
+import { part } from '../part';
 import { airStatus } from '../world/air';
 import { change, command, quickControl } from '../world/control';
 import { addDevice } from '../world/furnish';
-import { find, floorText, type House } from '../world/house';
+import { find, floorText, type Device, type House } from '../world/house';
 import { kinds, type Attribute, type Attributes } from '../world/kinds';
 import { filterDevices, pageOf } from '../world/lists';
 import { deviceRecord } from '../world/records';
@@ -23,6 +24,9 @@ export function controlled(house: House, id: unknown) {
   if (device.locked) throw new Refusal('设备已锁定，请先解锁');
   return device;
 }
+
+/** While a motor listens for a remote: how often the app asked whether it heard one. */
+const pairingOf = part((_device: Device) => ({ prefix: '', asked: 0 }));
 
 export const deviceHandlers = handlers<DeviceApi>({
   '/device/list_v3': {
@@ -106,8 +110,9 @@ export const deviceHandlers = handlers<DeviceApi>({
     answer({ body, house }) {
       const device = controlled(house, body.deviceId);
       if (body.type === 2) {
-        device.pairing = { prefix: randomBytes(2).toString('hex'), asked: 0 };
-        return device.pairing.prefix;
+        const prefix = randomBytes(2).toString('hex');
+        Object.assign(pairingOf(device), { prefix, asked: 0 });
+        return prefix;
       }
       const motion = { 4: 1, 5: 3, 6: 2 }[body.type];
       const { motor } = kinds[device.type];
@@ -117,8 +122,8 @@ export const deviceHandlers = handlers<DeviceApi>({
   '/device/bindingRIStudyResult': {
     needs: ['prefix', 'deviceId'],
     answer({ body, house }) {
-      const { pairing } = deviceOf(house, body.deviceId);
-      if (pairing?.prefix !== body.prefix) return { status: 0 };
+      const pairing = pairingOf(deviceOf(house, body.deviceId));
+      if (pairing.prefix !== body.prefix) return { status: 0 };
       // Somebody presses the motor's button after a few seconds.
       return { status: ++pairing.asked > 2 ? 1 : 2 };
     },

@@ -2,15 +2,17 @@ import type { HomeApi } from '../../src/network/contract/home';
 import type { Account } from '../accounts';
 import { handlers, Refusal } from '../handler';
 import type { State } from '../state';
-import { airChart, airConfig, detectors, indicatorByType, monitors, readings } from '../world/air';
+import { airChart, airConfig, airOf, detectors, indicatorByType, monitors, readings } from '../world/air';
 import { runScene } from '../world/control';
 import {
   energyOverview,
   energyRanking,
+  energyReport,
   energyToday,
   energyTotal,
   monthReport,
   powerNow,
+  priceOf,
 } from '../world/energy';
 import { find, type House } from '../world/house';
 import { byApp } from './logs';
@@ -35,21 +37,23 @@ function managed(house: House, account: Account) {
 
 /** Told once, and again for a moment in case that the app asks twice while it starts. */
 function reportDue(house: House) {
-  if (house.reportDue) house.cloud.after(10_000, () => void (house.reportDue = false));
-  return house.reportDue;
+  const report = energyReport(house);
+  if (report.isDue) house.cloud.after(10_000, () => void (report.isDue = false));
+  return report.isDue;
 }
 
 export const homeHandlers = handlers<HomeApi>({
   '/home/houseInfo': {
     answer({ account: { house }, origin }) {
       if (!house) return undefined;
-      const detector = find(house.devices, house.detector);
+      const air = airOf(house);
+      const detector = find(house.devices, air.detector);
       const lastMonth = new Date(new Date().setDate(0)).getMonth() + 1;
       return {
         id: house.id,
         name: house.name,
         status: detector && JSON.stringify(readings(detector)),
-        monitorConfigList: detector && monitors.filter(({ value }) => house.monitors.includes(value)),
+        monitorConfigList: detector && monitors.filter(({ value }) => air.monitors.includes(value)),
         homePageDeviceRoom: detector?.room.name,
         district: house.district,
         weather: '多云',
@@ -160,12 +164,13 @@ export const homeHandlers = handlers<HomeApi>({
   },
   '/account/energy': { needs: ['type'], answer: ({ body, house }) => energyOverview(house, body.type) },
   '/house/electrodetails': {
-    answer: ({ house: { price } }) => ({ maxPrice: price.max, minPrice: price.min }),
+    answer: ({ house }) => ({ maxPrice: priceOf(house).max, minPrice: priceOf(house).min }),
   },
   '/house/electrovalence': {
     needs: ['maxPrice', 'minPrice'],
     answer({ body, account, house }) {
-      managed(house, account).price = { max: Number(body.maxPrice), min: Number(body.minPrice) };
+      const price = priceOf(managed(house, account));
+      Object.assign(price, { max: Number(body.maxPrice), min: Number(body.minPrice) });
     },
   },
 
@@ -179,7 +184,7 @@ export const homeHandlers = handlers<HomeApi>({
       const house = managed(houseOf(cloud, account, body.id), account);
       const detector = find(detectors(house), body.deviceId);
       if (!detector) throw new Refusal('空气检测设备不存在');
-      house.detector = detector.id;
+      airOf(house).detector = detector.id;
     },
   },
   '/house/monitor/query': {
@@ -190,7 +195,9 @@ export const homeHandlers = handlers<HomeApi>({
     needs: ['configs', 'houseId'],
     answer({ body, account, cloud }) {
       if (body.configs.length > 2) throw new Refusal('最多只能选择两个属性');
-      managed(houseOf(cloud, account, body.houseId), account).monitors = body.configs.map(({ key }) => key);
+      airOf(managed(houseOf(cloud, account, body.houseId), account)).monitors = body.configs.map(
+        ({ key }) => key,
+      );
     },
   },
   '/house/airQuality/config': {
@@ -206,7 +213,7 @@ export const homeHandlers = handlers<HomeApi>({
     answer({ body, account, house }) {
       const found = indicatorByType(body.id);
       if (!found) throw new Refusal('暂不支持该指标');
-      managed(house, account).airRanges[found[0]] = {
+      airOf(managed(house, account)).ranges[found[0]] = {
         min: Number(body.min),
         max: Number(body.max) || undefined,
       };

@@ -1,4 +1,5 @@
-import type { HandlerTable } from '../handler';
+import type { CloudApi } from '../../src/network/contract';
+import type { AnyHandler, HandlersOf } from '../handler';
 import { accountHandlers } from './account';
 import { actionsHandlers } from './actions';
 import { deviceHandlers } from './device';
@@ -8,14 +9,16 @@ import { placesHandlers } from './places';
 import { sceneHandlers } from './scene';
 import { timerHandlers } from './timer';
 
-/** By path. */
-export const allHandlers: HandlerTable = {
+/** A request that the contract declares and nobody answers doesn't compile. */
+const answered: HandlersOf<CloudApi> = {
   ...accountHandlers,
-  ...homeHandlers,
   ...deviceHandlers,
+  ...homeHandlers,
   ...logsHandlers,
   ...placesHandlers,
   ...sceneHandlers,
   ...actionsHandlers,
   ...timerHandlers,
 };
+
+export const allHandlers: Record<string, AnyHandler | undefined> = answered;

@@ -6,6 +6,7 @@ import type {
   AirQualityIndicator,
   MonitorConfig,
 } from '../../src/network/contract/home';
+import { part } from '../part';
 import { find, floorText, type Device, type House } from './house';
 import { kinds } from './kinds';
 import { periodOf, pointsOf } from './periods';
@@ -127,6 +128,19 @@ export const monitors: MonitorConfig[] = Object.entries(indicators).map(([key, {
   unit: key === 'PM2_5' ? '' : unit,
 }));
 
+interface Air {
+  /** On the dashboard, by id, and the indicators that it shows, by key. */
+  detector?: number;
+  monitors: string[];
+  /** Bounds that people chose for an indicator, by its key. */
+  ranges: Record<string, { min: number; max?: number }>;
+}
+
+export const airOf = part((house: House): Air => {
+  const detector = house.devices.find(({ name }) => name === '空气检测仪')?.id;
+  return { detector, monitors: ['temperature', 'humidity'], ranges: {} };
+});
+
 export const detectors = (house: House) =>
   house.devices.filter(({ type, hidden }) => kinds[type].category === 'SENSOR' && !hidden);
 
@@ -160,7 +174,7 @@ function readingAt(device: Device, key: string, time: number, now: number) {
 
 function indicatorOf(house: House, device: Device, key: string): AirQualityIndicator {
   const { text, unit, scale, bounds, feelings, goodInside } = indicators[key];
-  const { min = bounds[0], max = bounds[1] } = house.airRanges[key] ?? {};
+  const { min = bounds[0], max = bounds[1] } = airOf(house).ranges[key] ?? {};
   const ranges = [
     [scale[0], min],
     [min, Math.max(min, max)],
@@ -174,7 +188,7 @@ function indicatorOf(house: House, device: Device, key: string): AirQualityIndic
 
 export function airChart(
   house: House,
-  { type, name, deviceId = house.detector }: Omit<BodyOf<'airQualityChart'>, 'id'>,
+  { type, name, deviceId = airOf(house).detector }: Omit<BodyOf<'airQualityChart'>, 'id'>,
   origin: string,
   now = Date.now(),
 ): AirQualityChartResult {
@@ -188,7 +202,7 @@ export function airChart(
     type === 1 ? pointsOf('hour', thisHour - 23 * hour, now + 1) : periodOf({ type }, now).points;
   const measuredAt = (from: number) => (type === 1 ? from : Math.min(from + 12 * hour, now));
   return {
-    homePageDeviceId: house.detector,
+    homePageDeviceId: airOf(house).detector,
     offline: !device?.online,
     devices: found.map((detector) => ({
       deviceId: detector.id,
@@ -239,7 +253,7 @@ export function airConfig(house: House, type: number): AirQualityConfigRecord | 
   const found = indicatorByType(type);
   if (!found) return undefined;
   const [key, { text, unit, scale, bounds, feelings }] = found;
-  const { min = bounds[0], max = bounds[1] } = house.airRanges[key] ?? {};
+  const { min = bounds[0], max = bounds[1] } = airOf(house).ranges[key] ?? {};
   const [range1, range2, range3] = feelings;
   const [start, end] = scale;
   return { id: type, name: text, unit, start, end, min, max: type === 5 ? 0 : max, range1, range2, range3 };

@@ -4,6 +4,7 @@ import type {
   EnergyReportRecord,
   EnergyTotalRecord,
 } from '../../src/network/contract/home';
+import { part } from '../part';
 import { floorText, type Device, type House } from './house';
 import { kinds } from './kinds';
 import { dayFrom, monthFrom, periodOf, pointsOf, timeText, type Point, type Span } from './periods';
@@ -11,6 +12,12 @@ import { noise } from './random';
 import { drawnAs, picture } from './records';
 
 const hour = 3_600_000;
+
+/** Yuan for a kWh by day (7 to 23 o'clock) and by night. */
+export const priceOf = part((_house: House) => ({ max: 0.568, min: 0.288 }));
+
+/** Whether last month's report waits to be seen. */
+export const energyReport = part((_house: House) => ({ isDue: false }));
 
 const total = <Row>(rows: Row[], of: (row: Row) => number) => rows.reduce((sum, row) => sum + of(row), 0);
 
@@ -66,7 +73,7 @@ function costOf(house: House, { from, to }: Span) {
     });
   }
   const night = stepsOf(metered(house), { from, to }) - daytime;
-  return Number((kWh(daytime) * house.price.max + kWh(night) * house.price.min).toFixed(2));
+  return Number((kWh(daytime) * priceOf(house).max + kWh(night) * priceOf(house).min).toFixed(2));
 }
 
 /** The spans of time in which something was measured, up to now. */

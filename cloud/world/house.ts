@@ -34,8 +34,6 @@ export interface Device {
   lastLight?: number;
   /** Where its motor is going. */
   motion?: { to: number };
-  /** Its motor listens for a remote; how often the app asked whether it heard one. */
-  pairing?: { prefix: string; asked: number };
 }
 
 /** What scenes and automations do: attributes of a device, each after so many seconds, or another scene. */
@@ -69,6 +67,7 @@ export interface Automation {
   end?: number;
 }
 
+/** What several subjects share; what one alone needs, it keeps itself: see `part`. */
 export interface House {
   id: number;
   name: string;
@@ -88,16 +87,6 @@ export interface House {
   automations: Automation[];
   /** Ids in the order to show them. */
   favourites: Record<FavouriteType, number[]>;
-  /** The air indicators on its dashboard, by key. */
-  monitors: string[];
-  /** The air detector of its dashboard. */
-  detector?: number;
-  /** Yuan for a kWh by day (7 to 23 o'clock) and by night. */
-  price: { max: number; min: number };
-  /** Bounds that people chose for an air indicator, by its key. */
-  airRanges: Record<string, { min: number; max?: number }>;
-  /** Last month's energy report waits to be seen. */
-  reportDue: boolean;
   /** How it reaches the apps, and its clock. */
   cloud: Pick<State, 'push' | 'after' | 'every'>;
 }

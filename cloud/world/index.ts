@@ -32,10 +32,6 @@ const emptyHouse = (cloud: Cloud, about: Partial<House> & Pick<House, 'id' | 'na
   scenes: [],
   automations: [],
   favourites: { 1: [], 2: [], 3: [] },
-  monitors: ['temperature', 'humidity'],
-  price: { max: 0.568, min: 0.288 },
-  airRanges: {},
-  reportDue: false,
   ...about,
   cloud,
 });
@@ -49,11 +45,9 @@ export function demoHouses(
     id: 1,
     name: '云栖花园',
     address: '江南大道云栖花园6幢',
-    reportDue: lives,
   });
   furnish(home, { rooms, devices, favouriteDevices, scenes, automations });
   enlarge(home, count);
-  home.detector = home.devices.find(({ name }) => name === '空气检测仪')?.id;
 
   const small = furnish(emptyHouse(cloud, { id: 2, name: '西湖小寓' }), apartment);
   const bare = emptyHouse(cloud, { id: 3, name: '新家待装' });

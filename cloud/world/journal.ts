@@ -1,4 +1,5 @@
 import type { LogType, PanelKey } from '../../src/network/contract/logs';
+import { part } from '../part';
 import type { Action, Device, House, Scene } from './house';
 import { kinds, type Attributes } from './kinds';
 import { dayFrom } from './periods';
@@ -101,14 +102,8 @@ function past(house: House): Entry[] {
   return entries.sort((a, b) => a.at - b.at);
 }
 
-const journals = new WeakMap<House, Entry[]>();
-
 /** What happened in the house, oldest first. */
-export function journalOf(house: House): Entry[] {
-  const journal = journals.get(house) ?? past(house);
-  journals.set(house, journal);
-  return journal;
-}
+export const journalOf = part(past);
 
 export const noteCommand = (house: House, device: Device, fields: Attributes, origin: Origin) =>
   void journalOf(house).push(deviceEntry(device, fields, Date.now(), origin));

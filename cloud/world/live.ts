@@ -1,5 +1,5 @@
 import { change } from './control';
-import { energyToday, powerNow } from './energy';
+import { energyReport, energyToday, powerNow } from './energy';
 import type { House } from './house';
 import { kinds } from './kinds';
 
@@ -7,6 +7,7 @@ const seconds = 6;
 
 /** What happens without anybody's doing. */
 export function live(house: House) {
+  energyReport(house).isDue = true;
   let counted = energyToday(house);
   house.cloud.every(seconds * 1000, () => {
     for (const device of house.devices) {
