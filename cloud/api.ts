@@ -1,6 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { FastifyInstance } from 'fastify';
-import { takeAlteration, wrongTypes, type Alteration } from './controls';
+import { takeAlteration, type Alteration } from './controls';
+import { garbled } from './garble';
 import { Refusal } from './handler';
 import { allHandlers } from './handlers';
 import type { Core } from './state';
@@ -79,6 +80,6 @@ export function serveApi(app: FastifyInstance, core: Core) {
     if (altered?.garble === 'page') return reply.type('text/html').send('<h1>502 Bad Gateway</h1>');
     const envelope = await envelopeOf(core, request, altered);
     if (altered?.delay) await sleep(altered.delay, undefined, { ref: false });
-    return altered?.garble === 'types' ? { ...envelope, result: wrongTypes(envelope.result) } : envelope;
+    return altered?.garble ? { ...envelope, result: garbled[altered.garble](envelope.result) } : envelope;
   });
 }

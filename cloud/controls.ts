@@ -1,6 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import type { NetPath } from '../src/config/netUrls';
 import type { CloudKey, ResultOf } from '../src/network/contract';
+import type { garbled } from './garble';
 import type { PushMessage } from './push';
 import type { Core } from './state';
 
@@ -20,8 +21,8 @@ export type Alteration = {
     code?: number | string;
     /** Fields laid over the real result. */
     result?: Partial<ResultOf<Key>>;
-    /** A page instead of JSON, a result of wrong types, or no answer at all. */
-    garble?: 'page' | 'types' | 'reset';
+    /** A page instead of JSON, no answer at all, or a result of another form. */
+    garble?: 'page' | 'reset' | keyof typeof garbled;
   };
 }[CloudKey];
 
@@ -86,13 +87,4 @@ export function takeAlteration({ alterations }: Core, path: string): Alteration 
   const alteration = alterations.find((one) => one.path === path && one.times! > 0);
   if (alteration) alteration.times! -= 1;
   return alteration;
-}
-
-/** Each value of another type than the contract says. */
-export function wrongTypes(value: unknown): unknown {
-  if (Array.isArray(value)) return { length: value.length };
-  if (value && typeof value === 'object') {
-    return Object.fromEntries(Object.entries(value).map(([key, field]) => [key, wrongTypes(field)]));
-  }
-  return typeof value === 'string' ? 7 : '七';
 }

@@ -6,27 +6,32 @@ import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
 import { keyValueStore } from '../../native/keyValueStore';
 import type { HouseSummaryRecord } from '../../network/contract/home';
 import { useEvent } from '../../utils/eventBus';
+import { sameId } from '../../utils/ids';
 import { openOverlay, OVERLAY_EXIT, Toast } from '../../utils/overlays';
 import { EnergyReportDialog } from './EnergyReportDialog';
 import { refreshAllInfos } from './houseActions';
 import type { HouseAlerts } from './houseAlerts';
-import { summaryOf, type HouseSummary } from './houseSummary';
+import { summaryOf } from './houseSummary';
 
 /** The current house, and what it wants to tell or ask: that waits until the person is at the dashboard. */
 export function useHouse({ newMemberJoin, inTurn }: HouseAlerts) {
   const { push } = useNavigation();
   const isHere = useIsFocused();
-  const [house, setHouse] = useState<HouseSummary>();
+  const [known, setKnown] = useState<HouseSummaryRecord>();
+  const house = known && summaryOf(known);
   const [isHomeless, setHomeless] = useState(false);
   const [report, setReport] = useState<string>();
 
   const take = (record: HouseSummaryRecord | undefined) => {
+    // What a later answer about the same house leaves out stays as it was.
+    const whole = record && { ...(sameId(record.id, known?.id) && known), ...record };
     try {
-      setHouse(record && summaryOf(record));
+      if (whole) summaryOf(whole);
     } catch {
       Toast.show('网络错误');
       return;
     }
+    setKnown(whole);
     setHomeless(!record);
     if (!record) return;
     void keyValueStore.setItem(LocalStorageKeys.kHouseId, String(record.id));
@@ -83,6 +88,6 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts) {
     house,
     /** Nothing is known yet. */
     isLoading: !house && status === 'loading',
-    updateEnergyDay: (totalEnergyDay: number) => setHouse((known) => known && { ...known, totalEnergyDay }),
+    updateEnergyDay: (totalEnergyDay: number) => setKnown((house) => house && { ...house, totalEnergyDay }),
   };
 }

@@ -1,0 +1,40 @@
+type Fields = Record<string, unknown>;
+
+const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
+
+const each = (fields: Fields, change: (field: unknown, key: string, index: number) => unknown) =>
+  Object.fromEntries(Object.entries(fields).map(([key, field], index) => [key, change(field, key, index)]));
+
+/** Each value of another type than the contract says. */
+function wrongTypes(value: unknown): unknown {
+  if (Array.isArray(value)) return { length: value.length };
+  if (isRecord(value)) return each(value, wrongTypes);
+  return typeof value === 'string' ? 7 : '七';
+}
+
+/** Counters and ids as digits. */
+function texts(value: unknown): unknown {
+  if (Array.isArray(value)) return value.map(texts);
+  if (isRecord(value)) return each(value, texts);
+  return typeof value === 'number' ? String(value) : value;
+}
+
+/** Of three fields of a record one is missing or null, in the next row another one; ids always come. */
+const gaps = (turn: number) =>
+  function withGaps(value: unknown): unknown {
+    if (Array.isArray(value)) return value.map((row, index) => gaps(turn + index)(row));
+    if (!isRecord(value)) return value;
+    return each(value, (field, key, index) => {
+      if (/(id|token)$/i.test(key) || (index + turn) % 3) return withGaps(field);
+      return index % 2 ? null : undefined;
+    });
+  };
+
+/** The first is no answer of the kind that was agreed; real services send the others. */
+export const garbled = {
+  types: wrongTypes,
+  texts,
+  gaps: gaps(0),
+  'other gaps': gaps(1),
+  'more gaps': gaps(2),
+};

@@ -1,0 +1,108 @@
+import type { Page } from '@playwright/test';
+import type { Alteration } from '../cloud/controls';
+import { allHandlers } from '../cloud/handlers';
+import { button, drag, expect, test, text } from './support';
+
+/** Collects whatever the app shows, however briefly, that no person should read; after it what stands around it. */
+function watchTexts() {
+  const wrong: string[] = [];
+  Object.assign(window, { wrong });
+  const look = (text: string | null, { parentElement }: Node) => {
+    if (!text || !/undefined|null|NaN|\[object|出错了/.test(text)) return;
+    wrong.push(`${text} < ${parentElement?.parentElement?.parentElement?.textContent?.slice(0, 60)}`);
+  };
+  const lookInto = (node: Node) => {
+    if (node instanceof Element) look(node.ariaLabel, node);
+    if (node instanceof Text) look(node.data, node);
+    node.childNodes.forEach(lookInto);
+  };
+  new MutationObserver((changes) => {
+    for (const { type, target, addedNodes } of changes) {
+      if (type === 'childList') addedNodes.forEach(lookInto);
+      else lookInto(target);
+    }
+  }).observe(document, {
+    subtree: true,
+    childList: true,
+    characterData: true,
+    attributeFilter: ['aria-label'],
+  });
+}
+
+/** Answers once everything that was asked for has come and is drawn. */
+function watchRequests(page: Page) {
+  const asked = new Set<unknown>();
+  page.on('request', (request) => asked.add(request));
+  for (const end of ['requestfinished', 'requestfailed'] as const) {
+    page.on(end as 'requestfailed', (request) => asked.delete(request));
+  }
+  const drawn = () => new Promise((done) => requestAnimationFrame(() => requestAnimationFrame(done)));
+  return async () => {
+    await expect.poll(() => page.evaluate(drawn).then(() => asked.size)).toBe(0);
+  };
+}
+
+/** Opens the main screens one after the other. */
+async function lookAround(page: Page) {
+  const settled = watchRequests(page);
+  const tab = (name: string) => page.getByRole('tab', { name, exact: true }).first().click();
+  const visit = async (open: Promise<void>, look = async () => {}) => {
+    await open;
+    await settled();
+    await look();
+    await button(page, '返回').click();
+  };
+
+  await page.goto('/');
+  await tab('智能');
+  await settled();
+  await tab('场景');
+  await visit(button(page, '全部场景').click());
+  await tab('设备');
+  await visit(button(page, '全部设备').click());
+  const stars = page.getByRole('button', { name: /^收藏/ });
+  await expect(stars).toHaveCount(10);
+  for (const card of await stars.locator('xpath=../../*[1]').all()) await visit(card.click());
+
+  await visit(button(page, /^日耗能/).click(), async () => {
+    await tab('月');
+    await tab('楼层');
+    await settled();
+    await visit(text(page, '月度用电报告').click());
+  });
+  await visit(page.getByLabel('环境监测').click(), async () => {
+    await tab('周');
+    await settled();
+    await visit(text(page, '参数配置').click());
+  });
+  await tab('我的');
+  await settled();
+}
+
+const forms: Alteration['garble'][] = ['texts', 'gaps', 'other gaps', 'more gaps'];
+
+for (const garble of forms) {
+  test(`no answer with ${garble} breaks a screen or its texts`, async ({ page, cloud }) => {
+    await page.addInitScript(watchTexts);
+    // What leads further is whole at first.
+    cloud.alter({ path: '/home/houseInfo' });
+    cloud.alter({ path: '/house/airQualityChart' });
+    for (const path of Object.keys(allHandlers)) {
+      cloud.alter({ path, garble, times: Infinity } as Alteration);
+    }
+    await lookAround(page);
+    expect(await page.evaluate(() => (window as { wrong?: string[] }).wrong)).toEqual([]);
+  });
+}
+
+test('a later answer with less in it leaves the rest of the dashboard as it is', async ({ page, cloud }) => {
+  await page.goto('/');
+  const air = page.getByLabel('环境监测');
+  await expect(air).toContainText('客厅温度');
+  const less = { name: undefined, monitorConfigList: undefined, homePageDeviceRoom: undefined };
+  cloud.alter({ path: '/home/houseInfo', result: { ...less, totalEnergyDay: 77.5 } });
+  await drag(text(page, '回家模式'), 0, 250);
+  await expect(button(page, /^日耗能/)).toContainText('77.5');
+  await expect(air).toContainText('客厅温度');
+  await expect(text(page, '云栖花园')).toBeVisible();
+});
