@@ -42,7 +42,7 @@ export function StatusPicture({ icon, alarm, children }: Props) {
           );
         })}
         <View>
-          <Icon name={icon} size={size} color={color} thin />
+          <Icon name={icon} size={size} color={color} />
           <View style={[styles.layer, styles.tint]}>
             <Icon name={icon} size={size} color={color} filled />
           </View>
