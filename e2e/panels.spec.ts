@@ -1,9 +1,17 @@
-import { button, commands, expect, test, text, touch } from './support';
+import type { Page } from '@playwright/test';
+import { button, commands, drag, expect, test, text, told, touch } from './support';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: '设备' }).first().click();
 });
+
+async function search(page: Page, name: string) {
+  await button(page, '全部设备').click();
+  await button(page, '搜索').click();
+  await page.getByPlaceholder('请输入关键字').fill(name);
+  await page.keyboard.press('Enter');
+}
 
 test('a lamp follows the finger, and a refused value goes back', async ({ page, cloud }) => {
   await text(page, '客厅主灯').click();
@@ -48,10 +56,7 @@ test('a relay is switched on its own page, however quickly, and the list follows
   page,
   cloud,
 }) => {
-  await button(page, '全部设备').click();
-  await button(page, '搜索').click();
-  await page.getByPlaceholder('请输入关键字').fill('玄关射灯');
-  await page.keyboard.press('Enter');
+  await search(page, '玄关射灯');
   const own = page.getByRole('switch').filter({ visible: true });
   await expect(own).not.toBeChecked();
   await text(page, '玄关射灯').dblclick();
@@ -69,6 +74,19 @@ test('a relay is switched on its own page, however quickly, and the list follows
   // The double tap has opened one panel.
   await button(page, '返回').click();
   await expect(own).toBeChecked();
+});
+
+test('the bar of a heated floor follows the finger, and says why it goes back', async ({ page, cloud }) => {
+  await search(page, '主卫地暖');
+  await text(page, '主卫地暖').click();
+  const bar = page.getByRole('slider', { name: '温度' });
+  await Promise.all([told(page, '设备关闭中，无法调温'), drag(bar, 0, -100)]);
+  await expect(bar).toHaveAttribute('aria-valuenow', '22');
+  await page.getByRole('switch', { name: '开关' }).click();
+  // Beyond its upper end.
+  await drag(bar, 0, -250);
+  await expect.poll(() => commands(cloud)).toEqual([{ status: 1 }, { temperature: 35 }]);
+  await expect(text(page, '35 ℃')).toBeVisible();
 });
 
 test('an air conditioner for the night', async ({ page, cloud }) => {

@@ -4,15 +4,18 @@ const path = require('node:path');
 
 const layers = ['app', 'pages', 'components', 'store', 'network', 'native', 'utils', 'config'];
 
+/** The panels are many: each family of them is a folder of its own. */
+const folderOf = ([page, family]) => (page === 'panel' ? `panel/${family}` : page);
+
 /** @returns the fault of an import, or undefined */
 function faultOf(from, to, typeOnly) {
-  const [fromTop, fromLayer, fromPage] = from;
-  const [toTop, toLayer, toPage] = to;
+  const [fromTop, fromLayer, ...fromPage] = from;
+  const [toTop, toLayer, ...toPage] = to;
   if (fromTop === 'cloud' && toTop === 'src' && !typeOnly) return 'cloud may import only types from src.';
   if (fromTop !== 'src') return undefined;
   if (toTop === 'cloud') return 'src must not import from cloud.';
   if (toTop !== 'src') return undefined;
-  if (fromLayer === 'pages' && toLayer === 'pages' && fromPage !== toPage) {
+  if (fromLayer === 'pages' && toLayer === 'pages' && folderOf(fromPage) !== folderOf(toPage)) {
     return 'A page folder must not import another one: meet through route names, events or src/components.';
   }
   const [above, below] = [layers.indexOf(fromLayer), layers.indexOf(toLayer)];

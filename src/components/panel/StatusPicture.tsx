@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Animated, useReducedMotion, type MovingStyle } from '../../native/motion';
 import { px2DP } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
 import { Icon, type IconName } from '../art/Icon';
@@ -8,6 +9,18 @@ import { useHues } from '../cards/hues';
 /** How strong the three discs are, from the outer one. */
 const calm = { radius: 112, discs: [0.06, 0.08, 0.12] };
 const alarmed = { radius: 140, discs: [0.18, 0.34, 1] };
+
+/** Of the rings that leave the inner disc, in ms. */
+const round = 2400;
+const ring: MovingStyle = {
+  animationName: {
+    '0%': { opacity: 0.4, transform: [{ scale: 0.56 }] },
+    '100%': { opacity: 0, transform: [{ scale: 1 }] },
+  },
+  animationDuration: round,
+  animationFillMode: 'both',
+  animationIterationCount: 'infinite',
+};
 
 interface Props {
   icon: IconName;
@@ -20,27 +33,28 @@ interface Props {
 /** A device without controls: its symbol on three discs. */
 export function StatusPicture({ icon, alarm, children }: Props) {
   const { isDark } = useTheme();
+  const isStill = useReducedMotion();
   const { other } = useHues();
   const { radius, discs } = alarm ? alarmed : calm;
   const hue = alarm ? (isDark ? '#E8344B' : '#E02020') : other;
   const size = px2DP(radius) * 0.74;
+  const disc = (part: number) => {
+    const width = px2DP(radius) * 2 * part;
+    return [styles.layer, { width, height: width, borderRadius: width / 2, backgroundColor: hue }];
+  };
   const color = alarm ? '#FFFFFF' : hue;
   return (
     <View style={styles.page}>
       <View style={styles.above} />
       <View aria-hidden style={styles.picture}>
-        {discs.map((opacity, index) => {
-          const width = px2DP(radius) * 2 * (1 - 0.22 * index);
-          return (
-            <View
-              key={index}
-              style={[
-                styles.layer,
-                { width, height: width, borderRadius: width / 2, opacity, backgroundColor: hue },
-              ]}
-            />
-          );
-        })}
+        {alarm &&
+          !isStill &&
+          [0, round / 2].map((animationDelay) => (
+            <Animated.View key={animationDelay} style={[disc(1), ring, { animationDelay }]} />
+          ))}
+        {discs.map((opacity, index) => (
+          <View key={index} style={[disc(1 - 0.22 * index), { opacity }]} />
+        ))}
         <View>
           <Icon name={icon} size={size} color={color} />
           <View style={[styles.layer, styles.tint]}>
