@@ -5,7 +5,8 @@ import { Figure, Text } from '../Text';
 
 export interface Reading {
   name: string;
-  value: number | string;
+  /** "-" where it is unknown. */
+  value?: number | string;
   unit?: string;
   /** What it means, in a word. */
   word?: string;
@@ -37,7 +38,7 @@ export function ReadingGrid({ readings }: { readings: Reading[] }) {
               </Text>
             </View>
             <Figure size={30} unit={unit} numberOfLines={1} adjustsFontSizeToFit>
-              {value}
+              {value ?? '-'}
             </Figure>
           </View>
         </View>

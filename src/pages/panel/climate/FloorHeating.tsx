@@ -6,7 +6,7 @@ import { Panel } from '../../../components/panel/Panel';
 import { StepButtons } from '../../../components/panel/StepButtons';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Figure, Text } from '../../../components/Text';
-import { deviceHeight } from '../../../native/screen';
+import { deviceHeight, px2DP } from '../../../native/screen';
 import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
 import { parseJson } from '../../../utils/json';
@@ -45,7 +45,7 @@ export default function FloorHeating() {
             range={[min, max]}
             ends={['温度已达最低值', '温度已达到最大值']}
             onChange={onQuick}
-            size={70}
+            size={px2DP(70)}
             style={styles.steps}
           />
           <BigSwitch look="blue" on={state.on} onPress={() => void send({ on: !state.on })} />
@@ -59,6 +59,7 @@ export default function FloorHeating() {
 const styles = StyleSheet.create({
   columns: {
     flexDirection: 'row',
+    alignItems: 'flex-start',
     justifyContent: 'space-between',
     marginTop: deviceHeight * 0.1,
     paddingLeft: 80,
