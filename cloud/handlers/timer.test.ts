@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
 import type { TimerRecord } from '../../src/network/contract/timer';
 import type { House } from '../world';
-import { timerHandlers } from './timer';
+import { allHandlers } from '.';
 
 test('a timer is kept under its own id, for its device alone', async () => {
   const house = {} as House;
-  const ask = (path: string, body: object) => timerHandlers[path].answer({ body, house } as never);
+  const ask = (path: string, body: object) => allHandlers[path]!.answer({ body, house } as never);
   const owner = { businessType: 1, businessId: 5 };
   const timer = { hour: 8, minute: 5, type: 5, cyclic: '2,7', operation: null, deviceStatus: '{"status":1}' };
   await ask('/timer/create', { ...owner, ...timer });
