@@ -17,6 +17,8 @@ export const NotificationKeys = Object.freeze({
   kWebsocketReconnectNotification: 'kWebsocketReconnectNotification',
   kWebsocketCloseNotification: 'kWebsocketCloseNotification',
   kPushMissedNotification: 'PushMissedNotification',
+  /** Somebody has chosen other readings of a sensor. */
+  sensorAttributesUpdate: 'sensorAttributesUpdate',
   DeviceChangeNotification: 'DeviceChangeNotification',
   HeaderViewY: 'HeaderViewY',
   HeaderViewDevice: 'HeaderViewDevice',

@@ -5,9 +5,11 @@ import { Panel } from '../../../components/panel/Panel';
 import { PanelScroll } from '../../../components/panel/PanelScroll';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
+import { NotificationKeys } from '../../../config/constants';
 import { callCloud } from '../../../network/callCloud';
 import type { AirQualityReading } from '../../../network/contract/device';
 import { useTheme } from '../../../store/hooks';
+import { useEvent } from '../../../utils/eventBus';
 import { AirQuality } from './AirQuality';
 
 interface Air {
@@ -33,6 +35,7 @@ const sensor: PanelSpec<Air> = {
 export default function Sensor() {
   const panel = usePanel(sensor);
   const { isOnline, ...air } = panel.state;
+  useEvent(NotificationKeys.sensorAttributesUpdate, () => void panel.reload());
   const { isDark } = useTheme();
   const color = isDark ? '#FFAE2B' : '#B45309';
   return (
