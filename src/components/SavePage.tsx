@@ -9,7 +9,7 @@ import { Page } from './Page';
 import type { Answer } from './useAnswer';
 
 interface Props<Key extends CloudKey> extends HeaderProps {
-  /** What is edited: before it is there, nothing is saved over it. Nothing, where something new is made. */
+  /** What is edited: before it is there, nothing is saved over it. Left out where something new is made. */
   loaded?: Pick<Answer, 'status' | 'reload'>;
   /** Nothing came that could be edited. */
   isEmpty?: boolean;

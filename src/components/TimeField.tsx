@@ -42,7 +42,9 @@ function TimeWheels({ value, onChange }: Props) {
               key={wheel}
               texts={entries.map(({ text }) => text)}
               position={Math.max(Number(parts[wheel]) || 0, 0)}
-              onChange={(to) => onChange(parts.with(wheel, entries[to].value).join(':'))}
+              onChange={(to) =>
+                onChange(parts.map((part, index) => (index === wheel ? entries[to].value : part)).join(':'))
+              }
               color={colors.themeText}
               faint={tones.second}
               figures

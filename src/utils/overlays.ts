@@ -44,10 +44,6 @@ export interface PickerOptions<Values extends WheelValue[] = WheelValue[]> {
   columns: WheelColumns<Values> | { tree: WheelEntry[] };
   /** The values at first. */
   selected?: unknown[];
-  /** Relative widths. */
-  wheelFlex?: number[];
-  /** For screens that follow no theme. */
-  isDark?: boolean;
 }
 
 export interface PickerChoice<Values extends WheelValue[] = WheelValue[]> {

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { radius, tonesDark, tonesLight } from '../../config/look';
-import { ColorsDark, ColorsLight } from '../../config/palettes';
+import { radius } from '../../config/look';
 import { BottomSafeMargin } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
 import type { Overlay } from '../../utils/overlays';
@@ -12,11 +11,8 @@ import { Layer } from './Layer';
 import { Wheel, WheelBand } from './Wheel';
 
 export function PickerView({ open, options, close }: Overlay<'picker'>) {
-  const theme = useTheme();
-  const isDark = options.isDark ?? theme.isDark;
-  const colors = isDark ? ColorsDark : ColorsLight;
-  const tones = isDark ? tonesDark : tonesLight;
-  const { columns, title, wheelFlex } = options;
+  const { colors, tones, isDark } = useTheme();
+  const { columns, title } = options;
   const [positions, setPositions] = useState(() => startPositions(options));
 
   const button = (text: string, onPress: () => void) => (
@@ -51,7 +47,6 @@ export function PickerView({ open, options, close }: Overlay<'picker'>) {
               onChange={(to) => setPositions((now) => turnWheel(columns, now, wheel, to))}
               color={colors.themeText}
               faint={tones.second}
-              flex={wheelFlex?.[wheel]}
             />
           ))}
         </WheelBand>

@@ -12,7 +12,6 @@ interface Props {
   onChange: (position: number) => void;
   color: string;
   faint: string;
-  flex?: number;
   /** Large figures, for a wheel that stands in the page. */
   figures?: boolean;
 }
@@ -22,7 +21,7 @@ const snap = { scrollSnapType: 'y mandatory', scrollbarWidth: 'none' } as ViewSt
 const snapRow = { scrollSnapAlign: 'center' } as ViewStyle;
 
 /** One wheel: the entry in the middle is chosen. */
-export function Wheel({ texts, position, onChange, color, faint, flex = 1, figures }: Props) {
+export function Wheel({ texts, position, onChange, color, faint, figures }: Props) {
   const list = useRef<ScrollView>(null);
   // What the owner knows; a position from outside that differs turns the wheel.
   const shown = useRef(-1);
@@ -58,7 +57,7 @@ export function Wheel({ texts, position, onChange, color, faint, flex = 1, figur
   return (
     <ScrollView
       ref={list}
-      style={[styles.wheel, { flex }, snap]}
+      style={[styles.wheel, snap]}
       contentContainerStyle={styles.content}
       contentOffset={{ x: 0, y: position * ROW }}
       showsVerticalScrollIndicator={false}
@@ -116,7 +115,7 @@ export function WheelBand({ color, children }: { color: string; children: React.
 const styles = StyleSheet.create({
   wheels: { flexDirection: 'row', height: ROW * ROWS, marginHorizontal: 16 },
   band: { position: 'absolute', left: 0, right: 0, top: ROW * 2, height: ROW, borderRadius: 10 },
-  wheel: { height: ROW * ROWS },
+  wheel: { flex: 1, height: ROW * ROWS },
   content: { paddingVertical: ROW * 2 },
   row: { height: ROW, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
 });

@@ -56,7 +56,10 @@ function TimingForm({ loaded, actions, children }: FormProps) {
   const { timerId, uuid, status, callBack } = timer;
   const { pop } = useNavigation();
   const [time, setTime] = useState(() => formatTime(timer.currentDate?.getTime() ?? Date.now(), 'hh:mm'));
-  const [repeat, setRepeat] = useState<Repeat>({ type: timer.type ?? 1, cyclic: timer.selects ?? '' });
+  const [repeat, setRepeat] = useState<Repeat>({
+    type: Number(timer.type ?? 1) as Repeat['type'],
+    cyclic: String(timer.selects ?? ''),
+  });
 
   const change = () => {
     const [hour, minute] = time.split(':').map(Number);
