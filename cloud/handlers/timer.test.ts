@@ -1,11 +1,12 @@
 import { expect, test } from 'vitest';
 import type { TimerRecord } from '../../src/network/contract/timer';
 import type { House } from '../world';
-import { allHandlers } from '.';
+import { timerHandlers } from './timer';
 
 test('a timer is kept under its own id, for its device alone', async () => {
   const house = {} as House;
-  const ask = (path: string, body: object) => allHandlers[path]!.answer({ body, house } as never);
+  const ask = (path: keyof typeof timerHandlers, body: object) =>
+    timerHandlers[path].answer({ body, house } as never);
   const owner = { businessType: 1, businessId: 5 };
   const timer = { hour: 8, minute: 5, type: 5, cyclic: '2,7', operation: null, deviceStatus: '{"status":1}' };
   await ask('/timer/create', { ...owner, ...timer });

@@ -2,18 +2,13 @@ import { randomUUID } from 'node:crypto';
 import type { BodyOf } from '../../src/network/contract';
 import type { TimerApi, TimerRecord } from '../../src/network/contract/timer';
 import { handlers, Refusal } from '../handler';
+import { part } from '../part';
 import type { House } from '../world';
 
 type Timer = TimerRecord & Pick<BodyOf<'getTimer'>, 'businessType' | 'businessId'>;
 
-const ofHouses = new WeakMap<House, Timer[]>();
-
 /** They are kept, but don't run yet. */
-function timersOf(house: House) {
-  const timers = ofHouses.get(house) ?? [];
-  ofHouses.set(house, timers);
-  return timers;
-}
+const timersOf = part((_house: House): Timer[] => []);
 
 function timerOf(house: House, uuid: string) {
   const timer = timersOf(house).find((each) => each.uuid === uuid);
