@@ -1,7 +1,9 @@
+import type { ActionOption, ExecuteAttribute } from '../network/contract/actions';
 import type { Flag, Id } from '../network/contract/call';
 import type { DeviceRecord, ShareInfo } from '../network/contract/device';
 import type { AffectedDevice, GatewayRecord } from '../network/contract/gateway';
 import type { LogType } from '../network/contract/logs';
+import type { Repeat } from '../utils/repeat';
 
 const LocalModeRoutes = [
   'TCP',
@@ -423,12 +425,22 @@ export interface GatewayParams {
   callBack?: () => void;
 }
 
-/** 1 once, 2 every day, 3 on workdays, 4 on public holidays, 5 on the weekdays in `cyclic`: "1" is Sunday. */
-export interface TimePoint {
+export interface TimePoint extends Repeat {
   hour: number;
   minute: number;
-  type: 1 | 2 | 3 | 4 | 5;
-  cyclic: string;
+}
+
+/** What an automation does with a device, as far as its editor knows it. */
+export interface DeviceActions {
+  name: string;
+  deviceId: Id;
+  /** JSON text: "value,delay" by attribute. */
+  executeJson: string;
+  /** The first action in words: its delay and its value. */
+  conditionValue: string;
+  conditionTitle: string;
+  /** Whatever else it was opened with. */
+  [field: string]: unknown;
 }
 
 /** `shareType` names the thing: 1 device, 2 scene, 3 room, 4 house. */
@@ -511,6 +523,20 @@ export interface RouteParams {
     timerId?: Id;
     uuid?: string;
     deleteCallback?: () => void;
+  };
+  /** Sets several attributes of a device; `selectItem` is what stands so far. */
+  ExecuteDeviceList: Omit<Place, 'roomId'> & {
+    title: string;
+    deviceId: Id;
+    list: ExecuteAttribute[];
+    /** The delays to choose from. */
+    timeList: ActionOption[];
+    selectItem?: { executeJson?: string };
+    intelligentExecuteId?: Id;
+    type?: number;
+    dayIcon?: string;
+    nightIcon?: string;
+    callBack: (actions: DeviceActions) => void;
   };
   /** Picks one device for the device `intelligentId`; the caller closes it. */
   ExecuteDevice: { type: 10; floorType: 10; intelligentId: Id; callBack: (deviceId: Id) => void };
