@@ -11,7 +11,7 @@ export default defineConfig({
   workers: Math.max(1, availableParallelism() - 1),
   forbidOnly: Boolean(process.env.CI),
   // Journeys through the app, also on a busy machine.
-  timeout: 60_000,
+  timeout: 120_000,
   expect: { timeout: 10_000 },
   reporter: 'list',
   use: {

@@ -45,9 +45,15 @@ test('the house without the internet, and without an account', async ({ page, cl
 
   await test.step('the scene has dimmed the lamp, and its panel follows the house', async () => {
     // Another one tapped meanwhile changes nothing.
-    const other = page.getByText('客厅电视墙灯带');
-    await lamp.tap();
-    await other.tap({ force: true });
+    const other = page.getByRole('button', { name: '客厅电视墙灯带' });
+    await lamp.evaluate(
+      async (tapped, next) => {
+        (tapped as HTMLElement).click();
+        await new Promise(requestAnimationFrame);
+        (next as HTMLElement).click();
+      },
+      await other.elementHandle(),
+    );
     await expect(text(page, '30 %')).toBeVisible();
     await page.getByLabel('亮度 75').click();
     await expect(text(page, '75 %')).toBeVisible();

@@ -12,12 +12,12 @@ import { timerHandlers } from './timer';
 /** A request that the contract declares and nobody answers doesn't compile. */
 const answered: HandlersOf<CloudApi> = {
   ...accountHandlers,
+  ...actionsHandlers,
   ...deviceHandlers,
   ...homeHandlers,
   ...logsHandlers,
   ...placesHandlers,
   ...sceneHandlers,
-  ...actionsHandlers,
   ...timerHandlers,
 };
 
