@@ -152,6 +152,20 @@ test('a changed row is drawn anew alone', async () => {
   expect(drawn.mock.calls).toEqual([[2]]);
 });
 
+test('the next page comes although pushes were missed while it was awaited, or it was asked for meanwhile', async () => {
+  render(draw(1));
+  await last().answer([1], 3);
+  loadNext();
+  act(() => eventBus.emit('PushMissedNotification'));
+  await last().answer([1], 3);
+  await last().answer([2], 3);
+  expect(shown()).toEqual(['1号', '2号']);
+  act(() => eventBus.emit('PushMissedNotification'));
+  loadNext();
+  for (const id of [1, 2, 3]) await last().answer([id], 3);
+  expect(shown()).toEqual(['1号', '2号', '3号']);
+});
+
 test('a heading stands above the first row of its kind, also when these go on on the next page', async () => {
   render(draw(1, false));
   await last().answer([13, 2, 2]);

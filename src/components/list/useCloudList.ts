@@ -47,6 +47,8 @@ export function useCloudList<Key extends CloudKey, Row>(
   const [isRefreshing, setRefreshing] = useState(false);
   const [pages, setPages] = useState({ last: 1, hasMore: false });
   const running = useRef<AbortController>(undefined);
+  /** The last page that the person has scrolled to, whether or not it is there. */
+  const wanted = useRef(1);
 
   /** What cannot be read is a failed answer: a list never waits for ever. */
   const ask = async (page: number, controller: AbortController): Promise<CloudAnswer<Rows<Row>>> => {
@@ -62,7 +64,7 @@ export function useCloudList<Key extends CloudKey, Row>(
       return { ok: false, msg };
     }
   };
-  const askPages = async (first: number, last: number, controller: AbortController) => {
+  const askPages = async (first: number, controller: AbortController) => {
     const found: Row[] = [];
     for (let page = first; ; page++) {
       const answer = await ask(page, controller);
@@ -70,15 +72,16 @@ export function useCloudList<Key extends CloudKey, Row>(
       const { rows, pages: count } = answer.result;
       found.push(...rows);
       const hasMore = rows.length > 0 && page < (numberOf(count) ?? Infinity);
-      if (!hasMore || page >= last) return { rows: found, last: page, hasMore };
+      if (!hasMore || page >= wanted.current) return { rows: found, last: page, hasMore };
     }
   };
   const request = async (first: number, last = first) => {
     running.current?.abort();
     const controller = new AbortController();
     running.current = controller;
+    wanted.current = last;
     setStatus('loading');
-    const answer = await askPages(first, last, controller);
+    const answer = await askPages(first, controller);
     if (running.current !== controller) return;
     running.current = undefined;
     setRefreshing(false);
@@ -88,8 +91,8 @@ export function useCloudList<Key extends CloudKey, Row>(
     else store.set(answer.rows);
     setPages(answer);
   };
-  /** As many pages as are shown, so that nobody loses their place. */
-  const reload = () => void request(1, store.ids ? pages.last : 1);
+  /** As many pages as are shown or on their way, so that nobody loses their place. */
+  const reload = () => void request(1, wanted.current);
   const start = useEffectEvent(() => {
     store.set(undefined);
     void request(1);
@@ -118,8 +121,11 @@ export function useCloudList<Key extends CloudKey, Row>(
       setRefreshing(true);
       void request(1);
     },
+    /** A list says only once that its end is reached, so what is being asked goes on up to there. */
     loadNext: () => {
-      if (pages.hasMore && status !== 'loading') void request(pages.last + 1);
+      if (!pages.hasMore) return;
+      if (status === 'loading') wanted.current = pages.last + 1;
+      else void request(pages.last + 1);
     },
   };
 }
