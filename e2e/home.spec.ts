@@ -136,7 +136,7 @@ test('only what depends on the role waits for it', async ({ page, cloud }) => {
   await expect(page.getByLabel('添加')).toBeHidden();
 });
 
-test('a double tap opens one screen, and nothing on it', async ({ page }) => {
+test('a double tap opens one screen, and nothing on it, or closes one', async ({ page }) => {
   await page.clock.install();
   await page.goto('/');
   const energy = page.getByText('日耗能').first();
@@ -148,7 +148,17 @@ test('a double tap opens one screen, and nothing on it', async ({ page }) => {
   await page.clock.runFor(200);
   await energy.tap({ force: true });
   await page.clock.runFor(1000);
-  await expect(page.getByLabel('返回')).toHaveCount(1);
+  const back = page.getByLabel('返回');
+  await expect(back).toHaveCount(1);
+
+  await text(page, '月度用电报告').tap();
+  await page.clock.runFor(1000);
+  await expect(back).toHaveCount(2);
+  await back.last().tap();
+  await page.clock.runFor(200);
+  await back.first().tap({ force: true });
+  await page.clock.runFor(1000);
+  await expect(back).toHaveCount(1);
 });
 
 test('of two quick taps on the pages the last one counts', async ({ page }) => {

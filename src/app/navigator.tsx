@@ -3,6 +3,8 @@ import {
   createNavigationContainerRef,
   DefaultTheme,
   NavigationContainer,
+  useNavigationState,
+  useRoute,
   type ParamListBase,
   type Theme,
 } from '@react-navigation/native';
@@ -30,24 +32,36 @@ function screenOf(name: RouteName): ComponentType {
   return component;
 }
 
-/** The second half of a double tap must not press what has just come under the finger. */
-function PushedScreen({ children }: { children: ReactNode }) {
-  const [isEntering, setEntering] = useState(true);
+/**
+ * The second half of a double tap must not press what has just come under the finger: a new screen, or one that shows
+ * again because another has closed.
+ */
+function SteadyScreen({ isFirst, children }: { isFirst?: boolean; children: ReactNode }) {
+  const { key } = useRoute();
+  const isOnTop = useNavigationState(({ routes }) => routes.at(-1)?.key === key);
+  const [isSteady, setSteady] = useState(isFirst);
   useEffect(() => {
-    const timer = setTimeout(() => setEntering(false), motion.enter);
-    return () => clearTimeout(timer);
-  }, []);
+    if (!isOnTop) return;
+    const timer = setTimeout(() => setSteady(true), motion.enter);
+    return () => {
+      clearTimeout(timer);
+      setSteady(false);
+    };
+  }, [isOnTop]);
   return (
-    <View pointerEvents={isEntering ? 'none' : 'auto'} style={styles.fill}>
+    <View pointerEvents={isSteady ? 'auto' : 'none'} style={styles.fill}>
       {children}
     </View>
   );
 }
 
-// The library calls a layout: it is no component, and has no state.
-const pushed = ({ children }: { children: ReactElement }) => <PushedScreen>{children}</PushedScreen>;
+type Layout = (props: { children: ReactElement }) => ReactElement;
 
-function makeStack(name: StackName, firstScreenLayout?: (props: { children: ReactElement }) => ReactElement) {
+// The library calls a layout: it is no component, and has no state.
+const pushed: Layout = ({ children }) => <SteadyScreen>{children}</SteadyScreen>;
+const first: Layout = ({ children }) => <SteadyScreen isFirst>{children}</SteadyScreen>;
+
+function makeStack(name: StackName, firstScreenLayout = first) {
   const { Navigator, Screen } = createStackNavigator<ParamListBase>();
   const { initial, routes } = Stacks[name];
   const entries = [...new Set<RouteName>(routes)].map((route) => (
@@ -71,11 +85,11 @@ function makeStack(name: StackName, firstScreenLayout?: (props: { children: Reac
   };
 }
 
-const withTabBar = (tab: TabName) =>
-  function FirstScreen({ children }: { children: ReactNode }) {
+const withTabBar = (tab: TabName): Layout =>
+  function FirstScreen({ children }) {
     return (
       <View style={styles.fill}>
-        <View style={styles.fill}>{children}</View>
+        {first({ children })}
         <MainTabBar current={tab} />
       </View>
     );
