@@ -41,7 +41,7 @@ function TimeWheels({ value, onChange }: Props) {
             <Wheel
               key={wheel}
               texts={entries.map(({ text }) => text)}
-              position={Math.max(Number(parts[wheel]) || 0, 0)}
+              position={Number(parts[wheel])}
               onChange={(to) =>
                 onChange(parts.map((part, index) => (index === wheel ? entries[to].value : part)).join(':'))
               }

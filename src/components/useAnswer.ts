@@ -56,6 +56,7 @@ export function useAnswer<Key extends CloudKey>(
   });
 
   return {
+    change: (to) => setLast((now) => now && { ...now, result: to(now.result) }),
     status: isKnown ? 'ready' : isAsking ? 'loading' : 'failed',
     result: last?.result,
     answered: last?.question,
@@ -71,6 +72,8 @@ export interface Answer<Key extends CloudKey = CloudKey> {
   result?: ResultOf<Key>;
   /** The question that the result belongs to. */
   answered?: BodyOf<Key>;
+  /** What the cloud has agreed to need not be asked for again. */
+  change: (to: (result: ResultOf<Key>) => ResultOf<Key>) => void;
   /** Asks again, and keeps what is shown. Together with another question, that one is asked once. */
   reload: () => void;
 }

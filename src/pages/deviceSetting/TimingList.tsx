@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnswerArea } from '../../components/AnswerArea';
 import { Card } from '../../components/Card';
@@ -24,40 +23,33 @@ export default function TimingList() {
   const owner = deviceData
     ? ({ businessType: 1, businessId: deviceData.id ?? '' } as const)
     : ({ businessType: 2, businessId: sceneId ?? '' } as const);
-  const { status, result: timers = [], reload } = useAnswer('getTimer', owner);
-  /** Since the last answer, by `uuid`. */
-  const [switched, setSwitched] = useState<Record<string, 0 | 1>>({});
+  const { status, result: timers = [], change, reload } = useAnswer('getTimer', owner);
 
   const edited = {
     sceneId,
     deviceId: deviceData?.id,
     callBack: () => {
-      setSwitched({});
       reload();
       callBack?.();
     },
   };
   const add = () => push('Setting_AddTiming', { title: '添加定时', ...edited });
-  const statusOf = ({ uuid, status }: TimerRecord) => switched[uuid] ?? status;
-  const edit = (timer: TimerRecord) => {
-    const { id, uuid, hour = NaN, minute = NaN, type, cyclic, deviceStatus } = timer;
+  const edit = ({ id, uuid, hour = NaN, minute = NaN, type, cyclic, status, deviceStatus }: TimerRecord) =>
     push('Setting_AddTiming', {
       title: '设置定时',
       timerId: id,
       uuid,
-      status: statusOf(timer),
+      status,
       type,
       selects: cyclic,
       currentDate: new Date(new Date().setHours(hour, minute)),
       deviceStatus: readActions(deviceStatus),
       ...edited,
     });
-  };
-  const toggle = async (timer: TimerRecord) => {
-    const { uuid } = timer;
-    const status = Number(statusOf(timer)) === 1 ? 0 : 1;
-    const answer = await callCloud('changeTimerStatus', { uuid, status });
-    if (answer.ok) setSwitched((before) => ({ ...before, [uuid]: status }));
+  const toggle = async ({ uuid, status: before }: TimerRecord) => {
+    const status = Number(before) === 1 ? 0 : 1;
+    if (!(await callCloud('changeTimerStatus', { uuid, status })).ok) return;
+    change((now = []) => now.map((timer) => (timer.uuid === uuid ? { ...timer, status } : timer)));
   };
 
   return (
@@ -73,7 +65,6 @@ export default function TimingList() {
             key={timer.uuid}
             timer={timer}
             ofScene={!deviceData}
-            isOn={Number(statusOf(timer)) === 1}
             onPress={isJunior ? undefined : () => edit(timer)}
             onSwitch={() => void toggle(timer)}
           />
@@ -91,15 +82,15 @@ export default function TimingList() {
 interface CardProps {
   timer: TimerRecord;
   ofScene: boolean;
-  isOn: boolean;
   onPress?: () => void;
   onSwitch: () => void;
 }
 
-function TimerCard({ timer, ofScene, isOn, onPress, onSwitch }: CardProps) {
+function TimerCard({ timer, ofScene, onPress, onSwitch }: CardProps) {
   const { colors, tones } = useTheme();
-  const { hour = '-', minute = '-', date } = timer;
+  const { hour = '-', minute = '--', date } = timer;
   const time = `${hour}:${String(minute).padStart(2, '0')}`;
+  const isOn = Number(timer.status) === 1;
   return (
     <Card style={styles.card}>
       <Touchable onPress={onPress} disabled={!onPress} style={styles.texts}>

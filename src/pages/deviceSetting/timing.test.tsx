@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud } from '../../components/panel/testPanel';
+import { eventBus } from '../../utils/eventBus';
 import AddTiming from './AddTiming';
 import TimingList from './TimingList';
 
@@ -52,8 +53,15 @@ test('a device timer sets something, on days that were chosen', async () => {
 test('a scene timer has a time alone, and is changed and deleted under its ids', async () => {
   const timer = { id: 3, uuid: 'u', hour: 8, minute: 5, type: 5, cyclic: '2,4', status: 0 };
   const callBack = vi.fn();
-  const ids = { timerId: 3, uuid: 'u', status: 0 };
-  await open(AddTiming, { sceneId: 9, ...ids, type: timer.type, selects: timer.cyclic, callBack });
+  const ids = { timerId: 3, uuid: 'u', status: 0, currentDate: new Date(NaN) };
+  const text = await open(AddTiming, {
+    sceneId: 9,
+    ...ids,
+    type: timer.type,
+    selects: timer.cyclic,
+    callBack,
+  });
+  expect(text(), 'without a time of its own').toMatch(/选择时间\d\d:\d\d重复/);
   await tap('保存');
   expect(cloud.sent).toHaveLength(1);
   expect(lastCommand()).toMatchObject({
@@ -83,4 +91,9 @@ test('timers are listed as they repeat, and switched when the cloud agrees', asy
   await act(async () => void fireEvent.click(screen.getByLabelText('22:30')));
   expect(lastCommand()).toEqual({ uuid: 'b', status: 1 });
   expect(isOn('22:30')).toBe('true');
+
+  cloud.answers.getTimer = [{ uuid: 'b', hour: 22, minute: 30, status: 0 }, { uuid: 'c' }];
+  await act(async () => eventBus.emit('PushMissedNotification'));
+  expect(isOn('22:30'), 'switched off elsewhere since').toBe('false');
+  expect(text()).toContain('-:--');
 });
