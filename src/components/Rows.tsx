@@ -55,32 +55,42 @@ interface RowProps extends Omit<TouchableProps, 'style'> {
   label: string;
   /** What is set now; texts of another look go between the tags. */
   value?: string;
-  /** Alone in its card: deletes, disables or leaves. */
-  danger?: boolean;
 }
 
 /** Shows a setting, and leads to it with `onPress`. */
-export function Row({ label, value, danger, children = value, ...rest }: RowProps) {
-  const { colors, tones } = useTheme();
+export function Row({ label, value, children = value, ...rest }: RowProps) {
+  const { tones } = useTheme();
   return (
-    <Touchable disabled={!rest.onPress} {...rest} style={[styles.row, danger && styles.danger]}>
+    <Touchable disabled={!rest.onPress} {...rest} style={styles.row}>
       <RowLine />
-      {danger ? (
-        <Text bold color={colors.red} style={styles.dangerText}>
+      <Text kind="row" numberOfLines={1} style={styles.label}>
+        {label}
+      </Text>
+      <Text kind="extra" numberOfLines={1} color={tones.second} style={styles.value}>
+        {children}
+      </Text>
+      {rest.onPress && <Icon name="chevron_right" size={20} color={tones.quiet} />}
+    </Touchable>
+  );
+}
+
+interface CardButtonProps extends Pick<TouchableProps, 'onPress'> {
+  label: string;
+  /** It deletes, disables or leaves. */
+  danger?: boolean;
+}
+
+/** Below the rows, in a card of its own: does something with the whole that they belong to. */
+export function CardButton({ label, danger, onPress }: CardButtonProps) {
+  const { colors } = useTheme();
+  return (
+    <Card style={styles.card}>
+      <Touchable onPress={onPress} style={[styles.row, styles.button]}>
+        <Text kind="row" bold color={danger ? colors.red : undefined} style={danger && styles.danger}>
           {label}
         </Text>
-      ) : (
-        <>
-          <Text kind="row" numberOfLines={1} style={styles.label}>
-            {label}
-          </Text>
-          <Text kind="extra" numberOfLines={1} color={tones.second} style={styles.value}>
-            {children}
-          </Text>
-          {rest.onPress && <Icon name="chevron_right" size={20} color={tones.quiet} />}
-        </>
-      )}
-    </Touchable>
+      </Touchable>
+    </Card>
   );
 }
 
@@ -200,9 +210,10 @@ const styles = StyleSheet.create({
   value: { flex: 1, textAlign: 'right' },
   name: { flex: 1, minWidth: 0 },
   switch: { alignSelf: 'stretch', justifyContent: 'center' },
-  detail: { maxWidth: '50%', textAlign: 'right' },
+  // Twelve characters: four weekdays with their commas, so that none of them is broken.
+  detail: { maxWidth: 172, textAlign: 'right' },
   beside: { width: 64 },
   field: { flex: 1, height: 52, backgroundColor: 'transparent', paddingHorizontal: 0 },
-  danger: { justifyContent: 'center' },
-  dangerText: { fontSize: 19, lineHeight: 26 },
+  button: { justifyContent: 'center' },
+  danger: { fontSize: 19, lineHeight: 26 },
 });

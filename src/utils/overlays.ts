@@ -18,8 +18,6 @@ export interface AlertOptions {
 export interface AlertButton {
   text: string;
   primary?: boolean;
-  /** Deletes or disables something. */
-  danger?: boolean;
 }
 
 export interface SheetOptions {
@@ -179,13 +177,9 @@ export const Alert = {
   /** Answers the position of the button. */
   open: (options: AlertOptions) => openOverlay('alert', options).answer,
   /** "取消" and a verb: true when the verb was chosen. */
-  async confirm(
-    message: string,
-    verb = '确定',
-    options?: { title?: string; danger?: boolean },
-  ): Promise<boolean> {
-    const buttons = [{ text: '取消' }, { text: verb, danger: options?.danger }];
-    return (await Alert.open({ title: options?.title ?? '提示', message, buttons })) === 1;
+  async confirm(message: string, verb = '确定'): Promise<boolean> {
+    const buttons = [{ text: '取消' }, { text: verb }];
+    return (await Alert.open({ title: '提示', message, buttons })) === 1;
   },
   /** One button that only closes. */
   async tell(message: string, button = '我知道了', title = '提示'): Promise<void> {

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { AttributeLines, keyOf } from '../../components/AttributeLines';
 import { RepeatField } from '../../components/RepeatField';
-import { Row, Rows } from '../../components/Rows';
+import { CardButton } from '../../components/Rows';
 import { SavePage } from '../../components/SavePage';
 import { TimeField } from '../../components/TimeField';
 import { useAnswer, type Answer } from '../../components/useAnswer';
@@ -55,7 +55,7 @@ function TimingForm({ loaded, actions, children }: FormProps) {
   const { title, sceneId, deviceId = '', ...timer } = useParams<'Setting_AddTiming'>();
   const { timerId, uuid, status, callBack } = timer;
   const { pop } = useNavigation();
-  const [time, setTime] = useState(() => formatTime(timer.currentDate?.getTime() ?? Date.now(), 'hh:mm'));
+  const [time, setTime] = useState(() => formatTime(timer.currentDate?.getTime() || Date.now(), 'hh:mm'));
   const [repeat, setRepeat] = useState<Repeat>({
     type: Number(timer.type ?? 1) as Repeat['type'],
     cyclic: String(timer.selects ?? ''),
@@ -65,7 +65,6 @@ function TimingForm({ loaded, actions, children }: FormProps) {
     const [hour, minute] = time.split(':').map(Number);
     if (repeat.type === 5 && !repeat.cyclic) return void Toast.show('请选择重复周期');
     if (actions && !Object.keys(actions).length) return void Toast.show('至少添加一个属性');
-    if (Number.isNaN(hour + minute)) return void Toast.show('时间格式有误');
     const owner = sceneId
       ? ({ businessType: 2, businessId: sceneId, operation: 1 } as const)
       : ({ businessType: 1, businessId: deviceId, operation: null } as const);
@@ -74,7 +73,7 @@ function TimingForm({ loaded, actions, children }: FormProps) {
   };
 
   const remove = async () => {
-    if (!uuid || !(await Alert.confirm('确认删除该定时器?', '删除', { danger: true }))) return;
+    if (!uuid || !(await Alert.confirm('确认删除该定时器?', '删除'))) return;
     if (!(await callCloud('timerDelete', { uuid }, { spinner: true })).ok) return;
     callBack?.();
     pop();
@@ -97,7 +96,7 @@ function TimingForm({ loaded, actions, children }: FormProps) {
       {children}
       <TimeField value={time} onChange={setTime} />
       <RepeatField value={repeat} onChange={setRepeat} />
-      <Rows>{timerId !== undefined && <Row label="删除" danger onPress={() => void remove()} />}</Rows>
+      {timerId !== undefined && <CardButton label="删除" danger onPress={() => void remove()} />}
     </SavePage>
   );
 }

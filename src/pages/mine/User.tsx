@@ -1,5 +1,5 @@
 import { Page } from '../../components/Page';
-import { Row, Rows } from '../../components/Rows';
+import { CardButton, Row, Rows } from '../../components/Rows';
 import { useNavigation } from '../../components/useNavigation';
 import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
 import { keyValueStore } from '../../native/keyValueStore';
@@ -44,9 +44,7 @@ export default function User() {
         <Row label="主题模式" value={modes[isDark ? 1 : 0]} onPress={chooseTheme} />
         <Row label="TCP模式" onPress={() => navigate('TCPSetting')} />
       </Rows>
-      <Rows>
-        <Row label="退出当前账号" danger onPress={signOut} />
-      </Rows>
+      <CardButton label="退出当前账号" danger onPress={signOut} />
     </Page>
   );
 }
