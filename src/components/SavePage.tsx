@@ -1,12 +1,12 @@
-import { useRef, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { Keyboard } from 'react-native';
-import { callCloud } from '../network/callCloud';
 import type { BodyOf, CloudKey } from '../network/contract';
 import { Toast } from '../utils/overlays';
 import { AnswerArea } from './AnswerArea';
 import type { HeaderProps } from './header';
 import { Page } from './Page';
 import type { Answer } from './useAnswer';
+import { useSave } from './useSave';
 
 interface Props<Key extends CloudKey> extends HeaderProps {
   /** What is edited: before it is there, nothing is saved over it. Left out where something new is made. */
@@ -31,25 +31,20 @@ export function SavePage<Key extends CloudKey>({
   ...header
 }: Props<Key>) {
   const status = loaded?.status ?? 'ready';
-  // The screen is still there for a moment after it was saved.
-  const sent = useRef<string>(undefined);
-  const save = async () => {
+  const send = useSave(saveTo, onSaved);
+  const save = () => {
     Keyboard.dismiss();
     if (status === 'loading') return Toast.show('数据加载中，请稍后');
     if (status === 'failed') return Toast.show('网络错误,刷新重试');
     const body = change();
-    if (!body || JSON.stringify(body) === sent.current) return;
-    sent.current = JSON.stringify(body);
-    const answer = await callCloud(saveTo, body, { spinner: true });
-    if (answer.ok) onSaved(answer.msg);
-    else sent.current = undefined;
+    if (body) void send(body);
   };
   const isReady = status === 'ready';
   return (
     <Page
       {...header}
       scroll={isReady}
-      buttonArrays={[!(isReady && isEmpty) && { text: '保存', onPress: () => void save() }]}
+      buttonArrays={[!(isReady && isEmpty) && { text: '保存', onPress: save }]}
     >
       <AnswerArea status={status} isEmpty={isEmpty} onRetry={loaded?.reload}>
         {children}

@@ -1,4 +1,4 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ItemSkeleton } from '../../components/cards/ItemCard';
 import { ListView } from '../../components/list/ListView';
@@ -13,6 +13,7 @@ import { Figure, Text } from '../../components/Text';
 import { Tick } from '../../components/Tick';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
+import { useSave } from '../../components/useSave';
 import { NetParams } from '../../config/environment';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { callCloud } from '../../network/callCloud';
@@ -47,23 +48,16 @@ export default function SelectDevice() {
     { idOf: ({ deviceId }: Row) => deviceId, read: (floors) => ({ rows: rowsOf(floors), pages: 1 }) },
   );
 
-  const add = async () => {
-    const body = { deviceIds: chosen.join(','), sceneId: sceneId ?? '' };
-    const { ok } = await callCloud('addDeviceList', body, { spinner: true });
-    if (ok) {
-      Toast.show('添加成功');
-      callBack?.();
-    }
-    return ok;
-  };
-  const isSaving = useRef(false);
-  const save = async () => {
-    if (isSaving.current) return;
+  const add = useSave('addDeviceList', () => {
+    Toast.show('添加成功');
+    callBack?.();
+    goBack();
+  });
+  const save = () => {
     if (!chosen.length) return Toast.show('请选择您要添加的设备');
-    isSaving.current = true;
-    if (rmdSceneCallBack) rmdSceneCallBack(chosen);
-    else isSaving.current = await add();
-    if (isSaving.current) goBack();
+    if (!rmdSceneCallBack) return void add({ deviceIds: chosen.join(','), sceneId: sceneId ?? '' });
+    rmdSceneCallBack(chosen);
+    goBack();
   };
   const switchDevice = async ({ deviceId, value }: Row) => {
     const status = Number(value) === 1 ? 0 : 1;
@@ -80,7 +74,7 @@ export default function SelectDevice() {
     <Page
       backTitle="添加设备"
       hiddenBorder
-      buttonArrays={[{ text: '保存', tintColor: tones.link, onPress: () => void save() }]}
+      buttonArrays={[{ text: '保存', tintColor: tones.link, onPress: save }]}
     >
       <PlaceBar
         places={places}
