@@ -98,7 +98,7 @@ export function HeaderLeft(props: HeaderProps) {
       {backTitle ? (
         <Text
           role="heading"
-          kind={small ? 'title' : 'page'}
+          kind={small || backTitle.length > 9 ? 'title' : 'page'}
           bold
           numberOfLines={1}
           suppressHighlighting

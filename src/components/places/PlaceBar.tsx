@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { space } from '../../config/look';
 import { Background } from '../../native/Background';
+import { deviceWidth } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
 import { sameId } from '../../utils/ids';
 import { AnswerArea } from '../AnswerArea';
@@ -114,7 +115,13 @@ export function PlaceBar({ places, right, children }: Props) {
 
 const styles = StyleSheet.create({
   field: { height: 40, borderRadius: 20, gap: 8, paddingHorizontal: 14, marginHorizontal: space.page },
-  filters: { height: 48, flexDirection: 'row', alignItems: 'center', gap: 24, paddingHorizontal: space.page },
+  filters: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: deviceWidth < 360 ? 8 : 24,
+    paddingHorizontal: space.page,
+  },
   filter: { height: '100%', flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexShrink: 1 },
   right: { marginLeft: 'auto', flexShrink: 0 },
