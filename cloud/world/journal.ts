@@ -85,10 +85,8 @@ function past(house: House): Entry[] {
       const at = dayFrom(Date.now(), -day) + (scene.hour + noise(scene.id, day)) * 3_600_000;
       const key = noise(day, scene.hour) < 0.5 && keys.find((each) => each.scene === scene);
       const member = family[Math.floor(noise(scene.hour, day) * family.length)];
-      const origin: Origin =
-        panel && key
-          ? { name: '按键面板', business: panel.name }
-          : { name: '手机App', accountId: member?.accountId };
+      const byHand: Origin = { name: '手机App', accountId: member?.accountId };
+      const origin = panel && key ? { name: '按键面板', business: panel.name } : byHand;
       if (panel && key) {
         const ids = [panel.id, key.id];
         entries.push({ at, type: 1, ids, name: panel.name, memo: `执行场景 ${scene.name}`, origin });
@@ -96,6 +94,11 @@ function past(house: House): Entry[] {
       entries.push(sceneEntry(scene, at, origin));
       for (const action of scene.actions) {
         entries.push(...entriesOf(house, action, at, ofScene(scene, origin)));
+        if ('scene' in action || action.set.status?.to !== 0) continue;
+        // Somebody had switched it on some time before.
+        const before = { ...action, set: { status: { to: 1, after: 0 } } };
+        const hours = 0.5 + 2 * noise(action.device, day, scene.id);
+        entries.push(...entriesOf(house, before, at - hours * 3_600_000, byHand));
       }
     }
   }
