@@ -159,6 +159,26 @@ test.each([['12'], ['112'], ['121'], ['1212'], ['2']])(
   },
 );
 
+test('a long list is there at once, and what follows of it goes where it belongs', async () => {
+  await connected();
+  const [first, second] = [vi.fn(), vi.fn()];
+  client.onList('dlist', '1', first);
+  client.onList('dlist', '2', second);
+  client.ask('dlist', '1');
+  await vi.waitFor(() => expect(requests).toHaveLength(1));
+  say(devices('灯'.repeat(100)));
+  await settle();
+  vi.advanceTimersByTime(100);
+  expect(first.mock.calls).toEqual([rows('灯'.repeat(100))]);
+
+  client.ask('dlist', '2');
+  say('帘');
+  await vi.waitFor(() => expect(first.mock.lastCall).toEqual(rows(`${'灯'.repeat(100)}帘`)));
+  say(devices('窗帘'));
+  await vi.waitFor(() => expect(second.mock.calls).toEqual([rows('窗帘')]));
+  expect(peers).toHaveLength(1);
+});
+
 test('the start of a list is forgotten with its connection', async () => {
   await connected();
   const [first, second] = [vi.fn(), vi.fn()];

@@ -36,13 +36,16 @@ export function createLanClient(open = openTcpSocket) {
     for (const listener of [...(listeners.get(name) ?? [])]) listener(event as never);
   }
 
+  /** What the last list was about: more of it may follow. */
+  let answered: string | undefined;
   const reader = messageReader(
-    (message) => {
+    (message, isLonger) => {
       if (message.tag === 'dstatus') return emit(`dstatus ${message.deviceKey}`, message.statusText);
-      const of = asked.get(message.tag);
-      if (of === undefined) return;
-      asked.delete(message.tag);
-      emit(`${message.tag} ${of}`, message.rows);
+      if (!isLonger) {
+        answered = asked.get(message.tag);
+        asked.delete(message.tag);
+      }
+      if (answered !== undefined) emit(`${message.tag} ${answered}`, message.rows);
     },
     (problem) => emit('notice', problem),
   );

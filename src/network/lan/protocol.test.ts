@@ -112,7 +112,7 @@ test('messages come out whole, however the network joined, cut and held them up'
     const packet = pick([536, 1448, 1460]);
     const heard: (LanMessage | string)[] = [];
     const { add } = messageReader(
-      (message) => heard.push(message),
+      (message, isLonger) => heard.splice(isLonger ? -1 : heard.length, 1, message),
       (problem) => heard.push(problem),
     );
     for (const stream of next(2) ? texts : [texts.join('')]) {

@@ -86,6 +86,8 @@ function parse(text: string): LanMessage | undefined {
 const PACKET = 500;
 /** For the rest of a cut message. A lost packet is sent again after 200 ms or more. */
 const PAUSE = 1500;
+/** Most long messages are whole, though: after this, people see what there is. */
+const GLANCE = 100;
 /** In digits. Nothing that a gateway says is as long. */
 const LONGEST = 100_000;
 
@@ -97,41 +99,61 @@ const start = new RegExp(
 /** Letters, alone or before a colon: a message that the app doesn't know, such as "ok". */
 const otherMessage = /^(?:[46][1-9a-f]|[57][0-9a])+(?:3a|$)/;
 
-/** Finds the messages in the stream, where several may come at once, and a long one in pieces. */
-export function messageReader(take: (message: LanMessage) => void, complain: (text: string) => void) {
+/**
+ * Finds the messages in the stream, where several may come at once, and a long one in pieces. One that has paused is
+ * told as far as it came, and again, as `isLonger`, when more of it comes.
+ */
+export function messageReader(
+  take: (message: LanMessage, isLonger: boolean) => void,
+  complain: (text: string) => void,
+) {
   /** A message whose rest may still come. */
   let begun = '';
+  /** As much of it as was told. */
+  let told = '';
   let pause: ReturnType<typeof setTimeout> | undefined;
 
-  function tell(digits: string) {
+  function tell(digits: string, mayGrow = false) {
+    const before = told;
+    if (!mayGrow) told = '';
+    if (before && before === digits) return;
     let message: LanMessage | undefined;
     try {
       message = parse(hexCharCodeToStr(digits));
     } catch (error) {
-      complain((error as Error).message);
+      if (!mayGrow) complain((error as Error).message);
+      return;
     }
-    if (message) take(message);
+    if (!message) return;
+    if (mayGrow) told = digits;
+    take(message, before !== '');
   }
 
   function reset() {
     clearTimeout(pause);
-    begun = '';
+    begun = told = '';
+  }
+
+  function wait() {
+    pause = setTimeout(() => {
+      tell(begun, true);
+      pause = setTimeout(() => {
+        const digits = begun;
+        begun = '';
+        tell(digits);
+      }, PAUSE - GLANCE);
+    }, GLANCE);
   }
 
   return {
     add(chunk: string) {
+      clearTimeout(pause);
       const piece = chunk.replace(/\s/g, '').toLowerCase();
       const messages = (begun + (otherMessage.test(piece) ? '0x' : '') + piece).split(start);
-      reset();
-      if (chunk.length >= PACKET && messages.at(-1)!.length < LONGEST) {
-        begun = messages.pop()!;
-        pause = setTimeout(() => {
-          const digits = begun;
-          reset();
-          tell(digits);
-        }, PAUSE);
-      }
-      messages.forEach(tell);
+      const isCut = chunk.length >= PACKET && messages.at(-1)!.length < LONGEST;
+      begun = isCut ? messages.pop()! : '';
+      if (isCut) wait();
+      messages.forEach((digits) => tell(digits));
     },
     reset,
   };

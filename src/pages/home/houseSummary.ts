@@ -29,7 +29,7 @@ export function shortDistrict(district: string): string {
 
 /** Throws when the record's `status` cannot be read. */
 export function summaryOf(house: HouseSummaryRecord): HouseSummary {
-  const air: Record<string, unknown> = house.status ? JSON.parse(house.status) : {};
+  const air: Record<string, unknown> = JSON.parse(house.status || '{}') ?? {};
   const { district, weather } = house;
   return {
     id: house.id,
