@@ -31,6 +31,8 @@ export function Picture({ uri, standIn, size, tint, opacity }: PictureProps) {
       }}
       onError={({ currentTarget }) => {
         if (!currentTarget.src.endsWith(String(standIn))) currentTarget.src = String(standIn);
+        // Not even that one came: rather nothing than the browser's sign.
+        else currentTarget.removeAttribute('src');
       }}
       style={{
         background: !uri || seen.has(uri) ? undefined : `url(${standIn}) center / contain`,

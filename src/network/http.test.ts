@@ -110,6 +110,25 @@ test.each([300, '300'])(
   },
 );
 
+test('a store that fails, or is still writing, brings no sign-in back', async () => {
+  const signedOut = vi.fn();
+  const stop = eventBus.on('logoutNotification', signedOut);
+  answer = json({ code: 300 });
+  vi.spyOn(secureStore, 'removeItem').mockRejectedValueOnce(new Error('locked'));
+  await ask();
+  expect(signedOut).toHaveBeenCalledOnce();
+
+  await UserTokenStore.save({ token: 'mine', id: 1 });
+  let written = () => {};
+  vi.spyOn(secureStore, 'setItem').mockReturnValueOnce(new Promise((resolve) => (written = resolve)));
+  const late = UserTokenStore.save({ token: 'mine', id: 1, isNewHouse: false });
+  await ask();
+  written();
+  await late;
+  expect(await UserTokenStore.get()).toBeNull();
+  stop();
+});
+
 test('a late refusal of an old token leaves the new sign-in alone', async () => {
   let late: ServerResponse | undefined;
   answer = (_, response) => void (late = response);

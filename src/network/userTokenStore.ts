@@ -19,8 +19,10 @@ export const UserTokenStore = {
   UserToken,
 
   async save(record: UserTokenRecord): Promise<void> {
+    const before = known?.token;
     await secureStore.setItem(UserToken, JSON.stringify(record));
-    known = record;
+    // What is noted about a sign-in must not bring it back when it has ended meanwhile.
+    if (known?.token === before) known = record;
   },
 
   /** A record that makes no sense ends the sign-in, else nobody could ever sign in again. */
@@ -43,9 +45,10 @@ export const UserTokenStore = {
     return null;
   },
 
+  /** A store that fails keeps nobody signed in. */
   async remove(): Promise<void> {
     known = null;
-    await secureStore.removeItem(UserToken);
+    await secureStore.removeItem(UserToken).catch(() => {});
   },
 
   /** Removes the sign-in with that token; false when it had ended before. */
