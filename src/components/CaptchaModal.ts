@@ -14,6 +14,6 @@ export const CaptchaModal = {
       height: 0.75,
     });
     if (answer === '') Toast.show('验证失败');
-    return answer || undefined;
+    return answer && answer !== 'cancel' ? answer : undefined;
   },
 };

@@ -33,6 +33,10 @@ interface SliderProps {
   onSlidingComplete?: (value: number) => void;
 }
 
+const lift = '0 2px 6px rgba(24,39,75,.24)';
+/** A given colour may be that of the page. */
+const edge = 'inset 0 0 0 1px rgba(128,128,128,.3)';
+
 const follow = (dragging: boolean) => (dragging ? 0 : motion.follow);
 
 interface Keys {
@@ -143,6 +147,7 @@ export function Slider({
                 transitionProperty: 'width',
                 ...pace,
               },
+              color !== undefined && { boxShadow: edge },
             ]}
           />
         </View>
@@ -158,6 +163,7 @@ export function Slider({
               transitionProperty: 'transform',
               ...pace,
             },
+            color !== undefined && { boxShadow: `${lift}, ${edge}` },
           ]}
         />
       </View>
@@ -218,7 +224,7 @@ const styles = StyleSheet.create({
     position: 'absolute',
     borderWidth: 3,
     borderColor: '#FFFFFF',
-    boxShadow: '0 2px 6px rgba(24,39,75,.24)',
+    boxShadow: lift,
   },
   disc: { position: 'absolute', top: 0, boxShadow: '0 1px 4px rgba(24,39,75,.3)' },
 });

@@ -18,7 +18,13 @@ interface Question {
   height: number;
 }
 
-function PageSheet({ title, address, answers, height, close }: Question & { close: (text: string) => void }) {
+function PageSheet({
+  title,
+  address,
+  answers,
+  height,
+  close,
+}: Question & { close: (text?: string) => void }) {
   const { colors, tones, isDark } = useTheme();
   const [isLoaded, setLoaded] = useState(false);
   return (
@@ -38,7 +44,7 @@ function PageSheet({ title, address, answers, height, close }: Question & { clos
       />
       {!isLoaded && (
         // Later the page has its own.
-        <Touchable label="关闭" onPress={() => close('cancel')} style={styles.close}>
+        <Touchable label="关闭" onPress={() => close()} style={styles.close}>
           <Icon name="close" size={24} color={colors.themeText} />
         </Touchable>
       )}
@@ -47,16 +53,14 @@ function PageSheet({ title, address, answers, height, close }: Question & { clos
 }
 
 /**
- * Opens a page of the cloud in a sheet and answers what it says, or nothing. Backdrop and back button give up too, so
- * a page that cannot load holds nobody.
+ * Opens a page of the cloud in a sheet and answers what it says, "cancel" too. Backdrop and back button close it
+ * without an answer, so a page that cannot load holds nobody.
  */
-export async function askPage(question: Question): Promise<string | undefined> {
-  const answer = await openView<string>({
+export const askPage = (question: Question) =>
+  openView<string>({
     from: 'bottom',
     render: (close) => <PageSheet {...question} close={close} />,
   });
-  return answer === 'cancel' ? undefined : answer;
-}
 
 const styles = StyleSheet.create({
   sheet: {

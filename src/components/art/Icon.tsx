@@ -19,12 +19,15 @@ interface Props {
   thin?: boolean;
 }
 
+/** Beside a long text, a browser would make it smaller. */
+const whole = { flexShrink: 0 };
+
 /** A symbol in one colour, drawn in a form that is stored. */
 export function Icon({ name, size = 24, color, filled, thin }: Props) {
   const forms = symbols as Partial<Record<string, string>>;
   const [line, fill] = [(thin && forms[`${name}-thin`]) || forms[name], forms[`${name}-fill`]];
   return (
-    <Svg width={size} height={size} viewBox="0 -960 960 960">
+    <Svg width={size} height={size} viewBox="0 -960 960 960" style={whole}>
       <Path d={(filled && fill) || line || fill} fill={color} />
     </Svg>
   );

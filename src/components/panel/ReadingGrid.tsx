@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
+import { deviceWidth } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
 import { Figure, Text } from '../Text';
 
@@ -20,13 +21,17 @@ const inks: Record<'light' | 'dark', Record<string, string | undefined>> = {
   dark: { '#FD364B': '#FF6B7A' },
 };
 
+/** As large as a tile has room for: a number is never cut. */
+const sizeOf = (value: string, unit = '') =>
+  Math.min(30, Math.floor((deviceWidth / 2 - 48) / (0.6 * value.length + 0.3 * unit.length)));
+
 /** What a device measures, two to a row. */
 export function ReadingGrid({ readings }: { readings: Reading[] }) {
   const { colors, tones, isDark } = useTheme();
   return (
     <View style={styles.grid}>
-      {readings.map(({ name, value, unit, word, color = colors.themeTextLight }) => (
-        <View key={name} style={styles.place}>
+      {readings.map(({ name, value, unit, word, color = colors.themeTextLight }, index) => (
+        <View key={index} style={styles.place}>
           <View style={[styles.tile, { backgroundColor: tones.well }]}>
             <View style={styles.line}>
               <View style={[styles.dot, { backgroundColor: color }]} />
@@ -37,7 +42,7 @@ export function ReadingGrid({ readings }: { readings: Reading[] }) {
                 {word}
               </Text>
             </View>
-            <Figure size={30} unit={unit} numberOfLines={1} adjustsFontSizeToFit>
+            <Figure size={sizeOf(String(value ?? '-'), unit)} unit={unit} numberOfLines={1}>
               {value ?? '-'}
             </Figure>
           </View>

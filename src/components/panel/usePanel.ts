@@ -71,6 +71,12 @@ async function loadStatus(deviceId: Id, options: CallOptions): Promise<CloudAnsw
   return { ok: false, msg };
 }
 
+/** Lists say in one of two fields whether a device is online: as a number, as text or as a truth. */
+function withOnline(device: DeviceRecord): DeviceRecord {
+  const flags = [device.controllerStatus, device.onLine].filter((flag) => flag != null);
+  return flags.length ? { ...device, controllerStatus: Number(flags.some(Number)) } : device;
+}
+
 const sendCommand = (id: Id, attributes: Attributes) =>
   callCloud('controlCommon', { ...attributes, id }, { timeout: NetParams.networkUserReactTimeoutTime });
 
@@ -94,7 +100,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
   const params = (useRoute().params ?? {}) as PanelRouteParams;
   const { isTCP = false, tcpDeviceType, tcpDeviceId, tcpOrder } = params;
   const lanKey = [tcpDeviceType, tcpDeviceId, tcpOrder].join('-');
-  const [device, setDevice] = useState<DeviceRecord | undefined>(params.deviceData);
+  const [device, setDevice] = useState(params.deviceData && withOnline(params.deviceData));
   const [title, setTitle] = useState(params.title ?? '');
   const [dialogue, setDialogue] = useState<Dialogue<State>>(() => {
     const seed = device && spec.seed?.(device);

@@ -41,12 +41,14 @@ const lamp: PanelSpec<{ light: number; color: string; mode: number; modes: Effec
 
 const presets = { 红色: '#ff0000', 绿色: '#00ff00', 蓝色: '#0000ff', 白色: '#ffffff' };
 
+const nearlyWhite = /^#([ef][\da-f]?){3}$/i;
+
 /** A lamp of any colour, which also plays effects. */
 export default function ColorLightPanel() {
   const panel = usePanel(lamp);
   const { state, known, preview, set } = panel;
   const { tones, isDark } = useTheme();
-  const isWhite = state.color.toLowerCase() === presets.白色;
+  const isWhite = nearlyWhite.test(state.color);
   const effect = state.modes.find(({ number }) => sameId(number, state.mode));
 
   /** Every command carries the whole light, as far as it is known. A light that is set ends the effect. */
@@ -64,8 +66,8 @@ export default function ColorLightPanel() {
   };
   const chooseFromPage = async () => {
     const color = await chooseColour();
-    // Its name goes whatever the answer.
-    set({ mode: NO_EFFECT });
+    // Its name goes whatever the page says.
+    if (color !== undefined) set({ mode: NO_EFFECT });
     if (color) void send({ color });
   };
 

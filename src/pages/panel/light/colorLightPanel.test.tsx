@@ -39,6 +39,11 @@ test('every command of a colour lamp carries its whole light, and a new colour e
   expect(lastCommand()).toEqual({ id: 12, light: 60, color_hex: '#ff0000' });
   expect(text()).toContain('#FFB340灯光效果极光');
 
+  // A sheet that is closed changes nothing.
+  vi.mocked(chooseColour).mockResolvedValue(undefined);
+  await press('更多颜色');
+  expect(text()).toContain('灯光效果极光');
+
   cloud.answers.controlCommon = undefined;
   push(12, { light: 30 });
   vi.mocked(chooseColour).mockResolvedValue('#0F8');

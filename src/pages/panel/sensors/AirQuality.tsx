@@ -16,7 +16,7 @@ interface Props {
 
 /** How the air is, and what would make it better. */
 export function AirQuality({ readings, advice, time }: Props) {
-  const { colors, tones } = useTheme();
+  const { tones } = useTheme();
   return (
     <>
       {readings.length > 0 && (
@@ -26,10 +26,10 @@ export function AirQuality({ readings, advice, time }: Props) {
       )}
       {advice.length > 0 && (
         <>
-          <View style={[styles.gap, { backgroundColor: colors.themeBaseBg }]} />
+          <Gap />
           <Section title="建议措施">
-            {advice.map((line) => (
-              <Text key={line} color={tones.second} style={styles.advice}>
+            {advice.map((line, index) => (
+              <Text key={index} color={tones.second} style={styles.advice}>
                 {line}
               </Text>
             ))}
@@ -38,6 +38,12 @@ export function AirQuality({ readings, advice, time }: Props) {
       )}
     </>
   );
+}
+
+/** Parts what stands on a white page. */
+export function Gap() {
+  const { colors } = useTheme();
+  return <View style={[styles.gap, { backgroundColor: colors.themeBaseBg }]} />;
 }
 
 function Section({ title, note, children }: { title: string; note?: string; children: ReactNode }) {

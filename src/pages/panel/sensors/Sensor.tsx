@@ -10,7 +10,7 @@ import { callCloud } from '../../../network/callCloud';
 import type { AirQualityReading } from '../../../network/contract/device';
 import { useTheme } from '../../../store/hooks';
 import { useEvent } from '../../../utils/eventBus';
-import { AirQuality } from './AirQuality';
+import { AirQuality, Gap } from './AirQuality';
 
 interface Air {
   readings: AirQualityReading[];
@@ -22,7 +22,8 @@ interface Air {
 const sensor: PanelSpec<Air> = {
   fields: {
     readings: list('airQualityList'),
-    advice: list('advise'),
+    // Without any there is nothing to do any more.
+    advice: { ...list('advise'), read: (raw) => (Array.isArray(raw) ? raw : []) },
     // A sensor of which nobody says that it is online is not.
     isOnline: { ...flag('isOnline', true), read: (raw) => raw === true || Number(raw) === 1 },
     time: text('timestamp'),
@@ -41,7 +42,9 @@ export default function Sensor() {
   return (
     <Panel panel={panel} surface="page" ownOffline>
       <PanelScroll panel={panel}>
-        {!isOnline && (
+        {isOnline ? (
+          <Gap />
+        ) : (
           <View style={[styles.offline, { backgroundColor: isDark ? '#2E2412' : '#FFFBE8' }]}>
             <Icon name="cloud_off" size={18} color={color} />
             <Text kind="extra" color={color}>

@@ -8,11 +8,11 @@ vi.mock('../../../network/callCloud');
 beforeEach(playCloud);
 
 test.each([
-  ['iot-zigbee-water-leaching', { Alarm: 0, BatPercentage: '20', PowerSource: 0 }, '在线20%无报警'],
-  ['iot-zigbee-gas-alarm', { Alarm: 2, BatPercentage: 88, PowerSource: 1 }, '在线无报警'],
-  ['iot-zigbee-emergency-alarm', {}, '在线-'],
-])('%s', async (type, status, calm) => {
-  const text = await openDevice(ZigBeeWarning, type, status, { controllerStatus: 1 });
+  ['iot-zigbee-water-leaching', { controllerStatus: 1 }, { Alarm: 0, BatPercentage: '20' }, '在线20%无报警'],
+  ['iot-zigbee-gas-alarm', { onLine: true }, { Alarm: 2, BatPercentage: 88, PowerSource: 1 }, '在线无报警'],
+  ['iot-zigbee-emergency-alarm', { controllerStatus: '0' }, {}, '离线-'],
+])('%s', async (type, record, status, calm) => {
+  const text = await openDevice(ZigBeeWarning, type, status, record);
   expect(text()).toBe(calm);
   push('12', { Alarm: '1' });
   expect(text()).toBe('设备报警');
@@ -35,4 +35,12 @@ test('an air sensor shows what the cloud makes of it, and says when that is old'
   push(12, { temperature: 30 });
   await act(async () => {});
   expect(text()).toMatch(/^该设备已离线.*24\.6℃建议措施开窗通风$/);
+  // Two sensors that were merged may measure the same.
+  const both = [reading, { ...reading, value: 25 }];
+  for (const airQualityList of [both, [{ name: '湿度', value: 51 }]]) {
+    cloud.answers.getMergeDeviceStatus = { airQualityList, isOnline: 1 };
+    push(12, {});
+    await act(async () => {});
+  }
+  expect(text()).toBe('当前环境07-1209:26湿度51');
 });
