@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { AnswerArea } from '../../../components/AnswerArea';
 import { Icon } from '../../../components/art/Icon';
 import { flag, list, text } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
@@ -6,6 +7,7 @@ import { PanelScroll } from '../../../components/panel/PanelScroll';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
 import { NotificationKeys } from '../../../config/constants';
+import { deviceHeight } from '../../../native/screen';
 import { callCloud } from '../../../network/callCloud';
 import type { AirQualityReading } from '../../../network/contract/device';
 import { useTheme } from '../../../store/hooks';
@@ -36,11 +38,13 @@ const sensor: PanelSpec<Air> = {
 export default function Sensor() {
   const panel = usePanel(sensor);
   const { isOnline, ...air } = panel.state;
+  // Advice is known from every answer, also that there is none.
+  const isKnown = panel.known.advice !== undefined;
   useEvent(NotificationKeys.sensorAttributesUpdate, () => void panel.reload());
   const { isDark } = useTheme();
   const color = isDark ? '#FFAE2B' : '#B45309';
   return (
-    <Panel panel={panel} surface="page" ownOffline>
+    <Panel panel={isKnown ? panel : { ...panel, retry: undefined }} surface="page" ownOffline>
       <PanelScroll panel={panel}>
         {isOnline ? (
           <Gap />
@@ -52,7 +56,14 @@ export default function Sensor() {
             </Text>
           </View>
         )}
-        <AirQuality {...air} />
+        <AnswerArea
+          status={isKnown ? 'ready' : panel.retry ? 'failed' : 'loading'}
+          isEmpty={!air.readings.length && !air.advice.length}
+          height={deviceHeight * 0.6}
+          onRetry={panel.retry}
+        >
+          <AirQuality {...air} />
+        </AnswerArea>
       </PanelScroll>
     </Panel>
   );

@@ -1,4 +1,4 @@
-import { act } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, openDevice, playCloud, push } from '../../../components/panel/testPanel';
 import Sensor from './Sensor';
@@ -29,7 +29,11 @@ test('an air sensor shows what the cloud makes of it, and says when that is old'
     isOnline: true,
     timestamp: '07-12 09:26',
   };
+  const { getMergeDeviceStatus } = cloud.answers;
+  cloud.answers.getMergeDeviceStatus = '设备忙';
   const text = await openDevice(Sensor, 'air-quality', {});
+  cloud.answers.getMergeDeviceStatus = getMergeDeviceStatus;
+  await act(async () => screen.getByText('网络错误,刷新重试').click());
   expect(text()).toBe('当前环境07-1209:26温度舒适24.6℃');
   cloud.answers.getMergeDeviceStatus = { advise: ['开窗通风'] };
   push(12, { temperature: 30 });
