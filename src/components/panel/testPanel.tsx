@@ -8,6 +8,7 @@ import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import { lanClient } from '../../network/lan';
 import { store } from '../../store';
 import { eventBus } from '../../utils/eventBus';
+import { Toast } from '../../utils/overlays';
 import { OverlayHost } from '../overlays/OverlayHost';
 
 /** What a panel asked the cloud for, and what the cloud says to it: a refusal where it is a text. */
@@ -17,9 +18,13 @@ export const cloud: { sent: { key: string; body: object }[]; answers: Record<str
 };
 export const lastCommand = () => cloud.sent.at(-1)?.body;
 
+/** What the person was told last: on a busy machine a toast is gone before a test looks. */
+export const told = () => vi.mocked(Toast.show).mock.lastCall?.[0];
+
 /** The test file itself mocks `callCloud`. */
 export function playCloud() {
   Object.assign(cloud, { sent: [], answers: {} });
+  vi.spyOn(Toast, 'show').mockClear();
   vi.mocked(callCloud).mockImplementation(async (key, body) => {
     cloud.sent.push({ key, body });
     const answer = cloud.answers[key];

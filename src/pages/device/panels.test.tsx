@@ -9,6 +9,7 @@ import {
   playCloud,
   press,
   push,
+  told,
 } from '../../components/panel/testPanel';
 import { CustomPicker } from '../../utils/overlays';
 import AirConditioner from './AirConditioner';
@@ -55,17 +56,17 @@ test('an air conditioner is set within its limits, and keeps what a push does no
   await press('升高温度');
   expect(lastCommand()).toEqual({ id: 12, set_temp: 30 });
   await press('升高温度');
-  expect(text()).toContain('温度不能高于上限');
+  expect(told()).toBe('温度不能高于上限');
   push('12', { set_temp: 16 });
   await press('降低温度');
-  expect(text()).toContain('温度不能低于下限');
+  expect(told()).toBe('温度不能低于下限');
   push('12', { set_temp: 32 });
   await press('升高温度');
-  expect(text()).toContain('温度不能高于上限');
+  expect(told()).toBe('温度不能高于上限');
   await press('降低温度');
   expect(lastCommand()).toEqual({ id: 12, set_temp: 30 });
   await press(/^扫风/);
-  expect(text()).toContain('设备不支持该操作');
+  expect(told()).toBe('设备不支持该操作');
   expect(cloud.sent).toHaveLength(3);
   expect(isOn()).toBe(true);
 });

@@ -1,6 +1,14 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, openDevice, playCloud, press, push } from '../../../components/panel/testPanel';
+import {
+  cloud,
+  lastCommand,
+  openDevice,
+  playCloud,
+  press,
+  push,
+  told,
+} from '../../../components/panel/testPanel';
 import { KEY_PAUSE } from '../../../components/useDrag';
 import FloorHeating from './FloorHeating';
 
@@ -17,7 +25,7 @@ test('a heated floor is set within its limits, and only while it is on', async (
   };
   expect(text()).toMatch(/^34℃当前室温:-℃/);
   await press('升高温度');
-  expect(text()).toContain('设备关闭中，无法调温');
+  expect(told()).toBe('设备关闭中，无法调温');
   await slide('ArrowDown');
   expect([bar.getAttribute('aria-valuenow'), cloud.sent.length]).toEqual(['34', 1]);
 
@@ -26,7 +34,7 @@ test('a heated floor is set within its limits, and only while it is on', async (
   await slide('ArrowUp');
   expect(lastCommand()).toEqual({ id: 12, temperature: 35 });
   await press('升高温度');
-  expect(text()).toContain('温度已达到最大值');
+  expect(told()).toBe('温度已达到最大值');
   push(12, { temperature: 0, RoomTemperature: 21 });
   expect(text()).toMatch(/^35℃当前室温:21℃/);
   vi.useRealTimers();

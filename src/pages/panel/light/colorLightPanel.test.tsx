@@ -9,6 +9,7 @@ import {
   playCloud,
   press,
   push,
+  told,
 } from '../../../components/panel/testPanel';
 import { CustomPicker } from '../../../utils/overlays';
 import ColorLightPanel from './ColorLightPanel';
@@ -59,5 +60,5 @@ test('a colour lamp of which nothing is known is not darkened by a colour', asyn
   await press('绿色');
   expect(lastCommand()).toEqual({ id: 12, color_hex: '#00ff00' });
   await pressEffects();
-  expect(text()).toContain('暂无灯光效果选项。');
+  expect(told()).toBe('暂无灯光效果选项。');
 });

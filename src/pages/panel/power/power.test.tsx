@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, openDevice, playCloud } from '../../../components/panel/testPanel';
+import { cloud, openDevice, playCloud, told } from '../../../components/panel/testPanel';
 import SolarEnergy from './SolarEnergy';
 
 vi.mock('../../../network/callCloud');
@@ -14,5 +14,5 @@ test('a solar charger is told by its other id, and asked what came of it', async
     { key: 'controlCommon', body: { deviceId: 12, status: 0 } },
     { key: 'getDeviceStatus', body: { deviceId: 12 } },
   ]);
-  expect(text()).toContain('操作成功');
+  expect(told()).toBe('操作成功');
 });
