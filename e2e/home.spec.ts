@@ -127,6 +127,11 @@ test('back from the background, the app shows what it could not hear', async ({ 
   await expect(strip).toBeChecked();
   await expect(text(page, '湖边小屋')).toBeVisible();
   await expect(page.getByRole('button', { name: '日耗能' })).toContainText('77.5');
+
+  await turnTheAppTo('hidden');
+  cloud.expireTokens();
+  await turnTheAppTo('visible');
+  await told(page, '登录已过期，请重新登录');
 });
 
 test('only what depends on the role waits for it', async ({ page, cloud }) => {

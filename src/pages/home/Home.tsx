@@ -53,6 +53,8 @@ export default function Home() {
     return connect();
   }, []);
   useEvent(NotificationKeys.kPushMissedNotification, () => void updateUserInfo());
+  // A sign-in that has expired gets no new push socket, and nothing else would tell.
+  useEvent(NotificationKeys.kWebsocketReconnectNotification, () => void updateUserInfo());
   useEvent(NotificationKeys.kLogoutNotification, alerts.end);
 
   const [page, setPage] = useState(SCENES);
@@ -126,16 +128,13 @@ export default function Home() {
       <View style={styles.lists}>
         <Background isCovered={isFiltering}>
           <Pager page={page} onChange={changePage}>
-            <FavoriteSceneList
-              numColumns={numColumns}
-              existScene={!counts || Number(counts.sceneCount) > 0}
-            />
+            <FavoriteSceneList numColumns={numColumns} existScene={Number(counts?.sceneCount ?? 1) > 0} />
             <FavoriteDeviceList
               numColumns={numColumns}
               naturalClassification={filter.filterSelected}
               refreshFilter={filter.refreshFilter}
             />
-            <FavoriteSmartList existIntelligent={!counts || Number(counts.intelligentCount) > 0} />
+            <FavoriteSmartList existIntelligent={Number(counts?.intelligentCount ?? 1) > 0} />
           </Pager>
         </Background>
         {isFiltering && (

@@ -3,7 +3,6 @@ import { navigationActions, type Navigation } from '../../components/useNavigati
 import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
 import { store } from '../../store';
-import { updateUserInfo } from '../../store/updateUserInfo';
 import { eventBus, type ShortcutEvent } from '../../utils/eventBus';
 
 /** Everything that belongs to the current house may be another one's now: all tabs ask again. */
@@ -13,7 +12,6 @@ export function refreshAllInfos(): void {
   eventBus.emit(NotificationKeys.kSceneInfoNotification);
   eventBus.emit(NotificationKeys.kSmartListChangeNotification);
   eventBus.emit(NotificationKeys.kRoomFloorChangeNotification);
-  void updateUserInfo();
   eventBus.emit(NotificationKeys.kWebsocketReconnectNotification);
 }
 
