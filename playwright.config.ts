@@ -1,4 +1,3 @@
-import { availableParallelism } from 'node:os';
 import { defineConfig } from '@playwright/test';
 import { findChromium } from './tools/setup';
 
@@ -7,8 +6,8 @@ export default defineConfig({
   outputDir: 'test-results',
   globalSetup: './e2e/setup.ts',
   fullyParallel: true,
-  // A core each, and one for what they share.
-  workers: Math.max(1, availableParallelism() - 1),
+  // One for each core.
+  workers: '100%',
   forbidOnly: Boolean(process.env.CI),
   // Journeys through the app, also on a busy machine.
   timeout: 120_000,

@@ -7,9 +7,11 @@ import { startCloud, type Cloud } from './server';
 
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 
+/** Where the app is served from while it is developed. */
+const page = 'http://localhost:2';
 let cloud: Cloud;
 beforeEach(async () => {
-  cloud ??= await startCloud({ quiet: true });
+  cloud ??= await startCloud({ quiet: true, page });
   cloud.reset();
 });
 afterAll(() => cloud.close());
@@ -102,6 +104,7 @@ test('the bridge passes on what a browser says, but only nearby and for the own 
   for (const host of ['8.8.8.8', '127.0.0.1']) expect(await open(host).outcome).toContain('502');
   expect(await open(played, {}).outcome).toContain('502');
   expect(await open(played, { origin: 'http://localhost:1' }).outcome).toContain('502');
+  expect(await open(played, { origin: page }).outcome).toBe('open');
   // A name that somebody else owns can lead here, and its pages name it as their origin.
   const rebound = { origin: 'http://elsewhere.example', host: 'elsewhere.example' };
   expect(await open(played, rebound).outcome).not.toBe('open');
