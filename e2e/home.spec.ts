@@ -52,7 +52,7 @@ test('one finger turns pages, slides sliders and pulls for news', async ({ page,
   await text(page, '回家模式').waitFor();
   const devices = page.getByRole('tab', { name: '设备', selected: true });
 
-  await drag(text(page, '回家模式'), -240, 20);
+  await drag(text(page, '离家布防'), -260, 20);
   await expect(devices).toBeVisible();
   const lamp = tile(page, '客厅主灯');
   const slider = await touch(lamp.getByRole('slider'), 0.75);
