@@ -41,7 +41,7 @@ test('a device timer sets something, on days that were chosen', async () => {
   expect(text()).toContain('至少添加一个属性');
   await tap('亮度', '10%', '确定', '自定义', '确定', '保存');
   expect(text()).toContain('请选择重复周期');
-  await act(async () => void fireEvent.click(screen.getByRole('radio', { name: '自定义' })));
+  await act(async () => void fireEvent.click(screen.getAllByText('自定义')[0]));
   await tap('周六', '周一', '周日', '周日', '确定');
   expect(text()).toContain('周一、周六');
   await tap('保存');

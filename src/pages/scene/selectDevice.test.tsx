@@ -35,7 +35,7 @@ test('what is ticked stays so while the list shows other floors, and is sent in 
 
   cloud.answers.sceneSelectDeviceList = [second];
   await press('全部楼层');
-  await act(async () => screen.getByRole('button', { name: '2F' }).click());
+  await act(async () => screen.getAllByText('2F').at(-1)!.click());
   expect(lastCommand()).toEqual({ floor: 2 });
   expect(text()).not.toContain('窗帘');
   await press('全选2F');
