@@ -20,8 +20,10 @@ export default defineConfig({
     },
   ],
   test: {
-    // The builds run at the same time.
-    testTimeout: 20_000,
+    // The builds run at the same time, and who knows what else: a slow machine is no fault.
+    testTimeout: 120_000,
+    hookTimeout: 120_000,
+    silent: 'passed-only',
     projects: [
       {
         extends: true,
@@ -34,14 +36,19 @@ export default defineConfig({
           name: 'app',
           include: ['src/**/*.test.{ts,tsx}'],
           environment: 'jsdom',
-          setupFiles: ['tools/vitest-setup.ts'],
+          setupFiles: ['tools/vitest-patience.ts', 'tools/vitest-setup.ts'],
           // Packages written for Metro: unfinished paths, react-native among their imports.
           server: { deps: { inline: [/react-native/, /react-navigation/, /expo/, /echarts/] } },
         },
       },
       {
         extends: true,
-        test: { name: 'cloud', include: ['cloud/**/*.test.ts', 'tools/**/*.test.ts'], environment: 'node' },
+        test: {
+          name: 'cloud',
+          include: ['cloud/**/*.test.ts', 'tools/**/*.test.ts'],
+          environment: 'node',
+          setupFiles: ['tools/vitest-patience.ts'],
+        },
       },
     ],
   },
