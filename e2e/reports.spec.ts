@@ -70,8 +70,8 @@ test('a chart follows the mouse only while its button is held', async ({ page })
   await text(page, '日耗能').click();
   await text(page, '月度用电报告').click();
   const chart = page.getByRole('img', { name: /-28 [\d.]+ kWh/ });
-  await chart.scrollIntoViewIfNeeded();
   const first = chart.locator('svg text').first();
+  await expect(first).toHaveText('1日');
   const at = (x: number) => ({ x, y: 100 });
   await chart.dragTo(chart, { sourcePosition: at(250), targetPosition: at(100), steps: 5 });
   await expect(first).not.toHaveText('1日');

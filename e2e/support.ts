@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { setTimeout as sleep } from 'node:timers/promises';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { demoPassword } from '../cloud/accounts';
 import { startCloud, type Cloud } from '../cloud/server';
@@ -95,14 +96,8 @@ export async function touch(on: Locator, right = 0.5, down = 0.5) {
   const { x, y, width, height } = (await on.boundingBox())!;
   const devTools = await on.page().context().newCDPSession(on.page());
   const place = { x: x + width * right, y: y + height * down };
-  // A frame for each step, however long it takes from here: what the finger throws depends on its speed.
-  let timestamp = Date.now() / 1000;
   const send = (type: 'touchStart' | 'touchMove' | 'touchEnd') =>
-    devTools.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: type === 'touchEnd' ? [] : [place],
-      timestamp: (timestamp += 0.016),
-    });
+    devTools.send('Input.dispatchTouchEvent', { type, touchPoints: type === 'touchEnd' ? [] : [place] });
   await send('touchStart');
   return {
     width,
@@ -112,12 +107,14 @@ export async function touch(on: Locator, right = 0.5, down = 0.5) {
       const { x, y } = place;
       for (let step = 1; step <= steps; step++) {
         Object.assign(place, { x: x + (right * step) / steps, y: y + (down * step) / steps });
+        // A person's pace: the browser scrolls by what it sees in each frame.
+        await sleep(16);
         await send('touchMove');
       }
     },
     /** A finger that rests before throws nothing. */
     async lift() {
-      timestamp += 0.2;
+      await sleep(100);
       await send('touchMove');
       await send('touchEnd');
       await devTools.detach();
