@@ -9,7 +9,7 @@ import {
 } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { motion } from '../config/look';
-import { Animated } from '../native/motion';
+import { Animated, type MovingStyle } from '../native/motion';
 import { useTheme } from '../store/hooks';
 import { useDrag } from './useDrag';
 
@@ -36,8 +36,6 @@ interface SliderProps {
 const lift = '0 2px 6px rgba(24,39,75,.24)';
 /** A given colour may be that of the page. */
 const edge = 'inset 0 0 0 1px rgba(128,128,128,.3)';
-
-const follow = (dragging: boolean) => (dragging ? 0 : motion.follow);
 
 interface Keys {
   key: string;
@@ -116,7 +114,12 @@ export function Slider({
   });
   const fill = disabled ? tones.quiet : (color ?? colors.themeButton);
   const part = Math.min(Math.max((shown - minimumValue) / (maximumValue - minimumValue || 1), 0), 1);
-  const pace = { transitionDuration: follow(dragging) };
+  const empty = isDark || thumb > 24 ? colors.themeInactive : colors.lightGray;
+  const moving = (translateX: number): MovingStyle => ({
+    transform: [{ translateX }],
+    transitionProperty: 'transform',
+    transitionDuration: dragging ? 0 : motion.follow,
+  });
   return (
     <GestureDetector gesture={gesture.enabled(!disabled)} touchAction="pan-y">
       <View
@@ -132,40 +135,35 @@ export function Slider({
         onLayout={given ? undefined : ({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}
         style={[styles.area, { width: given, height: Math.max(thumb, 44) }, style]}
       >
-        <View
-          style={[
-            styles.track,
-            { backgroundColor: isDark || thumb > 24 ? colors.themeInactive : colors.lightGray },
-          ]}
-        >
-          <Animated.View
-            style={[
-              styles.fill,
-              {
-                width: thumb / 2 + travel * part,
-                backgroundColor: fill,
-                transitionProperty: 'width',
-                ...pace,
-              },
-              color !== undefined && { boxShadow: edge },
-            ]}
-          />
-        </View>
-        <Animated.View
-          style={[
-            styles.thumb,
-            {
-              width: thumb,
-              height: thumb,
-              borderRadius: thumb / 2,
-              backgroundColor: fill,
-              transform: [{ translateX: travel * part }],
-              transitionProperty: 'transform',
-              ...pace,
-            },
-            color !== undefined && { boxShadow: `${lift}, ${edge}` },
-          ]}
-        />
+        {width > 0 && (
+          <>
+            <View style={[styles.track, { backgroundColor: empty }]}>
+              <View
+                style={[
+                  styles.fill,
+                  { width: width - thumb / 2, backgroundColor: fill },
+                  color !== undefined && { boxShadow: edge },
+                ]}
+              />
+              <Animated.View
+                // Uncovers the line: a changing width would be a new layout in every frame.
+                style={[
+                  StyleSheet.absoluteFill,
+                  { backgroundColor: empty },
+                  moving(thumb / 2 + travel * part),
+                ]}
+              />
+            </View>
+            <Animated.View
+              style={[
+                styles.thumb,
+                { width: thumb, height: thumb, borderRadius: thumb / 2, backgroundColor: fill },
+                color !== undefined && { boxShadow: `${lift}, ${edge}` },
+                moving(travel * part),
+              ]}
+            />
+          </>
+        )}
       </View>
     </GestureDetector>
   );
@@ -203,7 +201,7 @@ export function TrackSlider({
           style={[
             styles.disc,
             {
-              left: ((shown - min) / (max - min)) * travel,
+              transform: [{ translateX: ((shown - min) / (max - min)) * travel }],
               width: thumbWidth,
               height: thumbWidth,
               borderRadius: thumbWidth / 2,
@@ -226,5 +224,5 @@ const styles = StyleSheet.create({
     borderColor: '#FFFFFF',
     boxShadow: lift,
   },
-  disc: { position: 'absolute', top: 0, boxShadow: '0 1px 4px rgba(24,39,75,.3)' },
+  disc: { position: 'absolute', top: 0, left: 0, boxShadow: '0 1px 4px rgba(24,39,75,.3)' },
 });
