@@ -56,6 +56,6 @@ export function mergeDeviceStatus(row: DeviceRecord, message: DeviceMessage): De
 /** Keeps the devices of a list as the cloud reports them: a push redraws one card. */
 export function useLiveDevices({ store }: List<DeviceRecord>): void {
   useEvent(NotificationKeys.kWebsocketDeviceNotification, (message) =>
-    store.update(message.deviceId, (row) => mergeDeviceStatus(row, message)),
+    store.hear(message.deviceId, (row) => mergeDeviceStatus(row, message)),
   );
 }

@@ -166,6 +166,23 @@ test('the next page comes although pushes were missed while it was awaited, or i
   expect(shown()).toEqual(['1号', '2号', '3号']);
 });
 
+test('what is heard holds at once, and is drawn together', async () => {
+  render(draw(1));
+  await last().answer([1, 2, 3]);
+  vi.useFakeTimers();
+  drawn.mockClear();
+  const hear = (id: number, name: string) => act(() => list.store.hear(id, (row) => ({ ...row, name })));
+  hear(3, '三号');
+  hear(2, '贰号');
+  hear(2, '二号');
+  expect(list.store.get(2)?.name).toBe('二号');
+  expect(shown()).toEqual(['1号', '2号', '3号']);
+  act(() => vi.runAllTimers());
+  expect(shown()).toEqual(['1号', '二号', '三号']);
+  expect(drawn.mock.calls).toEqual([[2], [3]]);
+  vi.useRealTimers();
+});
+
 test('a heading stands above the first row of its kind, also when these go on on the next page', async () => {
   render(draw(1, false));
   await last().answer([13, 2, 2]);

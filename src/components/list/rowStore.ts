@@ -1,6 +1,23 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import type { Id } from '../../network/contract/call';
 
+type Watcher = () => void;
+
+/** Nobody notices that a card is so many ms late, but many at once are less work. */
+const PACE = 100;
+const waiting = new Set<Watcher>();
+
+function tellSoon(watchers: Iterable<Watcher>): void {
+  const isFirst = !waiting.size;
+  for (const watcher of watchers) waiting.add(watcher);
+  if (!isFirst || !waiting.size) return;
+  setTimeout(() => {
+    const told = [...waiting];
+    waiting.clear();
+    told.forEach((watcher) => watcher());
+  }, PACE);
+}
+
 /**
  * The rows of one list, by id. A row's view watches its own row alone, so that a changed device redraws one card
  * and not the list.
@@ -9,8 +26,8 @@ export class RowStore<Row> {
   /** The order of the list; undefined until its first answer. */
   ids: readonly string[] | undefined;
   private rows = new Map<string, Row>();
-  private rowWatchers = new Map<string, Set<() => void>>();
-  private orderWatchers = new Set<() => void>();
+  private rowWatchers = new Map<string, Set<Watcher>>();
+  private orderWatchers = new Set<Watcher>();
 
   /** Without `idOf` a row is known by its place. */
   constructor(private readonly idOf?: (row: Row) => Id) {}
@@ -34,22 +51,31 @@ export class RowStore<Row> {
 
   /** `change` answers the new row, or nothing when it stays as it is. */
   update(id: Id, change: (row: Row) => Row | undefined): void {
+    this.change(id, change).forEach((watcher) => watcher());
+  }
+
+  /** The same for what comes by itself, perhaps many at once: it holds from now on, and is drawn with the others. */
+  hear(id: Id, change: (row: Row) => Row | undefined): void {
+    tellSoon(this.change(id, change));
+  }
+
+  private change(id: Id, change: (row: Row) => Row | undefined): Set<Watcher> {
     const key = String(id);
     const row = this.rows.get(key);
     const changed = row && change(row);
-    if (!changed) return;
+    if (!changed) return new Set();
     this.rows.set(key, changed);
-    this.rowWatchers.get(key)?.forEach((watcher) => watcher());
+    return this.rowWatchers.get(key) ?? new Set();
   }
 
-  watchRow(id: string, watcher: () => void): () => void {
+  watchRow(id: string, watcher: Watcher): () => void {
     const watchers = this.rowWatchers.get(id) ?? new Set();
     this.rowWatchers.set(id, watchers);
     watchers.add(watcher);
     return () => void watchers.delete(watcher);
   }
 
-  watchOrder = (watcher: () => void): (() => void) => {
+  watchOrder = (watcher: Watcher): (() => void) => {
     this.orderWatchers.add(watcher);
     return () => void this.orderWatchers.delete(watcher);
   };
