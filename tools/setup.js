@@ -124,7 +124,7 @@ function filesUnder(path) {
 /** @param {string} project */
 function fingerprint(project) {
   const hash = createHash('sha1');
-  const shared = ['package-lock.json', 'babel.config.js', 'metro.config.js', '.env', '.env.local'];
+  const shared = ['package-lock.json', 'metro.config.js', 'tools/setup.js', '.env', '.env.local'];
   const own = [
     'package.json',
     'app.json',
@@ -162,6 +162,7 @@ async function buildWeb(project = '.') {
   const { ok, output } = await run(expoExport(['web'], draft, project), { NODE_ENV: 'production' });
   if (!ok) throw new Error(`The browser version could not be built.\n${output}`);
   deferSharedCode(draft);
+  compileAhead(draft);
   // Sources that changed meanwhile must not pass for the ones they replaced.
   if (fingerprint(project) !== before) return draft;
   try {
@@ -180,6 +181,18 @@ function deferSharedCode(build) {
   const [script, address] = html.match(/<script src="([^"]+\/__common-[^"]+)" defer><\/script>/) ?? [];
   if (script)
     writeFileSync(page, html.replace(script, '').replace('<html', `<html data-shared="${address}"`));
+}
+
+/**
+ * Tells Chromium to compile the main file while it arrives, beside the page's thread: else that does it at the start,
+ * one function after the other.
+ * @param {string} build
+ */
+function compileAhead(build) {
+  const [, address] =
+    readFileSync(join(build, 'index.html'), 'utf8').match(/src="([^"]+\/index-[^"]+)"/) ?? [];
+  const file = join(build, address);
+  writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
 }
 
 /** @param {string[]} platforms @param {string} folder */
