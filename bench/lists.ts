@@ -15,19 +15,26 @@ import {
 } from './phone';
 
 /** The dashboard below shows it, too. */
-const lamp = { id: 1008, path: '(//*[text()="客厅主灯"])[last()]' };
+const lamp = { id: 1008, name: '客厅主灯', path: '(//*[text()="客厅主灯"])[last()]' };
 
-/** A house with so many devices, all of them loaded into the list that is open. */
-async function openDevices(devices: number) {
+/** A house with so many devices, and the list of them. */
+async function openHouse(devices: number, height?: number) {
   const cloud = await startCloud({ site: await buildWeb(), quiet: true, devices });
   const browser = await openBrowser();
-  const phone = await takePhone(browser);
+  const phone = await takePhone(browser, undefined, height);
   const { page } = phone;
   await open(page, cloud.url);
   await signIn(page);
   await tap(page, '设备');
   await tap(page, '全部设备');
   await usable(page, lamp.path);
+  return { ...phone, cloud, end: () => Promise.all([browser.close(), cloud.close()]) };
+}
+
+/** The same with all of them loaded. */
+async function openDevices(devices: number) {
+  const house = await openHouse(devices);
+  const { page } = house;
   await page.evaluate(async (path) => {
     const card = document.evaluate(path, document, null, XPathResult.FIRST_ORDERED_NODE_TYPE);
     let list = card.singleNodeValue as HTMLElement;
@@ -42,7 +49,21 @@ async function openDevices(devices: number) {
     list.scrollTop = 0;
   }, lamp.path);
   await sleep(1000);
-  return { ...phone, cloud, end: () => Promise.all([browser.close(), cloud.close()]) };
+  return house;
+}
+
+/** A screen so high that it shows twenty lamps with their sliders. */
+async function openLamps() {
+  const house = await openHouse(2400, 2700);
+  const { page } = house;
+  await tap(page, '搜索');
+  const answer = page.waitForResponse((response) => !!response.request().postData()?.includes(lamp.name));
+  await page.getByPlaceholder('请输入关键字').fill(lamp.name);
+  await page.keyboard.press('Enter');
+  const { result } = (await (await answer).json()) as { result: { list: { deviceId: number }[] } };
+  await usable(page, '(//*[@role="slider"])[20]');
+  await sleep(1000);
+  return { ...house, ids: result.list.slice(0, 20).map(({ deviceId }) => deviceId) };
 }
 
 /** A device reports that it is on or off, and a level. */
@@ -82,10 +103,10 @@ async function countChangedCards(page: Page, cloud: Cloud): Promise<number> {
 }
 
 /** For ten seconds, device after device. */
-async function pushEverywhere(cloud: Cloud, devices: number) {
+async function pushInTurn(cloud: Cloud, ids: number[]) {
   const start = performance.now();
   for (let sent = 0; sent < 500; sent++) {
-    push(cloud, 1001 + (sent % devices));
+    push(cloud, ids[sent % ids.length]);
     await sleep(start + sent * 20 - performance.now());
   }
 }
@@ -109,11 +130,16 @@ async function scroll({ page, devTools }: Phone) {
 
 /** Long lists of cards: what a pushed status costs, and how smoothly they scroll. */
 export async function measure(): Promise<Measurement[]> {
+  const lamps = await openLamps();
+  const { busy: busyWithLamps } = await work(lamps.page, () => pushInTurn(lamps.cloud, lamps.ids));
+  await lamps.end();
+
   const large = await openDevices(500);
+  const everything = Array.from({ length: 500 }, (_, index) => 1001 + index);
   const changed = await countChangedCards(large.page, large.cloud);
-  const { busy } = await work(large.page, () => pushEverywhere(large.cloud, 500));
+  const { busy } = await work(large.page, () => pushInTurn(large.cloud, everything));
   await large.slowDown();
-  const { longestTask } = await work(large.page, () => pushEverywhere(large.cloud, 500));
+  const { longestTask } = await work(large.page, () => pushInTurn(large.cloud, everything));
   await large.end();
 
   const huge = await openDevices(2000);
@@ -125,6 +151,7 @@ export async function measure(): Promise<Measurement[]> {
   return [
     { what: 'cards changed by a push', value: changed, unit: '', limit: 1 },
     { what: 'thread with 50 pushes a second', value: busy, unit: '% busy', limit: 10 },
+    { what: 'the same with 20 lamps on screen', value: busyWithLamps, unit: '% busy', limit: 15 },
     { what: 'its longest task on a slow phone', value: longestTask, unit: 'ms', limit: 50 },
     // Other work on this computer only takes frames away: the best run is the truest.
     {

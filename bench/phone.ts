@@ -18,9 +18,9 @@ export const openBrowser = () => chromium.launch({ executablePath: findChromium(
 export const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
 /** A phone that has never seen the app, at this computer's speed until it is slowed down. */
-export async function takePhone(browser: Browser, storageState?: SignedIn) {
+export async function takePhone(browser: Browser, storageState?: SignedIn, height = 812) {
   const context = await browser.newContext({
-    viewport: { width: 375, height: 812 },
+    viewport: { width: 375, height },
     hasTouch: true,
     isMobile: true,
     storageState,

@@ -74,7 +74,7 @@ export async function measure(): Promise<Measurement[]> {
   const [ms, kB] = [typical('least'), typical('leastCode')];
   return [
     { what: 'empty app usable', value: ms, unit: 'ms' },
-    { what: 'sign-in usable', value: typical('first'), unit: 'ms', limit: Math.round(ms * 1.3) },
+    { what: 'sign-in usable', value: typical('first'), unit: 'ms', limit: Math.round(ms * 1.2) },
     {
       what: 'dashboard after signing in',
       value: typical('dashboard'),
@@ -85,10 +85,10 @@ export async function measure(): Promise<Measurement[]> {
       what: 'dashboard of who is signed in',
       value: typical('again'),
       unit: 'ms',
-      limit: Math.round(ms * 1.5),
+      limit: Math.round(ms * 1.3),
     },
     { what: 'empty app, first download', value: kB, unit: 'kB of code' },
-    { what: 'first download', value: typical('code'), unit: 'kB of code', limit: Math.round(kB * 1.3) },
+    { what: 'first download', value: typical('code'), unit: 'kB of code', limit: 500 },
     { what: 'Android bundle', value: (await androidBundle()) / 1e6, unit: 'MB' },
   ];
 }

@@ -1,0 +1,141 @@
+import { setTimeout as sleep } from 'node:timers/promises';
+import type { Page } from '@playwright/test';
+import { startCloud } from '../cloud/server';
+import { devices } from '../cloud/world/demo/devices';
+import { screens } from '../src/app/screens';
+import { GetdeviceRouter } from '../src/config/deviceRouter';
+import { Stacks, type StackName } from '../src/config/routes';
+import { buildWeb } from '../tools/setup';
+import { open, openBrowser, signIn, takePhone, tap, usable, type Measurement, type Phone } from './phone';
+
+const LIMIT = 500;
+
+/** The tab that leads to the screens of a stack. */
+const tabs = { HomeStack: '收藏', UserStack: '我的', SmartStack: '智能', RoomStack: '房间' } as const;
+
+/** Whatever a screen may want to know; a panel gets a device of its own kind. */
+function paramsFor(name: string) {
+  const own = devices.findIndex(([type]) => GetdeviceRouter(type) === name);
+  const index = Math.max(own, 0);
+  const [attributeTypeName, deviceName] = devices[index];
+  const deviceId = 1001 + index;
+  return {
+    title: deviceName,
+    name: deviceName,
+    type: 1,
+    url: 'about:blank',
+    searchType: 'Device',
+    houseId: 1,
+    deviceId,
+    businessId: deviceId,
+    deviceData: { id: deviceId, deviceId, deviceName, attributeTypeName, controllerStatus: 1 },
+  };
+}
+
+interface Navigation {
+  push?: (name: string, params: object) => void;
+  popToTop: () => void;
+}
+/** What React keeps of a component. */
+interface Part {
+  return?: Part;
+  memoizedProps?: { navigation?: Navigation };
+}
+interface Marks {
+  touched: number;
+  before: WeakSet<Element>;
+  stack: Navigation;
+  entered: Element;
+}
+
+/** Lays a button over the screen in front which opens another one, as the app's own buttons do. */
+const offer = (page: Page, name: string) =>
+  page.evaluate(
+    ([name, params]) => {
+      const front = document.elementFromPoint(innerWidth / 2, innerHeight / 2)!;
+      let part = Object.entries(front).find(([key]) => key.startsWith('__reactFiber'))?.[1] as Part;
+      while (!part.memoizedProps?.navigation?.push) part = part.return!;
+      const { navigation } = part.memoizedProps;
+      document.body.insertAdjacentHTML('beforeend', '<button style="position:fixed;top:0">open</button>');
+      const button = document.body.lastElementChild as HTMLElement;
+      button.onclick = () => {
+        button.remove();
+        navigation.push!(name, params);
+      };
+      Object.assign(window, { before: new WeakSet(document.querySelectorAll('*')), stack: navigation });
+    },
+    [name, paramsFor(name)] as const,
+  );
+
+/** How many ms after the tap a finger reaches the new screen, and nothing in it is awaited any more. */
+async function opened(page: Page): Promise<number> {
+  const reached = await page.waitForFunction(() => {
+    const { before, touched } = window as unknown as Marks;
+    let screen = document.elementFromPoint(innerWidth / 2, innerHeight / 2);
+    if (!screen || before.has(screen)) return false;
+    while (!before.has(screen.parentElement!)) screen = screen.parentElement!;
+    Object.assign(window, { entered: screen });
+    // While it moves in, a screen takes no touches.
+    const words = screen.querySelector('[dir=auto]');
+    const isThere = words && getComputedStyle(words).pointerEvents !== 'none';
+    const isAwaited = screen.querySelector('[aria-busy=true]') || /数据加载中/.test(screen.textContent);
+    return isThere && !isAwaited && performance.now() - touched;
+  });
+  return Number(await reached.jsonValue());
+}
+
+async function leave(page: Page) {
+  await page.evaluate(() => (window as unknown as Marks).stack.popToTop());
+  await page.waitForFunction(() => !(window as unknown as Marks).entered.isConnected);
+}
+
+/** Opens the screens of a stack that have no time yet. */
+async function openAll({ page, slowDown }: Phone, stack: StackName, times: Map<string, number>) {
+  const { initial, routes } = Stacks[stack];
+  await slowDown();
+  for (const name of new Set<string>(routes)) {
+    if (!(name in screens) || name === initial || times.has(name)) continue;
+    // Other work on this computer only adds time.
+    for (let tries = 0; tries < 3 && !(times.get(name)! <= LIMIT); tries++) {
+      await sleep(500);
+      await offer(page, name);
+      await tap(page, 'open');
+      times.set(name, Math.min(await opened(page), times.get(name) ?? Infinity));
+      await leave(page);
+    }
+  }
+  await slowDown(1);
+}
+
+/** Every screen that is built, opened on a slow phone. */
+export async function measure(): Promise<Measurement[]> {
+  const cloud = await startCloud({ site: await buildWeb(), quiet: true });
+  const browser = await openBrowser();
+  const times = new Map<string, number>();
+
+  const phone = await takePhone(browser);
+  await open(phone.page, cloud.url);
+  await signIn(phone.page);
+  await usable(phone.page, '//*[text()="回家模式"]');
+  for (const [stack, tab] of Object.entries(tabs)) {
+    await phone.page.getByRole('tab', { name: tab }).filter({ visible: true }).last().tap();
+    await openAll(phone, stack as StackName, times);
+  }
+
+  const guest = await takePhone(browser);
+  await open(guest.page, cloud.url);
+  await usable(guest.page, '//input');
+  await openAll(guest, 'LoginStack', times);
+  await browser.close();
+  await cloud.close();
+
+  const slowest = [...times].sort(([, a], [, b]) => b - a);
+  return slowest
+    .filter(([, ms], index) => !index || ms > LIMIT)
+    .map(([name, value]) => ({
+      what: `of ${times.size} screens opened, ${name}`,
+      value,
+      unit: 'ms',
+      limit: LIMIT,
+    }));
+}
