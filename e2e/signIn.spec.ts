@@ -44,6 +44,22 @@ test('a new phone agrees to the terms, signs in and stays signed in', async ({ p
   await signedIn(page);
 });
 
+test('the first screen stands when the code that it shares comes last', async ({ page }) => {
+  let send = () => {};
+  const sent = new Promise<void>((resolve) => (send = resolve));
+  await page.route('**/__common-*', (route) => sent.then(() => route.continue()));
+  await page.clock.install();
+  await open(page);
+  const itsOwn = page.waitForEvent('requestfinished', (request) => request.url().includes('/Home-'));
+  await signIn(page);
+  await itsOwn;
+  await signedIn(page);
+  // Meanwhile the app also fetches it ahead.
+  await page.clock.fastForward(2000);
+  send();
+  await expect(page.getByText('云栖花园')).toBeVisible();
+});
+
 test('what is missing or wrong is said, and nothing typed is lost', async ({ page, cloud }) => {
   await open(page);
   const button = page.getByText('登录', { exact: true });

@@ -7,11 +7,19 @@ const shared = globalThis.document?.documentElement.dataset.shared;
 const load = scope.__loadBundleAsync;
 let loading: Promise<void> | undefined;
 
+function fetchAhead(path: string) {
+  const link = Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href: path });
+  document.head.append(link);
+}
+
 if (shared && load) {
   scope.__loadBundleAsync = async (path) => {
+    if (!loading) fetchAhead(path);
     loading ??= load(shared);
     try {
-      await Promise.all([loading, load(path)]);
+      // A screen that runs before what it needs is there stays broken.
+      await loading;
+      await load(path);
     } catch (failure) {
       loading = undefined;
       throw failure;
