@@ -1,4 +1,4 @@
-import { button, expect, test, text } from './support';
+import { button, expect, test, text, told } from './support';
 
 test.use({ signedInAs: '' });
 
@@ -13,7 +13,7 @@ test('the house without the internet, and without an account', async ({ page, cl
   await test.step('a wrong port is said to be one, and tried once', async () => {
     await page.getByLabel('Port').fill('1');
     await text(page, '连接').click();
-    await expect(text(page, '连接错误')).toBeVisible();
+    await told(page, '连接错误');
     await expect(text(page, '连接已断开!')).toBeVisible();
   });
 

@@ -27,7 +27,7 @@ test('a lamp follows the finger, and a refused value goes back', async ({ page, 
 
   cloud.alter({ path: '/device/controlCommon', refuse: '设备忙' });
   await button(page, '亮度 100').click();
-  await text(page, '设备忙').waitFor();
+  await told(page, '设备忙');
   await expect(text(page, level)).toBeVisible();
   await button(page, '返回').click();
   await expect(text(page, level.replace(' ', ''))).toBeVisible();

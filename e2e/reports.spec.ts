@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, drag, expect, test, text } from './support';
+import { button, drag, expect, test, text, told } from './support';
 
 const choose = (page: Page, tab: string) => page.getByRole('tab', { name: tab, exact: true }).click();
 const kWh = (texts: string[]) => texts.reduce((sum, each) => sum + parseFloat(each), 0);
@@ -98,8 +98,7 @@ test('how the air was, by another detector, and what the dashboard shows of it',
   };
   cloud.alter({ path: '/house/homePageDevice', refuse: '设备正忙' });
   await change();
-  // Toasts are short: this looks all the time.
-  await page.getByText('设备正忙').last().waitFor();
+  await told(page, '设备正忙');
   await change();
   await expect(text(page, '主卧空气检测仪    主卧')).toBeVisible();
 

@@ -59,6 +59,7 @@ export const test = base.extend<Fixtures, { server: Cloud }>({
 
   soundness: [
     async ({ cloud, page }, use) => {
+      await page.addInitScript(listen);
       const errors: string[] = [];
       page.on('pageerror', (error) => errors.push(error.stack ?? error.message));
       await use();
@@ -78,8 +79,25 @@ export const text = (page: Page, words: string) =>
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-/** Toasts are short: this looks all the time. */
-export const told = (page: Page, words: string | RegExp) => page.getByText(words).last().waitFor();
+/** Keeps what the app tells, since toasts are gone before a busy machine looks. */
+function listen() {
+  const told: string[] = [];
+  Object.assign(window, { told });
+  new MutationObserver((changes) => {
+    for (const node of changes.flatMap(({ addedNodes }) => [...addedNodes])) {
+      const live = node instanceof Element ? node.querySelectorAll('[aria-live]') : [];
+      for (const { textContent } of live) told.push(textContent ?? '');
+    }
+  }).observe(document, { subtree: true, childList: true });
+}
+
+/** Waits for a toast with these words, after those that were awaited before. */
+export const told = (page: Page, words: string | RegExp) =>
+  page.waitForFunction((wanted) => {
+    const { told } = window as unknown as { told: string[] };
+    const found = told.findIndex((text) => text.match(wanted));
+    return found >= 0 && told.splice(0, found + 1);
+  }, words);
 
 /** What devices were told to do, oldest first. */
 export const commands = (cloud: Cloud) =>
