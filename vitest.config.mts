@@ -23,6 +23,7 @@ export default defineConfig({
     // The builds run at the same time, and who knows what else: a slow machine is no fault.
     testTimeout: 120_000,
     hookTimeout: 120_000,
+    maxWorkers: '50%',
     silent: 'passed-only',
     projects: [
       {
