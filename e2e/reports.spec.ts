@@ -57,7 +57,7 @@ test('slow answers hold nobody, and nothing moves while another ranking is await
   cloud.alter({ path: '/house/energyTotalRanking', delay: 90_000 });
   const tab = page.getByRole('tab', { name: '楼层', exact: true });
   const top = async () => (await tab.boundingBox())!.y;
-  await drag(tab, 0, -400);
+  await drag(tab, 0, -300);
   await expect.poll(top).toBeLessThan(300);
   const before = await top();
   await tab.click();
