@@ -48,9 +48,10 @@ test('the first screen stands when the code that it shares comes last', async ({
   let send = () => {};
   const sent = new Promise<void>((resolve) => (send = resolve));
   await page.route('**/__common-*', (route) => sent.then(() => route.continue()));
+  // From the start: on a slow machine the app fetches it ahead before anybody has signed in.
+  const itsOwn = page.waitForEvent('requestfinished', (request) => request.url().includes('/Home-'));
   await page.clock.install();
   await open(page);
-  const itsOwn = page.waitForEvent('requestfinished', (request) => request.url().includes('/Home-'));
   await signIn(page);
   await itsOwn;
   await signedIn(page);
