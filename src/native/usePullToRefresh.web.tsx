@@ -22,6 +22,16 @@ export function usePullToRefresh({ onRefresh, isRefreshing, color }: Pull) {
   const start = useRef<{ x: number; y: number }>(undefined);
   const reach = isRefreshing ? FAR_ENOUGH : pulled;
 
+  const pulledTo = ({ pageX, pageY }: { pageX: number; pageY: number }) => {
+    if (!start.current) return 0;
+    const distance = pageY - start.current.y;
+    // Else a page is being turned.
+    if (Math.abs(pageX - start.current.x) <= Math.max(distance, 8))
+      return Math.min(Math.max(distance / 2, 0), FAR_ENOUGH * 1.5);
+    start.current = undefined;
+    return 0;
+  };
+
   const listProps = {
     scrollEventThrottle: 16,
     onScroll: ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
@@ -31,17 +41,11 @@ export function usePullToRefresh({ onRefresh, isRefreshing, color }: Pull) {
       start.current = offset.current <= 0 ? { x: touches[0].pageX, y: touches[0].pageY } : undefined;
     },
     onTouchMove: ({ nativeEvent: { touches } }: GestureResponderEvent) => {
-      if (start.current === undefined || isRefreshing) return;
-      const distance = touches[0].pageY - start.current.y;
-      if (Math.abs(touches[0].pageX - start.current.x) > Math.max(distance, 8)) {
-        // A page is being turned.
-        start.current = undefined;
-        return setPulled(0);
-      }
-      if (distance > 0 || pulled > 0) setPulled(Math.min(Math.max(distance / 2, 0), FAR_ENOUGH * 1.5));
+      if (!isRefreshing) setPulled(pulledTo(touches[0]));
     },
-    onTouchEnd: () => {
-      if (pulled >= FAR_ENOUGH && !isRefreshing) onRefresh();
+    // By where the finger is now: a quick one lifts before its last movement was drawn.
+    onTouchEnd: ({ nativeEvent: { changedTouches } }: GestureResponderEvent) => {
+      if (pulledTo(changedTouches[0]) >= FAR_ENOUGH && !isRefreshing) onRefresh();
       setPulled(0);
     },
   };
