@@ -76,8 +76,9 @@ async function opened(page: Page): Promise<number> {
     while (!before.has(screen.parentElement!)) screen = screen.parentElement!;
     Object.assign(window, { entered: screen });
     // While it moves in, a screen takes no touches.
-    const words = screen.querySelector('[dir=auto]');
-    const isThere = words && getComputedStyle(words).pointerEvents !== 'none';
+    const isThere = [...screen.querySelectorAll('[dir=auto]')].some(
+      (words) => getComputedStyle(words).pointerEvents !== 'none',
+    );
     const isAwaited = screen.querySelector('[aria-busy=true]') || /数据加载中/.test(screen.textContent);
     return isThere && !isAwaited && performance.now() - touched;
   });
@@ -100,7 +101,9 @@ async function openAll({ page, slowDown }: Phone, stack: StackName, times: Map<s
       await sleep(500);
       await offer(page, name);
       await tap(page, 'open');
-      times.set(name, Math.min(await opened(page), times.get(name) ?? Infinity));
+      // One that never opens is as slow as can be.
+      const ms = await opened(page).catch(() => Infinity);
+      times.set(name, Math.min(ms, times.get(name) ?? Infinity));
       await leave(page);
     }
   }
