@@ -24,6 +24,8 @@ export function usePullToRefresh({ onRefresh, isRefreshing, color }: Pull) {
 
   const pulledTo = ({ pageX, pageY }: { pageX: number; pageY: number }) => {
     if (!start.current) return 0;
+    // The first part of the way may bring the list back to its top.
+    if (offset.current > 0) start.current = { x: pageX, y: pageY };
     const distance = pageY - start.current.y;
     // Else a page is being turned.
     if (Math.abs(pageX - start.current.x) <= Math.max(distance, 8))
@@ -38,7 +40,7 @@ export function usePullToRefresh({ onRefresh, isRefreshing, color }: Pull) {
       offset.current = nativeEvent.contentOffset.y;
     },
     onTouchStart: ({ nativeEvent: { touches } }: GestureResponderEvent) => {
-      start.current = offset.current <= 0 ? { x: touches[0].pageX, y: touches[0].pageY } : undefined;
+      start.current = { x: touches[0].pageX, y: touches[0].pageY };
     },
     onTouchMove: ({ nativeEvent: { touches } }: GestureResponderEvent) => {
       if (!isRefreshing) setPulled(pulledTo(touches[0]));
