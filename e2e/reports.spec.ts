@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import { button, drag, expect, test, text, told } from './support';
+import { button, expect, test, text, told } from './support';
 
 const choose = (page: Page, tab: string) => page.getByRole('tab', { name: tab, exact: true }).click();
 const kWh = (texts: string[]) => texts.reduce((sum, each) => sum + parseFloat(each), 0);
@@ -57,7 +57,7 @@ test('slow answers hold nobody, and nothing moves while another ranking is await
   cloud.alter({ path: '/house/energyTotalRanking', delay: 90_000 });
   const tab = page.getByRole('tab', { name: '楼层', exact: true });
   const top = async () => (await tab.boundingBox())!.y;
-  await drag(tab, 0, -300);
+  await tab.evaluate((element) => element.scrollIntoView());
   await expect.poll(top).toBeLessThan(300);
   const before = await top();
   await tab.click();
