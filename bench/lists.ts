@@ -61,7 +61,7 @@ async function openLamps() {
   await page.getByPlaceholder('请输入关键字').fill(lamp.name);
   await page.keyboard.press('Enter');
   const { result } = (await (await answer).json()) as { result: { list: { deviceId: number }[] } };
-  await usable(page, '(//*[@role="slider"])[20]');
+  await usable(page, `(//*[text()="${lamp.name}20"])[last()]`);
   await sleep(1000);
   return { ...house, ids: result.list.slice(0, 20).map(({ deviceId }) => deviceId) };
 }
