@@ -31,29 +31,39 @@ export const demoPassword = 'home1234';
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 
 interface Person extends Omit<Account, 'id' | 'house' | 'outside'>, Partial<Pick<Account, 'outside'>> {
-  /** Without one: no house. */
-  memberType?: 1 | 2;
+  /** By the id of the house, the current one first: what the person is there. */
+  houses?: Record<number, 'owner' | 'administrator' | 'member'>;
 }
 
 const people: Person[] = [
   {
     phone: '13800138000',
     username: '林岫',
-    memberType: 1,
+    houses: { 1: 'owner', 2: 'owner', 3: 'owner', 4: 'administrator', 5: 'member' },
     outside: ([2, 0, 3] as const).map((type) => ({ type, uid: `bound-${type}` })),
   },
-  { phone: '13800138001', username: '林小禾', memberType: 2 },
-  { phone: '13800138002', username: '周远', memberType: 1 },
+  { phone: '13800138001', username: '林小禾', houses: { 1: 'member' } },
+  { phone: '13800138002', username: '周远', houses: { 1: 'administrator', 5: 'owner' } },
   { phone: '13800138003', username: '新朋友' },
-  { phone: '13800138004', username: '售后小陈', memberType: 1, afterSales: true },
+  {
+    phone: '13800138004',
+    username: '售后小陈',
+    houses: { 1: 'administrator', 4: 'administrator' },
+    afterSales: true,
+  },
   { phone: 'apple-00001', username: 'Apple 用户', outside: [{ type: 3, uid: 'phoneless-3' }] },
+  { phone: '13800138005', username: '林建国', houses: { 4: 'owner' } },
 ];
 
-/** The first of them owns the house. */
-export function demoAccounts(house: House): Account[] {
-  return people.map(({ memberType, ...person }, index) => {
+export function demoAccounts(houses: House[]): Account[] {
+  return people.map(({ houses: roles = {}, ...person }, index) => {
     const id = index + 1;
-    if (memberType) house.members.push({ accountId: id, memberType, isHouseHolder: index === 0 });
-    return { outside: [], password: md5(demoPassword), ...person, id, house: memberType && house };
+    const own = houses.filter((house) => house.id in roles);
+    for (const house of own) {
+      const role = roles[house.id];
+      const memberType = role === 'member' ? 2 : 1;
+      house.members.push({ accountId: id, memberType, isHouseHolder: role === 'owner' });
+    }
+    return { outside: [], password: md5(demoPassword), ...person, id, house: own[0] };
   });
 }

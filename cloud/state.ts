@@ -5,7 +5,8 @@ import { startClock } from './clock';
 import type { Alteration, ReceivedRequest } from './controls';
 import { pushSockets, type PushMessage } from './push';
 import { verification, type Sms } from './verification';
-import { demoHouses, type House, type WorldOptions } from './world';
+import { demoHouses, emptyHouse, type House, type WorldOptions } from './world';
+import { live } from './world/live';
 
 /** What every handler can reach: all that the cloud knows, and ways to tell the apps about it. */
 export interface State {
@@ -15,6 +16,8 @@ export interface State {
   /** A new account, without a house. */
   register(phone: string): Account;
   signIn(account: Account): UserTokenRecord;
+  /** A new house, with nothing and nobody in it. */
+  build(name: string): House;
   /** To an account's open apps, or to everybody whose current house this is. */
   push(to: Account | House, message: PushMessage): void;
   /** Timers that end with the cloud and with a reset. */
@@ -63,7 +66,7 @@ export function createState(
       core.faults = [];
       state.verification = verification(print.sms);
       state.houses = demoHouses(state, options);
-      state.accounts = demoAccounts(state.houses[0]!);
+      state.accounts = demoAccounts(state.houses);
     },
   };
   const sockets = pushSockets(core.accountOf, core.fault);
@@ -81,6 +84,12 @@ export function createState(
       const token = `${account.id}-${randomBytes(16).toString('hex')}`;
       core.tokens.set(token, account.id);
       return { token, id: account.id, phone: account.phone };
+    },
+    build(name) {
+      const house = emptyHouse(state, { id: ++lastId, name });
+      state.houses.push(house);
+      if (options.live) live(house);
+      return house;
     },
     push(to, message) {
       sockets.send(JSON.stringify(message), to);

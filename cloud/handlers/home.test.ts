@@ -1,31 +1,10 @@
-import { createHash } from 'node:crypto';
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { expect, test } from 'vitest';
 import type { DeviceRecord } from '../../src/network/contract/device';
 import type { SceneRecord, FloorDevices } from '../../src/network/contract/scene';
 import type { LogEntry } from '../../src/network/contract/logs';
-import { demoPassword } from '../accounts';
-import { startCloud, type Cloud } from '../server';
+import { testCloud } from '../testCloud';
 
-let cloud: Cloud;
-beforeAll(async () => void (cloud = await startCloud({ quiet: true })));
-beforeEach(() => cloud.reset());
-afterAll(() => cloud.close());
-
-async function post(path: string, body: object) {
-  const response = await fetch(`${cloud.url}/api${path}`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify(body),
-  });
-  return response.json();
-}
-
-async function signIn(phone = '13800138000') {
-  const pwd = createHash('md5').update(demoPassword).digest('hex');
-  const about = { phoneModel: '', phoneBrand: '', phoneId: '', deviceName: '' };
-  const { result } = await post('/public/login', { phone, pwd, ...about });
-  return (path: string, body: object = {}) => post(path, { token: result.token, sourceType: 1, ...body });
-}
+const { signIn } = testCloud();
 
 test('what is chosen for the dashboard shows in the next house answer, and members cannot choose', async () => {
   const [owner, member] = [await signIn(), await signIn('13800138001')];

@@ -1,7 +1,6 @@
 import type { HomeApi } from '../../src/network/contract/home';
-import type { Account } from '../accounts';
 import { handlers, Refusal } from '../handler';
-import type { State } from '../state';
+import { houseOf, managed, memberOf } from '../membership';
 import { airChart, airConfig, airOf, detectors, indicatorByType, monitors, readings } from '../world/air';
 import { runScene } from '../world/control';
 import {
@@ -18,22 +17,6 @@ import { find, type House } from '../world/house';
 import { byApp } from './logs';
 import { categoryCounts, filterDevices, pageOf } from '../world/lists';
 import { deviceRecord, picture, sceneRecord, smartRecord } from '../world/records';
-
-const memberOf = (house: House | undefined, account: Account) =>
-  house?.members.find(({ accountId }) => accountId === account.id);
-
-/** A house named by its id, which need not be the current one. */
-function houseOf(cloud: State, account: Account, id: unknown) {
-  const house = find(cloud.houses, id);
-  if (!house || !memberOf(house, account)) throw new Refusal('您不是该房屋的成员');
-  return house;
-}
-
-/** For what concerns everybody in the house. */
-function managed(house: House, account: Account) {
-  if (memberOf(house, account)?.memberType === 2) throw new Refusal('普通成员无法修改，请联系户主');
-  return house;
-}
 
 /** Told once, and again for a moment in case that the app asks twice while it starts. */
 function reportDue(house: House) {
@@ -56,7 +39,7 @@ export const homeHandlers = handlers<HomeApi>({
         monitorConfigList: detector && monitors.filter(({ value }) => air.monitors.includes(value)),
         homePageDeviceRoom: detector?.room.name,
         district: house.district,
-        weather: '多云',
+        weather: house.district && '多云',
         temperature: 26,
         weatherIconDay: picture(origin, 'weather/cloudy', 'day'),
         weatherIconNight: picture(origin, 'weather/cloudy', 'night'),

@@ -4,6 +4,7 @@ import { accountHandlers } from './account';
 import { actionsHandlers } from './actions';
 import { deviceHandlers } from './device';
 import { homeHandlers } from './home';
+import { houseHandlers } from './house';
 import { logsHandlers } from './logs';
 import { placesHandlers } from './places';
 import { sceneHandlers } from './scene';
@@ -15,6 +16,7 @@ const answered: HandlersOf<CloudApi> = {
   ...actionsHandlers,
   ...deviceHandlers,
   ...homeHandlers,
+  ...houseHandlers,
   ...logsHandlers,
   ...placesHandlers,
   ...sceneHandlers,

@@ -2,6 +2,7 @@ import { apartment } from './demo/apartment';
 import { devices, favouriteDevices } from './demo/devices';
 import { rooms } from './demo/rooms';
 import { automations, scenes } from './demo/scenes';
+import { flat, parentsHouse } from './demo/family';
 import { furnish } from './furnish';
 import type { House } from './house';
 import { enlarge } from './large';
@@ -19,14 +20,14 @@ export interface WorldOptions {
 
 type Cloud = House['cloud'];
 
-const emptyHouse = (cloud: Cloud, about: Partial<House> & Pick<House, 'id' | 'name'>): House => ({
-  city: ['浙江省', '杭州市', '滨江区'],
-  district: '浙江省杭州市滨江区',
+export const emptyHouse = (cloud: Cloud, about: Partial<House> & Pick<House, 'id' | 'name'>): House => ({
+  city: [],
+  district: '',
   address: '',
-  longitudeLatitude: '120.211997,30.208311',
+  longitudeLatitude: '',
   remark: '',
   members: [],
-  since: monthFrom(Date.now(), -14),
+  since: Date.now(),
   rooms: [],
   devices: [],
   scenes: [],
@@ -36,7 +37,15 @@ const emptyHouse = (cloud: Cloud, about: Partial<House> & Pick<House, 'id' | 'na
   cloud,
 });
 
-/** A furnished house, still without members, and two more of the first account: a small one, and one with nothing in it. */
+const at = (district: string, address: string, longitudeLatitude: string) => ({
+  ...{ city: [district], district, address, longitudeLatitude },
+  since: monthFrom(Date.now(), -14),
+});
+
+/**
+ * The first account's own houses: a furnished one, a small one, and one with nothing in it, not even an address. Then
+ * those of the family and of a friend.
+ */
 export function demoHouses(
   cloud: Cloud,
   { live: lives = false, devices: count = 0 }: WorldOptions = {},
@@ -44,16 +53,20 @@ export function demoHouses(
   const home = emptyHouse(cloud, {
     id: 1,
     name: '云栖花园',
-    address: '江南大道云栖花园6幢',
+    ...at('浙江省杭州市滨江区', '闻涛路1818号云栖花园6幢', '120.211997,30.208311'),
   });
   furnish(home, { rooms, devices, favouriteDevices, scenes, automations });
   enlarge(home, count);
 
-  const small = furnish(emptyHouse(cloud, { id: 2, name: '西湖小寓' }), apartment);
+  const lake = at('浙江省杭州市西湖区', '曙光路122号3幢502室', '120.135617,30.262104');
+  const small = furnish(emptyHouse(cloud, { id: 2, name: '西湖小寓', ...lake }), apartment);
   const bare = emptyHouse(cloud, { id: 3, name: '新家待装' });
-  for (const { members } of [small, bare]) members.push({ accountId: 1, memberType: 1, isHouseHolder: true });
+  const south = at('浙江省杭州市萧山区', '湘湖路88号湘湖人家12幢', '120.223190,30.148872');
+  const parents = furnish(emptyHouse(cloud, { id: 4, name: '爸妈在萧山的房子', ...south }), parentsHouse);
+  const river = at('浙江省杭州市滨江区', '江汉路1515号滨江青年公寓2幢908室', '120.207415,30.203820');
+  const friends = furnish(emptyHouse(cloud, { id: 5, name: '滨江青年公寓', ...river }), flat);
 
-  const houses = [home, small, bare];
+  const houses = [home, small, bare, parents, friends];
   if (lives) houses.forEach(live);
   return houses;
 }

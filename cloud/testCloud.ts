@@ -1,0 +1,33 @@
+import { createHash } from 'node:crypto';
+import { afterAll, beforeAll, beforeEach } from 'vitest';
+import { demoPassword } from './accounts';
+import { startCloud, type Cloud } from './server';
+
+/** A cloud for the tests of one file, as it was furnished for each of them. */
+export function testCloud() {
+  let cloud: Cloud;
+  beforeAll(async () => void (cloud = await startCloud({ quiet: true })));
+  beforeEach(() => cloud.reset());
+  afterAll(() => cloud.close());
+
+  async function post(path: string, body: object) {
+    const response = await fetch(`${cloud.url}/api${path}`, {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: JSON.stringify(body),
+    });
+    return response.json();
+  }
+  return {
+    get cloud() {
+      return cloud;
+    },
+    /** Answers the way to ask something as that account. */
+    async signIn(phone = '13800138000') {
+      const pwd = createHash('md5').update(demoPassword).digest('hex');
+      const about = { phoneModel: '', phoneBrand: '', phoneId: '', deviceName: '' };
+      const { result } = await post('/public/login', { phone, pwd, ...about });
+      return (path: string, body: object = {}) => post(path, { token: result.token, sourceType: 1, ...body });
+    },
+  };
+}
