@@ -17,6 +17,7 @@ interface Props extends Omit<TextInputProps, 'style' | 'onChangeText'> {
   /** White in the light look: on a grey page. */
   onSurface?: boolean;
   style?: StyleProp<ViewStyle>;
+  inputStyle?: TextInputProps['style'];
   /** At the right end, for example the button that asks for a code. */
   children?: ReactNode;
 }
@@ -30,6 +31,7 @@ export function Field({
   onSurface,
   textAlign,
   style,
+  inputStyle,
   children,
   onFocus,
   onBlur,
@@ -65,6 +67,7 @@ export function Field({
           { textAlign },
           value !== '' && (rest.secureTextEntry ? styles.dots : figures && styles.figures),
           value !== '' && figures && textAlign === 'right' && styles.amount,
+          inputStyle,
         ]}
         {...rest}
       />

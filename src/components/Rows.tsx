@@ -1,5 +1,5 @@
 import { Children, type ComponentProps, type ReactNode } from 'react';
-import { StyleSheet, View, type ViewProps } from 'react-native';
+import { StyleSheet, View, type TextStyle, type ViewProps } from 'react-native';
 import { radius, space } from '../config/look';
 import { useTheme } from '../store/hooks';
 import { Icon } from './art/Icon';
@@ -131,6 +131,55 @@ export function FieldRow({ label, unit, textAlign = 'right', ...field }: FieldRo
   );
 }
 
+interface LongRowProps extends Omit<TouchableProps, 'children' | 'style'> {
+  label: string;
+  value: string;
+  /** Stands there while nothing is set. */
+  placeholder?: string;
+}
+
+/** A `Row` for what may be long: it stands below its label and takes the lines that it needs. */
+export function LongRow({ label, value, placeholder, ...rest }: LongRowProps) {
+  const { colors, tones } = useTheme();
+  return (
+    <Touchable disabled={!rest.onPress} {...rest} style={[styles.row, styles.long]}>
+      <RowLine />
+      <View style={styles.longText}>
+        <Text style={styles.above} color={tones.second}>
+          {label}
+        </Text>
+        <Text style={styles.below} color={value ? undefined : colors.themeTextLight}>
+          {value || placeholder}
+        </Text>
+      </View>
+      {rest.onPress && <Icon name="chevron_right" size={20} color={tones.quiet} />}
+    </Touchable>
+  );
+}
+
+/** A `FieldRow` for what may be long; with `multiline` it grows while typed. A tap on the label edits, too. */
+export function LongFieldRow({
+  label,
+  ...field
+}: Omit<ComponentProps<typeof Field>, 'style'> & { label: string }) {
+  const { tones } = useTheme();
+  return (
+    <RowView style={styles.long}>
+      <Field
+        accessibilityLabel={label}
+        {...field}
+        style={styles.longField}
+        inputStyle={[styles.longInput, field.multiline && styles.growing]}
+      />
+      <View pointerEvents="none" style={styles.longLabel}>
+        <Text style={styles.above} color={tones.second}>
+          {label}
+        </Text>
+      </View>
+    </RowView>
+  );
+}
+
 interface ChoiceRowProps extends Pick<TouchableProps, 'onPress'> {
   label: string;
   on: boolean;
@@ -214,6 +263,15 @@ const styles = StyleSheet.create({
   detail: { maxWidth: 172, textAlign: 'right' },
   beside: { width: 64 },
   field: { flex: 1, height: 52, backgroundColor: 'transparent', paddingHorizontal: 0 },
+  long: { minHeight: 68 },
+  above: { fontSize: 13, lineHeight: 20 },
+  below: { fontSize: 16, lineHeight: 24 },
+  longText: { flex: 1, paddingVertical: 12 },
+  longLabel: { position: 'absolute', top: 12, left: 16 },
+  longField: { flex: 1, height: 'auto', backgroundColor: 'transparent', paddingHorizontal: 0 },
+  longInput: { height: 'auto', minHeight: 68, paddingTop: 33, paddingBottom: 13 },
+  // What phones do by themselves, browsers have to be told.
+  growing: { fieldSizing: 'content' } as TextStyle,
   button: { justifyContent: 'center' },
   danger: { fontSize: 19, lineHeight: 26 },
 });

@@ -1,4 +1,5 @@
 import {
+  StyleSheet,
   Text as NativeText,
   TextInput as NativeTextInput,
   type TextInputProps,
@@ -80,13 +81,15 @@ export function TextInput({ style, ...rest }: TextInputProps) {
           fontFamily: systemFont,
           lineHeight: undefined,
           color: colors.themeText,
-          padding: 0,
-          outlineWidth: 0,
-          outlineStyle: 'none' as 'solid',
         },
+        styles.bare,
         style,
       ]}
       {...rest}
     />
   );
 }
+
+const styles = StyleSheet.create({
+  bare: { padding: 0, outlineWidth: 0, outlineStyle: 'none' as 'solid' },
+});
