@@ -6,9 +6,8 @@ import { NotificationKeys, QZTips } from '../../config/constants';
 import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import type { SceneRecord } from '../../network/contract/scene';
-import { useIsJuniorUser } from '../../store/hooks';
+import { refuseJunior } from '../../store/refuseJunior';
 import { eventBus, useEvent } from '../../utils/eventBus';
-import { Alert } from '../../utils/overlays';
 import { NoFavourites, readFavourites, refreshHouse } from './favourites';
 
 interface Props {
@@ -19,7 +18,6 @@ interface Props {
 
 export function FavoriteSceneList({ numColumns, existScene }: Props) {
   const { navigate } = useNavigation();
-  const isJuniorUser = useIsJuniorUser();
   const list = useCloudList(
     'homeCustomerList',
     // Only the first question has them sorted: later ones keep the places that the person knows.
@@ -28,10 +26,9 @@ export function FavoriteSceneList({ numColumns, existScene }: Props) {
   );
   useEvent(NotificationKeys.kSceneInfoNotification, list.reload);
 
-  const create = () =>
-    isJuniorUser
-      ? void Alert.tell(QZTips.limitsCreatScene, '知道了')
-      : navigate('AddScene', { title: '添加场景' });
+  const create = () => {
+    if (!refuseJunior(QZTips.limitsCreatScene)) navigate('AddScene', { title: '添加场景' });
+  };
   return (
     <ListView
       list={list}

@@ -6,25 +6,22 @@ import { NotificationKeys, QZTips } from '../../config/constants';
 import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import type { SmartRecord } from '../../network/contract/smart';
-import { useIsJuniorUser } from '../../store/hooks';
+import { refuseJunior } from '../../store/refuseJunior';
 import { useEvent } from '../../utils/eventBus';
-import { Alert } from '../../utils/overlays';
 import { NoFavourites, readFavourites, refreshHouse } from './favourites';
 
 /** `existIntelligent`: the house has automations, if not among the favourites. */
 export function FavoriteSmartList({ existIntelligent }: { existIntelligent: boolean }) {
   const { navigate, switchTab } = useNavigation();
-  const isJuniorUser = useIsJuniorUser();
   const list = useCloudList('homeCustomerList', () => ({ type: 3 }), {
     idOf: ({ intelligentId }) => intelligentId,
     read: readFavourites<SmartRecord>,
   });
   useEvent(NotificationKeys.kSmartListChangeNotification, list.reload);
 
-  const create = () =>
-    isJuniorUser
-      ? void Alert.tell(QZTips.limitsCreatSmart, '知道了')
-      : navigate('AddSmart', { title: '新增智能' });
+  const create = () => {
+    if (!refuseJunior(QZTips.limitsCreatSmart)) navigate('AddSmart', { title: '新增智能' });
+  };
   return (
     <ListView
       list={list}
