@@ -13,6 +13,7 @@ import { powerRoutes } from '../pages/panel/power/routes';
 import { sensorRoutes } from '../pages/panel/sensors/routes';
 import { reportRoutes } from '../pages/report/routes';
 import { sceneRoutes } from '../pages/scene/routes';
+import { smartRoutes } from '../pages/smart/routes';
 
 /** Every screen that is built, from the tables of the page folders. `npm run routes` lists the others. */
 export const screens: RouteTable = {
@@ -30,4 +31,5 @@ export const screens: RouteTable = {
   ...sensorRoutes,
   ...reportRoutes,
   ...sceneRoutes,
+  ...smartRoutes,
 };

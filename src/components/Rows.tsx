@@ -55,22 +55,39 @@ interface RowProps extends Omit<TouchableProps, 'style'> {
   label: string;
   /** What is set now; texts of another look go between the tags. */
   value?: string;
+  /** Takes the value away; its control stands beside it. */
+  onClear?: () => void;
 }
 
 /** Shows a setting, and leads to it with `onPress`. */
-export function Row({ label, value, children = value, ...rest }: RowProps) {
+export function Row({ label, value, children = value, onClear, ...rest }: RowProps) {
   const { tones } = useTheme();
-  return (
+  const row = (
     <Touchable disabled={!rest.onPress} {...rest} style={styles.row}>
       <RowLine />
       <Text kind="row" numberOfLines={1} style={styles.label}>
         {label}
       </Text>
-      <Text kind="extra" numberOfLines={1} color={tones.second} style={styles.value}>
+      <Text
+        kind="extra"
+        numberOfLines={1}
+        color={tones.second}
+        style={[styles.value, onClear && styles.cleared]}
+      >
         {children}
       </Text>
       {rest.onPress && <Icon name="chevron_right" size={20} color={tones.quiet} />}
     </Touchable>
+  );
+  if (!onClear) return row;
+  // Beside the row, not in it: screen readers reach nothing inside a button.
+  return (
+    <View>
+      {row}
+      <Touchable label={`清空${label}`} onPress={onClear} style={styles.clear}>
+        <Icon name="cancel" size={18} color={tones.quiet} filled />
+      </Touchable>
+    </View>
   );
 }
 
@@ -257,6 +274,16 @@ const styles = StyleSheet.create({
   tall: { minHeight: 64, gap: 12 },
   label: { flexShrink: 0, maxWidth: '60%' },
   value: { flex: 1, textAlign: 'right' },
+  cleared: { marginRight: 26 },
+  clear: {
+    position: 'absolute',
+    right: 34,
+    top: 0,
+    bottom: 0,
+    width: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   name: { flex: 1, minWidth: 0 },
   switch: { alignSelf: 'stretch', justifyContent: 'center' },
   // Twelve characters: four weekdays with their commas, so that none of them is broken.

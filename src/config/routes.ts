@@ -506,13 +506,13 @@ export interface RouteParams {
   // Automations
   /** Without an `id` a new automation; with `isRmdSmart` the id is that of a recommendation. */
   AddSmart: Place & { title: string; id?: Id; name?: string; isCollect?: boolean; isRmdSmart?: boolean };
-  /** Dates as "yyyy-MM-dd", or empty. Members also have a switch. */
+  /** Dates as "yyyy-MM-dd", or empty. Members also have a switch. An end that was never set comes back as it was. */
   EffectTime: {
     beginDate?: string;
     endDate?: string;
     isEnabled?: boolean;
     isShowEffectSwitch?: boolean;
-    callBack: (beginDate: string, endDate: string, isEnabled?: boolean) => void;
+    callBack: (beginDate: string, endDate?: string, isEnabled?: boolean) => void;
   };
   /** The caller closes it. With a `timerId` the timer can be deleted, by its `uuid`. */
   SmartTiming: {

@@ -1,0 +1,40 @@
+import { useState } from 'react';
+import { DateRows, type DateRange } from '../../components/DateRows';
+import { Page } from '../../components/Page';
+import { Rows, SwitchRow } from '../../components/Rows';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { Toast } from '../../utils/overlays';
+import formatTime from '../../utils/timeLabels';
+
+const DAY = 86_400_000;
+
+/** From which day to which one an automation runs, or a member may enter. Whoever opened it saves it. */
+export default function EffectTime() {
+  const { goBack } = useNavigation();
+  const { beginDate, endDate, callBack, isShowEffectSwitch, ...params } = useParams<'EffectTime'>();
+  const [{ begin = '', end }, setRange] = useState<DateRange>(() => ({
+    begin: beginDate || formatTime(Date.now(), 'yyyy-MM-dd'),
+    end: endDate,
+  }));
+  const [isEnabled, setEnabled] = useState(params.isEnabled);
+
+  const save = () => {
+    // The cloud's days end at midnight UTC.
+    if (isShowEffectSwitch && end && Date.now() > Date.parse(end) + DAY)
+      return Toast.show('结束时间不能小于当前时间');
+    goBack();
+    callBack?.(begin, end, isEnabled);
+  };
+  return (
+    <Page backTitle="生效日期" scroll buttonArrays={[{ text: '保存', onPress: save }]}>
+      <Rows>
+        {isShowEffectSwitch && (
+          <SwitchRow label="是否生效" value={isEnabled} onPress={() => setEnabled(!isEnabled)} />
+        )}
+        {(!isShowEffectSwitch || isEnabled) && (
+          <DateRows begin={begin} end={end} clearable onChange={setRange} />
+        )}
+      </Rows>
+    </Page>
+  );
+}
