@@ -1,11 +1,19 @@
 import type { RouteTable } from '../../components/lazyScreen';
 import type { Id } from '../../network/contract/call';
+import type { DeviceSettingRecord } from '../../network/contract/deviceSetting';
 import type { LogType } from '../../network/contract/logs';
 import type { Actions } from '../../utils/actions';
 import type { RepeatType } from '../../utils/repeat';
 
+/** What a page of a device's settings is opened with; `callBack` after it has saved something. */
+export interface DeviceSettingParams {
+  deviceData: DeviceSettingRecord;
+  callBack?: () => void;
+}
+
 declare module '../../config/routes' {
   interface RouteParams {
+    Setting_PowerStatus: DeviceSettingParams & { powerOnStatusValue?: Id };
     Setting_Log: {
       /** Of a device or a scene. */
       businessId: Id;
@@ -40,6 +48,7 @@ declare module '../../config/routes' {
 }
 
 export const deviceSettingRoutes: RouteTable = {
+  Setting_PowerStatus: () => import('./PowerStatus'),
   Setting_Log: () => import('./DeviceLog'),
   Setting_TimingList: () => import('./TimingList'),
   Setting_AddTiming: () => import('./AddTiming'),
