@@ -1,8 +1,22 @@
-import type { PlacesApi } from '../../src/network/contract/places';
+import type { FloorRooms, PlacesApi } from '../../src/network/contract/places';
 import { handlers } from '../handler';
 import { floorText, type Room } from '../world/house';
+import { place } from '../world/records';
 
 export const placesHandlers = handlers<PlacesApi>({
+  '/room/listV2': {
+    needs: ['type'],
+    answer({ house }) {
+      const floors = new Map<string, Required<Pick<FloorRooms, 'listRoom'>>>();
+      for (const room of house.rooms.toSorted((a, b) => a.floor - b.floor)) {
+        const { floor, floorText } = place(room);
+        const { listRoom } = floors.get(floorText) ?? { listRoom: [] };
+        listRoom.push({ id: room.id, name: room.name });
+        floors.set(floorText, { ...{ floor, floorText }, listRoom });
+      }
+      return [...floors.values()];
+    },
+  },
   '/home/floorAndRoomV2': {
     needs: ['type'],
     answer({ body, house }) {

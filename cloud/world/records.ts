@@ -21,7 +21,7 @@ export const picture = (origin: string, path: string, look: 'day' | 'night') =>
 /** The path of a device's picture. */
 export const drawnAs = ({ type, picture = type }: Device) => `device/${picture}`;
 
-const place = ({ name, floor }: Room) => ({ floor, floorText: floorText(floor), roomName: name });
+export const place = ({ name, floor }: Room) => ({ floor, floorText: floorText(floor), roomName: name });
 
 /** What its card shows besides names and pictures. */
 export function card({ type, state, undimmed, online }: Device) {

@@ -253,7 +253,17 @@ const ownRoomStack = [
   'AddDevice',
 ] as const;
 
-const ownSmartStack = ['Smart', 'SmartRecommend', 'Setting_Room', 'Logs', 'LogsHub', 'LogDetail'] as const;
+const ownSmartStack = [
+  'Smart',
+  'SmartRecommend',
+  'Setting_Room',
+  'AddRoom',
+  'SelectFloor',
+  'SelectDefaultImage',
+  'Logs',
+  'LogsHub',
+  'LogDetail',
+] as const;
 
 const ownUserStack = [
   'ForgetPsw',

@@ -21,7 +21,14 @@ export interface FloorChoice extends FloorRecord {
   room?: RoomChoice[];
 }
 
+/** A floor, or another part of the house, with its rooms. */
+export interface FloorRooms extends Partial<FloorRecord> {
+  listRoom?: { id: Id; name: string }[];
+}
+
 export interface PlacesApi {
+  /** All rooms of the house: `type` 2. */
+  roomList: Call<{ type: number }, FloorRooms[] | undefined>;
   /** The floors and rooms that hold something of a kind: `type` 3 scenes, 4 devices. */
   floorAndRoomList: Call<{ type: number }, FloorChoice[] | undefined>;
 }

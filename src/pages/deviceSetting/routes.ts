@@ -48,6 +48,7 @@ declare module '../../config/routes' {
 }
 
 export const deviceSettingRoutes: RouteTable = {
+  Setting_Room: () => import('./RoomPicker'),
   Setting_PowerStatus: () => import('./PowerStatus'),
   Setting_Log: () => import('./DeviceLog'),
   Setting_TimingList: () => import('./TimingList'),
