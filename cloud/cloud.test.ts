@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { request } from 'node:http';
-import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 import { demoPassword } from './accounts';
 import { startCloud, type Cloud } from './server';
@@ -74,12 +74,8 @@ test('an SMS code holds for its purpose, once, for five minutes', async () => {
   expect(await enter(lastCode())).toMatchObject({ msg: '验证码已失效，请重新获取' });
 
   await sendCode();
-  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + 5 * 60_000 });
-  try {
-    expect(await enter(lastCode())).toMatchObject({ msg: '验证码已失效，请重新获取' });
-  } finally {
-    vi.useRealTimers();
-  }
+  cloud.pass({ ms: 5 * 60_000 });
+  expect(await enter(lastCode())).toMatchObject({ msg: '验证码已失效，请重新获取' });
 });
 
 test('an account that is bound to a phone signs in with it from then on', async () => {

@@ -40,7 +40,7 @@ export function testControls(core: Core) {
     /** The furnished house, its people and undisturbed answers again; who is signed in stays so. */
     reset: () => core.reset(),
 
-    /** Motors arrive and delays end without anybody waiting for them. */
+    /** Motors arrive, delays end and timers run without anybody waiting for them. */
     pass: ({ ms }: { ms: number }) => core.clock.pass(ms),
 
     /** Everybody's next request is answered with code 300. */

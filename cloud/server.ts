@@ -105,7 +105,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
       bridge.close();
       await gateway.stop();
       await app.close();
-      core.clock.stop();
+      core.clock.reset();
     },
   };
 }

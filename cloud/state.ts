@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { UserTokenRecord } from '../src/network/contract/account';
 import { demoAccounts, type Account } from './accounts';
-import { startClock } from './clock';
+import { startClock, type Clock } from './clock';
 import type { Alteration, ReceivedRequest } from './controls';
 import { pushSockets, type PushMessage } from './push';
 import { verification, type Sms } from './verification';
@@ -9,7 +9,7 @@ import { demoHouses, emptyHouse, type House, type WorldOptions } from './world';
 import { live } from './world/live';
 
 /** What every handler can reach: all that the cloud knows, and ways to tell the apps about it. */
-export interface State {
+export interface State extends Clock {
   accounts: Account[];
   houses: House[];
   verification: ReturnType<typeof verification>;
@@ -20,9 +20,6 @@ export interface State {
   build(name: string): House;
   /** To an account's open apps, or to everybody whose current house this is. */
   push(to: Account | House, message: PushMessage): void;
-  /** Timers that end with the cloud and with a reset. */
-  after(ms: number, run: () => void): void;
-  every(ms: number, run: () => void): void;
 }
 
 /** The state, and around it what only the server and the test controls use. */
@@ -30,7 +27,7 @@ export function createState(
   options: WorldOptions,
   print: { sms(sms: Sms): void; fault(text: string): void },
 ) {
-  const clock = startClock();
+  const clock = startClock((error) => core.fault(`clock: ${error instanceof Error ? error.stack : error}`));
   let lastId = 100;
 
   const core = {
@@ -60,11 +57,11 @@ export function createState(
     clock,
 
     reset() {
-      clock.stop();
+      clock.reset();
       core.alterations = [];
       core.requests = [];
       core.faults = [];
-      state.verification = verification(print.sms);
+      state.verification = verification(print.sms, clock.now);
       state.houses = demoHouses(state, options);
       state.accounts = demoAccounts(state.houses);
     },
@@ -72,9 +69,10 @@ export function createState(
   const sockets = pushSockets(core.accountOf, core.fault);
 
   const state: State = {
+    ...clock,
     accounts: [],
     houses: [],
-    verification: verification(print.sms),
+    verification: verification(print.sms, clock.now),
     register(phone) {
       const account: Account = { id: ++lastId, phone, username: `用户${phone.slice(-4)}`, outside: [] };
       state.accounts.push(account);
@@ -95,8 +93,6 @@ export function createState(
       sockets.send(JSON.stringify(message), to);
       core.onPush(to, message);
     },
-    after: clock.after,
-    every: clock.every,
   };
 
   core.reset();

@@ -7,13 +7,13 @@ const lifetime = 5 * 60_000;
 const tolerance = 2;
 
 /** Records that can be taken once, and only for five minutes. */
-function shortLived<Value>() {
+function shortLived<Value>(now: () => number) {
   const entries = new Map<string, { value: Value; until: number }>();
   return {
-    set: (key: string, value: Value) => void entries.set(key, { value, until: Date.now() + lifetime }),
+    set: (key: string, value: Value) => void entries.set(key, { value, until: now() + lifetime }),
     get(key: string): Value | undefined {
       const entry = entries.get(key);
-      return entry && Date.now() < entry.until ? entry.value : undefined;
+      return entry && now() < entry.until ? entry.value : undefined;
     },
     take(key: string): Value | undefined {
       const value = this.get(key);
@@ -30,10 +30,10 @@ export interface Sms {
 }
 
 /** Proof that a person is there (captcha), and then that the phone is theirs (SMS code). */
-export function verification(print: (sms: Sms) => void) {
-  const challenges = shortLived<number>();
-  const passes = shortLived<true>();
-  const codes = shortLived<string>();
+export function verification(print: (sms: Sms) => void, now: () => number) {
+  const challenges = shortLived<number>(now);
+  const passes = shortLived<true>(now);
+  const codes = shortLived<string>(now);
   const sent: Sms[] = [];
 
   return {

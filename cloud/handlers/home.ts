@@ -31,7 +31,7 @@ export const homeHandlers = handlers<HomeApi>({
       if (!house) return undefined;
       const air = airOf(house);
       const detector = find(house.devices, air.detector);
-      const lastMonth = new Date(new Date().setDate(0)).getMonth() + 1;
+      const lastMonth = new Date(new Date(house.cloud.now()).setDate(0)).getMonth() + 1;
       return {
         id: house.id,
         name: house.name,

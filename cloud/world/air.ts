@@ -190,7 +190,7 @@ export function airChart(
   house: House,
   { type, name, deviceId = airOf(house).detector }: Omit<BodyOf<'airQualityChart'>, 'id'>,
   origin: string,
-  now = Date.now(),
+  now = house.cloud.now(),
 ): AirQualityChartResult {
   const found = detectors(house);
   const device = find(found, deviceId);
@@ -222,7 +222,11 @@ export function airChart(
 const ratings = ['#46BDA5', '#FFAE2B', '#FD364B'];
 
 /** What a detector measures now, rated by the ranges of its house. */
-export function airStatus(house: House, device: Device, now = new Date()): MergedStatusRecord {
+export function airStatus(
+  house: House,
+  device: Device,
+  now = new Date(house.cloud.now()),
+): MergedStatusRecord {
   const keys = Object.keys(device.state).filter((key) => key in indicators);
   const rated = keys.map((key) => {
     const { text: name, value, unit, good, normal, bad, feelingsTexts } = indicatorOf(house, device, key);

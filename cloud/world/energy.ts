@@ -91,14 +91,14 @@ const energyPoints = (house: House, points: Point[]) =>
     quantity: kWh(stepsOf(metered(house), span)),
   }));
 
-export const energyToday = (house: House, now = Date.now()) =>
+export const energyToday = (house: House, now = house.cloud.now()) =>
   kWh(stepsOf(metered(house), { from: dayFrom(now), to: now }));
 
 /** kW, over the last hour. */
-export const powerNow = (house: House, now = Date.now()) =>
+export const powerNow = (house: House, now = house.cloud.now()) =>
   kWh(stepsOf(metered(house), { from: now - hour, to: now }));
 
-export function energyTotal(house: House, period: EnergyPeriod, now = Date.now()): EnergyTotalRecord {
+export function energyTotal(house: House, period: EnergyPeriod, now = house.cloud.now()): EnergyTotalRecord {
   const { name, points } = periodOf(period, now);
   const parts = measured(house, points, now);
   const span = spanOf(parts);
@@ -112,7 +112,12 @@ export function energyTotal(house: House, period: EnergyPeriod, now = Date.now()
 }
 
 /** 1 floors, 2 rooms, 3 devices; the largest first. */
-export function energyRanking(house: House, period: EnergyPeriod, ranking: 1 | 2 | 3, now = Date.now()) {
+export function energyRanking(
+  house: House,
+  period: EnergyPeriod,
+  ranking: 1 | 2 | 3,
+  now = house.cloud.now(),
+) {
   const span = spanOf(measured(house, periodOf(period, now).points, now));
   const nameOf = ({ name, room }: Device) => [floorText(room.floor), room.name, name][ranking - 1];
   const devices = metered(house);
@@ -141,7 +146,7 @@ export function energyOverview(house: House, type: 1 | 2 | 3 | 4): AccountEnergy
 const tenths = (number: number) => Number(number.toFixed(1));
 
 /** Last month's use beside that of the months before. */
-export function monthReport(house: House, origin: string, now = Date.now()): EnergyReportRecord {
+export function monthReport(house: House, origin: string, now = house.cloud.now()): EnergyReportRecord {
   const [before, month, end] = [-2, -1, 0].map((months) => monthFrom(now, months));
   const [lastMonth, currentMonth] = [before, month].map((time) => new Date(time).getMonth() + 1);
   const dayList = energyPoints(house, measured(house, pointsOf('day', month, end), now));

@@ -76,8 +76,8 @@ export function addDevice(house: House, [type, name, room, more]: DeviceRow) {
   return device;
 }
 
-function monthsOf({ from, to, counted }: NonNullable<AutomationRow['months']>) {
-  const start = counted ? Date.now() : new Date(new Date().getFullYear(), -1).getTime();
+function monthsOf({ from, to, counted }: NonNullable<AutomationRow['months']>, now: number) {
+  const start = counted ? now : new Date(new Date(now).getFullYear(), -1).getTime();
   return { start: monthFrom(start, from), end: dayFrom(monthFrom(start, to + 1), -1) };
 }
 
@@ -119,7 +119,7 @@ export function furnish(house: House, rows: Partial<HouseRows>) {
       trigger,
       actions: steps.map(actionOf),
       active: !off,
-      ...(months && monthsOf(months)),
+      ...(months && monthsOf(months, house.cloud.now())),
     };
     house.automations.push(automation);
     if (favourite) favour(3, automation);

@@ -1,5 +1,6 @@
 import type { DeviceTypeName } from '../../src/config/deviceRouter';
 import type { FavouriteType } from '../../src/network/contract/home';
+import type { Clock } from '../clock';
 import type { State } from '../state';
 import type { Attribute, Attributes } from './kinds/kind';
 
@@ -87,8 +88,8 @@ export interface House {
   automations: Automation[];
   /** Ids in the order to show them. */
   favourites: Record<FavouriteType, number[]>;
-  /** How it reaches the apps, and its clock. */
-  cloud: Pick<State, 'push' | 'after' | 'every'>;
+  /** How it reaches the apps, and its clock: what is on that ends with the house. */
+  cloud: Pick<State, 'push'> & Clock;
 }
 
 export const floorText = (floor: number) => (floor < 0 ? `B${-floor}` : `${floor}F`);

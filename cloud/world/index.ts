@@ -4,6 +4,7 @@ import { rooms } from './demo/rooms';
 import { automations, scenes } from './demo/scenes';
 import { flat, parentsHouse } from './demo/family';
 import { furnish } from './furnish';
+import type { State } from '../state';
 import type { House } from './house';
 import { enlarge } from './large';
 import { live } from './live';
@@ -18,24 +19,27 @@ export interface WorldOptions {
   devices?: number;
 }
 
-type Cloud = House['cloud'];
+type Cloud = Pick<State, 'push' | 'houses' | 'now' | 'during'>;
 
-export const emptyHouse = (cloud: Cloud, about: Partial<House> & Pick<House, 'id' | 'name'>): House => ({
-  city: [],
-  district: '',
-  address: '',
-  longitudeLatitude: '',
-  remark: '',
-  members: [],
-  since: Date.now(),
-  rooms: [],
-  devices: [],
-  scenes: [],
-  automations: [],
-  favourites: { 1: [], 2: [], 3: [] },
-  ...about,
-  cloud,
-});
+export function emptyHouse(cloud: Cloud, about: Partial<House> & Pick<House, 'id' | 'name'>): House {
+  const house: House = {
+    city: [],
+    district: '',
+    address: '',
+    longitudeLatitude: '',
+    remark: '',
+    members: [],
+    since: cloud.now(),
+    rooms: [],
+    devices: [],
+    scenes: [],
+    automations: [],
+    favourites: { 1: [], 2: [], 3: [] },
+    ...about,
+    cloud: { push: cloud.push, ...cloud.during(() => cloud.houses.includes(house)) },
+  };
+  return house;
+}
 
 const at = (district: string, address: string, longitudeLatitude: string) => ({
   ...{ city: [district], district, address, longitudeLatitude },

@@ -82,7 +82,7 @@ function past(house: House): Entry[] {
   for (let day = 14; day > 0; day--) {
     for (const scene of house.scenes) {
       if (!scene.hour || noise(day, scene.id) > 0.6) continue;
-      const at = dayFrom(Date.now(), -day) + (scene.hour + noise(scene.id, day)) * 3_600_000;
+      const at = dayFrom(house.cloud.now(), -day) + (scene.hour + noise(scene.id, day)) * 3_600_000;
       const key = noise(day, scene.hour) < 0.5 && keys.find((each) => each.scene === scene);
       const member = family[Math.floor(noise(scene.hour, day) * family.length)];
       const byHand: Origin = { name: '手机App', accountId: member?.accountId };
@@ -109,7 +109,7 @@ function past(house: House): Entry[] {
 export const journalOf = part(past);
 
 export const noteCommand = (house: House, device: Device, fields: Attributes, origin: Origin) =>
-  void journalOf(house).push(deviceEntry(device, fields, Date.now(), origin));
+  void journalOf(house).push(deviceEntry(device, fields, house.cloud.now(), origin));
 
 export const noteScene = (house: House, scene: Scene, origin: Origin) =>
-  void journalOf(house).push(sceneEntry(scene, Date.now(), origin));
+  void journalOf(house).push(sceneEntry(scene, house.cloud.now(), origin));

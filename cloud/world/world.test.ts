@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { startClock } from '../clock';
 import type { PushMessage } from '../push';
 import { command, quickControl, runScene } from './control';
 import { energyRanking, energyTotal, monthReport } from './energy';
@@ -14,11 +15,13 @@ let pushed: PushMessage[];
 beforeEach(() => {
   vi.useFakeTimers({ now: new Date(2026, 6, 12, 21, 41) });
   pushed = [];
-  [house] = demoHouses({
-    push: (_, message) => void pushed.push(message),
-    after: (ms, run) => void setTimeout(run, ms),
-    every: (ms, run) => void setInterval(run, ms),
-  }) as [House];
+  const cloud = {
+    ...startClock(() => {}),
+    push: (_: unknown, message: PushMessage) => void pushed.push(message),
+    houses: [] as House[],
+  };
+  cloud.houses = demoHouses(cloud);
+  house = cloud.houses[0]!;
 });
 afterEach(() => void vi.useRealTimers());
 
