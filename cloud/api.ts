@@ -46,7 +46,7 @@ async function envelopeOf(core: Core, request: Incoming, altered?: Alteration) {
       result: altered?.result ? Object.assign({}, result, altered.result) : result,
     };
   } catch (error) {
-    if (error instanceof Refusal) return { code: error.code, msg: error.message };
+    if (error instanceof Refusal) return { code: error.code, msg: error.message, result: error.result };
     core.fault(`${request.path}: ${error instanceof Error ? error.stack : error}`);
     return { code: 500, msg: '服务器开小差了，请稍后重试' };
   }

@@ -4,11 +4,12 @@ import type { Account } from './accounts';
 import type { State } from './state';
 import type { House } from './world';
 
-/** Thrown by a handler: the person reads `message`, the app acts on `code`. */
+/** Thrown by a handler: the person reads `message`, the app acts on `code` and on what comes with it. */
 export class Refusal extends Error {
   constructor(
     message: string,
     readonly code: number | string = 1,
+    readonly result?: unknown,
   ) {
     super(message);
   }

@@ -3,6 +3,7 @@ import type { AnyHandler, HandlersOf } from '../handler';
 import { accountHandlers } from './account';
 import { actionsHandlers } from './actions';
 import { deviceHandlers } from './device';
+import { gatewayHandlers } from './gateway';
 import { homeHandlers } from './home';
 import { houseHandlers } from './house';
 import { logsHandlers } from './logs';
@@ -15,6 +16,7 @@ const answered: HandlersOf<CloudApi> = {
   ...accountHandlers,
   ...actionsHandlers,
   ...deviceHandlers,
+  ...gatewayHandlers,
   ...homeHandlers,
   ...houseHandlers,
   ...logsHandlers,

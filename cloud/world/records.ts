@@ -1,4 +1,4 @@
-import type { DeviceRecord } from '../../src/network/contract/device';
+import type { DeviceRecord, ShareInfo } from '../../src/network/contract/device';
 import type { SceneRecord } from '../../src/network/contract/scene';
 import type { SmartRecord } from '../../src/network/contract/smart';
 import type { PushMessage } from '../push';
@@ -39,6 +39,12 @@ export function card({ type, state, undimmed, online }: Device) {
   };
 }
 
+/** What the card says that others receive; its link opens the page where they use what is shared. */
+export const shareInfo = (shareTitle: string, shareContent: string, shareIcon: string): ShareInfo => ({
+  ...{ shareTitle, shareContent, shareIcon },
+  miniprogramLink: '/share',
+});
+
 export function deviceRecord(house: House, device: Device, origin: string): DeviceRecord {
   const { id, name, type, room } = device;
   return {
@@ -55,11 +61,11 @@ export function deviceRecord(house: House, device: Device, origin: string): Devi
     ...place(room),
     roomId: room.id,
     deviceStatus: JSON.stringify(device.state),
-    shareInfo: {
-      shareTitle: name,
-      shareContent: `${house.name}的${name}，交给你一起控制`,
-      shareIcon: picture(origin, drawnAs(device), 'day'),
-    },
+    shareInfo: shareInfo(
+      name,
+      `${house.name}的${name}，交给你一起控制`,
+      picture(origin, drawnAs(device), 'day'),
+    ),
     ...device.extra,
   };
 }

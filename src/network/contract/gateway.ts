@@ -1,4 +1,4 @@
-import type { Id } from './call';
+import type { Call, Id } from './call';
 import type { Placed } from './places';
 
 /** A gateway as its lists return it and as its screens receive it in `getwayData`. Only the first two are certain. */
@@ -23,4 +23,11 @@ export interface AffectedDevice extends Placed {
   deviceName: string;
   scene?: ({ name: string } & Placed)[];
   intelligent?: { name: string }[];
+}
+
+export interface GatewayApi {
+  /** Takes a device out of service. Code 1000: nothing happened yet, since scenes or automations use it. */
+  deletDeviceV2: Call<{ id: Id; type: 1 }>;
+  /** Does what code 1000 held back: with devices, or with all of a gateway. */
+  confirmUnBindDevice: Call<{ ids: Id[] }>;
 }

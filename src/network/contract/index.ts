@@ -1,6 +1,7 @@
 import type { AccountApi } from './account';
 import type { ActionsApi } from './actions';
 import type { DeviceApi } from './device';
+import type { GatewayApi } from './gateway';
 import type { HomeApi } from './home';
 import type { HouseApi } from './house';
 import type { LogsApi } from './logs';
@@ -13,7 +14,17 @@ import type { TimerApi } from './timer';
  * stand-in cloud answers the same ones, so a request exists once it is declared.
  */
 export interface CloudApi
-  extends AccountApi, HomeApi, HouseApi, DeviceApi, LogsApi, PlacesApi, SceneApi, ActionsApi, TimerApi {}
+  extends
+    AccountApi,
+    HomeApi,
+    HouseApi,
+    DeviceApi,
+    GatewayApi,
+    LogsApi,
+    PlacesApi,
+    SceneApi,
+    ActionsApi,
+    TimerApi {}
 
 export type CloudKey = keyof CloudApi;
 export type BodyOf<Key extends CloudKey> = CloudApi[Key]['body'];
