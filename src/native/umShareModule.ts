@@ -1,7 +1,13 @@
 import { NativeModules } from 'react-native';
+import { CurrentEnv } from '../config/environment';
 import type { OutsidePlatform } from '../network/contract/account';
+import type { ShareInfo } from '../network/contract/device';
+import { isIOS } from './platform';
 
 const module = NativeModules.UMShareModule;
+const cards = isIOS ? module : NativeModules.TevoUMAndShareUtils;
+/** Published, or the version for trying it out. */
+const programType = CurrentEnv === 'production' ? 0 : 2;
 
 export interface OutsideAccount {
   uid: string;
@@ -21,5 +27,17 @@ export const UMShareModule = {
       module.auth(platform, (code: number, account: OutsideAccount, message: string) =>
         resolve(code === 200 ? { account } : { message }),
       );
+    }),
+  /** Lets the person send a card to somebody in WeChat. False when that failed; turning away is no failure. */
+  shareToMinProgram: ({
+    shareTitle = '',
+    shareIcon = '',
+    miniprogramLink = '',
+    shareContent = '',
+  }: ShareInfo) =>
+    new Promise<boolean>((resolve) => {
+      if (!cards) return resolve(false);
+      const tell = (code: number) => resolve(code !== -1);
+      cards.shareToMinProgram(shareTitle, shareIcon, miniprogramLink, shareContent, programType, tell);
     }),
 };

@@ -1,4 +1,6 @@
+import { Envs } from '../config/environment';
 import type { OutsidePlatform } from '../network/contract/account';
+import type { ShareInfo } from '../network/contract/device';
 import { ActionSheet, Spinner } from '../utils/overlays';
 import type { AuthAnswer } from './umShareModule';
 
@@ -20,5 +22,14 @@ export const UMShareModule = {
     if (choice === 0) return { account: { uid: `bound-${platform}` } };
     if (choice === 1) return { account: { uid: `new-${platform}-${Date.now()}` } };
     return { message: '已取消授权' };
+  },
+  /** The card's page is one of the cloud's, so whoever gets the card can be played, too. */
+  async shareToMinProgram({ shareTitle, miniprogramLink = '' }: ShareInfo): Promise<boolean> {
+    const choice = await ActionSheet.open({
+      title: `分享到微信：${shareTitle}`,
+      items: [{ text: '发送' }, { text: '发送，并替好友打开' }, { text: '发送失败', danger: true }],
+    });
+    if (choice === 1) window.open(new URL(miniprogramLink, Envs.host), '_blank', 'noopener');
+    return choice !== 2;
   },
 };

@@ -1,0 +1,9 @@
+/** Not crypto.randomUUID: it is missing where the page is served without TLS. */
+export function randomUUID(): string {
+  const digits = crypto.getRandomValues(new Uint8Array(31));
+  let next = 0;
+  return 'xxxxxxxx-xxxx-4xxx-yxxx-xxxxxxxxxxxx'.replace(/[xy]/g, (place) => {
+    const digit = digits[next++] % 16;
+    return (place === 'y' ? 8 + (digit % 4) : digit).toString(16);
+  });
+}
