@@ -2,6 +2,7 @@ import type { RouteTable } from '../components/lazyScreen';
 import { deviceRoutes } from '../pages/device/routes';
 import { deviceSettingRoutes } from '../pages/deviceSetting/routes';
 import { deviceListRoutes } from '../pages/devices/routes';
+import { gatewayRoutes } from '../pages/gateway/routes';
 import { generalRoutes } from '../pages/general/routes';
 import { homeRoutes } from '../pages/home/routes';
 import { lanRoutes } from '../pages/lan/routes';
@@ -20,6 +21,7 @@ export const screens: RouteTable = {
   ...deviceRoutes,
   ...deviceListRoutes,
   ...deviceSettingRoutes,
+  ...gatewayRoutes,
   ...generalRoutes,
   ...homeRoutes,
   ...lanRoutes,

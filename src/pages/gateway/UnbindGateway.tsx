@@ -1,0 +1,197 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { Button } from '../../components/Button';
+import { Card } from '../../components/Card';
+import { Page } from '../../components/Page';
+import { Text } from '../../components/Text';
+import { Tick } from '../../components/Tick';
+import { Touchable } from '../../components/Touchable';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { useSave } from '../../components/useSave';
+import { NotificationKeys } from '../../config/constants';
+import { space } from '../../config/look';
+import { BottomSafeMargin } from '../../native/screen';
+import type { AffectedDevice } from '../../network/contract/gateway';
+import type { Placed } from '../../network/contract/places';
+import { useTheme } from '../../store/hooks';
+import { eventBus } from '../../utils/eventBus';
+import { Toast } from '../../utils/overlays';
+
+const { kSmartListChangeNotification, kDeviceStatusNotification, kRoomInfoNotification } = NotificationKeys;
+
+/** By the `type` that the screen is opened with. */
+const operations = {
+  1: {
+    verb: '停用',
+    warning: () => '该设备关联有场景或智能,停用后该设备将会从智能或场景中移除。',
+    done: '设备已停用',
+    changed: [kSmartListChangeNotification, kDeviceStatusNotification],
+  },
+  2: {
+    verb: '停用',
+    warning: (count: number) =>
+      `您所选的设备中有${count}个设备关联有场景或智能,停用后这些设备将会从智能或场景中移除。`,
+    done: '所选设备已停用',
+    changed: [kSmartListChangeNotification],
+  },
+  3: {
+    verb: '解绑',
+    warning: (count: number) =>
+      `该网关下有${count}个设备关联有场景或智能,解绑后这些设备将会从智能或场景中移除。`,
+    done: '网关解绑成功',
+    changed: [kSmartListChangeNotification, kDeviceStatusNotification, kRoomInfoNotification],
+  },
+} as const;
+
+/** Shows what scenes and automations would lose, and only then disables devices or unbinds a gateway. */
+export default function UnbindGateway() {
+  const {
+    title,
+    type = 1,
+    deviceData = [],
+    ids = [],
+    isFromManager,
+    callBack,
+  } = useParams<'UnbindGateway'>();
+  const { colors, tones } = useTheme();
+  const { pop } = useNavigation();
+  const [isConfirmed, setConfirmed] = useState(false);
+  const { verb, warning, done, changed } = operations[type];
+
+  const send = useSave('confirmUnBindDevice', () => {
+    changed.forEach((name) => eventBus.emit(name));
+    callBack?.();
+    // This screen, and those that led here from the thing that is gone.
+    pop(type === 2 || (type === 1 && isFromManager) ? 2 : 3);
+    Toast.show(done);
+  });
+
+  return (
+    <Page
+      backTitle={title}
+      hiddenBorder
+      scroll
+      footer={
+        <View style={[styles.footer, { backgroundColor: colors.themeBaseBg }]}>
+          <Touchable
+            accessibilityRole="checkbox"
+            accessibilityState={{ checked: isConfirmed }}
+            onPress={() => setConfirmed(!isConfirmed)}
+            style={styles.confirm}
+          >
+            <Tick on={isConfirmed} />
+            <Text>已确认上述操作</Text>
+          </Touchable>
+          <Button large text={verb} disabled={!isConfirmed} onPress={() => void send({ ids })} />
+        </View>
+      }
+    >
+      <View style={styles.warning}>
+        <Icon name="warning" filled size={20} color={tones.alarm} />
+        <Text bold color={tones.alarm} style={styles.words}>
+          警告: {warning(deviceData.length)}
+        </Text>
+      </View>
+      {deviceData.map((device) => (
+        <AffectedCard key={device.deviceId} device={device} />
+      ))}
+    </Page>
+  );
+}
+
+const placeText = ({ floorText, roomName }: Placed) => floorText && roomName && `${floorText} ${roomName}`;
+
+function AffectedCard({ device }: { device: AffectedDevice }) {
+  const { tones } = useTheme();
+  const [isFolded, setFolded] = useState(false);
+  const place = placeText(device);
+  return (
+    <Card style={styles.card}>
+      <Touchable
+        aria-expanded={!isFolded}
+        label={device.deviceName}
+        onPress={() => setFolded(!isFolded)}
+        style={styles.heading}
+      >
+        <View style={styles.words}>
+          <Text kind="row" bold>
+            {device.deviceName}
+          </Text>
+          {place ? (
+            <Text kind="caption" color={tones.second}>
+              {place}
+            </Text>
+          ) : null}
+        </View>
+        <Icon name={isFolded ? 'keyboard_arrow_down' : 'keyboard_arrow_up'} size={22} color={tones.quiet} />
+      </Touchable>
+      {!isFolded && (
+        <>
+          <Users caption="所在场景:" users={device.scene} />
+          <Users caption="所在智能:" users={device.intelligent} />
+        </>
+      )}
+    </Card>
+  );
+}
+
+interface UsersProps {
+  caption: string;
+  users?: ({ name: string } & Placed)[];
+}
+
+/** The scenes or the automations that use a device. */
+function Users({ caption, users = [] }: UsersProps) {
+  const { tones } = useTheme();
+  if (!users.length) return null;
+  return (
+    <>
+      <Text kind="extra" color={tones.second} style={styles.caption}>
+        {caption}
+      </Text>
+      <View style={styles.tiles}>
+        {users.map((user, index) => {
+          const place = placeText(user);
+          return (
+            // Two of them may have the same name.
+            <View key={index} style={[styles.tile, { backgroundColor: tones.well }]}>
+              <Text numberOfLines={1}>{user.name}</Text>
+              {place ? (
+                <Text kind="caption" numberOfLines={1} color={tones.second}>
+                  {place}
+                </Text>
+              ) : null}
+            </View>
+          );
+        })}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  warning: { flexDirection: 'row', gap: 8, paddingHorizontal: space.page, paddingTop: 12 },
+  words: { flex: 1 },
+  card: { marginHorizontal: space.page, marginTop: space.group },
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  caption: { marginTop: 16, marginBottom: 8 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.row },
+  // Two to a line, also where there is only one.
+  tile: {
+    width: '48.5%',
+    minHeight: 56,
+    justifyContent: 'center',
+    borderRadius: 8,
+    paddingHorizontal: 12,
+    paddingVertical: 8,
+  },
+  footer: { paddingHorizontal: space.page, paddingBottom: BottomSafeMargin + 12 },
+  confirm: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+  },
+});

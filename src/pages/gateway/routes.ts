@@ -1,0 +1,5 @@
+import type { RouteTable } from '../../components/lazyScreen';
+
+export const gatewayRoutes: RouteTable = {
+  UnbindGateway: () => import('./UnbindGateway'),
+};
