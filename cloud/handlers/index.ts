@@ -9,6 +9,7 @@ import { houseHandlers } from './house';
 import { logsHandlers } from './logs';
 import { placesHandlers } from './places';
 import { sceneHandlers } from './scene';
+import { smartHandlers } from './smart';
 import { timerHandlers } from './timer';
 
 /** A request that the contract declares and nobody answers doesn't compile. */
@@ -22,6 +23,7 @@ const answered: HandlersOf<CloudApi> = {
   ...logsHandlers,
   ...placesHandlers,
   ...sceneHandlers,
+  ...smartHandlers,
   ...timerHandlers,
 };
 

@@ -51,7 +51,7 @@ export interface HouseRows {
 }
 
 /** Ids differ between houses; what is of another sort may have the same. */
-const nextId = (house: House, rows: { id: number }[]) =>
+export const nextId = (house: House, rows: { id: number }[]) =>
   Math.max(house.id * 1000, ...rows.map(({ id }) => id)) + 1;
 
 function named<Row extends { name: string }>(rows: Row[], name: string) {

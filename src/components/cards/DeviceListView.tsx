@@ -1,16 +1,13 @@
-import { View } from 'react-native';
 import { NotificationKeys } from '../../config/constants';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import type { Id } from '../../network/contract/call';
 import type { DeviceRecord } from '../../network/contract/device';
-import { useIsJuniorUser, useTheme } from '../../store/hooks';
+import { useIsJuniorUser } from '../../store/hooks';
 import { eventBus, useEvent } from '../../utils/eventBus';
-import { Button } from '../Button';
 import { ListView } from '../list/ListView';
 import type { RowStore } from '../list/rowStore';
 import { readPage, useCloudList } from '../list/useCloudList';
 import { ListNoContent } from '../listStates';
-import { Text } from '../Text';
+import { NothingYet } from '../NothingYet';
 import { useNavigation } from '../useNavigation';
 import { DeviceCard, deviceCardHeight, DeviceCardSkeleton } from './DeviceCard';
 import { useLiveDevices } from './mergeDeviceStatus';
@@ -111,21 +108,14 @@ export function DeviceListView({ columns = 1, isSearchList, refreshFilter, ...fi
 }
 
 function NoDevices({ roomId }: { roomId?: Id }) {
-  const { isDark, colors } = useTheme();
-  const isJuniorUser = useIsJuniorUser();
   const { navigate } = useNavigation();
-  const add = () => (roomId ? navigate('RoomSelectDevice', { roomId }) : navigate('AddDeviceQRCode'));
   return (
-    <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无设备哦，快来添加设备体验吧">
-      <View style={{ marginTop: 20 }}>
-        {isJuniorUser ? (
-          <Text kind="extra" color={colors.themeTextLight}>
-            暂无设备
-          </Text>
-        ) : (
-          <Button text="添加设备" onPress={add} />
-        )}
-      </View>
-    </ListNoContent>
+    <NothingYet
+      picture="noDevice"
+      text="暂无设备哦，快来添加设备体验吧"
+      none="暂无设备"
+      button="添加设备"
+      onPress={() => (roomId ? navigate('RoomSelectDevice', { roomId }) : navigate('AddDeviceQRCode'))}
+    />
   );
 }

@@ -15,6 +15,7 @@ import { Tick } from '../Tick';
 import { Touchable } from '../Touchable';
 import { useNavigation } from '../useNavigation';
 import { ItemPicture, placeText } from './ItemCard';
+import { useRowActions } from './SwipeRow';
 
 export const smartCardHeight = 130;
 
@@ -65,6 +66,7 @@ interface Props {
 export function SmartCard({ smart, store, isSmartChoose, isSelected, isStartAndStop, callBack }: Props) {
   const { colors, tones, isDark } = useTheme();
   const { push } = useNavigation();
+  const rowActions = useRowActions();
   const { intelligentId, intelligentName = '', isCollect, roomId, floorText, roomName } = smart;
   const isOn = Boolean(Number(isStartAndStop ? smart.status : smart.activited));
   const waits = !isSmartChoose && isOutOfPeriod(smart);
@@ -110,6 +112,7 @@ export function SmartCard({ smart, store, isSmartChoose, isSelected, isStartAndS
         aria-pressed={isSmartChoose && isSelected}
         disabled={isStartAndStop && !isSmartChoose}
         onPress={isSmartChoose ? choose : open}
+        {...rowActions}
         style={styles.body}
       >
         <View style={[styles.upper, { borderColor: waits && !isDark ? 'rgba(0,0,0,.1)' : colors.split }]}>

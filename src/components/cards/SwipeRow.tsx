@@ -14,6 +14,8 @@ export interface SwipeAction {
   /** Its words, or what its symbol is called. */
   text: string;
   icon?: IconName;
+  /** The symbol's filled form. */
+  filled?: boolean;
   danger?: boolean;
   onPress: () => void;
 }
@@ -102,7 +104,7 @@ export function SwipeRow({ actions, width = 60, children }: Props) {
       <View {...menuKey(actions)}>
         {uncovered && (
           <View style={[styles.actions, { width: room + radius.card }]}>
-            {actions.map(({ text, icon, danger, onPress }, position) => (
+            {actions.map(({ text, icon, filled, danger, onPress }, position) => (
               <Touchable
                 key={text}
                 label={text}
@@ -123,7 +125,7 @@ export function SwipeRow({ actions, width = 60, children }: Props) {
                 ]}
               >
                 {icon ? (
-                  <Icon name={icon} size={24} color={colors.white} />
+                  <Icon name={icon} filled={filled} size={24} color={colors.white} />
                 ) : (
                   <Text bold color={colors.white}>
                     {text}

@@ -7,6 +7,7 @@ import type { HouseApi } from './house';
 import type { LogsApi } from './logs';
 import type { PlacesApi } from './places';
 import type { SceneApi } from './scene';
+import type { SmartApi } from './smart';
 import type { TimerApi } from './timer';
 
 /**
@@ -23,6 +24,7 @@ export interface CloudApi
     LogsApi,
     PlacesApi,
     SceneApi,
+    SmartApi,
     ActionsApi,
     TimerApi {}
 

@@ -1,4 +1,4 @@
-import type { Flag, Id } from './call';
+import type { Call, Flag, Id } from './call';
 import type { Placed } from './places';
 
 export interface SmartRecord extends Placed {
@@ -17,4 +17,12 @@ export interface SmartRecord extends Placed {
   endDate?: Id;
   /** Only in the list of a scene's automations: runs with the scene. */
   status?: Flag;
+}
+
+export interface SmartApi {
+  /** All of them, or those of one room. */
+  smartList: Call<{ roomId?: Id }, SmartRecord[] | undefined>;
+  smartDelete: Call<{ intelligentId: Id }>;
+  /** The copy arrives with the list. */
+  copyIntelligent: Call<{ intelligentId: Id }>;
 }
