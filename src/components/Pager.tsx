@@ -13,6 +13,8 @@ interface Props {
   page: number;
   /** The person turned to another page by hand. */
   onChange: (page: number) => void;
+  /** No finger turns the pages. */
+  isLocked?: boolean;
   children: ReactNode;
 }
 
@@ -20,7 +22,7 @@ interface Props {
  * Pages side by side, each one made when it first comes into view and kept from then on. The strip is a plain scroll
  * view, so that lists in it scroll, and sliders in them slide, as the system decides.
  */
-export function Pager({ page, onChange, children }: Props) {
+export function Pager({ page, onChange, isLocked, children }: Props) {
   const reduced = useReducedMotion();
   const strip = useRef<ScrollView>(null);
   /** Where the strip moves by itself: what passes by on the way there is not chosen. */
@@ -55,6 +57,7 @@ export function Pager({ page, onChange, children }: Props) {
       ref={strip}
       horizontal
       pagingEnabled
+      scrollEnabled={!isLocked}
       bounces={false}
       overScrollMode="never"
       showsHorizontalScrollIndicator={false}

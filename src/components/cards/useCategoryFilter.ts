@@ -1,24 +1,41 @@
 import { useState } from 'react';
 import type { BodyOf } from '../../network/contract';
 import type { DeviceCategoryFilter } from '../../network/contract/home';
+import { useTheme } from '../../store/hooks';
+import type { HeaderButton } from '../header';
 import { useAnswer } from '../useAnswer';
 
-/** By what a device list can be narrowed, counted by the cloud for `place`, and what is chosen. */
+/**
+ * By what a device list can be narrowed, counted by the cloud for `place`, and what is chosen. `FilterArea` shows the
+ * choices over the list, and `button` opens them.
+ */
 export function useCategoryFilter(place: BodyOf<'natural_classification'>, { hidden = false } = {}) {
+  const { colors } = useTheme();
   const [filterSelected, setFilterSelected] = useState<string[]>([]);
+  const [isOpen, setOpen] = useState(false);
   const { result, reload } = useAnswer('natural_classification', place);
+  const filters = result?.categoryList ?? [];
   const specailFilters: DeviceCategoryFilter[] = [
     { nameEn: 'ONLINE', name: '在线', count: result?.onLineCount },
     { nameEn: 'OFFLINE', name: '离线', count: result?.offLineCount },
   ];
-  if (hidden && result?.hiddenCount) {
-    specailFilters.push({ nameEn: 'HIDDEN', name: '隐藏设备', count: result.hiddenCount });
+  if (hidden && Number(result?.hiddenCount) > 0) {
+    specailFilters.push({ nameEn: 'HIDDEN', name: '隐藏设备', count: result?.hiddenCount });
   }
+  const close = () => setOpen(false);
+  const choose = (selected: string[]) => {
+    close();
+    setFilterSelected(selected);
+  };
+  const button: HeaderButton | false = filters.length > 0 && {
+    icon: 'filter_alt',
+    label: '筛选',
+    tintColor: filterSelected.length ? colors.newTheme : undefined,
+    onPress: () => setOpen(!isOpen),
+  };
   return {
-    filters: result?.categoryList ?? [],
-    specailFilters,
-    filterSelected,
-    setFilterSelected,
+    ...{ filters, specailFilters, filterSelected, button, close, choose },
+    isOpen: isOpen && filters.length > 0,
     countAgain: reload,
     /** After the devices changed: nothing is chosen, and everything is counted again. */
     refreshFilter() {
@@ -27,3 +44,5 @@ export function useCategoryFilter(place: BodyOf<'natural_classification'>, { hid
     },
   };
 }
+
+export type CategoryFilter = ReturnType<typeof useCategoryFilter>;

@@ -1,20 +1,16 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '../../components/art/Icon';
 import { DeviceListView } from '../../components/cards/DeviceListView';
+import { FilterArea } from '../../components/cards/FilterArea';
 import { useCategoryFilter } from '../../components/cards/useCategoryFilter';
-import { CategoryFilterModal } from '../../components/CategoryFilterModal';
-import { FloorTabs } from '../../components/FloorTabs';
 import { Page } from '../../components/Page';
-import { Touchable } from '../../components/Touchable';
+import { columnsButton, FloorBar } from '../../components/PageTabs';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
-import { Background } from '../../native/Background';
 import { isIOS } from '../../native/platform';
 import { callCloud } from '../../network/callCloud';
 import type { FloorRecord } from '../../network/contract/places';
-import { useIsJuniorUser, useTheme } from '../../store/hooks';
+import { useIsJuniorUser } from '../../store/hooks';
 import { useEvent, type ShortcutEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
@@ -35,21 +31,17 @@ async function runShortcut({
 
 /** Every device of the house, by floor and kind. */
 export default function Device() {
-  const { colors } = useTheme();
   const isJuniorUser = useIsJuniorUser();
   const navigation = useNavigation();
   const params = useParams<'Device'>();
   const [numColumns, setNumColumns] = useState(params.numColumns ?? 1);
-  const [filterVisible, setFilterVisible] = useState(false);
   const [place, setPlace] = useState<{ floor?: number }>({});
   const [floors, setFloors] = useState<FloorRecord[]>([house]);
-  const { filters, specailFilters, filterSelected, setFilterSelected, refreshFilter, countAgain } =
-    useCategoryFilter(place, { hidden: true });
+  const filter = useCategoryFilter(place, { hidden: true });
 
   const { floor: currentFloor = 0 } = place;
   const choose = (floor: number) => {
-    setFilterVisible(false);
-    setFilterSelected([]);
+    filter.choose([]);
     setPlace({ floor });
   };
   const { reload: askFloors } = useAnswer(
@@ -65,7 +57,7 @@ export default function Device() {
   );
 
   useEvent(NotificationKeys.kDeviceFloorNotification, () => {
-    countAgain();
+    filter.countAgain();
     askFloors();
   });
   useEvent(NotificationKeys.kRNShortCutsNotification, (shortcut) => {
@@ -78,18 +70,13 @@ export default function Device() {
   useEffect(() => runGivenShortcut(), []);
 
   const search = () => {
-    setFilterVisible(false);
+    filter.close();
     navigation.navigate('SearchPage', { searchType: 'Device' });
   };
   const add = () => {
-    setFilterVisible(false);
+    filter.close();
     void openAddMenu(navigation, isJuniorUser);
   };
-  const barButton = (icon: IconName, label: string, onPress: () => void, color = colors.themeText) => (
-    <Touchable label={label} onPress={onPress} style={styles.button}>
-      <Icon name={icon} size={22} color={color} />
-    </Touchable>
-  );
   return (
     <Page
       backTitle="全部设备"
@@ -101,57 +88,20 @@ export default function Device() {
           : { icon: 'add_circle', label: '添加', onPress: add },
       ]}
     >
-      <View style={[styles.bar, { backgroundColor: colors.themeBg }]}>
-        <View style={styles.floors}>
-          <FloorTabs
-            floors={floors}
-            currentIndex={floors.findIndex(({ floor }) => sameId(floor, currentFloor))}
-            onClick={choose}
-          />
-        </View>
-        <View style={[styles.line, { backgroundColor: colors.split }]} />
-        {numColumns === 1
-          ? barButton('format_list_bulleted', '显示为方格', () => setNumColumns(2))
-          : barButton('grid_view', '显示为列表', () => setNumColumns(1))}
-        {filters.length > 0 &&
-          barButton(
-            'filter_alt',
-            '筛选',
-            () => setFilterVisible(!filterVisible),
-            filterSelected.length ? colors.newTheme : undefined,
-          )}
-      </View>
-      <View style={styles.list}>
-        <Background isCovered={filterVisible}>
-          <DeviceListView
-            floor={currentFloor}
-            columns={numColumns}
-            naturalClassification={filterSelected}
-            refreshFilter={refreshFilter}
-          />
-        </Background>
-        {filterVisible && (
-          <CategoryFilterModal
-            filters={filters}
-            specailFilters={specailFilters}
-            filterSelected={filterSelected}
-            specialClass="HIDDEN"
-            confirmBtnClick={(selected) => {
-              setFilterVisible(false);
-              setFilterSelected(selected);
-            }}
-            dissmissModal={() => setFilterVisible(false)}
-          />
-        )}
-      </View>
+      <FloorBar
+        floors={floors}
+        currentIndex={floors.findIndex(({ floor }) => sameId(floor, currentFloor))}
+        onClick={choose}
+        buttons={[columnsButton(numColumns, setNumColumns), filter.button]}
+      />
+      <FilterArea filter={filter}>
+        <DeviceListView
+          floor={currentFloor}
+          columns={numColumns}
+          naturalClassification={filter.filterSelected}
+          refreshFilter={filter.refreshFilter}
+        />
+      </FilterArea>
     </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  bar: { height: 40, flexDirection: 'row', alignItems: 'center', paddingRight: 5 },
-  list: { flex: 1 },
-  floors: { flex: 1, height: '100%' },
-  line: { width: 1, height: 16 },
-  button: { width: 44, height: '100%', alignItems: 'center', justifyContent: 'center' },
-});

@@ -6,14 +6,14 @@ import {
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Hills } from '../../components/art/Hills';
+import { FilterArea } from '../../components/cards/FilterArea';
 import { useCategoryFilter } from '../../components/cards/useCategoryFilter';
-import { CategoryFilterModal } from '../../components/CategoryFilterModal';
 import { Page } from '../../components/Page';
+import { columnsButton, PageTabs } from '../../components/PageTabs';
 import { Pager } from '../../components/Pager';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
-import { Background } from '../../native/Background';
 import { useIsJuniorUser, useTheme, useUserInfo } from '../../store/hooks';
 import { updateUserInfo } from '../../store/updateUserInfo';
 import { eventBus, useEvent } from '../../utils/eventBus';
@@ -24,7 +24,6 @@ import { FavoriteSceneList } from './FavoriteSceneList';
 import { FavoriteSmartList } from './FavoriteSmartList';
 import { houseActions, openHouses, requestHouseAddress } from './houseActions';
 import { createHouseAlerts } from './houseAlerts';
-import { PageTabs } from './PageTabs';
 import { SummaryCard } from './SummaryCard';
 import { TitleRow } from './TitleRow';
 import { useHouse } from './useHouse';
@@ -34,7 +33,7 @@ const [SCENES, DEVICES, SMARTS] = [0, 1, 2];
 
 /** The dashboard of the current house. It stays, under all other screens, as long as somebody is signed in. */
 export default function Home() {
-  const { isDark, colors } = useTheme();
+  const { isDark } = useTheme();
   const navigation = useNavigation();
   const home = useLibraryNavigation<NavigationProp<ParamListBase>>();
   const isJuniorUser = useIsJuniorUser();
@@ -59,14 +58,12 @@ export default function Home() {
 
   const [page, setPage] = useState(SCENES);
   const [numColumns, setNumColumns] = useState<1 | 2>(2);
-  const [filterVisible, setFilterVisible] = useState(false);
 
   const changePage = (next: number) => {
     setPage(next);
-    setFilterVisible(false);
+    filter.close();
     eventBus.emit(NotificationKeys.ChangeTabs, next);
   };
-  const isFiltering = filterVisible && page === DEVICES && filter.filters.length > 0;
   const openAll = () => {
     if (page === SCENES) navigation.navigate('Scene', { title: '全部场景', numColumns });
     if (page === DEVICES) navigation.navigate('Device', { title: '全部设备', numColumns });
@@ -74,7 +71,7 @@ export default function Home() {
   };
 
   const leaveTo = (open: () => void) => () => {
-    setFilterVisible(false);
+    filter.close();
     open();
   };
 
@@ -110,23 +107,13 @@ export default function Home() {
         page={page}
         onChange={changePage}
         buttons={[
-          page === DEVICES &&
-            filter.filters.length > 0 && {
-              icon: 'filter_alt',
-              label: '筛选',
-              tintColor: filter.filterSelected.length > 0 ? colors.newTheme : undefined,
-              onPress: () => setFilterVisible(!filterVisible),
-            },
-          page !== SMARTS && {
-            icon: numColumns === 2 ? 'grid_view' : 'format_list_bulleted',
-            label: numColumns === 2 ? '显示为列表' : '显示为方格',
-            onPress: () => setNumColumns(numColumns === 2 ? 1 : 2),
-          },
+          page === DEVICES && filter.button,
+          page !== SMARTS && columnsButton(numColumns, setNumColumns),
           { icon: 'chevron_right', label: `全部${pages[page]}`, onPress: leaveTo(openAll) },
         ]}
       />
       <View style={styles.lists}>
-        <Background isCovered={isFiltering}>
+        <FilterArea filter={filter}>
           <Pager page={page} onChange={changePage}>
             <FavoriteSceneList numColumns={numColumns} existScene={Number(counts?.sceneCount ?? 1) > 0} />
             <FavoriteDeviceList
@@ -136,19 +123,7 @@ export default function Home() {
             />
             <FavoriteSmartList existIntelligent={Number(counts?.intelligentCount ?? 1) > 0} />
           </Pager>
-        </Background>
-        {isFiltering && (
-          <CategoryFilterModal
-            filters={filter.filters}
-            specailFilters={filter.specailFilters}
-            filterSelected={filter.filterSelected}
-            confirmBtnClick={(selected) => {
-              setFilterVisible(false);
-              filter.setFilterSelected(selected);
-            }}
-            dissmissModal={() => setFilterVisible(false)}
-          />
-        )}
+        </FilterArea>
       </View>
     </Page>
   );

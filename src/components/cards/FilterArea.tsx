@@ -1,0 +1,27 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Background } from '../../native/Background';
+import { CategoryFilterModal } from '../CategoryFilterModal';
+import type { CategoryFilter } from './useCategoryFilter';
+
+/** A device list, under the choices by which it is narrowed while these are open. */
+export function FilterArea({ filter, children }: { filter: CategoryFilter; children: ReactNode }) {
+  const { filters, specailFilters, filterSelected, isOpen, choose, close } = filter;
+  return (
+    <View style={styles.area}>
+      <Background isCovered={isOpen}>{children}</Background>
+      {isOpen && (
+        <CategoryFilterModal
+          filters={filters}
+          specailFilters={specailFilters}
+          filterSelected={filterSelected}
+          specialClass="HIDDEN"
+          confirmBtnClick={choose}
+          dissmissModal={close}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ area: { flex: 1 } });
