@@ -47,7 +47,10 @@ export const deviceHandlers = handlers<DeviceApi>({
   '/device/listFloorV2': {
     answer({ house }) {
       const floors = new Set(house.devices.map(({ room }) => room.floor));
-      return [...floors].sort((a, b) => a - b).map((floor) => ({ floor, floorText: floorText(floor) }));
+      return [...floors]
+        .filter(Boolean)
+        .sort((a, b) => a - b)
+        .map((floor) => ({ floor, floorText: floorText(floor) }));
     },
   },
   '/device/update': {

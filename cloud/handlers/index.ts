@@ -8,6 +8,7 @@ import { homeHandlers } from './home';
 import { houseHandlers } from './house';
 import { logsHandlers } from './logs';
 import { placesHandlers } from './places';
+import { roomHandlers } from './room';
 import { sceneHandlers } from './scene';
 import { smartHandlers } from './smart';
 import { timerHandlers } from './timer';
@@ -22,6 +23,7 @@ const answered: HandlersOf<CloudApi> = {
   ...houseHandlers,
   ...logsHandlers,
   ...placesHandlers,
+  ...roomHandlers,
   ...sceneHandlers,
   ...smartHandlers,
   ...timerHandlers,

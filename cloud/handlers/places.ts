@@ -22,7 +22,7 @@ export const placesHandlers = handlers<PlacesApi>({
     answer({ body, house }) {
       const things: { room?: Room }[] = Number(body.type) === 3 ? house.scenes : house.devices;
       const rooms = house.rooms.filter((room) => things.some((thing) => thing.room === room));
-      const floors = [...new Set(rooms.map(({ floor }) => floor))].sort((a, b) => a - b);
+      const floors = [...new Set(rooms.map(({ floor }) => floor))].filter(Boolean).sort((a, b) => a - b);
       return [
         { floor: 0, floorText: '全部楼层', room: [] },
         ...floors.map((floor) => ({

@@ -1,6 +1,6 @@
 import type { SceneApi } from '../../src/network/contract/scene';
 import { handlers, Refusal } from '../handler';
-import { find, floorText, type Device } from '../world/house';
+import { areaText, find, type Device } from '../world/house';
 import { kinds, type Attributes } from '../world/kinds';
 import { filterDevices } from '../world/lists';
 import { card, drawnAs, picture } from '../world/records';
@@ -16,18 +16,18 @@ export const sceneHandlers = handlers<SceneApi>({
   '/device/listV4': {
     answer({ body: { floor, roomid, deviceName }, house, origin }) {
       const devices = filterDevices(house, { floor, roomId: roomid, name: deviceName }).filter(firstAction);
-      const floors = [...new Set(devices.map(({ room }) => room.floor))].sort((a, b) => a - b);
-      return floors.map((storey) => ({
+      const rooms = devices.map(({ room }) => room).sort((a, b) => a.floor - b.floor);
+      return [...new Map(rooms.map((room) => [areaText(room), room.floor]))].map(([area, storey]) => ({
         floor: storey,
-        floorText: floorText(storey),
+        floorText: area,
         devices: devices
-          .filter(({ room }) => room.floor === storey)
+          .filter(({ room }) => areaText(room) === area)
           .map((device) => ({
             deviceId: device.id,
             deviceName: device.name,
             dayImg: picture(origin, drawnAs(device), 'day'),
             nightImg: picture(origin, drawnAs(device), 'night'),
-            floorText: floorText(storey),
+            floorText: area,
             roomName: device.room.name,
             type: kinds[device.type].motor ? 0 : 1,
             value: device.online ? card(device).status : 0,

@@ -7,7 +7,7 @@ import type {
   MonitorConfig,
 } from '../../src/network/contract/home';
 import { part } from '../part';
-import { find, floorText, type Device, type House } from './house';
+import { areaText, find, type Device, type House } from './house';
 import { kinds } from './kinds';
 import { periodOf, pointsOf } from './periods';
 import { noise } from './random';
@@ -208,7 +208,7 @@ export function airChart(
       deviceId: detector.id,
       deviceName: detector.name,
       roomName: detector.room.name,
-      floorText: floorText(detector.room.floor),
+      floorText: areaText(detector.room),
       icon: picture(origin, drawnAs(detector), 'day'),
     })),
     data: device ? keys.map((key) => indicatorOf(house, device, key)) : [],

@@ -5,7 +5,7 @@ import type {
   EnergyTotalRecord,
 } from '../../src/network/contract/home';
 import { part } from '../part';
-import { floorText, type Device, type House } from './house';
+import { areaText, type Device, type House } from './house';
 import { kinds } from './kinds';
 import { dayFrom, monthFrom, periodOf, pointsOf, timeText, type Point, type Span } from './periods';
 import { noise } from './random';
@@ -119,7 +119,7 @@ export function energyRanking(
   now = house.cloud.now(),
 ) {
   const span = spanOf(measured(house, periodOf(period, now).points, now));
-  const nameOf = ({ name, room }: Device) => [floorText(room.floor), room.name, name][ranking - 1];
+  const nameOf = ({ name, room }: Device) => [areaText(room), room.name, name][ranking - 1];
   const devices = metered(house);
   return [...new Set(devices.map(nameOf))]
     .map((name) => ({

@@ -7,10 +7,13 @@ import type { Attribute, Attributes } from './kinds/kind';
 export interface Room {
   id: number;
   name: string;
-  /** -1 for the first one below ground; there is no 0. */
+  /** -1 for the first one below ground, 0 in an `area`. */
   floor: number;
+  /** A part of the house with a name of its own, in place of a floor. */
+  area?: string;
   /** Names its picture. */
   picture: string;
+  remark?: string;
 }
 
 export interface Device {
@@ -93,6 +96,9 @@ export interface House {
 }
 
 export const floorText = (floor: number) => (floor < 0 ? `B${-floor}` : `${floor}F`);
+
+/** Where a room lies. */
+export const areaText = ({ floor, area = floorText(floor) }: Room) => area;
 
 /** Ids arrive as numbers or as digit texts. */
 export const find = <Row extends { id: number }>(rows: Row[], id: unknown) =>

@@ -4,8 +4,8 @@ import type { SmartRecord } from '../../src/network/contract/smart';
 import type { PushMessage } from '../push';
 import { kinds } from './kinds';
 import {
+  areaText,
   find,
-  floorText,
   type Action,
   type Automation,
   type Device,
@@ -21,7 +21,11 @@ export const picture = (origin: string, path: string, look: 'day' | 'night') =>
 /** The path of a device's picture. */
 export const drawnAs = ({ type, picture = type }: Device) => `device/${picture}`;
 
-export const place = ({ name, floor }: Room) => ({ floor, floorText: floorText(floor), roomName: name });
+export const place = (room: Room) => ({
+  floor: room.floor || undefined,
+  floorText: areaText(room),
+  roomName: room.name,
+});
 
 /** What its card shows besides names and pictures. */
 export function card({ type, state, undimmed, online }: Device) {
@@ -124,7 +128,7 @@ export function smartRecord(house: House, automation: Automation, origin: string
     intelligentId: id,
     intelligentName: name,
     roomId: room.id,
-    floorText: floorText(room.floor),
+    floorText: areaText(room),
     roomName: room.name,
     conditionIcon: picture(origin, trigger, 'day'),
     nightConditionIcon: picture(origin, trigger, 'night'),

@@ -13,6 +13,7 @@ import { lightRoutes } from '../pages/panel/light/routes';
 import { powerRoutes } from '../pages/panel/power/routes';
 import { sensorRoutes } from '../pages/panel/sensors/routes';
 import { reportRoutes } from '../pages/report/routes';
+import { roomRoutes } from '../pages/room/routes';
 import { sceneRoutes } from '../pages/scene/routes';
 import { smartRoutes } from '../pages/smart/routes';
 
@@ -32,6 +33,7 @@ export const screens: RouteTable = {
   ...powerRoutes,
   ...sensorRoutes,
   ...reportRoutes,
+  ...roomRoutes,
   ...sceneRoutes,
   ...smartRoutes,
 };

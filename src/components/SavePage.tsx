@@ -17,6 +17,7 @@ interface Props<Key extends CloudKey> extends HeaderProps {
   /** Nothing while something is missing, which the screen itself has said. */
   change: () => BodyOf<Key> | undefined;
   onSaved: (msg?: string) => void;
+  footer?: ReactNode;
   children: ReactNode;
 }
 
@@ -28,7 +29,7 @@ export function SavePage<Key extends CloudKey>({
   change,
   onSaved,
   children,
-  ...header
+  ...page
 }: Props<Key>) {
   const status = loaded?.status ?? 'ready';
   const send = useSave(saveTo, onSaved);
@@ -42,7 +43,7 @@ export function SavePage<Key extends CloudKey>({
   const isReady = status === 'ready';
   return (
     <Page
-      {...header}
+      {...page}
       scroll={isReady}
       buttonArrays={[!(isReady && isEmpty) && { text: '保存', onPress: save }]}
     >

@@ -6,6 +6,7 @@ import type { HomeApi } from './home';
 import type { HouseApi } from './house';
 import type { LogsApi } from './logs';
 import type { PlacesApi } from './places';
+import type { RoomApi } from './room';
 import type { SceneApi } from './scene';
 import type { SmartApi } from './smart';
 import type { TimerApi } from './timer';
@@ -23,6 +24,7 @@ export interface CloudApi
     GatewayApi,
     LogsApi,
     PlacesApi,
+    RoomApi,
     SceneApi,
     SmartApi,
     ActionsApi,

@@ -1,0 +1,89 @@
+import type { RoomApi } from '../../src/network/contract/room';
+import { handlers, Refusal } from '../handler';
+import { managed } from '../membership';
+import { nextId } from '../world/furnish';
+import { find, type House, type Room } from '../world/house';
+import { picture } from '../world/records';
+
+const pictures = [
+  ['客厅', 'living'],
+  ['餐厅', 'dining'],
+  ['厨房', 'kitchen'],
+  ['主卧', 'bedroom'],
+  ['次卧', 'bedroom'],
+  ['儿童房', 'children'],
+  ['书房', 'study'],
+  ['卫生间', 'bathroom'],
+  ['阳台', 'balcony'],
+  ['影音室', 'cinema'],
+  ['衣帽间', 'cloakroom'],
+  ['玄关', 'entrance'],
+  ['楼梯间', 'stairs'],
+  ['储藏室', 'cellar'],
+  ['设备间', 'utility'],
+  ['洗衣房', 'laundry'],
+  ['花园', 'garden'],
+  ['车库', 'garage'],
+  ['健身房', 'gym'],
+  ['会议室', 'office'],
+].map(([name, file], index) => ({ id: index + 1, name, file }));
+
+function roomOf(house: House, id: unknown): Room {
+  const room = find(house.rooms, id);
+  if (!room) throw new Refusal('房间不存在');
+  return room;
+}
+
+/** Storeys joined by ",", or the name of an area. */
+const placesOf = (floor: string): Pick<Room, 'floor' | 'area'>[] =>
+  /^-?[1-9](,-?[1-9])*$/.test(floor)
+    ? floor.split(',').map((storey) => ({ floor: Number(storey), area: undefined }))
+    : [{ floor: 0, area: floor }];
+
+export const roomHandlers = handlers<RoomApi>({
+  '/room/addRoom': {
+    needs: ['floor', 'name'],
+    answer({ body: { id, imgId, floor, remark, name }, house, account }) {
+      managed(house, account);
+      const file = find(pictures, imgId)?.file;
+      const places = placesOf(String(floor));
+      if (id !== undefined) {
+        const room = roomOf(house, id);
+        Object.assign(room, { name, remark, picture: file ?? room.picture }, places[0]);
+      } else {
+        for (const place of places) {
+          house.rooms.push({
+            id: nextId(house, house.rooms),
+            name,
+            remark,
+            picture: file ?? 'living',
+            ...place,
+          });
+        }
+      }
+      house.cloud.push(house, { type: 'refresh_floor' });
+    },
+  },
+  '/room/delete': {
+    needs: ['id'],
+    answer({ body, house, account }) {
+      managed(house, account);
+      const room = roomOf(house, body.id);
+      const isHere = (thing: { room?: Room }) => thing.room === room;
+      if (house.devices.some(isHere)) throw new Refusal('该房间下还有设备，请先将设备移至其他房间');
+      if (house.automations.some(isHere)) throw new Refusal('该房间下还有智能，请先将其删除');
+      house.scenes.filter(isHere).forEach((scene) => (scene.room = undefined));
+      house.rooms.splice(house.rooms.indexOf(room), 1);
+      house.cloud.push(house, { type: 'refresh_floor' });
+    },
+  },
+  '/content/getRoomPicture': {
+    answer: ({ origin }) =>
+      pictures.map(({ id, name, file }) => ({
+        id,
+        name,
+        dayImg: picture(origin, `room/${file}`, 'day'),
+        nightImg: picture(origin, `room/${file}`, 'night'),
+      })),
+  },
+});
