@@ -3,6 +3,11 @@ import type { Easing, MovingProps, MovingStyle } from './motion';
 
 // Browsers have transitions and keyframes of their own: the phones' library would be a quarter of the first download.
 
+// Nobody waits for them, but React would look for somebody who does, through the whole tree and twice for each slider.
+for (const event of ['transitionrun', 'transitionstart', 'transitionend', 'transitioncancel']) {
+  addEventListener(event, (moved) => moved.stopPropagation(), true);
+}
+
 const inMs = (time?: number) => time !== undefined && `${time}ms`;
 
 /** Within keyframes the toolkit leaves this to us. */
