@@ -10,6 +10,7 @@ import { serveControls, testControls, type Controls } from './controls';
 import { localGateway } from './gateway';
 import { captchaPage } from './pages/captcha';
 import { colourPage } from './pages/colour';
+import { mapService } from './pages/map';
 import { pictures } from './pages/pictures';
 import { createState } from './state';
 import { visitors } from './visitors';
@@ -81,6 +82,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   serveApi(app, core);
   captchaPage(app, core.state);
   colourPage(app);
+  mapService(app);
   pictures(app);
   if (options.site) app.register(site, { root: options.site });
   if (options.controls) serveControls(app, methods);

@@ -33,6 +33,12 @@ export const ANDROID_YINYONGBAO_URL = process.env.EXPO_PUBLIC_ANDROID_STORE_URL 
 /** The push service's application key: 24 hexadecimal digits. */
 export const PushAppKey = process.env.EXPO_PUBLIC_PUSH_KEY ?? '';
 
+/** Finds addresses; its key for such requests has 32 hexadecimal digits. The stand-in cloud takes any. */
+export const MapService = {
+  host: process.env.EXPO_PUBLIC_MAP_HOST ?? `${host}/map`,
+  key: process.env.EXPO_PUBLIC_MAP_KEY ?? '0'.repeat(32),
+};
+
 /** Typed into the phone field of the sign-in screen, these open the LAN mode. */
 export const LanAccessTexts = (process.env.EXPO_PUBLIC_LAN_ACCESS ?? '10.77.203.9,10.77.203.8').split(',');
 

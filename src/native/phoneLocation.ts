@@ -1,0 +1,21 @@
+import * as Location from 'expo-location';
+import type { Position } from '../utils/coordinates';
+
+/** `blocked`: the phone does not ask the person any more. */
+export type LocationPermission = 'granted' | 'refused' | 'blocked';
+
+export const phoneLocation = {
+  async requestPermission(): Promise<LocationPermission> {
+    const { granted, canAskAgain, android } = await Location.requestForegroundPermissionsAsync();
+    // A rough position could be anywhere in the town.
+    if (granted && android?.accuracy !== 'coarse') return 'granted';
+    return canAskAgain ? 'refused' : 'blocked';
+  },
+  /** Where the satellites see it; rejects when it cannot be found or may not be known. */
+  async currentPosition(): Promise<Position> {
+    // Whoever has not been asked is asked now.
+    await Location.requestForegroundPermissionsAsync();
+    const { coords } = await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High });
+    return coords;
+  },
+};

@@ -1,0 +1,110 @@
+import { MapService } from '../../config/environment';
+import { phoneLocation } from '../../native/phoneLocation';
+import { isIOS } from '../../native/platform';
+import { getRequest } from '../../network/http';
+import { toChineseMap } from '../../utils/coordinates';
+import { withoutNulls } from '../../utils/json';
+import { Alert } from '../../utils/overlays';
+
+export interface AddressCandidate {
+  name: string;
+  address: string;
+  /** Province, city and district. */
+  district: string;
+  /** Longitude and latitude, joined by ",". */
+  location: string;
+}
+
+/** What is empty comes as an empty list. */
+type Field = string | [];
+
+interface Place {
+  name?: Field;
+  address?: Field;
+  district?: Field;
+  location?: Field;
+}
+
+interface MapAnswer {
+  status?: number | string;
+  info?: string;
+  regeocode?: {
+    pois?: Place[];
+    addressComponent?: { province?: Field; city?: Field; district?: Field; citycode?: Field };
+  };
+  tips?: Place[];
+}
+
+/** Buildings that people live or work in. */
+const poitype =
+  '120000|120100|120200|120201|120202|120203|120300|120301|120302|120303|120304|170000|170000|170100|170200|' +
+  '170201|170202|170203|170204|170205|170206|170207|170208|170209|170300|170400|170401|170402|170403|170404|' +
+  '170405|170406|170407|170408';
+
+const textOf = (field: unknown) => (typeof field === 'string' ? field : '');
+
+const candidate = ({ name, address, district, location }: Place): AddressCandidate => ({
+  name: textOf(name),
+  address: textOf(address),
+  district: textOf(district),
+  location: textOf(location),
+});
+
+/** Rejects with what the person is to be told. */
+async function ask(path: string, params: object): Promise<MapAnswer> {
+  const { msg, ...answer } = await getRequest(MapService.host + path, params);
+  const { status, info, ...found } = withoutNulls(answer) as MapAnswer;
+  if (Number(status) !== 1) throw new Error(textOf(info) || msg);
+  return found;
+}
+
+async function explainPermission(isBlocked: boolean) {
+  const pressed = await Alert.open({
+    title: '请开启定位权限',
+    message: '请开启获取手机位置服务，否则系统部分功能将无法使用',
+    buttons: [{ text: '拒绝授权' }, { text: '开启' }],
+  });
+  if (pressed !== 1) return;
+  if (!isBlocked) return void phoneLocation.requestPermission();
+  await Alert.open({
+    title: '警告',
+    message:
+      '您将应用获取手机定位的权限设为拒绝且不再询问，功能无法使用!想要重新打开权限，请到手机-设置-权限管理中允许小岫管家app对该权限的获取',
+  });
+}
+
+/** False at once when it is refused: what the person then decides counts for the next attempt. */
+async function getLocationPermissions(): Promise<boolean> {
+  const permission = await phoneLocation.requestPermission();
+  if (permission !== 'granted') void explainPermission(permission === 'blocked');
+  return permission === 'granted';
+}
+
+/** The addresses around the phone, and the code of their city; nothing when the phone may not tell where it is. */
+export async function getLocation(): Promise<{ list: AddressCandidate[]; cityCode: string } | undefined> {
+  // An iPhone asks by itself.
+  if (!isIOS && !(await getLocationPermissions())) return undefined;
+  const position = await phoneLocation.currentPosition().catch(() => {
+    throw new Error('定位失败,请检查App位置权限是否开启');
+  });
+  const { longitude, latitude } = toChineseMap(position);
+  const { regeocode } = await ask('/v3/geocode/regeo', {
+    extensions: 'all',
+    poitype,
+    radius: 500,
+    location: `${longitude.toFixed(6)},${latitude.toFixed(6)}`,
+    key: MapService.key,
+  });
+  const { province, city, district, citycode } = regeocode?.addressComponent ?? {};
+  const region = [province, city, district].map(textOf).join('');
+  return {
+    list: (regeocode?.pois ?? []).map((place) => candidate({ ...place, district: region })),
+    cityCode: textOf(citycode),
+  };
+}
+
+/** Without a city it searches everywhere. What has no place of its own, such as a street, is left out. */
+export async function searchAddress({ keywords, city }: { keywords: string; city: string }) {
+  const { tips = [] } = await ask('/v3/assistant/inputtips', { city, key: MapService.key, keywords });
+  return tips.map(candidate).filter(({ location }) => location);
+}
