@@ -5,6 +5,7 @@ import { deviceListRoutes } from '../pages/devices/routes';
 import { gatewayRoutes } from '../pages/gateway/routes';
 import { generalRoutes } from '../pages/general/routes';
 import { homeRoutes } from '../pages/home/routes';
+import { houseRoutes } from '../pages/house/routes';
 import { lanRoutes } from '../pages/lan/routes';
 import { loginRoutes } from '../pages/login/routes';
 import { mineRoutes } from '../pages/mine/routes';
@@ -25,6 +26,7 @@ export const screens: RouteTable = {
   ...gatewayRoutes,
   ...generalRoutes,
   ...homeRoutes,
+  ...houseRoutes,
   ...lanRoutes,
   ...loginRoutes,
   ...mineRoutes,

@@ -472,7 +472,7 @@ export interface RouteParams {
     force?: boolean;
     id?: Id;
     name?: string;
-    city?: string[];
+    city?: string | string[];
     address?: string;
     /** Longitude and latitude, joined by ",". */
     location?: string;

@@ -82,6 +82,8 @@ export interface ViewOptions<Answer = unknown> {
   from?: 'bottom' | 'center' | 'right';
   /** Only what it draws closes it. */
   mustAnswer?: boolean;
+  /** The back button does not close it, for what is typed there would be lost. */
+  ignoresBack?: boolean;
 }
 
 export type OverlayKind = keyof Kinds;

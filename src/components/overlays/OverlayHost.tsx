@@ -41,6 +41,7 @@ function OverlayView({ overlay }: { overlay: AnyOverlay }) {
 
 /** Only what it draws, or what it waits for, ends it. */
 function isHeld({ kind, options }: AnyOverlay): boolean {
+  if (kind === 'view' && options.ignoresBack) return true;
   return kind === 'spinner' || ((kind === 'alert' || kind === 'view') && Boolean(options.mustAnswer));
 }
 

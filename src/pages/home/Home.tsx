@@ -22,7 +22,7 @@ import { connectHouse } from './connectHouse';
 import { FavoriteDeviceList } from './FavoriteDeviceList';
 import { FavoriteSceneList } from './FavoriteSceneList';
 import { FavoriteSmartList } from './FavoriteSmartList';
-import { houseActions, openHouses, requestHouseAddress } from './houseActions';
+import { houseActions, requestHouseAddress } from './houseActions';
 import { createHouseAlerts } from './houseAlerts';
 import { SummaryCard } from './SummaryCard';
 import { TitleRow } from './TitleRow';
@@ -39,7 +39,8 @@ export default function Home() {
   const isJuniorUser = useIsJuniorUser();
   const isHouseHolder = Number(useUserInfo().isHouseHolder) === 1;
 
-  const [alerts] = useState(() => createHouseAlerts(houseActions(home)));
+  const [actions] = useState(() => houseActions(home));
+  const [alerts] = useState(() => createHouseAlerts(actions));
   const { house, isLoading, updateEnergyDay } = useHouse(alerts);
   const filter = useCategoryFilter({ type: 1 });
   const { result: counts, reload: count } = useAnswer('homeExtend', {});
@@ -79,7 +80,7 @@ export default function Home() {
     <Page header={false} backdrop={<Hills isDark={isDark} at="top" />}>
       <TitleRow
         name={isLoading ? undefined : (house?.name ?? '')}
-        openHouses={leaveTo(() => openHouses(navigation))}
+        openHouses={leaveTo(actions.openHouses)}
         openLogs={leaveTo(() => navigation.push('LogsHub'))}
         openAddMenu={
           isUserKnown && !isJuniorUser ? leaveTo(() => void openAddMenu(navigation, numColumns)) : undefined

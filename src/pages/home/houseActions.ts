@@ -15,47 +15,35 @@ export function refreshAllInfos(): void {
   eventBus.emit(NotificationKeys.kWebsocketReconnectNotification);
 }
 
-export function openHouses({ navigate }: Navigation): void {
-  const isAfterSaleStaff = Number(store.getState().userInfo.platform) === 2;
-  navigate('MyHouse', {
-    isAfterSaleStaff,
-    title: isAfterSaleStaff ? '授权房屋' : '我的房屋',
-    refreshAllInfos,
-  });
-}
-
 /** Opens the house's own record, to say where it is. */
 export async function requestHouseAddress({ push }: Navigation): Promise<void> {
   const answer = await callCloud('houseAddress', {}, { spinner: true });
   if (!answer.ok) return;
   const { id, name, city, address, longitudeLatitude, remark } = answer.result;
-  push('AddHouse', {
-    title: '房屋设置',
-    id,
-    name,
-    city: [city].flat(),
-    address,
-    location: longitudeLatitude,
-    remark,
-  });
+  push('AddHouse', { title: '房屋设置', id, name, city, address, location: longitudeLatitude, remark });
 }
 
-/** What the alerts about the house lead to. `home` is the navigation of the Home tab's own screen. */
+/** What leads from one house to another. `home` is the navigation of the Home tab's own screen. */
 export function houseActions(home: NavigationProp<ParamListBase>) {
   const navigation = navigationActions(home);
+  /** Closes what is open in every tab, for it belongs to the old house, and shows the dashboard of the new one. */
+  function startAnew() {
+    const tabs = home.getParent();
+    for (const { state } of tabs?.getState().routes ?? []) {
+      if (state?.index) tabs?.dispatch({ ...StackActions.popToTop(), target: state.key });
+    }
+    tabs?.dispatch(TabActions.jumpTo('Home'));
+    refreshAllInfos();
+  }
   return {
-    openHouses: () => openHouses(navigation),
+    startAnew,
+    openHouses() {
+      const isAfterSaleStaff = Number(store.getState().userInfo.platform) === 2;
+      const title = isAfterSaleStaff ? '授权房屋' : '我的房屋';
+      navigation.navigate('MyHouse', { isAfterSaleStaff, title, refreshAllInfos: startAnew });
+    },
     openMembers: () =>
       navigation.switchTab('User', 'Member', { isHouseHolder: store.getState().userInfo.isHouseHolder }),
-    /** Closes what is open in every tab, for it belongs to the old house, and shows the dashboard of the new one. */
-    startAnew() {
-      const tabs = home.getParent();
-      for (const { state } of tabs?.getState().routes ?? []) {
-        if (state?.index) tabs?.dispatch({ ...StackActions.popToTop(), target: state.key });
-      }
-      tabs?.dispatch(TabActions.jumpTo('Home'));
-      refreshAllInfos();
-    },
   };
 }
 

@@ -1,3 +1,4 @@
+import { askConsent } from '../../components/askConsent';
 import { MapService } from '../../config/environment';
 import { phoneLocation } from '../../native/phoneLocation';
 import { isIOS } from '../../native/platform';
@@ -57,6 +58,12 @@ async function ask(path: string, params: object): Promise<MapAnswer> {
   if (Number(status) !== 1) throw new Error(textOf(info) || msg);
   return found;
 }
+
+const purpose =
+  '此操作会获取您的位置信息，现需要征求您的同意 \r\n1.目的: 方便您快速填写房屋信息 \r\n2.方式: 通过调用您的定位功能，获取您当前位置，并快速填写房屋所在区域 \r\n3.范围: 获取定位权限 \r\n';
+
+/** Whether the person agrees at all; the phone's own question comes after it. */
+export const getLocationPermission = () => askConsent('kLocationPermission', purpose);
 
 async function explainPermission(isBlocked: boolean) {
   const pressed = await Alert.open({

@@ -1,13 +1,11 @@
 import { Page } from '../../components/Page';
 import { CardButton, Row, Rows } from '../../components/Rows';
 import { useNavigation } from '../../components/useNavigation';
-import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
+import { LocalStorageKeys } from '../../config/constants';
 import { keyValueStore } from '../../native/keyValueStore';
-import { callCloud } from '../../network/callCloud';
-import { UserTokenStore } from '../../network/userTokenStore';
+import { signOut } from '../../network/signOut';
 import { store, updateAppTheme } from '../../store';
 import { useTheme, useUserInfo } from '../../store/hooks';
-import { eventBus } from '../../utils/eventBus';
 import { ActionSheet } from '../../utils/overlays';
 
 const modes = ['明亮模式', '黑夜模式'];
@@ -17,17 +15,6 @@ async function chooseTheme() {
   if (mode === undefined) return;
   store.dispatch(updateAppTheme(mode === 1));
   void keyValueStore.setItem(LocalStorageKeys.kAppThemeIsDark, String(mode));
-}
-
-/**
- * The phone forgets the account whether or not the cloud can be told, and does so first: what else is being asked for
- * must not be refused with a reason.
- */
-async function signOut() {
-  const told = callCloud('logout', {}, { quiet: true, spinner: true, timeout: 3 });
-  await UserTokenStore.remove();
-  await told;
-  eventBus.emit(NotificationKeys.kLogoutNotification);
 }
 
 /** The account, and what belongs to the phone rather than to the house. */

@@ -1,0 +1,6 @@
+import type { RouteTable } from '../../components/lazyScreen';
+
+export const houseRoutes: RouteTable = {
+  AddHouse: () => import('./AddHouse'),
+  MyHouse: () => import('./MyHouse'),
+};
