@@ -5,7 +5,7 @@ import { part } from '../part';
 import { airStatus } from '../world/air';
 import { change, command, quickControl } from '../world/control';
 import { addDevice } from '../world/furnish';
-import { find, floorText, type Device, type House } from '../world/house';
+import { find, floorsOf, type Device, type House } from '../world/house';
 import { kinds, type Attribute, type Attributes } from '../world/kinds';
 import { filterDevices, pageOf } from '../world/lists';
 import { deviceRecord } from '../world/records';
@@ -45,13 +45,7 @@ export const deviceHandlers = handlers<DeviceApi>({
     },
   },
   '/device/listFloorV2': {
-    answer({ house }) {
-      const floors = new Set(house.devices.map(({ room }) => room.floor));
-      return [...floors]
-        .filter(Boolean)
-        .sort((a, b) => a - b)
-        .map((floor) => ({ floor, floorText: floorText(floor) }));
-    },
+    answer: ({ house }) => floorsOf(house.devices.map(({ room }) => room)),
   },
   '/device/update': {
     needs: ['id'],

@@ -9,6 +9,7 @@ import { houseHandlers } from './house';
 import { logsHandlers } from './logs';
 import { placesHandlers } from './places';
 import { roomHandlers } from './room';
+import { roomsHandlers } from './rooms';
 import { sceneHandlers } from './scene';
 import { smartHandlers } from './smart';
 import { timerHandlers } from './timer';
@@ -24,6 +25,7 @@ const answered: HandlersOf<CloudApi> = {
   ...logsHandlers,
   ...placesHandlers,
   ...roomHandlers,
+  ...roomsHandlers,
   ...sceneHandlers,
   ...smartHandlers,
   ...timerHandlers,

@@ -1,6 +1,6 @@
 import type { FloorRooms, PlacesApi } from '../../src/network/contract/places';
 import { handlers } from '../handler';
-import { floorText, type Room } from '../world/house';
+import { floorsOf, type Room } from '../world/house';
 import { place } from '../world/records';
 
 export const placesHandlers = handlers<PlacesApi>({
@@ -22,12 +22,11 @@ export const placesHandlers = handlers<PlacesApi>({
     answer({ body, house }) {
       const things: { room?: Room }[] = Number(body.type) === 3 ? house.scenes : house.devices;
       const rooms = house.rooms.filter((room) => things.some((thing) => thing.room === room));
-      const floors = [...new Set(rooms.map(({ floor }) => floor))].filter(Boolean).sort((a, b) => a - b);
       return [
         { floor: 0, floorText: '全部楼层', room: [] },
-        ...floors.map((floor) => ({
+        ...floorsOf(rooms).map(({ floor, floorText }) => ({
           floor,
-          floorText: floorText(floor),
+          floorText,
           room: [
             { roomId: 0, roomName: '全部房间' },
             ...rooms

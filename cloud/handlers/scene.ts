@@ -6,7 +6,7 @@ import { filterDevices } from '../world/lists';
 import { card, drawnAs, picture } from '../world/records';
 
 /** What a scene does with a device until the person says otherwise; nothing with one that takes no commands. */
-function firstAction({ type, state }: Device): Attributes | undefined {
+export function firstAction({ type, state }: Device): Attributes | undefined {
   const { motor, power = 'status', item } = kinds[type];
   if (motor) return { [motor.command]: 1 };
   return power in state && item && item !== 'label' ? { [power]: 1 } : undefined;

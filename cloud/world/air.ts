@@ -6,8 +6,9 @@ import type {
   AirQualityIndicator,
   MonitorConfig,
 } from '../../src/network/contract/home';
+import type { RoomEnvironmentStatus } from '../../src/network/contract/rooms';
 import { part } from '../part';
-import { areaText, find, type Device, type House } from './house';
+import { areaText, find, type Device, type House, type Room } from './house';
 import { kinds } from './kinds';
 import { periodOf, pointsOf } from './periods';
 import { noise } from './random';
@@ -221,6 +222,31 @@ export function airChart(
 /** Of good, fair and bad. */
 const ratings = ['#46BDA5', '#FFAE2B', '#FD364B'];
 
+/** From 0, the best, to 2. */
+const ratingOf = ({ value, good, normal, bad }: AirQualityIndicator) =>
+  [good, normal, bad].findIndex(([min, max]) => value >= min && value <= max);
+
+/** How the page of a room names what it shows. */
+const roomFields = {
+  temperature: ['temperature', 'temperature_label'],
+  humidity: ['humidity', 'humidity_label'],
+  PM2_5: ['PM2_5_text', 'PM2_5_label'],
+  CH2O: ['CH2O_NH3_text', 'CH2O_NH3_label'],
+  CO2: ['CO2_text'],
+} as const;
+
+/** What the room's own detector measures, if it has one. */
+export function roomAir(house: House, room: Room): RoomEnvironmentStatus {
+  const detector = detectors(house).find((device) => device.room === room && device.online);
+  const fields = Object.entries(roomFields).flatMap(([key, [name, label]]) => {
+    if (!detector || !(key in detector.state)) return [];
+    const rated = indicatorOf(house, detector, key);
+    const value = name.endsWith('_text') ? String(rated.value) : rated.value;
+    return [[name, value], ...(label ? [[label, String(ratingOf(rated) + 1)]] : [])];
+  });
+  return Object.fromEntries(fields);
+}
+
 /** What a detector measures now, rated by the ranges of its house. */
 export function airStatus(
   house: House,
@@ -229,8 +255,9 @@ export function airStatus(
 ): MergedStatusRecord {
   const keys = Object.keys(device.state).filter((key) => key in indicators);
   const rated = keys.map((key) => {
-    const { text: name, value, unit, good, normal, bad, feelingsTexts } = indicatorOf(house, device, key);
-    const rating = [good, normal, bad].findIndex(([min, max]) => value >= min && value <= max);
+    const indicator = indicatorOf(house, device, key);
+    const { text: name, value, unit, good, feelingsTexts } = indicator;
+    const rating = ratingOf(indicator);
     const reading = {
       name,
       value,

@@ -98,6 +98,15 @@ export const energyToday = (house: House, now = house.cloud.now()) =>
 export const powerNow = (house: House, now = house.cloud.now()) =>
   kWh(stepsOf(metered(house), { from: now - hour, to: now }));
 
+/** What some of the house's devices used. */
+export const energyOf = (house: House, devices: Device[], period: EnergyPeriod, now = house.cloud.now()) =>
+  kWh(
+    stepsOf(
+      devices.filter(({ perDay }) => perDay),
+      spanOf(measured(house, periodOf(period, now).points, now)),
+    ),
+  );
+
 export function energyTotal(house: House, period: EnergyPeriod, now = house.cloud.now()): EnergyTotalRecord {
   const { name, points } = periodOf(period, now);
   const parts = measured(house, points, now);

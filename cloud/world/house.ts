@@ -1,6 +1,7 @@
 import type { DeviceTypeName } from '../../src/config/deviceRouter';
 import type { FavouriteType } from '../../src/network/contract/home';
 import type { Clock } from '../clock';
+import type { FloorRecord } from '../../src/network/contract/places';
 import type { State } from '../state';
 import type { Attribute, Attributes } from './kinds/kind';
 
@@ -99,6 +100,13 @@ export const floorText = (floor: number) => (floor < 0 ? `B${-floor}` : `${floor
 
 /** Where a room lies. */
 export const areaText = ({ floor, area = floorText(floor) }: Room) => area;
+
+/** Where these rooms are, from the lowest floor to the highest. */
+export const floorsOf = (rooms: Room[]): FloorRecord[] =>
+  [...new Set(rooms.map(({ floor }) => floor))]
+    .filter(Boolean)
+    .sort((a, b) => a - b)
+    .map((floor) => ({ floor, floorText: floorText(floor) }));
 
 /** Ids arrive as numbers or as digit texts. */
 export const find = <Row extends { id: number }>(rows: Row[], id: unknown) =>

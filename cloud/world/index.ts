@@ -6,7 +6,7 @@ import { flat, parentsHouse } from './demo/family';
 import { furnish } from './furnish';
 import type { State } from '../state';
 import type { House } from './house';
-import { enlarge } from './large';
+import { addRooms, enlarge } from './large';
 import { live } from './live';
 import { monthFrom } from './periods';
 
@@ -15,8 +15,9 @@ export type { House } from './house';
 export interface WorldOptions {
   /** Sensors drift, players play on, meters count, and last month's energy report is out. */
   live?: boolean;
-  /** At least so many devices. */
+  /** At least so many devices, and rooms on nine floors. */
   devices?: number;
+  rooms?: number;
 }
 
 type Cloud = Pick<State, 'push' | 'houses' | 'now' | 'during'>;
@@ -52,7 +53,7 @@ const at = (district: string, address: string, longitudeLatitude: string) => ({
  */
 export function demoHouses(
   cloud: Cloud,
-  { live: lives = false, devices: count = 0 }: WorldOptions = {},
+  { live: lives = false, devices: count = 0, rooms: roomCount = 0 }: WorldOptions = {},
 ): House[] {
   const home = emptyHouse(cloud, {
     id: 1,
@@ -61,6 +62,7 @@ export function demoHouses(
   });
   furnish(home, { rooms, devices, favouriteDevices, scenes, automations });
   enlarge(home, count);
+  addRooms(home, roomCount);
 
   const lake = at('浙江省杭州市西湖区', '曙光路122号3幢502室', '120.135617,30.262104');
   const small = furnish(emptyHouse(cloud, { id: 2, name: '西湖小寓', ...lake }), apartment);

@@ -2,6 +2,9 @@ import type { FloorRecord } from '../network/contract/places';
 import { useTheme } from '../store/hooks';
 import { Tabs } from './Tabs';
 
+/** Stands before the floors. */
+export const wholeHouse: FloorRecord = { floor: 0, floorText: '整屋' };
+
 interface Props {
   floors: FloorRecord[];
   currentIndex: number;

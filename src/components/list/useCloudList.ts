@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { NotificationKeys } from '../../config/constants';
-import { callCloud, type CloudAnswer } from '../../network/callCloud';
+import { callCloud, type CallOptions, type CloudAnswer } from '../../network/callCloud';
 import type { BodyOf, CloudKey, ResultOf } from '../../network/contract';
 import type { Id, Page } from '../../network/contract/call';
 import { useEvent } from '../../utils/eventBus';
@@ -19,6 +19,8 @@ interface Options<Key extends CloudKey, Row> {
   idOf?: (row: Row) => Id;
   read: (result: ResultOf<Key>) => Rows<Row>;
 }
+
+type Asking = Pick<CallOptions, 'controller' | 'quiet'>;
 
 /** The usual form of a page. */
 export const readPage = <Row>({ list = [], totalPageNum }: Page<Row> = {}): Rows<Row> => ({
@@ -51,8 +53,8 @@ export function useCloudList<Key extends CloudKey, Row>(
   const wanted = useRef(1);
 
   /** What cannot be read is a failed answer: a list never waits for ever. */
-  const ask = async (page: number, controller: AbortController): Promise<CloudAnswer<Rows<Row>>> => {
-    const answer = await callCloud(key, question(page, Boolean(store.ids)), { controller });
+  const ask = async (page: number, options: Asking): Promise<CloudAnswer<Rows<Row>>> => {
+    const answer = await callCloud(key, question(page, Boolean(store.ids)), options);
     if (!answer.ok) return answer;
     try {
       const result = read(answer.result);
@@ -60,28 +62,30 @@ export function useCloudList<Key extends CloudKey, Row>(
       return { ...answer, result };
     } catch {
       const msg = '网络错误';
-      if (running.current === controller) Toast.show(msg);
+      if (running.current === options.controller && !options.quiet) Toast.show(msg);
       return { ok: false, msg };
     }
   };
-  const askPages = async (first: number, controller: AbortController) => {
+  /** Up to the last page that is wanted, and at least so many `rows`. */
+  const askPages = async (first: number, rows: number, options: Asking) => {
     const found: Row[] = [];
     for (let page = first; ; page++) {
-      const answer = await ask(page, controller);
+      const answer = await ask(page, options);
       if (!answer.ok) return;
-      const { rows, pages: count } = answer.result;
-      found.push(...rows);
-      const hasMore = rows.length > 0 && page < (numberOf(count) ?? Infinity);
-      if (!hasMore || page >= wanted.current) return { rows: found, last: page, hasMore };
+      const { rows: more, pages: count } = answer.result;
+      found.push(...more);
+      const hasMore = more.length > 0 && page < (numberOf(count) ?? Infinity);
+      if (!hasMore || (page >= wanted.current && found.length >= rows))
+        return { rows: found, last: page, hasMore };
     }
   };
-  const request = async (first: number, last = first) => {
+  const request = async (first: number, { last = first, rows = 0, quiet = false } = {}) => {
     running.current?.abort();
     const controller = new AbortController();
     running.current = controller;
     wanted.current = last;
     setStatus('loading');
-    const answer = await askPages(first, controller);
+    const answer = await askPages(first, rows, { controller, quiet });
     if (running.current !== controller) return;
     running.current = undefined;
     setRefreshing(false);
@@ -91,8 +95,9 @@ export function useCloudList<Key extends CloudKey, Row>(
     else store.set(answer.rows);
     setPages(answer);
   };
-  /** As many pages as are shown or on their way, so that nobody loses their place. */
-  const reload = () => void request(1, wanted.current);
+  /** As much as is shown or on its way, so that nobody loses their place. */
+  const again = (quiet: boolean) => request(1, { last: wanted.current, rows: store.ids?.length, quiet });
+  const reload = () => again(false);
   const start = useEffectEvent(() => {
     store.set(undefined);
     void request(1);
@@ -116,6 +121,8 @@ export function useCloudList<Key extends CloudKey, Row>(
     hasMore: pages.hasMore,
     /** Asks for what is shown again; the rows stay until the answer. */
     reload,
+    /** The same for what nobody has asked for: if it fails, nobody is told. */
+    renew: () => again(true),
     /** Begins again with the first page, by the person's own hand. */
     refresh: () => {
       setRefreshing(true);

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../store/hooks';
+import { Icon } from '../art/Icon';
 import { ItemPicture } from '../cards/ItemCard';
 import { Text } from '../Text';
 import { Tick } from '../Tick';
@@ -16,24 +17,26 @@ interface Props {
   name: string;
   place?: string;
   isChosen: boolean;
+  /** It cannot be chosen, and a tap says why. */
+  isLocked?: boolean;
   onPress: () => void;
   /** At the end, with a touch area of its own. */
   right?: ReactNode;
 }
 
 /** A thing of the house that can be chosen, in a card with others. */
-export function PickRow({ picture, grey, name, place, isChosen, onPress, right }: Props) {
+export function PickRow({ picture, grey, name, place, isChosen, isLocked, onPress, right }: Props) {
   const { tones } = useTheme();
   return (
     <View style={styles.row}>
       <Touchable
         accessibilityRole="checkbox"
-        accessibilityState={{ checked: isChosen }}
+        accessibilityState={{ checked: isChosen, disabled: isLocked }}
         label={name}
         onPress={onPress}
         style={styles.body}
       >
-        <Tick on={isChosen} />
+        {isLocked ? <Icon name="lock" size={24} color={tones.quiet} /> : <Tick on={isChosen} />}
         <ItemPicture uri={picture} size={40} grey={grey} />
         <View style={styles.texts}>
           <Text bold numberOfLines={1}>

@@ -7,6 +7,7 @@ import type { HouseApi } from './house';
 import type { LogsApi } from './logs';
 import type { PlacesApi } from './places';
 import type { RoomApi } from './room';
+import type { RoomsApi } from './rooms';
 import type { SceneApi } from './scene';
 import type { SmartApi } from './smart';
 import type { TimerApi } from './timer';
@@ -25,6 +26,7 @@ export interface CloudApi
     LogsApi,
     PlacesApi,
     RoomApi,
+    RoomsApi,
     SceneApi,
     SmartApi,
     ActionsApi,

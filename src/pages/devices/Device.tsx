@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { DeviceListView } from '../../components/cards/DeviceListView';
 import { FilterArea } from '../../components/cards/FilterArea';
 import { useCategoryFilter } from '../../components/cards/useCategoryFilter';
+import { wholeHouse } from '../../components/FloorTabs';
 import { Page } from '../../components/Page';
 import { columnsButton, FloorBar } from '../../components/PageTabs';
 import { useAnswer } from '../../components/useAnswer';
@@ -15,8 +16,6 @@ import { useEvent, type ShortcutEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
 import { openAddMenu, openDeviceLog } from './addMenu';
-
-const house = { floor: 0, floorText: '整屋' };
 
 async function runShortcut({
   deviceId,
@@ -36,7 +35,7 @@ export default function Device() {
   const params = useParams<'Device'>();
   const [numColumns, setNumColumns] = useState(params.numColumns ?? 1);
   const [place, setPlace] = useState<{ floor?: number }>({});
-  const [floors, setFloors] = useState<FloorRecord[]>([house]);
+  const [floors, setFloors] = useState<FloorRecord[]>([wholeHouse]);
   const filter = useCategoryFilter(place, { hidden: true });
 
   const { floor: currentFloor = 0 } = place;
@@ -50,7 +49,7 @@ export default function Device() {
     {
       onAnswer(found = []) {
         if (!Array.isArray(found)) return;
-        setFloors([house, ...found]);
+        setFloors([wholeHouse, ...found]);
         if (currentFloor && !found.some(({ floor }) => sameId(floor, currentFloor))) choose(0);
       },
     },

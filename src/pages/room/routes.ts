@@ -1,12 +1,20 @@
 import type { RouteTable } from '../../components/lazyScreen';
+import type { Id } from '../../network/contract/call';
+import type { FloorRecord } from '../../network/contract/places';
 
 declare module '../../config/routes' {
   interface RouteParams {
+    RoomDetail: { title: string; roomId: Id; currentFloor?: number; name: string; roomImg?: string };
+    FloorsOrder: { floors: FloorRecord[] };
     SelectFloor: { currentFloors: number[]; callBack: (floors: number[]) => void };
   }
 }
 
 export const roomRoutes: RouteTable = {
+  Room: () => import('./Room'),
+  RoomDetail: () => import('./RoomDetail'),
+  RoomSelectDevice: () => import('./RoomSelectDevice'),
+  FloorsOrder: () => import('./FloorsOrder'),
   AddRoom: () => import('./AddRoom'),
   SelectFloor: () => import('./SelectFloor'),
   SelectDefaultImage: () => import('./SelectDefaultImage'),

@@ -1,0 +1,109 @@
+import { useState } from 'react';
+import { wholeHouse } from '../../components/FloorTabs';
+import { ListError } from '../../components/listStates';
+import { NothingYet } from '../../components/NothingYet';
+import { Page } from '../../components/Page';
+import { Pager } from '../../components/Pager';
+import { columnsButton, FloorBar } from '../../components/PageTabs';
+import { useAnswer } from '../../components/useAnswer';
+import { useNavigation } from '../../components/useNavigation';
+import { NotificationKeys, QZTips } from '../../config/constants';
+import { useIsJuniorUser } from '../../store/hooks';
+import { useEvent } from '../../utils/eventBus';
+import { sameId } from '../../utils/ids';
+import { Alert, Toast } from '../../utils/overlays';
+import { RoomListView } from './RoomListView';
+
+interface FloorsProps {
+  numColumns: 1 | 2;
+  setNumColumns: (columns: 1 | 2) => void;
+  isOrderEdit: boolean;
+  addRoom: () => void;
+}
+
+/** A page of rooms for the whole house, which does not wait for the floors, and one for each of them. */
+function Floors({ numColumns, setNumColumns, isOrderEdit, addRoom }: FloorsProps) {
+  const [currentFloor, setCurrentFloor] = useState(wholeHouse.floor);
+  const { status, result = [], reload } = useAnswer('roomFloor', {});
+  if (status === 'failed') return <ListError onPress={reload} />;
+
+  const isEmpty = status === 'ready' && !result.length;
+  const floors = [wholeHouse, ...result];
+  const found = floors.findIndex(({ floor }) => sameId(floor, currentFloor));
+  const currentIndex = Math.max(found, 0);
+  const choose = (floor: number) =>
+    isOrderEdit ? Toast.show('您目前正在排序，暂无法切换楼层。') : setCurrentFloor(floor);
+  return (
+    <>
+      {!isEmpty && (
+        <FloorBar
+          floors={floors}
+          currentIndex={currentIndex}
+          onClick={choose}
+          buttons={[columnsButton(numColumns, setNumColumns)]}
+        />
+      )}
+      <Pager
+        page={currentIndex}
+        onChange={(index) => setCurrentFloor(floors[index].floor)}
+        isLocked={isOrderEdit}
+      >
+        {floors.map(({ floor }, index) => (
+          <RoomListView
+            key={floor}
+            currentFloor={floor}
+            numColumns={numColumns}
+            isShown={index === currentIndex}
+            isOrderEdit={isOrderEdit && index === currentIndex}
+            onRefresh={reload}
+            empty={
+              isEmpty ? (
+                <NothingYet picture="noRoom" none="暂无房间" button="添加房间" onPress={addRoom} />
+              ) : (
+                <></>
+              )
+            }
+          />
+        ))}
+      </Pager>
+    </>
+  );
+}
+
+/** The rooms of the current house. */
+export default function Room() {
+  const { navigate } = useNavigation();
+  const isJuniorUser = useIsJuniorUser();
+  const [numColumns, setNumColumns] = useState<1 | 2>(1);
+  const [isOrderEdit, setOrderEdit] = useState(false);
+  /** Other floors begin anew, with the whole house. */
+  const [turn, setTurn] = useState(0);
+  useEvent(NotificationKeys.kRoomFloorChangeNotification, () => setTurn(turn + 1));
+
+  const sort = () =>
+    isJuniorUser ? void Alert.tell(QZTips.limitsOrderRoom, '知道了') : setOrderEdit(!isOrderEdit);
+  const addRoom = () =>
+    isJuniorUser
+      ? void Alert.tell(QZTips.limitsCreatRoom, '知道了')
+      : navigate('AddRoom', { title: '添加房间' });
+  return (
+    <Page
+      bigTitle="房间"
+      hiddenBorder
+      buttonArrays={[
+        isOrderEdit
+          ? { text: '完成', onPress: sort }
+          : { icon: 'swap_vert', label: '房间排序', onPress: sort },
+        { icon: 'add_circle', label: '添加房间', onPress: addRoom },
+      ]}
+    >
+      <Floors
+        key={turn}
+        numColumns={numColumns}
+        setNumColumns={setNumColumns}
+        isOrderEdit={isOrderEdit}
+        addRoom={addRoom}
+      />
+    </Page>
+  );
+}

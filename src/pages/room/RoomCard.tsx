@@ -1,0 +1,187 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../../components/art/Icon';
+import { useHues } from '../../components/cards/hues';
+import { ItemPicture } from '../../components/cards/ItemCard';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { useNavigation } from '../../components/useNavigation';
+import { radius } from '../../config/look';
+import type { RoomMove, RoomRecord } from '../../network/contract/rooms';
+import { useIsJuniorUser, useTheme } from '../../store/hooks';
+import { numberOf } from '../../utils/json';
+
+/** Of a row and of a tile, by the number of columns. */
+export const roomCardHeight = { 1: 76, 2: 128 } as const;
+const pictureSize = { 1: 52, 2: 48 } as const;
+
+function Caption(props: ComponentProps<typeof Text>) {
+  const { tones } = useTheme();
+  return <Text kind="caption" numberOfLines={1} color={tones.second} {...props} />;
+}
+
+function Name({ name, isHuman }: RoomRecord) {
+  const hues = useHues();
+  return (
+    <View style={styles.name}>
+      <Text kind="row" bold numberOfLines={1} style={styles.shrinks}>
+        {name}
+      </Text>
+      {Number(isHuman) > 0 && (
+        <View role="img" aria-label="有人">
+          <Icon name="person" filled size={18} color={hues.climate} />
+        </View>
+      )}
+    </View>
+  );
+}
+
+/** The cloud's word, and how many devices are on. */
+function News({ roomDesc, runDeviceCount = 0, deviceCount }: RoomRecord) {
+  const { tones } = useTheme();
+  const isAnyOn = Number(runDeviceCount) > 0;
+  return (
+    <>
+      {roomDesc ? <Caption style={styles.shrinks}>{roomDesc}</Caption> : null}
+      {deviceCount !== undefined && (
+        <Caption style={styles.count}>
+          开启设备:{' '}
+          <Text kind="caption" bold={isAnyOn} color={isAnyOn ? undefined : tones.second}>
+            {runDeviceCount}
+          </Text>
+          /{deviceCount}
+        </Caption>
+      )}
+    </>
+  );
+}
+
+const moves: [RoomMove, IconName, string][] = [
+  [1, 'vertical_align_top', '置顶'],
+  [2, 'arrow_upward', '上移'],
+  [3, 'arrow_downward', '下移'],
+];
+
+interface Props {
+  room: RoomRecord;
+  /** 1 a row, 2 a tile. */
+  columns: 1 | 2;
+  /** While the rooms are sorted. */
+  move?: (type: RoomMove) => void;
+  /** The last one that was. */
+  isMoved: boolean;
+}
+
+/** A room and what goes on in it: a tap opens it. */
+export function RoomCard({ room, columns, move, isMoved }: Props) {
+  const { colors, tones, isDark } = useTheme();
+  const isJuniorUser = useIsJuniorUser();
+  const { push } = useNavigation();
+  const { id: roomId, name, floorText, remark } = room;
+  const isTile = columns === 2;
+
+  const known = { currentFloor: numberOf(room.floor), name, roomImg: isDark ? room.nightImg : room.dayImg };
+  const open = () => push('RoomDetail', { title: name, roomId, ...known });
+  const edit = () => push('AddRoom', { title: '房间设置', roomId, floorText, remark, ...known });
+
+  const picture = <ItemPicture uri={known.roomImg} size={pictureSize[columns]} />;
+  const place = floorText ? <Caption style={styles.shrinks}>{floorText}</Caption> : null;
+  const news = !move && <News {...room} />;
+  const [toTop, ...upAndDown] = moves.map(([type, icon, label]) => (
+    <Touchable key={type} label={`${label}${name}`} onPress={() => move?.(type)} style={styles.move}>
+      <View style={[styles.disc, { backgroundColor: tones.well }]}>
+        <Icon name={icon} size={20} color={colors.themeText} />
+      </View>
+    </Touchable>
+  ));
+  const controls = move ? (
+    <>
+      {toTop}
+      <View style={!isTile && styles.end}>{upAndDown}</View>
+    </>
+  ) : (
+    <Touchable label={`设置${name}`} onPress={edit} style={isTile ? styles.tileGear : styles.gear}>
+      <Icon name="settings" size={isTile ? 18 : 20} color={tones.quiet} />
+    </Touchable>
+  );
+  return (
+    <View
+      style={[
+        styles.card,
+        { height: roomCardHeight[columns], backgroundColor: colors.themeBg },
+        { borderColor: isMoved ? colors.newTheme : 'transparent' },
+        tones.card,
+      ]}
+    >
+      {isTile ? (
+        <Touchable onPress={open} style={styles.tile}>
+          <View style={styles.upper}>
+            {picture}
+            {!move && place}
+          </View>
+          <Name {...room} />
+          <View style={[styles.lower, !move && !room.roomDesc && styles.atEnd]}>
+            {move && place}
+            {news}
+          </View>
+        </Touchable>
+      ) : (
+        <Touchable onPress={open} style={styles.row}>
+          {picture}
+          <View style={styles.texts}>
+            <Name {...room} />
+            <View style={styles.line}>
+              {place}
+              {news}
+            </View>
+          </View>
+        </Touchable>
+      )}
+      {!isJuniorUser && <View style={[styles.end, isTile && styles.corner]}>{controls}</View>}
+    </View>
+  );
+}
+
+export function RoomCardSkeleton({ columns }: Pick<Props, 'columns'>) {
+  const { colors } = useTheme();
+  const size = pictureSize[columns];
+  const bone = (width: number, height: number, borderRadius = 4) => (
+    <View style={{ width, height, borderRadius, backgroundColor: colors.sktBg }} />
+  );
+  return (
+    <View style={[styles.card, { height: roomCardHeight[columns], backgroundColor: colors.themeBg }]}>
+      <View style={columns === 2 ? styles.tile : styles.row}>
+        {bone(size, size, size / 4)}
+        <View style={styles.bones}>
+          {bone(88, 14)}
+          {bone(120, 10)}
+        </View>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The border shows which one was moved, and changes no place.
+  card: { flexDirection: 'row', borderRadius: radius.card, borderWidth: 1, borderColor: 'transparent' },
+  name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  shrinks: { flexShrink: 1 },
+  count: { flexShrink: 0 },
+
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 11 },
+  texts: { flex: 1 },
+  line: { flexDirection: 'row', gap: 12, marginTop: 2 },
+
+  tile: { flex: 1, padding: 11 },
+  upper: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 24, marginBottom: 10 },
+  lower: { flexDirection: 'row', justifyContent: 'space-between', gap: 8, marginTop: 4 },
+  atEnd: { justifyContent: 'flex-end' },
+  corner: { position: 'absolute', top: 0, right: 0 },
+
+  end: { flexDirection: 'row', alignItems: 'center' },
+  gear: { width: 52, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  tileGear: { padding: 11 },
+  move: { width: 42, height: 38, alignItems: 'center', justifyContent: 'center' },
+  disc: { width: 34, height: 34, borderRadius: 17, alignItems: 'center', justifyContent: 'center' },
+  bones: { gap: 8, paddingVertical: 8 },
+});

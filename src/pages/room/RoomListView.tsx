@@ -1,0 +1,105 @@
+import { useEffect, useEffectEvent, useState, type ReactElement } from 'react';
+import { ListView } from '../../components/list/ListView';
+import { readPage, useCloudList, type List } from '../../components/list/useCloudList';
+import { useRepeat } from '../../components/useRepeat';
+import { NotificationKeys } from '../../config/constants';
+import { space } from '../../config/look';
+import { callCloud } from '../../network/callCloud';
+import type { Id } from '../../network/contract/call';
+import type { RoomMove, RoomRecord } from '../../network/contract/rooms';
+import { eventBus, useEvent } from '../../utils/eventBus';
+import { sameId } from '../../utils/ids';
+import { Spinner } from '../../utils/overlays';
+import { RoomCard, roomCardHeight, RoomCardSkeleton } from './RoomCard';
+
+/** So many seconds after the first change that is not shown yet. */
+const PACE = 2;
+
+/** Only the cloud knows what a device's news mean for its room. It is asked once for all that comes in quick succession. */
+function useLiveRooms({ ids, renew }: List<RoomRecord>, isShown: boolean) {
+  const [changed, setChanged] = useState(false);
+  const note = () => setChanged(true);
+  useEvent(NotificationKeys.kWebsocketDeviceNotification, note);
+  useEvent(NotificationKeys.kDeviceStatusNotification, note);
+  useRepeat(PACE, (changed && isShown && Boolean(ids)) || undefined, () => {
+    setChanged(false);
+    void renew();
+  });
+}
+
+interface Props {
+  /** 0: the whole house. */
+  currentFloor: number;
+  numColumns: 1 | 2;
+  isShown: boolean;
+  /** The rooms are being put into another order. */
+  isOrderEdit: boolean;
+  onRefresh: () => void;
+  empty: ReactElement;
+}
+
+export function RoomListView({ currentFloor, numColumns, isShown, isOrderEdit, onRefresh, empty }: Props) {
+  /** The room that was moved last. */
+  const [orderingId, setOrderingId] = useState<Id>();
+  if (!isOrderEdit && orderingId !== undefined) setOrderingId(undefined);
+
+  const floor = currentFloor || undefined;
+  const list = useCloudList(
+    'roomlistDetails',
+    // Sorting begins with the list as it is, and then has all rooms in one page.
+    (page, again) =>
+      again && isOrderEdit
+        ? { floor, isOrderByFloor: 1, page: 1 }
+        : { floor, page: page > 1 ? page : undefined },
+    {
+      idOf: ({ id }: RoomRecord) => id,
+      read: (result) => ({ ...readPage(result), ...(isOrderEdit && { pages: 1 }) }),
+    },
+  );
+  useEvent(NotificationKeys.kRoomInfoNotification, () => {
+    // Whoever sorts waits for the answer.
+    if (!isOrderEdit) void list.reload();
+  });
+  useLiveRooms(list, isShown);
+
+  const isLoaded = Boolean(list.ids);
+  const loadAll = useEffectEvent(async () => {
+    Spinner.show();
+    await list.reload();
+    Spinner.close();
+  });
+  useEffect(() => {
+    if (isOrderEdit && isLoaded) void loadAll();
+  }, [isOrderEdit, isLoaded]);
+
+  const requestRoomSort = async (roomId: Id, type: RoomMove) => {
+    Spinner.show();
+    const answer = await callCloud('roomSort', { floor: currentFloor, type, roomId });
+    if (answer.ok) {
+      setOrderingId(roomId);
+      eventBus.emit(NotificationKeys.kRoomInfoNotification);
+      await list.reload();
+    }
+    Spinner.close();
+  };
+  return (
+    <ListView
+      list={list}
+      columns={numColumns}
+      rowHeight={roomCardHeight[numColumns]}
+      row={(room) => (
+        <RoomCard
+          room={room}
+          columns={numColumns}
+          isMoved={sameId(room.id, orderingId)}
+          move={isOrderEdit ? (type) => void requestRoomSort(room.id, type) : undefined}
+        />
+      )}
+      skeleton={<RoomCardSkeleton columns={numColumns} />}
+      skeletons={8}
+      empty={empty}
+      onRefresh={onRefresh}
+      bottom={space.page}
+    />
+  );
+}

@@ -1,0 +1,94 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { ItemSkeleton, placeText } from '../../components/cards/ItemCard';
+import { Field } from '../../components/Field';
+import { HeaderBackground, HeaderLeft, HeaderRight } from '../../components/header';
+import { ListView } from '../../components/list/ListView';
+import { useCloudList } from '../../components/list/useCloudList';
+import { ListNoContent } from '../../components/listStates';
+import { Page } from '../../components/Page';
+import { PICK_NAME, PickRow } from '../../components/places/PickRow';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { useSave } from '../../components/useSave';
+import { NotificationKeys } from '../../config/constants';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import type { Id } from '../../network/contract/call';
+import type { DeviceRecord } from '../../network/contract/device';
+import { useTheme } from '../../store/hooks';
+import { eventBus } from '../../utils/eventBus';
+import { hasId, sameId, toggleId } from '../../utils/ids';
+import { Toast } from '../../utils/overlays';
+
+/** Moves devices of the house into a room. What is chosen stays so while the list shows others. */
+export default function RoomSelectDevice() {
+  const { isDark, colors, tones } = useTheme();
+  const { goBack } = useNavigation();
+  const { roomId = '', callBack } = useParams<'RoomSelectDevice'>();
+  const [text, setText] = useState('');
+  const [searched, setSearched] = useState('');
+  const [chosen, setChosen] = useState<Id[]>([]);
+  const list = useCloudList(
+    'listSecond',
+    () => ({ deviceName: searched || undefined, deviceId: 0, roomid: -1 }),
+    {
+      idOf: ({ deviceId }) => deviceId,
+      read: (devices: DeviceRecord[] = []) => ({
+        rows: devices.filter((device) => !sameId(device.roomId, roomId)),
+        pages: 1,
+      }),
+    },
+  );
+
+  const requestUpdateRooms = useSave('bindDevicesToRoom', () => {
+    Toast.show('添加成功');
+    goBack();
+    callBack?.();
+    eventBus.emit(NotificationKeys.kDeviceStatusNotification);
+  });
+  const save = () => {
+    Keyboard.dismiss();
+    if (!chosen.length) return Toast.show('请选择您要添加的设备');
+    void requestUpdateRooms({ roomId, deviceId: chosen.join(',') });
+  };
+  const choose = ({ deviceId, islock }: DeviceRecord) =>
+    islock ? Toast.show('锁定设备无法添加，请先解锁。') : setChosen(toggleId(chosen, deviceId));
+
+  return (
+    <Page header={false}>
+      <HeaderBackground hiddenBorder>
+        <HeaderLeft />
+        <Field
+          icon="search"
+          value={text}
+          placeholder="请输入关键字"
+          returnKeyType="search"
+          maxLength={16}
+          onChangeText={setText}
+          onSubmitEditing={() => setSearched(text)}
+          style={[styles.field, { backgroundColor: isDark ? tones.well : colors.searchBg }]}
+        />
+        <HeaderRight buttonArrays={[{ text: '确定', tintColor: tones.link, onPress: save }]} />
+      </HeaderBackground>
+      <ListView
+        list={list}
+        joined={PICK_NAME}
+        row={(device) => (
+          <PickRow
+            picture={isDark ? device.nightImg : device.dayImg}
+            name={device.deviceName}
+            place={device.roomName && placeText(device.floorText, device.roomName)}
+            isChosen={hasId(chosen, device.deviceId)}
+            isLocked={device.islock}
+            onPress={() => choose(device)}
+          />
+        )}
+        skeleton={<ItemSkeleton columns={1} height={64} picture={40} />}
+        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无可选设备" />}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { flex: 1, height: 40, alignSelf: 'center', borderRadius: 20, gap: 8, paddingHorizontal: 14 },
+});

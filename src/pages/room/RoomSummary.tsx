@@ -1,0 +1,110 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../../components/art/Icon';
+import { Card } from '../../components/Card';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { space } from '../../config/look';
+import { callCloud } from '../../network/callCloud';
+import type { RoomDetailRecord, RoomEnvironmentStatus } from '../../network/contract/rooms';
+import { useTheme } from '../../store/hooks';
+import { numberOf, parseJson } from '../../utils/json';
+
+const periods = [
+  ['本日', 'daytotalEnergy'],
+  ['本周', 'weektotalEnergy'],
+  ['本月', 'monthtotalEnergy'],
+  ['本年', 'yeartotalEnergy'],
+] as const;
+
+/** With at most so many digits after the point; a reading of 0 counts as none. */
+const reading = (value: unknown, digits: number, unit: string) =>
+  numberOf(value) ? `${Number(numberOf(value)!.toFixed(digits))}${unit}` : undefined;
+
+function readingsOf(air: RoomEnvironmentStatus): [IconName, string | undefined, unknown][] {
+  return [
+    ['device_thermostat', reading(air.temperature, 1, '℃'), air.temperature_label],
+    ['humidity_mid', reading(air.humidity, 2, '%'), air.humidity_label],
+    ['air', air.PM2_5_text, air.PM2_5_label],
+    ['science', air.CH2O_NH3_text, air.CH2O_NH3_label],
+  ];
+}
+
+interface Props {
+  room: Partial<RoomDetailRecord>;
+  isLoading: boolean;
+}
+
+/** The air in a room, and the energy that it used; nothing where nothing is measured. */
+export function RoomSummary({ room, isLoading }: Props) {
+  const { colors, isDark } = useTheme();
+  const [chosen, setChosen] = useState<number>();
+  const powerType = (chosen ?? numberOf(room.energyType) ?? 0) % periods.length;
+  const [period, total] = periods[powerType];
+
+  const air = readingsOf(parseJson<RoomEnvironmentStatus>(room.status, {})).filter(([, value]) => value);
+  const hasEnergy = periods.some(([, field]) => Number(room[field]) > 0);
+  if (!air.length && !hasEnergy && !isLoading) return null;
+
+  const showNext = () => {
+    const type = (powerType + 1) % periods.length;
+    setChosen(type);
+    void callCloud('energyType', { type });
+  };
+  const levels: Record<string, string> = { 1: colors.lightGreen, 2: colors.yellow, 3: colors.red };
+  return (
+    <Card style={styles.band}>
+      {air.map(([icon, value, level]) => (
+        <View key={icon} style={styles.reading}>
+          <Icon name={icon} filled size={18} color={colors.themeText} />
+          <Text kind="extra" bold color={levels[String(level)]}>
+            {value}
+          </Text>
+        </View>
+      ))}
+      {hasEnergy && (
+        <View style={[styles.reading, styles.energy]}>
+          <Icon name="electric_bolt" size={16} color={colors.themeText} />
+          <Text kind="extra" bold>
+            {room[total] ?? '-'}kWh
+          </Text>
+          <Touchable
+            label={`${period}，切换时段`}
+            onPress={showNext}
+            hitSlop={8}
+            // The blue is too dark for a dark surface.
+            style={[styles.period, isDark && styles.pill]}
+          >
+            <Text kind="extra" color={colors.themeButton}>
+              ({period}
+            </Text>
+            <Icon name="sync" size={14} color={colors.themeButton} />
+            <Text kind="extra" color={colors.themeButton}>
+              )
+            </Text>
+          </Touchable>
+        </View>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: {
+    minHeight: 52,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    columnGap: 14,
+    rowGap: 4,
+    marginHorizontal: space.page,
+    marginTop: space.group,
+    marginBottom: 4,
+    paddingVertical: 12,
+    paddingHorizontal: 12,
+  },
+  reading: { flexDirection: 'row', alignItems: 'center', gap: 2 },
+  energy: { marginLeft: 'auto' },
+  period: { flexDirection: 'row', alignItems: 'center', height: 28, marginVertical: -4, marginLeft: 4 },
+  pill: { borderRadius: 14, paddingHorizontal: 8, backgroundColor: '#FFFFFF' },
+});
