@@ -12,6 +12,7 @@ import { captchaPage } from './pages/captcha';
 import { colourPage } from './pages/colour';
 import { mapService } from './pages/map';
 import { pictures } from './pages/pictures';
+import { sharePage } from './pages/share';
 import { createState } from './state';
 import { visitors } from './visitors';
 import type { WorldOptions } from './world';
@@ -84,6 +85,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   colourPage(app);
   mapService(app);
   pictures(app);
+  sharePage(app, core.state);
   if (options.site) app.register(site, { root: options.site });
   if (options.controls) serveControls(app, methods);
 

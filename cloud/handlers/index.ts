@@ -12,6 +12,7 @@ import { roomHandlers } from './room';
 import { roomsHandlers } from './rooms';
 import { sceneHandlers } from './scene';
 import { smartHandlers } from './smart';
+import { shareHandlers } from './share';
 import { timerHandlers } from './timer';
 
 /** A request that the contract declares and nobody answers doesn't compile. */
@@ -28,6 +29,7 @@ const answered: HandlersOf<CloudApi> = {
   ...roomsHandlers,
   ...sceneHandlers,
   ...smartHandlers,
+  ...shareHandlers,
   ...timerHandlers,
 };
 

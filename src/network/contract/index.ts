@@ -10,6 +10,7 @@ import type { RoomApi } from './room';
 import type { RoomsApi } from './rooms';
 import type { SceneApi } from './scene';
 import type { SmartApi } from './smart';
+import type { ShareApi } from './share';
 import type { TimerApi } from './timer';
 
 /**
@@ -30,6 +31,7 @@ export interface CloudApi
     SceneApi,
     SmartApi,
     ActionsApi,
+    ShareApi,
     TimerApi {}
 
 export type CloudKey = keyof CloudApi;

@@ -44,6 +44,14 @@ declare module '../../config/routes' {
       deviceStatus?: Actions;
       callBack?: () => void;
     };
+    ShareDetail: {
+      id: Id;
+      name: string;
+      /** "yyyy-MM-dd". */
+      beginDate: string;
+      endDate: string;
+      callBack: () => void;
+    };
   }
 }
 
@@ -53,4 +61,6 @@ export const deviceSettingRoutes: RouteTable = {
   Setting_Log: () => import('./DeviceLog'),
   Setting_TimingList: () => import('./TimingList'),
   Setting_AddTiming: () => import('./AddTiming'),
+  Setting_Share: () => import('./Share'),
+  ShareDetail: () => import('./ShareDetail'),
 };
