@@ -156,7 +156,7 @@ function Users({ caption, users = [] }: UsersProps) {
           return (
             // Two of them may have the same name.
             <View key={index} style={[styles.tile, { backgroundColor: tones.well }]}>
-              <Text numberOfLines={1}>{user.name}</Text>
+              <Text numberOfLines={2}>{user.name}</Text>
               {place ? (
                 <Text kind="caption" numberOfLines={1} color={tones.second}>
                   {place}

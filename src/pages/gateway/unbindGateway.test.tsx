@@ -1,0 +1,53 @@
+import { act, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { cloud, lastCommand, open, playCloud, told } from '../../components/panel/testPanel';
+import UnbindGateway from './UnbindGateway';
+
+const pop = vi.fn();
+vi.mock('../../components/useNavigation', async (load) => ({
+  ...(await load<object>()),
+  useNavigation: () => ({ pop }),
+}));
+vi.mock('../../network/callCloud');
+beforeEach(playCloud);
+
+const lamp = { deviceId: 1, deviceName: '吊灯', floorText: '2F', roomName: '主卧' };
+const deviceData = [
+  { ...lamp, scene: [{ name: '晚安' }], intelligent: [] },
+  { ...lamp, deviceId: 2 },
+];
+const tap = (words: string) => act(async () => screen.getByText(words).click());
+
+test('what is affected is shown first, and only a tick lets it happen', async () => {
+  const text = await open(UnbindGateway, { title: '解绑网关', type: 3, ids: [7], deviceData });
+  expect(text()).toContain('警告:该网关下有2个设备关联有场景或智能');
+  expect(text()).toContain('所在场景:晚安');
+  expect(text()).not.toContain('所在智能:');
+  await act(async () => screen.getAllByLabelText('吊灯')[0].click());
+  expect(text()).not.toContain('晚安');
+
+  await tap('解绑');
+  expect(cloud.sent).toEqual([]);
+  await tap('已确认上述操作');
+  cloud.answers.confirmUnBindDevice = '服务器忙';
+  await tap('解绑');
+  expect(pop).not.toHaveBeenCalled();
+  cloud.answers.confirmUnBindDevice = undefined;
+  await tap('解绑');
+  expect(lastCommand()).toEqual({ ids: [7] });
+});
+
+test.each([
+  [{ type: 1, isFromManager: true }, 2, '设备已停用'],
+  [{ type: 1 }, 3, '设备已停用'],
+  [{ type: 2 }, 2, '所选设备已停用'],
+  [{ type: 3 }, 3, '网关解绑成功'],
+])('%o closes %i screens', async (params, screens, words) => {
+  const callBack = vi.fn();
+  await open(UnbindGateway, { ...params, ids: [7], deviceData, callBack });
+  await tap('已确认上述操作');
+  await tap(params.type === 3 ? '解绑' : '停用');
+  expect(pop).toHaveBeenLastCalledWith(screens);
+  expect(told()).toBe(words);
+  expect(callBack).toHaveBeenCalledOnce();
+});
