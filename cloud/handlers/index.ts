@@ -7,6 +7,7 @@ import { gatewayHandlers } from './gateway';
 import { homeHandlers } from './home';
 import { houseHandlers } from './house';
 import { logsHandlers } from './logs';
+import { parametersHandlers } from './parameters';
 import { placesHandlers } from './places';
 import { roomHandlers } from './room';
 import { roomsHandlers } from './rooms';
@@ -24,6 +25,7 @@ const answered: HandlersOf<CloudApi> = {
   ...homeHandlers,
   ...houseHandlers,
   ...logsHandlers,
+  ...parametersHandlers,
   ...placesHandlers,
   ...roomHandlers,
   ...roomsHandlers,

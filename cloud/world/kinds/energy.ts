@@ -1,4 +1,5 @@
 import { drift, type Kind } from './kind';
+import { relayDefaults, relayParameters } from './parameters';
 
 /** What the relay's command codes do to it, by `value`. */
 const relayCodes: Record<number, { status?: number; lock?: number; powerOnReset?: number }> = {
@@ -32,14 +33,25 @@ export const energy = {
       electricityStatus: '',
       lock: -1,
       powerOnReset: 2,
+      ...relayDefaults,
     },
     item: 'switch',
-    command: ({ type, value, ...fields }) =>
-      type === undefined
-        ? fields
-        : Number(type) === 9
-          ? { alertStatus: '' }
-          : { ...relayCodes[Number(value)] },
+    range: Object.fromEntries(relayParameters.map(({ field, min, max }) => [field, [min, max] as const])),
+    command({ type, value, ...fields }) {
+      if (type === undefined) return fields;
+      const parameter = relayParameters.find((each) => each.type === Number(type));
+      if (parameter) return { [parameter.field]: value };
+      switch (Number(type)) {
+        case 7:
+          return { ...relayDefaults, powerOnReset: 2 };
+        case 8:
+          return { electricQuantity: 0 };
+        case 9:
+          return { alertStatus: '' };
+        default:
+          return { ...relayCodes[Number(value)] };
+      }
+    },
     live: drift({ voltage: [1, 218, 228] }),
     extra: { version: 'V2.1.6' },
   },

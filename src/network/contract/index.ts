@@ -5,6 +5,7 @@ import type { GatewayApi } from './gateway';
 import type { HomeApi } from './home';
 import type { HouseApi } from './house';
 import type { LogsApi } from './logs';
+import type { ParametersApi } from './parameters';
 import type { PlacesApi } from './places';
 import type { RoomApi } from './room';
 import type { RoomsApi } from './rooms';
@@ -31,6 +32,7 @@ export interface CloudApi
     SceneApi,
     SmartApi,
     ActionsApi,
+    ParametersApi,
     ShareApi,
     TimerApi {}
 

@@ -52,6 +52,7 @@ declare module '../../config/routes' {
       endDate: string;
       callBack: () => void;
     };
+    Setting_ParamsSetting: { deviceData: { id?: Id; attributeTypeName?: string } };
   }
 }
 
@@ -63,4 +64,5 @@ export const deviceSettingRoutes: RouteTable = {
   Setting_AddTiming: () => import('./AddTiming'),
   Setting_Share: () => import('./Share'),
   ShareDetail: () => import('./ShareDetail'),
+  Setting_ParamsSetting: () => import('./ParamsSetting'),
 };
