@@ -2,6 +2,7 @@ import type { CloudApi } from '../../src/network/contract';
 import type { AnyHandler, HandlersOf } from '../handler';
 import { accountHandlers } from './account';
 import { actionsHandlers } from './actions';
+import { dependencyHandlers } from './dependency';
 import { deviceHandlers } from './device';
 import { gatewayHandlers } from './gateway';
 import { homeHandlers } from './home';
@@ -20,6 +21,7 @@ import { timerHandlers } from './timer';
 const answered: HandlersOf<CloudApi> = {
   ...accountHandlers,
   ...actionsHandlers,
+  ...dependencyHandlers,
   ...deviceHandlers,
   ...gatewayHandlers,
   ...homeHandlers,

@@ -24,6 +24,13 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
   return {
     pop,
     goBack: () => pop(),
+    /** Comes back to this screen from whatever it has opened. */
+    closeAbove() {
+      const { routes } = navigation.getState();
+      const place = routes.findIndex(({ key }) => key === screen);
+      const count = routes.length - 1 - place;
+      if (place >= 0 && count) navigation.dispatch(StackActions.pop(count));
+    },
     /** Returns to the screen when it is open already. */
     navigate<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
       navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));

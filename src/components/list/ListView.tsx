@@ -21,6 +21,8 @@ interface Props<Row> {
   /** Height of a row, or of a line of tiles, without the gap. Rows that grow have none. */
   rowHeight?: number;
   columns?: 1 | 2;
+  /** Of the whole list, where something stands beside it. */
+  width?: number;
   /** Between the rows. */
   gap?: number;
   /** Stands for a row that is still to come. */
@@ -93,6 +95,7 @@ export function ListView<Row>({
   joined,
   rowHeight,
   columns = 1,
+  width = deviceWidth,
   gap = columns === 2 ? space.tile : space.row,
   skeleton,
   skeletons = 10,
@@ -119,7 +122,9 @@ export function ListView<Row>({
     };
     return <ListError onPress={retry} />;
   }
-  const cell = [columns === 2 ? styles.tile : styles.row, { marginBottom: gap }];
+  // Of its own, since the last line may hold one tile.
+  const tile = { width: (width - 2 * space.page - space.tile) / 2 };
+  const cell = [columns === 2 ? tile : styles.row, { marginBottom: gap }];
   if (!ids) {
     return (
       <View aria-busy accessibilityLabel="正在加载" style={[styles.content, styles.skeletons]}>
@@ -182,8 +187,6 @@ const styles = StyleSheet.create({
   fill: { flexGrow: 1 },
   line: { gap: space.tile },
   row: { width: '100%' },
-  // Of its own, since the last line may hold one tile.
-  tile: { width: (deviceWidth - 2 * space.page - space.tile) / 2 },
   cardTop: { borderTopLeftRadius: radius.card, borderTopRightRadius: radius.card },
   cardBottom: {
     borderBottomLeftRadius: radius.card,

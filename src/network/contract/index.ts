@@ -1,5 +1,6 @@
 import type { AccountApi } from './account';
 import type { ActionsApi } from './actions';
+import type { DependencyApi } from './dependency';
 import type { DeviceApi } from './device';
 import type { GatewayApi } from './gateway';
 import type { HomeApi } from './home';
@@ -32,6 +33,7 @@ export interface CloudApi
     SceneApi,
     SmartApi,
     ActionsApi,
+    DependencyApi,
     ParametersApi,
     ShareApi,
     TimerApi {}

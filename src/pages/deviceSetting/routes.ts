@@ -52,6 +52,7 @@ declare module '../../config/routes' {
       endDate: string;
       callBack: () => void;
     };
+    Setting_Dependency: { deviceData: { id?: Id }; isJuniorUser?: boolean };
     Setting_ParamsSetting: { deviceData: { id?: Id; attributeTypeName?: string } };
   }
 }
@@ -64,5 +65,6 @@ export const deviceSettingRoutes: RouteTable = {
   Setting_AddTiming: () => import('./AddTiming'),
   Setting_Share: () => import('./Share'),
   ShareDetail: () => import('./ShareDetail'),
+  Setting_Dependency: () => import('./Dependency'),
   Setting_ParamsSetting: () => import('./ParamsSetting'),
 };

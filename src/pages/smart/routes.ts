@@ -2,4 +2,5 @@ import type { RouteTable } from '../../components/lazyScreen';
 
 export const smartRoutes: RouteTable = {
   EffectTime: () => import('./EffectTime'),
+  ExecuteDevice: () => import('./ExecuteDevice'),
 };
