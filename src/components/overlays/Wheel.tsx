@@ -5,6 +5,8 @@ import { Touchable } from '../Touchable';
 
 export const ROW = 40;
 const ROWS = 5;
+/** So many entries to each side have their text: thousands would take seconds to open. */
+const DRAWN = 100;
 
 interface Props {
   texts: string[];
@@ -70,6 +72,7 @@ export function Wheel({ texts, position, onChange, color, faint, figures }: Prop
     >
       {texts.map((text, index) => {
         const distance = Math.abs(index - position);
+        if (distance > DRAWN) return <View key={`${index}${text}`} style={[styles.row, snapRow]} />;
         return (
           <Touchable
             key={`${index}${text}`}
