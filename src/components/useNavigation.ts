@@ -24,12 +24,14 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
   return {
     pop,
     goBack: () => pop(),
-    /** Comes back to this screen from whatever it has opened. */
-    closeAbove() {
+    /** Comes back to this screen from whatever it has opened; false when that is closed already. */
+    closeAbove(): boolean {
       const { routes } = navigation.getState();
       const place = routes.findIndex(({ key }) => key === screen);
       const count = routes.length - 1 - place;
-      if (place >= 0 && count) navigation.dispatch(StackActions.pop(count));
+      if (place < 0 || !count) return false;
+      navigation.dispatch(StackActions.pop(count));
+      return true;
     },
     /** Returns to the screen when it is open already. */
     navigate<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {

@@ -6,7 +6,7 @@ export interface RelayParameter {
   name: string;
   min: number;
   max: number;
-  default: number;
+  default?: number;
   unit?: string;
 }
 

@@ -49,7 +49,8 @@ export default function Dependency() {
       floorType: 10,
       intelligentId: deviceId,
       callBack: (dpyDeviceId) => {
-        closeAbove();
+        // The second half of a double tap chooses nothing more.
+        if (!closeAbove()) return;
         const chosen = callCloud('chooseDpyDevice', { deviceId, dpyDeviceId }, { spinner: true });
         void chosen.then((answer) => finish(answer, '设备添加成功。'));
       },

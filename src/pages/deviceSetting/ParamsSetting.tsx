@@ -31,6 +31,9 @@ function levels(min: number, max: number) {
 
 function RelayParameters({ id }: { id: Id }) {
   const { status, result, change, reload } = useAnswer('getRelay1pInfo', { deviceId: id });
+  const parameters = readList<RelayParameter>(result?.relay1pDefaultConfig).filter(
+    ({ min, max }) => numberOf(min) !== undefined && numberOf(max) !== undefined,
+  );
   const values = readList<{ type: Id; value: Id }>(result?.relay1pConfig);
   const valueOf = (parameter: RelayParameter) =>
     numberOf(values.find(({ type }) => sameId(type, parameter.type))?.value) ?? parameter.default;
@@ -55,11 +58,11 @@ function RelayParameters({ id }: { id: Id }) {
     <Page title="参数配置" scroll={status === 'ready'}>
       <AnswerArea status={status} onRetry={reload}>
         <Rows>
-          {readList<RelayParameter>(result?.relay1pDefaultConfig).map((parameter) => (
+          {parameters.map((parameter) => (
             <Row
               key={parameter.type}
               label={parameter.name}
-              value={`${valueOf(parameter)}${parameter.unit ?? ''}`}
+              value={`${valueOf(parameter) ?? '--'}${parameter.unit ?? ''}`}
               onPress={() => void choose(parameter)}
             />
           ))}
