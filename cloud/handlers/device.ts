@@ -1,6 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { DeviceApi } from '../../src/network/contract/device';
 import { handlers, Refusal } from '../handler';
+import { managed } from '../membership';
 import { part } from '../part';
 import { airStatus } from '../world/air';
 import { change, command, quickControl } from '../world/control';
@@ -9,6 +10,7 @@ import { find, floorsOf, type Device, type House } from '../world/house';
 import { kinds, type Attribute, type Attributes } from '../world/kinds';
 import { filterDevices, pageOf } from '../world/lists';
 import { deviceRecord } from '../world/records';
+import { setDevice } from '../world/settings';
 import { byApp } from './logs';
 
 export function deviceOf(house: House, id: unknown) {
@@ -82,14 +84,13 @@ export const deviceHandlers = handlers<DeviceApi>({
   },
   '/device/saveDevice': {
     needs: ['id'],
-    answer({ body, house }) {
-      const { id, token, sourceType, name, roomId, ...properties } = body;
+    answer({ body, house, account }) {
+      const { id, token, sourceType, ...properties } = body;
       const device = deviceOf(house, id);
-      if (name) device.name = String(name);
-      device.room = find(house.rooms, roomId) ?? device.room;
       for (const [property, value] of Object.entries(properties)) {
         if (property in device.state) change(house, device, { [property]: value as Attribute });
-        else device.extra[property] = value;
+        else if (property in device.extra) device.extra[property] = value;
+        else setDevice(managed(house, account), device, property, value);
       }
     },
   },

@@ -4,6 +4,7 @@ import { accountHandlers } from './account';
 import { actionsHandlers } from './actions';
 import { dependencyHandlers } from './dependency';
 import { deviceHandlers } from './device';
+import { deviceSettingHandlers } from './deviceSetting';
 import { gatewayHandlers } from './gateway';
 import { homeHandlers } from './home';
 import { houseHandlers } from './house';
@@ -23,6 +24,7 @@ const answered: HandlersOf<CloudApi> = {
   ...actionsHandlers,
   ...dependencyHandlers,
   ...deviceHandlers,
+  ...deviceSettingHandlers,
   ...gatewayHandlers,
   ...homeHandlers,
   ...houseHandlers,

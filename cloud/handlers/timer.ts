@@ -8,7 +8,7 @@ import type { House } from '../world';
 type Timer = TimerRecord & Pick<BodyOf<'getTimer'>, 'businessType' | 'businessId'>;
 
 /** They are kept, but don't run yet. */
-const timersOf = part((_house: House): Timer[] => []);
+export const timersOf = part((_house: House): Timer[] => []);
 
 function timerOf(house: House, uuid: string) {
   const timer = timersOf(house).find((each) => each.uuid === uuid);

@@ -13,6 +13,7 @@ import { kinds } from './kinds';
 import { periodOf, pointsOf } from './periods';
 import { noise } from './random';
 import { drawnAs, picture } from './records';
+import { settingsOf } from './settings';
 
 interface Indicator {
   /** Its number in the settings of ranges. */
@@ -145,13 +146,23 @@ export const airOf = part((house: House): Air => {
 export const detectors = (house: House) =>
   house.devices.filter(({ type, hidden }) => kinds[type].category === 'SENSOR' && !hidden);
 
+/** What a device is called on to measure. */
+export const indicatorsOf = (device: Device) =>
+  Object.keys(device.state).filter(
+    (key) => key in indicators && !settingsOf(device).disabledAttributes.includes(key),
+  );
+
+/** What people call the indicators. */
+export const indicatorTexts: Partial<Record<string, string>> = Object.fromEntries(
+  Object.entries(indicators).map(([key, { text }]) => [key, text]),
+);
+
 /** The detector's readings for the dashboard, in whole numbers where the unit allows. */
 export function readings(detector: Device | undefined) {
-  const entries = Object.entries(detector?.state ?? {}).filter(([key]) => key in indicators);
   return Object.fromEntries(
-    entries.map(([key, value]) => [
+    (detector ? indicatorsOf(detector) : []).map((key) => [
       key,
-      Number(Number(value).toFixed(Math.max(0, indicators[key].digits - 1))),
+      Number(Number(detector?.state[key]).toFixed(Math.max(0, indicators[key].digits - 1))),
     ]),
   );
 }
@@ -195,7 +206,7 @@ export function airChart(
 ): AirQualityChartResult {
   const found = detectors(house);
   const device = find(found, deviceId);
-  const keys = Object.keys(device?.state ?? {}).filter((key) => key in indicators);
+  const keys = device ? indicatorsOf(device) : [];
   const key = keys.find((key) => key === name) ?? keys[0];
   // For a day the last 24 hours: at breakfast the day so far says little.
   const thisHour = now - (now % hour);
@@ -253,8 +264,7 @@ export function airStatus(
   device: Device,
   now = new Date(house.cloud.now()),
 ): MergedStatusRecord {
-  const keys = Object.keys(device.state).filter((key) => key in indicators);
-  const rated = keys.map((key) => {
+  const rated = indicatorsOf(device).map((key) => {
     const indicator = indicatorOf(house, device, key);
     const { text: name, value, unit, good, feelingsTexts } = indicator;
     const rating = ratingOf(indicator);

@@ -3,7 +3,7 @@ import type { FavouriteType } from '../../src/network/contract/home';
 import type { Clock } from '../clock';
 import type { FloorRecord } from '../../src/network/contract/places';
 import type { State } from '../state';
-import type { Attribute, Attributes } from './kinds/kind';
+import type { Attribute, Attributes, categories } from './kinds/kind';
 
 export interface Room {
   id: number;
@@ -29,6 +29,10 @@ export interface Device {
   online: boolean;
   locked?: boolean;
   hidden?: boolean;
+  /** Above the others in lists. */
+  pinned?: boolean;
+  /** Counts as another kind of thing than its type says. */
+  category?: keyof typeof categories;
   /** A relay behind a dimmable type: only on and off. */
   undimmed?: boolean;
   /** Looks like another type. */

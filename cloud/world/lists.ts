@@ -12,25 +12,29 @@ interface DeviceFilter {
   codes?: string;
 }
 
+/** What kind of thing people take it for. */
+export const categoryOf = ({ type, category = kinds[type].category }: Device) => category;
+
 const asked = (value: unknown) => value !== undefined && Number(value) !== 0;
 
-/** Hidden devices show up only where they are asked for. */
+/** The pinned ones first. Hidden devices show up only where they are asked for. */
 export function filterDevices(
   house: House,
   { floor, roomId, name = '', codes = '' }: DeviceFilter,
 ): Device[] {
   const chosen = codes.split(',').filter(Boolean);
   const classes = chosen.filter((code) => code in categories);
-  return house.devices.filter(
+  const found = house.devices.filter(
     (device) =>
       Boolean(device.hidden) === chosen.includes('HIDDEN') &&
       (!asked(floor) || device.room.floor === Number(floor)) &&
       (!asked(roomId) || device.room.id === Number(roomId)) &&
       device.name.includes(name) &&
-      (!classes.length || classes.includes(kinds[device.type].category)) &&
+      (!classes.length || classes.includes(categoryOf(device))) &&
       (!chosen.includes('ONLINE') || device.online) &&
       (!chosen.includes('OFFLINE') || !device.online),
   );
+  return found.sort((a, b) => Number(Boolean(b.pinned)) - Number(Boolean(a.pinned)));
 }
 
 export function categoryCounts(house: House, place: Pick<DeviceFilter, 'floor' | 'roomId'>): CategoryAnswer {
@@ -41,7 +45,7 @@ export function categoryCounts(house: House, place: Pick<DeviceFilter, 'floor' |
       .map(([nameEn, name]) => ({
         nameEn,
         name,
-        count: devices.filter(({ type }) => kinds[type].category === nameEn).length,
+        count: devices.filter((device) => categoryOf(device) === nameEn).length,
       }))
       .filter(({ count }) => count),
     onLineCount: online,

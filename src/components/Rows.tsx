@@ -236,10 +236,12 @@ interface TickRowProps extends Omit<TouchableProps, 'children' | 'style'> {
   picture?: ReactNode;
   /** Under the label, which then is bold. */
   second?: string;
+  /** It stays as it is: a tap can only say why. */
+  fixed?: boolean;
 }
 
 /** One of many that can be chosen. */
-export function TickRow({ label, on, picture, second, ...rest }: TickRowProps) {
+export function TickRow({ label, on, picture, second, fixed, ...rest }: TickRowProps) {
   const { tones } = useTheme();
   return (
     <Touchable
@@ -251,7 +253,12 @@ export function TickRow({ label, on, picture, second, ...rest }: TickRowProps) {
       <RowLine />
       {picture}
       <View style={styles.name}>
-        <Text kind="row" bold={picture !== undefined} numberOfLines={1}>
+        <Text
+          kind="row"
+          bold={picture !== undefined && !fixed}
+          numberOfLines={1}
+          color={fixed ? tones.second : undefined}
+        >
           {label}
         </Text>
         {second ? (
@@ -260,7 +267,9 @@ export function TickRow({ label, on, picture, second, ...rest }: TickRowProps) {
           </Text>
         ) : null}
       </View>
-      <Tick on={on} />
+      <View style={fixed && styles.faint}>
+        <Tick on={on} />
+      </View>
     </Touchable>
   );
 }
@@ -300,5 +309,6 @@ const styles = StyleSheet.create({
   // What phones do by themselves, browsers have to be told.
   growing: { fieldSizing: 'content' } as TextStyle,
   button: { justifyContent: 'center' },
+  faint: { opacity: 0.4 },
   danger: { fontSize: 19, lineHeight: 26 },
 });

@@ -1,3 +1,4 @@
+import type { Ref } from 'react';
 import {
   StyleSheet,
   Text as NativeText,
@@ -67,7 +68,11 @@ export function Figure({ size, unit, color, style, children, ...rest }: FigurePr
   );
 }
 
-export function TextInput({ style, ...rest }: TextInputProps) {
+interface InputProps extends TextInputProps {
+  ref?: Ref<NativeTextInput>;
+}
+
+export function TextInput({ style, ...rest }: InputProps) {
   const { colors, isDark } = useTheme();
   return (
     <NativeTextInput

@@ -23,6 +23,8 @@ interface Payloads {
   /** The page of the Home tab: 0 scenes, 1 devices, 2 automations. */
   ChangeTabs: number;
   kRNShortCutsNotification: ShortcutEvent;
+  /** A Siri shortcut was 1 added, 2 changed, 3 deleted. */
+  kRNAddSiriSuccess: 1 | 2 | 3;
   /** Asks for a new push socket. */
   kWebsocketReconnectNotification: undefined;
   /** The push socket stands after a gap: what is shown is to be asked for again. */

@@ -232,6 +232,19 @@ export const conditions: Record<string, [symbol: string, hue?: Hue]> = {
   message: ['sms'],
 };
 
+export const gateways: Record<string, [symbol: string, hue?: Hue]> = {
+  zigbee: ['hub'],
+  dali: ['light_group', 'lamp'],
+  relay: ['device_hub'],
+  bluetooth: ['bluetooth'],
+  bus: ['router'],
+};
+
+export function gatewayPicture(kind: string, look: Look) {
+  const [symbol, hue = 'other'] = gateways[kind];
+  return disc(symbol, hue, look);
+}
+
 export function conditionPicture(kind: string, look: Look) {
   const [symbol, hue = 'other'] = conditions[kind];
   return disc(symbol, hue, look);
@@ -303,6 +316,7 @@ export const kinds: Record<string, Kind> = {
   scene: { names: scenes, draw: scenePicture },
   room: { names: rooms, draw: roomPicture },
   condition: { names: conditions, draw: conditionPicture },
+  gateway: { names: gateways, draw: gatewayPicture },
   weather: { names: weather, draw: weatherPicture },
   person: { names: people, draw: personPicture },
 };

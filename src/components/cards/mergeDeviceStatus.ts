@@ -54,7 +54,7 @@ export function mergeDeviceStatus(row: DeviceRecord, message: DeviceMessage): De
 }
 
 /** Keeps the devices of a list as the cloud reports them: a push redraws one card. */
-export function useLiveDevices({ store }: List<DeviceRecord>): void {
+export function useLiveDevices({ store }: Pick<List<DeviceRecord>, 'store'>): void {
   useEvent(NotificationKeys.kWebsocketDeviceNotification, (message) =>
     store.hear(message.deviceId, (row) => mergeDeviceStatus(row, message)),
   );

@@ -1,4 +1,5 @@
-import type { Flag, Id } from './call';
+import type { Call, Flag, Id } from './call';
+import type { DeviceRecord } from './device';
 import type { Placed } from './places';
 
 /** What can be set of a device. Its setting pages receive it as `deviceData`. */
@@ -46,4 +47,40 @@ export interface DeviceSettingRecord extends Placed {
   voltageStatus?: Flag;
   minvoltage?: Id;
   maxvoltage?: Id;
+}
+
+/** The gateway that a device belongs to. */
+export interface ControllerDetailRecord {
+  name?: string;
+  icon?: string;
+  serialNumber?: string;
+  /** The device's number on it. */
+  deviceOrder?: Id;
+  functionParameters?: string;
+  electricalParameters?: string;
+  deviceList?: DeviceRecord[];
+}
+
+/** Something that a device measures or does. */
+export interface DeviceAttribute {
+  type: string;
+  name: string;
+  icon?: string;
+  /** 0 not in use, 1 in use, 2 in use for good. */
+  state: Id;
+}
+
+export interface DeviceSettingApi {
+  setDeviceV2: Call<{ id: Id }, DeviceSettingRecord | undefined>;
+  lockDevice: Call<{ id: Id; islock: 0 | 1 }>;
+  /** `type` 2: a device. */
+  setTopScene: Call<{ id: Id; istop: 0 | 1; type: 2 }>;
+  controlBackLightMode: Call<{ id: Id; backLightStatus: 0 | 1 }>;
+  clearDeviceCache: Call<{ deviceId: Id }>;
+  controllerDetail: Call<{ id: Id }, ControllerDetailRecord | undefined>;
+  getAttribute: Call<{ deviceId: Id }, { list?: DeviceAttribute[] } | undefined>;
+  /** The types of those not in use, joined by ",". */
+  disableAttributes: Call<{ deviceId: Id; disabledAttributes: string }>;
+  naturalClassList: Call<{ deviceId: Id }, { name: string; nameEn: string }[] | undefined>;
+  subAttributeTypeList: Call<{ deviceId: Id }, { name: string; img?: string }[] | undefined>;
 }

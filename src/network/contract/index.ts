@@ -2,6 +2,7 @@ import type { AccountApi } from './account';
 import type { ActionsApi } from './actions';
 import type { DependencyApi } from './dependency';
 import type { DeviceApi } from './device';
+import type { DeviceSettingApi } from './deviceSetting';
 import type { GatewayApi } from './gateway';
 import type { HomeApi } from './home';
 import type { HouseApi } from './house';
@@ -25,6 +26,7 @@ export interface CloudApi
     HomeApi,
     HouseApi,
     DeviceApi,
+    DeviceSettingApi,
     GatewayApi,
     LogsApi,
     PlacesApi,

@@ -13,6 +13,10 @@ export interface DeviceSettingParams {
 
 declare module '../../config/routes' {
   interface RouteParams {
+    Setting_AboutController: DeviceSettingParams;
+    Setting_Attributes: DeviceSettingParams;
+    /** `classType`: 1 what kind of thing it is, 2 of which sort; `currentV`: its class so far. */
+    Setting_Classification: DeviceSettingParams & { classType: 1 | 2; title: string; currentV?: string };
     Setting_PowerStatus: DeviceSettingParams & { powerOnStatusValue?: Id };
     Setting_Log: {
       /** Of a device or a scene. */
@@ -58,6 +62,10 @@ declare module '../../config/routes' {
 }
 
 export const deviceSettingRoutes: RouteTable = {
+  DeviceSetting: () => import('./DeviceSetting'),
+  Setting_AboutController: () => import('./AboutController'),
+  Setting_Attributes: () => import('./Attributes'),
+  Setting_Classification: () => import('./Classification'),
   Setting_Room: () => import('./RoomPicker'),
   Setting_PowerStatus: () => import('./PowerStatus'),
   Setting_Log: () => import('./DeviceLog'),

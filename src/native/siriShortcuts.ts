@@ -1,0 +1,9 @@
+import { NativeModules } from 'react-native';
+import type { Id } from '../network/contract/call';
+
+/**
+ * Lets Siri switch a device: 1 on, 0 off. What became of it comes as `kRNAddSiriSuccess`.
+ */
+export function addDeviceOrderToSiriShortCut(deviceId: Id, name: string, order: 0 | 1): void {
+  NativeModules.TevoRNUtils?.addDeviceOrderToSiriShortCut(deviceId, name, order);
+}

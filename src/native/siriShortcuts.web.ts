@@ -1,0 +1,12 @@
+import { NotificationKeys } from '../config/constants';
+import type { Id } from '../network/contract/call';
+import { emitFromPhone } from './intents';
+
+const known = new Set<string>();
+
+/** The played iPhone adds it at once, and changes it the next time. */
+export function addDeviceOrderToSiriShortCut(deviceId: Id, _name: string, order: 0 | 1): void {
+  const shortcut = `${deviceId}-${order}`;
+  emitFromPhone(NotificationKeys.kRNAddSiriSuccess, known.has(shortcut) ? 2 : 1);
+  known.add(shortcut);
+}

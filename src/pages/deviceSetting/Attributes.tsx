@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { ItemPicture } from '../../components/cards/ItemCard';
+import { Rows, TickRow } from '../../components/Rows';
+import { SavePage } from '../../components/SavePage';
+import { useAnswer } from '../../components/useAnswer';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { NotificationKeys } from '../../config/constants';
+import type { DeviceAttribute } from '../../network/contract/deviceSetting';
+import { eventBus } from '../../utils/eventBus';
+import { Toast } from '../../utils/overlays';
+
+/** What of the device is in use. */
+export default function Attributes() {
+  const { deviceData } = useParams<'Setting_Attributes'>();
+  const { pop } = useNavigation();
+  const deviceId = deviceData?.id ?? '';
+  const loaded = useAnswer('getAttribute', { deviceId }, { isEdited: true });
+  const attributes = loaded.result?.list ?? [];
+  const [ticked, setTicked] = useState<Record<string, boolean>>({});
+  const isInUse = ({ type, state }: DeviceAttribute) => ticked[type] ?? Number(state) > 0;
+
+  const toggle = (attribute: DeviceAttribute) => {
+    if (Number(attribute.state) === 2) return Toast.show('该属性不可被停用。');
+    setTicked({ ...ticked, [attribute.type]: !isInUse(attribute) });
+  };
+  const change = () => {
+    const unused = attributes.filter((attribute) => !isInUse(attribute));
+    return { deviceId, disabledAttributes: unused.map(({ type }) => type).join(',') };
+  };
+  return (
+    <SavePage
+      title="属性停启用"
+      loaded={loaded}
+      isEmpty={!attributes.length}
+      saveTo="disableAttributes"
+      change={change}
+      onSaved={() => {
+        eventBus.emit(NotificationKeys.sensorAttributesUpdate);
+        pop();
+      }}
+    >
+      <Rows>
+        {attributes.map((attribute) => (
+          <TickRow
+            key={attribute.type}
+            picture={<ItemPicture uri={attribute.icon} size={40} />}
+            label={attribute.name}
+            on={isInUse(attribute)}
+            fixed={Number(attribute.state) === 2}
+            onPress={() => toggle(attribute)}
+          />
+        ))}
+      </Rows>
+    </SavePage>
+  );
+}

@@ -1,0 +1,121 @@
+import { useState } from 'react';
+import { AnswerArea } from '../../components/AnswerArea';
+import { Page } from '../../components/Page';
+import { CardButton, Row, Rows, SwitchRow } from '../../components/Rows';
+import { useAnswer } from '../../components/useAnswer';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { NotificationKeys } from '../../config/constants';
+import { Background } from '../../native/Background';
+import { callCloud } from '../../network/callCloud';
+import type { AffectedDevice } from '../../network/contract/gateway';
+import { useIsJuniorUser } from '../../store/hooks';
+import { eventBus, useEvent } from '../../utils/eventBus';
+import { Alert, Toast } from '../../utils/overlays';
+import { hubRows, isOn, type FlagRow, type Hub, type LinkRow } from './hubRows';
+import { NameCard } from './NameCard';
+import { SceneDialog } from './SceneDialog';
+
+/** The same screen may be opened for another device: nothing of the one before stays. */
+export default function DeviceSetting() {
+  const { deviceData } = useParams<'DeviceSetting'>();
+  return <Settings key={deviceData?.deviceId} />;
+}
+
+/** What the cloud allows this person to set of a device. */
+function Settings() {
+  const { deviceData, isFromManager, nameCallBack, collectCallBack } = useParams<'DeviceSetting'>();
+  const { navigate, push, pop } = useNavigation();
+  const isJunior = useIsJuniorUser();
+  const [isSceneListOpen, setSceneListOpen] = useState(false);
+  const id = deviceData?.deviceId ?? '';
+  const { status, result, change, reload } = useAnswer('setDeviceV2', { id });
+  useEvent(NotificationKeys.kSceneInfoNotification, reload);
+  useEvent(NotificationKeys.kRNAddSiriSuccess, (outcome) =>
+    Toast.show(['添加快捷成功', '快捷已更新', '删除快捷成功'][Number(outcome) - 1]),
+  );
+
+  // Without a flag there is nothing to switch, except for those that begin as off.
+  const record = { istop: 0, isCollect: 0, unwindPositive: 0, backLightMode: 0, ...result, id } as const;
+  const hub: Hub = {
+    ...{ record, isJunior, navigate, push },
+    page: { deviceData: record, callBack: reload },
+    attributeTypeName: deviceData?.attributeTypeName,
+    showScenes: () => setSceneListOpen(true),
+  };
+  const allows = (key: string) => record.showMenu?.includes(key) ?? false;
+
+  const changed = (fields: Partial<typeof record>) => {
+    change((now) => ({ ...now, ...fields, id }));
+    eventBus.emit(NotificationKeys.kDeviceStatusNotification);
+  };
+  const rename = async (name: string) => {
+    if ((await callCloud('saveDevice', { id, name }, { spinner: true })).ok) {
+      changed({ name });
+      nameCallBack?.(name);
+    }
+    reload();
+  };
+  const toggle = async ({ flag, barredBy = {}, ask, done }: FlagRow) => {
+    const bar = Object.entries(barredBy).find(([other]) => isOn(record[other as FlagRow['flag']]));
+    if (bar) return Toast.show(bar[1]);
+    const to = isOn(record[flag]) ? 0 : 1;
+    if (!(await ask(id, to)).ok) return;
+    changed({ [flag]: to });
+    Toast.show(done?.[to]);
+    if (flag === 'isCollect') collectCallBack?.(to === 1);
+    reload();
+  };
+  const restore = async () => {
+    if (!(await Alert.confirm('确定要恢复出厂设置?'))) return;
+    const answer = await callCloud('saveDevice', { id, restoreFactory: 1 }, { spinner: true });
+    if (answer.ok) Toast.show('恢复出厂设置成功!');
+  };
+  const disable = async () => {
+    if (!(await Alert.confirm('确认停用该设备?', '停用'))) return;
+    const answer = await callCloud('deletDeviceV2', { id, type: 1 }, { spinner: true, expected: 1000 });
+    if (answer.ok) {
+      Toast.show('设备已停用');
+      eventBus.emit(NotificationKeys.kDeviceStatusNotification);
+      // The device's panel goes, too.
+      pop(isFromManager ? 1 : 2);
+    } else if (Number(answer.code) === 1000) {
+      const affected = answer.result as AffectedDevice[];
+      push('UnbindGateway', { title: '停用设备', type: 1, isFromManager, deviceData: affected, ids: [id] });
+    }
+  };
+
+  const drawRow = (row: LinkRow | FlagRow) => {
+    const { key, label, isShown } = row;
+    if ((key && !allows(key)) || isShown?.(hub) === false) return;
+    if ('open' in row) {
+      const { value, isGuarded, open } = row;
+      const press = isGuarded && isJunior ? undefined : () => open(hub);
+      return <Row key={label} label={label} value={value?.(record)} onPress={press} />;
+    }
+    const press = () => void toggle(row);
+    if (record[row.flag] === undefined) return <Row key={label} label={label} onPress={press} />;
+    return <SwitchRow key={label} label={label} value={isOn(record[row.flag])} onPress={press} />;
+  };
+
+  return (
+    <>
+      <Background isCovered={isSceneListOpen}>
+        <Page title="设备设置" scroll={status === 'ready'}>
+          <AnswerArea status={status} onRetry={reload}>
+            <NameCard name={record.name ?? ''} editable={!isJunior} rename={rename} />
+            {hubRows.map((group, index) => (
+              <Rows key={index}>{group.map(drawRow)}</Rows>
+            ))}
+            {allows('inactivate') && !isJunior && (
+              <>
+                {allows('restoreFactory') && <CardButton label="恢复出厂设置" onPress={restore} />}
+                <CardButton label="停用" danger onPress={disable} />
+              </>
+            )}
+          </AnswerArea>
+        </Page>
+      </Background>
+      {isSceneListOpen && <SceneDialog scenes={record.sceneList} onClose={() => setSceneListOpen(false)} />}
+    </>
+  );
+}

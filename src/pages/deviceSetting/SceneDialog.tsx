@@ -1,0 +1,39 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent } from 'react';
+import { Layer } from '../../components/overlays/Layer';
+import { useNavigation } from '../../components/useNavigation';
+import { backButton } from '../../native/backButton';
+import type { DeviceSettingRecord } from '../../network/contract/deviceSetting';
+import { ListDialog, Tile } from './ListDialog';
+
+interface Props {
+  scenes: DeviceSettingRecord['sceneList'];
+  onClose: () => void;
+}
+
+/** Belongs to its screen: whoever comes back from a scene finds the list again, with what has changed. */
+export function SceneDialog({ scenes = [], onClose }: Props) {
+  const { push } = useNavigation();
+  const isInFront = useIsFocused();
+  const leave = useEffectEvent(onClose);
+  useEffect(() => {
+    if (!isInFront) return;
+    return backButton.on(() => {
+      leave();
+      return true;
+    });
+  }, [isInFront]);
+  return (
+    <Layer open from="center" onBackdrop={onClose}>
+      <ListDialog title="设备所在场景" onClose={onClose}>
+        {scenes.map((scene) => (
+          <Tile
+            key={scene.id}
+            {...scene}
+            onPress={() => push('SceneSetting', { title: '场景设置', sceneId: scene.id })}
+          />
+        ))}
+      </ListDialog>
+    </Layer>
+  );
+}
