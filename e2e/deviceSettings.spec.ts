@@ -31,7 +31,6 @@ test("settings opened from another device's settings belong to their own device"
   await toggle(page, '锁定设备').click();
   await told(page, '设备已解锁');
   await nameField(page).fill('电视灯带');
-  await nameField(page).press('Enter');
   await text(page, '位置').click();
   await text(page, '影音室').click();
   await told(page, '设备更换房间成功');

@@ -4,14 +4,14 @@ import { ChoicePage } from './ChoicePage';
 import { useSaveDevice } from './useSaveDevice';
 
 const classes = {
-  1: { list: 'naturalClassList', field: 'naturalClassification' },
-  2: { list: 'subAttributeTypeList', field: 'subAttributeTypeName' },
+  1: { list: 'naturalClassList', key: 'nameEn', field: 'naturalClassification' },
+  2: { list: 'subAttributeTypeList', key: 'name', field: 'subAttributeTypeName' },
 } as const;
 
 /** What the device counts as. */
 export default function Classification() {
   const { classType = 1, title, currentV, ...opened } = useParams<'Setting_Classification'>();
-  const { list, field } = classes[classType];
+  const { list, key, field } = classes[classType];
   const loaded = useAnswer(list, { deviceId: opened.deviceData?.id ?? '' });
   const save = useSaveDevice(opened);
   const entries: { name: string; nameEn?: string }[] = loaded.result ?? [];
@@ -19,7 +19,7 @@ export default function Classification() {
     <ChoicePage
       title={title}
       loaded={loaded}
-      choices={entries.map(({ name, nameEn = name }) => ({ text: name, value: nameEn }))}
+      choices={entries.map((entry) => ({ text: entry.name, value: entry[key] ?? '' }))}
       chosen={currentV}
       onChoose={(value) => void save({ [field]: value })}
     />

@@ -8,6 +8,7 @@ import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { NotificationKeys } from '../../config/constants';
 import { Background } from '../../native/Background';
 import { callCloud } from '../../network/callCloud';
+import type { DeviceSettingRecord } from '../../network/contract/deviceSetting';
 import type { AffectedDevice } from '../../network/contract/gateway';
 import { useIsJuniorUser } from '../../store/hooks';
 import { eventBus, useEvent } from '../../utils/eventBus';
@@ -36,22 +37,27 @@ function Settings() {
     Toast.show(['添加快捷成功', '快捷已更新', '删除快捷成功'][Number(outcome) - 1]),
   );
 
-  // Without a flag there is nothing to switch, except for those that begin as off.
-  const record = { istop: 0, isCollect: 0, unwindPositive: 0, backLightMode: 0, ...result, id } as const;
+  const record: DeviceSettingRecord = {
+    // Of the other flags, one that is missing has no switch.
+    ...{ istop: 0, isCollect: 0, unwindPositive: 0, backLightMode: 0 },
+    attributeTypeName: deviceData?.attributeTypeName,
+    ...result,
+    id,
+  };
   const hub: Hub = {
     ...{ record, isJunior, navigate, push },
     page: { deviceData: record, callBack: reload },
-    attributeTypeName: deviceData?.attributeTypeName,
     showScenes: () => setSceneListOpen(true),
   };
   const allows = (key: string) => record.showMenu?.includes(key) ?? false;
 
-  const changed = (fields: Partial<typeof record>) => {
+  const changed = (fields: Partial<DeviceSettingRecord>) => {
     change((now) => ({ ...now, ...fields, id }));
     eventBus.emit(NotificationKeys.kDeviceStatusNotification);
   };
   const rename = async (name: string) => {
-    if ((await callCloud('saveDevice', { id, name }, { spinner: true })).ok) {
+    // Without a spinner: it would take the tap that has ended the typing.
+    if ((await callCloud('saveDevice', { id, name })).ok) {
       changed({ name });
       nameCallBack?.(name);
     }
@@ -70,7 +76,10 @@ function Settings() {
   const restore = async () => {
     if (!(await Alert.confirm('确定要恢复出厂设置?'))) return;
     const answer = await callCloud('saveDevice', { id, restoreFactory: 1 }, { spinner: true });
-    if (answer.ok) Toast.show('恢复出厂设置成功!');
+    if (!answer.ok) return;
+    Toast.show('恢复出厂设置成功!');
+    changed({});
+    reload();
   };
   const disable = async () => {
     if (!(await Alert.confirm('确认停用该设备?', '停用'))) return;

@@ -27,7 +27,8 @@ export function NameCard({ name, editable, rename }: Props) {
   const save = async () => {
     if (!text.trim()) return Toast.show('设备名不能为空');
     await rename(text.trim());
-    setTyped(undefined);
+    // Somebody may be typing again.
+    setTyped((now) => (now === text ? undefined : now));
   };
   const clear = () => {
     setTyped('');

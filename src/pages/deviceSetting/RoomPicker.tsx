@@ -51,9 +51,9 @@ export default function RoomPicker() {
           <GoAddButton text="添加房间" onPress={add} style={styles.add} />
         </ListNoContent>
       )}
-      {floors.map(({ floor, floorText = '', listRoom }) =>
+      {floors.map(({ floor, floorText = '', listRoom }, index) =>
         listRoom?.length ? (
-          <View key={floorText} style={styles.floor}>
+          <View key={index} style={styles.floor}>
             <Text kind="row" bold>
               {floorText}
             </Text>

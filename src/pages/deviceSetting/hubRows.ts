@@ -16,8 +16,6 @@ export interface Hub extends Pick<Navigation, 'navigate' | 'push'> {
   record: DeviceSettingRecord;
   /** What its pages are opened with. */
   page: Required<DeviceSettingParams>;
-  /** The kind of device, as its list knows it. */
-  attributeTypeName?: string;
   isJunior: boolean;
   showScenes: () => void;
 }
@@ -255,7 +253,7 @@ export const hubRows: (LinkRow | FlagRow)[][] = [
     {
       key: 'log',
       label: '日志',
-      open: ({ push, record: { id, name = '' }, attributeTypeName }) =>
+      open: ({ push, record: { id, name = '', attributeTypeName } }) =>
         push('Setting_Log', { businessId: id, type: 1, attributeType: attributeTypeName, name }),
     },
     {
