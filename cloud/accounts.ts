@@ -1,6 +1,8 @@
 import { createHash } from 'node:crypto';
 import type { OutsidePlatform } from '../src/network/contract/account';
 import type { House } from './world';
+import type { Member } from './world/house';
+import { dayFrom } from './world/periods';
 import { picture } from './world/records';
 
 export interface Account {
@@ -33,6 +35,12 @@ const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 interface Person extends Omit<Account, 'id' | 'house' | 'outside'>, Partial<Pick<Account, 'outside'>> {
   /** By the id of the house, the current one first: what the person is there. */
   houses?: Record<number, 'owner' | 'administrator' | 'member'>;
+  /** What the others call them. */
+  remark?: string;
+  /** Where they may use everything, as an ordinary member; without it, everywhere. */
+  rooms?: string[];
+  /** They were let in for a month that is over. */
+  over?: boolean;
 }
 
 const people: Person[] = [
@@ -53,17 +61,45 @@ const people: Person[] = [
   },
   { phone: 'apple-00001', username: 'Apple 用户', outside: [{ type: 3, uid: 'phoneless-3' }] },
   { phone: '13800138005', username: '林建国', houses: { 4: 'owner' } },
+  {
+    phone: '13800138006',
+    username: '王秀英',
+    houses: { 1: 'member' },
+    remark: '奶奶',
+    rooms: ['客厅', '餐厅', '厨房', '玄关', '阳台'],
+  },
+  {
+    phone: '13800138007',
+    username: '李阿姨',
+    houses: { 1: 'member' },
+    remark: '保洁李阿姨',
+    rooms: ['玄关', '阳台'],
+    over: true,
+  },
 ];
 
+function membership(house: House, accountId: number, { houses, remark, rooms: names, over }: Person): Member {
+  const role = houses![house.id];
+  const rooms = house.rooms.filter(({ name }) => names?.includes(name) ?? true);
+  const today = dayFrom(house.cloud.now());
+  return {
+    accountId,
+    memberType: role === 'member' ? 2 : 1,
+    isHouseHolder: role === 'owner',
+    remark,
+    ...(over && { start: dayFrom(today, -60), end: dayFrom(today, -30) - 1 }),
+    rooms: rooms.map(({ id }) => id),
+    devices: house.devices.filter(({ room }) => rooms.includes(room)).map(({ id }) => id),
+    messages: [1, 2, 3],
+  };
+}
+
 export function demoAccounts(houses: House[]): Account[] {
-  return people.map(({ houses: roles = {}, ...person }, index) => {
+  return people.map((person, index) => {
     const id = index + 1;
-    const own = houses.filter((house) => house.id in roles);
-    for (const house of own) {
-      const role = roles[house.id];
-      const memberType = role === 'member' ? 2 : 1;
-      house.members.push({ accountId: id, memberType, isHouseHolder: role === 'owner' });
-    }
-    return { outside: [], password: md5(demoPassword), ...person, id, house: own[0] };
+    const { phone, username, outside = [], afterSales } = person;
+    const own = houses.filter((house) => person.houses && house.id in person.houses);
+    for (const house of own) house.members.push(membership(house, id, person));
+    return { id, phone, username, outside, afterSales, password: md5(demoPassword), house: own[0] };
   });
 }

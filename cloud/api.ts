@@ -4,6 +4,7 @@ import { takeAlteration, type Alteration } from './controls';
 import { garbled } from './garble';
 import { Refusal } from './handler';
 import { allHandlers } from './handlers';
+import { moveOut, seenBy } from './membership';
 import type { Core } from './state';
 
 interface Incoming {
@@ -25,13 +26,14 @@ async function resultOf(core: Core, { path, ...request }: Incoming): Promise<unk
 
   const account = core.accountOf(String(request.body.token));
   if (!account) throw new Refusal('登录已过期，请重新登录', '300');
+  moveOut(cloud, account);
   return handler.answer({
     ...request,
     cloud,
     account,
     get house() {
       if (!account.house) throw new Refusal('您还没有房屋，请先添加房屋');
-      return account.house;
+      return seenBy(account, account.house);
     },
   });
 }

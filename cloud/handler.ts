@@ -24,7 +24,7 @@ interface OpenRequest<Body> {
 
 interface SignedInRequest<Body> extends OpenRequest<Body> {
   account: Account;
-  /** The account's current house. Reading it refuses the request of an account without one. */
+  /** The account's current house, as it may see it. Reading it refuses the request of an account without one. */
   house: House;
 }
 

@@ -3,6 +3,7 @@ import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
 import type { WebsocketKeys } from '../src/config/constants';
 import type { Account } from './accounts';
+import { seesDevice } from './membership';
 import type { House } from './world';
 
 export type PushMessage = {
@@ -38,11 +39,12 @@ export function pushSockets(
       });
     },
 
-    /** To everybody without `to`. */
-    send(text: string, to?: Account | House) {
+    /** To everybody without `to`. Nobody hears of a device that they don't see. */
+    send(text: string, to?: Account | House, device?: unknown) {
       for (const [client, token] of tokens) {
         const account = accountOf(token);
-        if (account && (!to || to === account || to === account.house)) client.send(text);
+        if (!account || !seesDevice(account, device)) continue;
+        if (!to || to === account || to === account.house) client.send(text);
       }
     },
 

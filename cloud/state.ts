@@ -3,6 +3,7 @@ import type { UserTokenRecord } from '../src/network/contract/account';
 import { demoAccounts, type Account } from './accounts';
 import { startClock, type Clock } from './clock';
 import type { Alteration, ReceivedRequest } from './controls';
+import { wholeOf } from './part';
 import { pushSockets, type PushMessage } from './push';
 import { verification, type Sms } from './verification';
 import { demoHouses, emptyHouse, type House, type WorldOptions } from './world';
@@ -90,8 +91,8 @@ export function createState(
       return house;
     },
     push(to, message) {
-      sockets.send(JSON.stringify(message), to);
-      core.onPush(to, message);
+      sockets.send(JSON.stringify(message), wholeOf(to), message.deviceId);
+      core.onPush(wholeOf(to), message);
     },
   };
 

@@ -1,6 +1,6 @@
 import type { HomeApi } from '../../src/network/contract/home';
 import { handlers, Refusal } from '../handler';
-import { houseOf, managed, memberOf } from '../membership';
+import { houseOf, managed, memberOf, seenBy } from '../membership';
 import { airChart, airConfig, airOf, detectors, indicatorByType, monitors, readings } from '../world/air';
 import { runScene } from '../world/control';
 import {
@@ -27,7 +27,8 @@ function reportDue(house: House) {
 
 export const homeHandlers = handlers<HomeApi>({
   '/home/houseInfo': {
-    answer({ account: { house }, origin }) {
+    answer({ account, origin }) {
+      const house = account.house && seenBy(account, account.house);
       if (!house) return undefined;
       const air = airOf(house);
       const detector = find(house.devices, air.detector);
@@ -53,8 +54,10 @@ export const homeHandlers = handlers<HomeApi>({
     },
   },
   '/home/extend': {
-    answer: ({ account: { house } }) =>
-      house && { sceneCount: house.scenes.length, intelligentCount: house.automations.length },
+    answer({ account }) {
+      const house = account.house && seenBy(account, account.house);
+      return house && { sceneCount: house.scenes.length, intelligentCount: house.automations.length };
+    },
   },
   '/account/homeOwnerFeedback': {
     needs: ['result'],
@@ -138,12 +141,13 @@ export const homeHandlers = handlers<HomeApi>({
   '/house/energyTotalRanking': {
     needs: ['id', 'ranking'],
     answer: ({ body, account, cloud }) => ({
-      list: energyRanking(houseOf(cloud, account, body.id), body, body.ranking),
+      list: energyRanking(seenBy(account, houseOf(cloud, account, body.id)), body, body.ranking),
     }),
   },
   '/house/monthEnergyReport': {
     needs: ['houseId'],
-    answer: ({ body, account, cloud, origin }) => monthReport(houseOf(cloud, account, body.houseId), origin),
+    answer: ({ body, account, cloud, origin }) =>
+      monthReport(seenBy(account, houseOf(cloud, account, body.houseId)), origin),
   },
   '/account/energy': { needs: ['type'], answer: ({ body, house }) => energyOverview(house, body.type) },
   '/house/electrodetails': {
@@ -159,7 +163,8 @@ export const homeHandlers = handlers<HomeApi>({
 
   '/house/airQualityChart': {
     needs: ['id', 'type'],
-    answer: ({ body, account, cloud, origin }) => airChart(houseOf(cloud, account, body.id), body, origin),
+    answer: ({ body, account, cloud, origin }) =>
+      airChart(seenBy(account, houseOf(cloud, account, body.id)), body, origin),
   },
   '/house/homePageDevice': {
     needs: ['id', 'deviceId'],

@@ -1,7 +1,7 @@
 import type { HouseApi, HouseListResult, HouseRecord } from '../../src/network/contract/house';
 import type { Account } from '../accounts';
 import { handlers, Refusal } from '../handler';
-import { houseOf, leaveHouse, managed, memberOf } from '../membership';
+import { houseOf, leaveHouse, managed, memberOf, seenBy } from '../membership';
 import type { State } from '../state';
 import type { House } from '../world';
 
@@ -21,7 +21,7 @@ const housesOf = (cloud: State, account: Account): HouseListResult => ({
   defaultHouse: account.house?.id ?? 0,
   listhouse: cloud.houses
     .filter((house) => memberOf(house, account))
-    .map((house) => houseRecord(house, account)),
+    .map((house) => houseRecord(seenBy(account, house), account)),
 });
 
 export const houseHandlers = handlers<HouseApi>({

@@ -10,6 +10,7 @@ import { homeHandlers } from './home';
 import { houseHandlers } from './house';
 import { logsHandlers } from './logs';
 import { parametersHandlers } from './parameters';
+import { memberHandlers } from './member';
 import { placesHandlers } from './places';
 import { roomHandlers } from './room';
 import { roomsHandlers } from './rooms';
@@ -30,6 +31,7 @@ const answered: HandlersOf<CloudApi> = {
   ...houseHandlers,
   ...logsHandlers,
   ...parametersHandlers,
+  ...memberHandlers,
   ...placesHandlers,
   ...roomHandlers,
   ...roomsHandlers,

@@ -1,17 +1,26 @@
 import type { FloorRooms, PlacesApi } from '../../src/network/contract/places';
 import { handlers } from '../handler';
+import { managed } from '../membership';
 import { floorsOf, type Room } from '../world/house';
-import { place } from '../world/records';
+import { picture, place } from '../world/records';
+import { memberById } from './member';
 
 export const placesHandlers = handlers<PlacesApi>({
   '/room/listV2': {
     needs: ['type'],
-    answer({ house }) {
+    answer({ body, house, account, origin }) {
+      const member = body.accountId && memberById(managed(house, account), body.accountId);
+      const grantOf = ({ id, picture: file }: Room) =>
+        member && {
+          member: member.rooms?.includes(id),
+          dayImg: picture(origin, `room/${file}`, 'day'),
+          nightImg: picture(origin, `room/${file}`, 'night'),
+        };
       const floors = new Map<string, Required<Pick<FloorRooms, 'listRoom'>>>();
       for (const room of house.rooms.toSorted((a, b) => a.floor - b.floor)) {
         const { floor, floorText } = place(room);
         const { listRoom } = floors.get(floorText) ?? { listRoom: [] };
-        listRoom.push({ id: room.id, name: room.name });
+        listRoom.push({ id: room.id, name: room.name, ...grantOf(room) });
         floors.set(floorText, { ...{ floor, floorText }, listRoom });
       }
       return [...floors.values()];

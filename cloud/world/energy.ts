@@ -4,7 +4,7 @@ import type {
   EnergyReportRecord,
   EnergyTotalRecord,
 } from '../../src/network/contract/home';
-import { part } from '../part';
+import { part, wholeOf } from '../part';
 import { areaText, type Device, type House } from './house';
 import { kinds } from './kinds';
 import { dayFrom, monthFrom, periodOf, pointsOf, timeText, type Point, type Span } from './periods';
@@ -61,7 +61,9 @@ function stepsOf(devices: Device[], { from, to }: Span) {
   return steps;
 }
 
-const metered = (house: House) => house.devices.filter(({ perDay }) => perDay);
+const using = ({ devices }: House) => devices.filter(({ perDay }) => perDay);
+/** All of them count, also those that somebody doesn't see. */
+const metered = (house: House) => using(wholeOf(house));
 
 /** The day tariff holds from 7 to 23 o'clock. */
 function costOf(house: House, { from, to }: Span) {
@@ -129,7 +131,7 @@ export function energyRanking(
 ) {
   const span = spanOf(measured(house, periodOf(period, now).points, now));
   const nameOf = ({ name, room }: Device) => [areaText(room), room.name, name][ranking - 1];
-  const devices = metered(house);
+  const devices = using(house);
   return [...new Set(devices.map(nameOf))]
     .map((name) => ({
       name,
@@ -163,7 +165,7 @@ export function monthReport(house: House, origin: string, now = house.cloud.now(
 
   const monthList = energyPoints(house, measured(house, pointsOf('month', monthFrom(now, -6), end), now));
   const [previous, monthQuantity] = [monthList.at(-2)?.quantity ?? 0, monthList.at(-1)!.quantity];
-  const deviceRank = metered(house)
+  const deviceRank = using(house)
     .map((device) => {
       const quantity = kWh(stepsOf([device], { from: month, to: end }));
       const increased = tenths(quantity - kWh(stepsOf([device], { from: before, to: month })));
@@ -181,7 +183,7 @@ export function monthReport(house: House, origin: string, now = house.cloud.now(
     monthList,
     dayList,
     monthIncreaseTips:
-      more > 0
+      more > 0 && first
         ? `${currentMonth}月比${lastMonth}月多用${more}度，增加最多的是${first.name}。`
         : `${currentMonth}月比${lastMonth}月少用${-more}度。`,
     dayIncreaseTips: `${currentMonth}月${highest.timeX}用电最多，为${highest.quantity}度/天。`,

@@ -76,6 +76,22 @@ export interface Automation {
   end?: number;
 }
 
+export interface Member {
+  accountId: number;
+  /** As in `UserInfo`. */
+  memberType: 1 | 2;
+  isHouseHolder: boolean;
+  remark?: string;
+  isDisabled?: boolean;
+  /** The first and the last millisecond in which the house is open to them. */
+  start?: number;
+  end?: number;
+  /** Ids of what an ordinary member may use. */
+  devices?: number[];
+  rooms?: number[];
+  messages?: number[];
+}
+
 /** What several subjects share; what one alone needs, it keeps itself: see `part`. */
 export interface House {
   id: number;
@@ -86,8 +102,7 @@ export interface House {
   /** Joined by a comma. */
   longitudeLatitude: string;
   remark: string;
-  /** `memberType` as in `UserInfo`. */
-  members: { accountId: number; memberType: 1 | 2; isHouseHolder: boolean }[];
+  members: Member[];
   /** When it was furnished: nothing was measured before. */
   since: number;
   rooms: Room[];

@@ -8,6 +8,7 @@ import type { HomeApi } from './home';
 import type { HouseApi } from './house';
 import type { LogsApi } from './logs';
 import type { ParametersApi } from './parameters';
+import type { MemberApi } from './member';
 import type { PlacesApi } from './places';
 import type { RoomApi } from './room';
 import type { RoomsApi } from './rooms';
@@ -29,6 +30,7 @@ export interface CloudApi
     DeviceSettingApi,
     GatewayApi,
     LogsApi,
+    MemberApi,
     PlacesApi,
     RoomApi,
     RoomsApi,

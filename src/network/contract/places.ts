@@ -1,4 +1,5 @@
 import type { Call, Id } from './call';
+import type { GrantRecord } from './member';
 
 /** Where something of the house is, in words. */
 export interface Placed {
@@ -23,12 +24,12 @@ export interface FloorChoice extends FloorRecord {
 
 /** A floor, or another part of the house, with its rooms. */
 export interface FloorRooms extends Partial<FloorRecord> {
-  listRoom?: { id: Id; name: string }[];
+  listRoom?: GrantRecord[];
 }
 
 export interface PlacesApi {
-  /** All rooms of the house: `type` 2. */
-  roomList: Call<{ type: number }, FloorRooms[] | undefined>;
+  /** All rooms of the house: `type` 2, or 1 with what a member may use. */
+  roomList: Call<{ type: number; accountId?: Id }, FloorRooms[] | undefined>;
   /** The floors and rooms that hold something of a kind: `type` 3 scenes, 4 devices. */
   floorAndRoomList: Call<{ type: number }, FloorChoice[] | undefined>;
 }
