@@ -8,6 +8,7 @@ import { homeRoutes } from '../pages/home/routes';
 import { houseRoutes } from '../pages/house/routes';
 import { lanRoutes } from '../pages/lan/routes';
 import { loginRoutes } from '../pages/login/routes';
+import { memberRoutes } from '../pages/member/routes';
 import { mineRoutes } from '../pages/mine/routes';
 import { climateRoutes } from '../pages/panel/climate/routes';
 import { lightRoutes } from '../pages/panel/light/routes';
@@ -29,6 +30,7 @@ export const screens: RouteTable = {
   ...houseRoutes,
   ...lanRoutes,
   ...loginRoutes,
+  ...memberRoutes,
   ...mineRoutes,
   ...climateRoutes,
   ...lightRoutes,

@@ -20,13 +20,18 @@ async function chooseTheme() {
 /** The account, and what belongs to the phone rather than to the house. */
 export default function User() {
   const { isDark } = useTheme();
-  const { username, phone } = useUserInfo();
+  const { username, phone, isHouseHolder, memberType } = useUserInfo();
   const { navigate } = useNavigation();
   return (
     <Page bigTitle="我的" scroll>
       <Rows>
         <Row label={username ?? '我的账号'} value={phone} />
       </Rows>
+      {(Number(isHouseHolder) || Number(memberType) === 1) && (
+        <Rows>
+          <Row label="成员管理" onPress={() => navigate('Member', { isHouseHolder })} />
+        </Rows>
+      )}
       <Rows>
         <Row label="主题模式" value={modes[isDark ? 1 : 0]} onPress={chooseTheme} />
         <Row label="TCP模式" onPress={() => navigate('TCPSetting')} />

@@ -1,0 +1,67 @@
+import { FOOT_ROOM, FootButton } from '../../components/FootButton';
+import { ItemSkeleton } from '../../components/cards/ItemCard';
+import { ListView } from '../../components/list/ListView';
+import { useCloudList } from '../../components/list/useCloudList';
+import { ListNoContent } from '../../components/listStates';
+import { Page } from '../../components/Page';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { callCloud } from '../../network/callCloud';
+import type { Id } from '../../network/contract/call';
+import type { MemberRecord } from '../../network/contract/member';
+import { useTheme, useUserInfo } from '../../store/hooks';
+import { Alert } from '../../utils/overlays';
+import { isOn, MEMBER_HEIGHT, MemberTile } from './MemberTile';
+
+/** Everybody who may use the house. */
+export default function Member() {
+  const { isDark } = useTheme();
+  const { houseId } = useUserInfo();
+  const { navigate } = useNavigation();
+  const { isHouseHolder } = useParams<'Member'>();
+  const list = useCloudList('memberList', () => ({}), {
+    idOf: ({ id }: MemberRecord) => id,
+    read: (members = []) => ({ rows: members, pages: 1 }),
+  });
+
+  const deleteMember = async (id: Id) => {
+    if (!(await Alert.confirm('确认删除该成员?', '删除'))) return;
+    const answer = await callCloud('deleteMember', { id, houseId }, { spinner: true });
+    if (answer.ok) list.reload();
+  };
+  const gotoSetting = ({ id, phone, type, memberRemark, isEnabled, startTime, endTime }: MemberRecord) =>
+    navigate('MemberSetting', {
+      ...{ memberId: id, phoneNum: phone, memberType: type, remark: memberRemark },
+      ...{ isHouseHolder, isEnabled: isOn(isEnabled), startTime, endTime },
+      callBack: list.reload,
+      deletCallBack: () => void deleteMember(id),
+    });
+  return (
+    <Page
+      backTitle="家庭成员"
+      buttonArrays={[isOn(isHouseHolder) && { text: '过户', onPress: () => navigate('TransferWarrning') }]}
+    >
+      <ListView
+        list={list}
+        columns={2}
+        rowHeight={MEMBER_HEIGHT}
+        bottom={FOOT_ROOM}
+        row={(member) => (
+          <MemberTile
+            member={member}
+            onPress={() => navigate('MemberLoginRecord', { id: member.id })}
+            onDelete={() => void deleteMember(member.id)}
+            onSetting={() => gotoSetting(member)}
+          />
+        )}
+        skeleton={<ItemSkeleton columns={2} height={MEMBER_HEIGHT} picture={50} pictureTop={16} />}
+        skeletons={4}
+        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noMember} text="暂无成员" />}
+      />
+      <FootButton
+        text="添加成员"
+        onPress={() => navigate('AddMember', { isHouseHolder, callBack: list.reload })}
+      />
+    </Page>
+  );
+}

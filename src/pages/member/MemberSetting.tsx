@@ -1,0 +1,86 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { CardButton, FieldRow, Row, Rows } from '../../components/Rows';
+import { SavePage } from '../../components/SavePage';
+import { Figure } from '../../components/Text';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { space } from '../../config/look';
+import { BottomSafeMargin } from '../../native/screen';
+import type { Id } from '../../network/contract/call';
+import type { MemberType } from '../../network/contract/member';
+import { useTheme } from '../../store/hooks';
+import { Alert } from '../../utils/overlays';
+import formatTime from '../../utils/timeLabels';
+import { TypeRow, ValidityRow, type Validity } from './memberRows';
+
+const dayOf = (time?: Id) => (time ? formatTime(time, 'yyyy-MM-dd') : '');
+
+/** What somebody is in the house, and for how long. What they may use, three screens of its own save. */
+export default function MemberSetting() {
+  const { tones } = useTheme();
+  const { navigate, goBack } = useNavigation();
+  const { memberId = '', phoneNum = '', callBack, deletCallBack, ...member } = useParams<'MemberSetting'>();
+  const [memberType, setMemberType] = useState<MemberType>(Number(member.memberType) === 2 ? 2 : 1);
+  const [memberRemark, setRemark] = useState(member.remark ?? '');
+  const [validity, setValidity] = useState<Validity>({
+    isEnabled: member.isEnabled,
+    startTime: dayOf(member.startTime),
+    endTime: dayOf(member.endTime),
+  });
+  const { isEnabled } = validity;
+
+  const remove = async () => {
+    if (!(await Alert.confirm('确认删除该成员?', '删除'))) return;
+    deletCallBack?.();
+    goBack();
+  };
+  const openPermission = (name: 'RoomPermission' | 'DevicePermission' | 'MessagePermission') => () =>
+    navigate(name, { memberId, phoneNum, memberType, isEnabled, callBack });
+  return (
+    <SavePage
+      backTitle="成员设置"
+      saveTo="createAndUpdate"
+      change={() => ({
+        ...{ id: memberId, phone: phoneNum, type: memberType, memberRemark, isEnabled },
+        ...(isEnabled && validity),
+      })}
+      onSaved={() => {
+        callBack?.();
+        goBack();
+      }}
+      footer={
+        <View style={styles.footer}>
+          <CardButton label="删除成员" danger onPress={() => void remove()} />
+        </View>
+      }
+    >
+      <Rows>
+        <Row label="成员手机号">
+          <Figure size={18} color={tones.second}>
+            {phoneNum}
+          </Figure>
+        </Row>
+        <FieldRow
+          label="备注名"
+          value={memberRemark}
+          placeholder="请输入备注名(可选)"
+          maxLength={8}
+          onChangeText={setRemark}
+        />
+        <TypeRow type={memberType} onChange={setMemberType} />
+        <ValidityRow value={validity} endless="永久" onChange={setValidity} />
+      </Rows>
+      {memberType === 2 && (
+        <Rows>
+          <Row label="房间权限" onPress={openPermission('RoomPermission')} />
+          <Row label="设备权限" onPress={openPermission('DevicePermission')} />
+          <Row label="消息权限" onPress={openPermission('MessagePermission')} />
+        </Rows>
+      )}
+    </SavePage>
+  );
+}
+
+const styles = StyleSheet.create({
+  footer: { paddingBottom: BottomSafeMargin + space.group },
+});

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { Rows, TickRow } from '../../components/Rows';
+import { SavePage } from '../../components/SavePage';
+import { useAnswer } from '../../components/useAnswer';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import type { MessageGrant } from '../../network/contract/member';
+import { useUserInfo } from '../../store/hooks';
+import { hasId, toggleId } from '../../utils/ids';
+import { Toast } from '../../utils/overlays';
+import { isOn } from './MemberTile';
+
+const usual: MessageGrant[] = ['场景消息', '系统消息', '设备消息'].map((content, index) => ({
+  id: index + 1,
+  content,
+}));
+
+/** What an ordinary member is told about. */
+export default function MessagePermission() {
+  const { goBack } = useNavigation();
+  const { houseId } = useUserInfo();
+  const { memberId = '', phoneNum = '', memberType = 2, callBack } = useParams<'MessagePermission'>();
+  const loaded = useAnswer('msgPermission', { accountId: memberId, houseId }, { isEdited: true });
+  const [changed, change] = useState<MessageGrant['id'][]>();
+  const kinds = loaded.result ?? usual;
+  const chosen = changed ?? kinds.filter(({ status }) => isOn(status)).map(({ id }) => id);
+  return (
+    <SavePage
+      backTitle="消息权限"
+      loaded={loaded}
+      saveTo="createAndUpdate"
+      change={() => {
+        const granted = kinds.filter(({ id }) => hasId(chosen, id));
+        const messages = granted.map(({ id }) => id).join(',');
+        return { id: memberId, phone: phoneNum, type: memberType, messages };
+      }}
+      onSaved={() => {
+        Toast.show('设置成功');
+        callBack?.();
+        goBack();
+      }}
+    >
+      <Rows>
+        {kinds.map(({ id, content }) => (
+          <TickRow
+            key={id}
+            label={content}
+            on={hasId(chosen, id)}
+            onPress={() => change(toggleId(chosen, id))}
+          />
+        ))}
+      </Rows>
+    </SavePage>
+  );
+}

@@ -1,0 +1,163 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ItemPicture, ItemSkeleton } from '../../components/cards/ItemCard';
+import { ListView } from '../../components/list/ListView';
+import { useCloudList } from '../../components/list/useCloudList';
+import { ListNoContent } from '../../components/listStates';
+import { Page } from '../../components/Page';
+import { Text } from '../../components/Text';
+import { Tick } from '../../components/Tick';
+import { Touchable } from '../../components/Touchable';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { useSave } from '../../components/useSave';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import type { CloudKey, BodyOf, ResultOf } from '../../network/contract';
+import type { Id } from '../../network/contract/call';
+import type { GrantRecord } from '../../network/contract/member';
+import { useTheme } from '../../store/hooks';
+import { Toast } from '../../utils/overlays';
+import { isOn } from './MemberTile';
+
+export interface Section {
+  title: string;
+  rows?: GrantRecord[];
+}
+
+interface Row extends GrantRecord {
+  section: Section & { ids: string[] };
+}
+
+const rowsOf = (sections: Section[]): Row[] =>
+  sections.flatMap(({ title, rows = [] }) => {
+    const section = { title, ids: rows.map(({ id }) => String(id)) };
+    return rows.map((row) => ({ ...row, section }));
+  });
+
+interface Props<Key extends CloudKey> {
+  title: string;
+  ask: Key;
+  question: BodyOf<Key>;
+  read: (result: ResultOf<Key>) => Section[];
+  /** Of what there are so many: "个设备". */
+  unit: string;
+  empty: string;
+  /** Where the chosen ids are saved. */
+  field: 'devices' | 'rooms';
+}
+
+const picture = 36;
+/** Where a name begins, and the line above it. */
+const nameStart = 16 + picture + 12;
+
+/** All that an ordinary member could use, in sections: what is ticked is theirs, once it is saved. */
+export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
+  const { title, ask, question, read, unit, empty, field } = props;
+  const { isDark, tones } = useTheme();
+  const { goBack } = useNavigation();
+  const {
+    memberId = '',
+    phoneNum = '',
+    memberType = 2,
+    isEnabled,
+    callBack,
+  } = useParams<'DevicePermission'>();
+  const list = useCloudList(ask, () => question, {
+    idOf: ({ id }: Row) => id,
+    read: (result) => ({ rows: rowsOf(read(result)), pages: 1 }),
+  });
+  const { ids, store } = list;
+  /** In the order of ticking. */
+  const [changed, change] = useState<ReadonlySet<string>>();
+  const chosen = changed ?? new Set(ids?.filter((id) => isOn(store.get(id)?.member)));
+
+  const save = useSave('createAndUpdate', () => {
+    Toast.show('设置成功');
+    callBack?.();
+    goBack();
+  });
+  const toggle = (some: readonly string[]) => {
+    const next = new Set(chosen);
+    const before = some.filter((id) => next.delete(id));
+    if (before.length < some.length) some.forEach((id) => next.add(id));
+    change(next);
+  };
+  const whenLoaded = (act: (all: readonly string[]) => void) => () =>
+    ids ? act(ids) : Toast.show('数据加载中，请稍后');
+  return (
+    <Page
+      backTitle={title}
+      buttonArrays={[
+        {
+          text: '全选',
+          onPress: whenLoaded((all) => change(new Set(all.every((id) => chosen.has(id)) ? [] : all))),
+        },
+        {
+          text: '保存',
+          onPress: whenLoaded(() => {
+            const member = { id: memberId, phone: phoneNum, type: memberType, isEnabled };
+            void save({ ...member, [field]: [...chosen].join(',') });
+          }),
+        },
+      ]}
+    >
+      <ListView
+        list={list}
+        joined={nameStart}
+        stickyHeadings
+        heading={({ section }, before) =>
+          section !== before?.section && (
+            <SectionTitle {...section} unit={unit} onPress={() => toggle(section.ids)} />
+          )
+        }
+        row={({ id, name, dayImg, nightImg }) => (
+          <Touchable
+            accessibilityRole="checkbox"
+            accessibilityState={{ checked: chosen.has(String(id)) }}
+            onPress={() => toggle([String(id)])}
+            style={styles.row}
+          >
+            <ItemPicture uri={isDark ? nightImg : dayImg} size={picture} />
+            <Text kind="row" numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+            <Tick on={chosen.has(String(id))} />
+          </Touchable>
+        )}
+        skeleton={<ItemSkeleton columns={1} height={56} picture={picture} />}
+        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text={empty} />}
+      />
+    </Page>
+  );
+}
+
+interface TitleProps {
+  title: string;
+  ids: string[];
+  unit: string;
+  onPress: () => void;
+}
+
+function SectionTitle({ title, ids, unit, onPress }: TitleProps) {
+  const { colors, tones } = useTheme();
+  return (
+    <View style={[styles.title, { backgroundColor: colors.themeBaseBg }]}>
+      <Text kind="row" bold numberOfLines={1} style={styles.shrink}>
+        {title}
+      </Text>
+      <Text kind="extra" color={tones.second}>{`  (${ids.length}${unit})`}</Text>
+      <Touchable label={`全选${title}`} onPress={onPress} style={styles.all}>
+        <Text kind="extra" color={tones.link}>
+          全选
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  name: { flex: 1 },
+  title: { height: 44, flexDirection: 'row', alignItems: 'center' },
+  shrink: { flexShrink: 1 },
+  all: { height: '100%', justifyContent: 'center', marginLeft: 'auto', paddingLeft: 20 },
+});

@@ -1,0 +1,42 @@
+import type { RouteTable } from '../../components/lazyScreen';
+import type { Flag, Id } from '../../network/contract/call';
+import type { MemberType } from '../../network/contract/member';
+
+/** The member as the settings show it now, saved or not. */
+interface PermissionParams {
+  memberId: Id;
+  phoneNum: string;
+  memberType: MemberType;
+  isEnabled?: boolean;
+  callBack?: () => void;
+}
+
+declare module '../../config/routes' {
+  interface RouteParams {
+    MemberSetting: {
+      phoneNum: string;
+      memberId: Id;
+      memberType?: Id;
+      remark?: string;
+      isHouseHolder?: Flag;
+      isEnabled?: boolean;
+      /** Epoch milliseconds. */
+      startTime?: Id;
+      endTime?: Id;
+      callBack?: () => void;
+      deletCallBack?: () => void;
+    };
+    DevicePermission: PermissionParams;
+    RoomPermission: PermissionParams;
+    MessagePermission: PermissionParams;
+    AddMember: { isHouseHolder?: Flag; callBack?: () => void };
+  }
+}
+
+export const memberRoutes: RouteTable = {
+  Member: () => import('./Member'),
+  MemberSetting: () => import('./MemberSetting'),
+  DevicePermission: () => import('./DevicePermission'),
+  RoomPermission: () => import('./RoomPermission'),
+  MessagePermission: () => import('./MessagePermission'),
+};
