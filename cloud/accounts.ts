@@ -50,8 +50,8 @@ const people: Person[] = [
     houses: { 1: 'owner', 2: 'owner', 3: 'owner', 4: 'administrator', 5: 'member' },
     outside: ([2, 0, 3] as const).map((type) => ({ type, uid: `bound-${type}` })),
   },
-  { phone: '13800138001', username: '林小禾', houses: { 1: 'member' } },
-  { phone: '13800138002', username: '周远', houses: { 1: 'administrator', 5: 'owner' } },
+  { phone: '13800138001', username: '林小禾', houses: { 1: 'member' }, remark: '小禾' },
+  { phone: '13800138002', username: '周远', houses: { 1: 'administrator', 5: 'owner' }, remark: '舅舅' },
   { phone: '13800138003', username: '新朋友' },
   {
     phone: '13800138004',

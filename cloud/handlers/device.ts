@@ -56,8 +56,8 @@ export const deviceHandlers = handlers<DeviceApi>({
     },
   },
   '/device/createRIStudyDevice': {
-    answer({ house, origin }) {
-      const room = house.rooms[0];
+    answer({ house, account, origin }) {
+      const room = managed(house, account).rooms[0];
       if (!room) throw new Refusal('请先添加房间');
       const count = house.devices.filter(({ type }) => type === 'ri-study').length;
       const device = addDevice(house, ['ri-study', `自定义遥控${count + 1}`, room.name]);
