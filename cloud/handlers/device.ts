@@ -10,8 +10,8 @@ import { find, floorsOf, type Device, type House } from '../world/house';
 import { kinds, type Attribute, type Attributes } from '../world/kinds';
 import { filterDevices, pageOf } from '../world/lists';
 import { deviceRecord } from '../world/records';
+import { byApp } from '../world/journal';
 import { setDevice } from '../world/settings';
-import { byApp } from './logs';
 
 export function deviceOf(house: House, id: unknown) {
   const device = find(house.devices, id);

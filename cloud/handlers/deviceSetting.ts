@@ -9,8 +9,8 @@ import { categories } from '../world/kinds';
 import { categoryOf } from '../world/lists';
 import { deviceRecord, drawnAs, picture, place } from '../world/records';
 import { hasPower, menuOf, settingsOf, sorts } from '../world/settings';
+import { timersFor } from '../world/timers';
 import { deviceOf } from './device';
-import { timersOf } from './timer';
 
 /** What a sensor sets off through automations. */
 function related(house: House, device: Device, origin: string) {
@@ -44,9 +44,7 @@ export const deviceSettingHandlers = handlers<DeviceSettingApi>({
         islock: locked ? 1 : 0,
         isCollect: house.favourites[1].includes(id),
         isPower: Boolean(hasPower(device)),
-        timerCount: timersOf(house).filter(
-          ({ businessType, businessId }) => Number(businessType) === 1 && Number(businessId) === id,
-        ).length,
+        timerCount: timersFor(house, 1, id).length,
         naturalClassification: categoryOf(device),
         ...settingsOf(device),
       };

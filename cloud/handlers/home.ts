@@ -14,7 +14,7 @@ import {
   priceOf,
 } from '../world/energy';
 import { find, type House } from '../world/house';
-import { byApp } from './logs';
+import { byApp } from '../world/journal';
 import { categoryCounts, filterDevices, pageOf } from '../world/lists';
 import { deviceRecord, picture, sceneRecord, smartRecord } from '../world/records';
 

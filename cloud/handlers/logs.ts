@@ -2,11 +2,9 @@ import type { LogEntry, LogsApi } from '../../src/network/contract/logs';
 import type { Account } from '../accounts';
 import { handlers } from '../handler';
 import { find } from '../world/house';
-import { journalOf, keysOf, type Entry, type Origin } from '../world/journal';
+import { journalOf, keysOf, type Entry } from '../world/journal';
 import { pageOf } from '../world/lists';
 import { timeText } from '../world/periods';
-
-export const byApp = ({ id }: Account): Origin => ({ name: '手机App', accountId: id });
 
 const weekdays = ['日', '一', '二', '三', '四', '五', '六'];
 

@@ -1,10 +1,12 @@
 import { expect, test } from 'vitest';
 import type { TimerRecord } from '../../src/network/contract/timer';
+import { startClock } from '../clock';
 import type { House } from '../world';
 import { timerHandlers } from './timer';
 
 test('a timer is kept under its own id, for its device alone', async () => {
-  const house = {} as House;
+  const clock = startClock(() => {});
+  const house = { cloud: { ...clock, push() {} } } as unknown as House;
   const ask = (path: keyof typeof timerHandlers, body: object) =>
     timerHandlers[path].answer({ body, house } as never);
   const owner = { businessType: 1, businessId: 5 };
@@ -19,4 +21,5 @@ test('a timer is kept under its own id, for its device alone', async () => {
   expect(await timersOf()).toEqual([{ ...timer, id: 1, uuid, minute: 30, status: 0 }]);
   await ask('/timer/delete', { uuid });
   expect(await timersOf()).toEqual([]);
+  clock.reset();
 });

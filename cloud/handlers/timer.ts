@@ -1,53 +1,52 @@
-import { randomUUID } from 'node:crypto';
-import type { BodyOf } from '../../src/network/contract';
 import type { TimerApi, TimerRecord } from '../../src/network/contract/timer';
 import { handlers, Refusal } from '../handler';
-import { part } from '../part';
 import type { House } from '../world';
+import { addTimer, findTimer, removeTimer, setTimer, timeAxis, timersFor, type Timer } from '../world/timers';
 
-type Timer = TimerRecord & Pick<BodyOf<'getTimer'>, 'businessType' | 'businessId'>;
-
-/** They are kept, but don't run yet. */
-export const timersOf = part((_house: House): Timer[] => []);
-
-function timerOf(house: House, uuid: string) {
-  const timer = timersOf(house).find((each) => each.uuid === uuid);
+function timerOf(house: House, key: Parameters<typeof findTimer>[1]) {
+  const timer = findTimer(house, key);
   if (!timer) throw new Refusal('定时器不存在');
   return timer;
 }
 
+const recordOf = ({ businessType, businessId, set, ...timer }: Timer): TimerRecord => ({
+  ...timer,
+  operation: set ? null : 1,
+  deviceStatus: set ? JSON.stringify(set) : null,
+});
+
+const flag = (status: unknown) => (Number(status) ? 1 : 0);
+
 export const timerHandlers = handlers<TimerApi>({
   '/timer/list': {
     needs: ['businessType', 'businessId'],
-    answer: ({ body, house }) =>
-      timersOf(house)
-        .filter(
-          ({ businessType, businessId }) =>
-            businessType === Number(body.businessType) && Number(businessId) === Number(body.businessId),
-        )
-        .map(({ businessType, businessId, ...timer }) => timer),
+    answer: ({ body, house }) => timersFor(house, body.businessType, body.businessId).map(recordOf),
   },
   '/timer/create': {
     needs: ['businessType', 'businessId', 'type', 'hour', 'minute', 'cyclic'],
     answer({ body, house }) {
-      const { businessType, businessId, hour, minute, type, cyclic, operation, deviceStatus } = body;
-      const timer = { businessType, businessId, hour, minute, type, cyclic, operation, deviceStatus };
-      const timers = timersOf(house);
-      if (body.uuid) Object.assign(timerOf(house, body.uuid), timer);
-      else timers.push({ ...timer, id: Number(timers.at(-1)?.id ?? 0) + 1, uuid: randomUUID(), status: 1 });
+      const { uuid, businessType, businessId, type, hour, minute, cyclic, deviceStatus } = body;
+      const owner = { businessType, businessId: Number(businessId) };
+      const set = deviceStatus ? JSON.parse(deviceStatus) : undefined;
+      const timer = { ...owner, type, hour, minute, cyclic, set };
+      if (uuid) setTimer(house, timerOf(house, { uuid }), timer);
+      else addTimer(house, { ...timer, status: 1 });
     },
   },
   '/timer/status/switch': {
     needs: ['uuid', 'status'],
-    answer({ body, house }) {
-      timerOf(house, body.uuid).status = Number(body.status) ? 1 : 0;
-    },
+    answer: ({ body: { uuid, status }, house }) =>
+      setTimer(house, timerOf(house, { uuid }), { status: flag(status) }),
   },
   '/timer/delete': {
     needs: ['uuid'],
-    answer({ body, house }) {
-      const timers = timersOf(house);
-      timers.splice(timers.indexOf(timerOf(house, body.uuid)), 1);
-    },
+    answer: ({ body: { uuid }, house }) => removeTimer(house, timerOf(house, { uuid })),
+  },
+
+  '/intelligent/getTimerTimeAxis': { answer: ({ house }) => timeAxis(house) },
+  '/intelligent/stop_v2': {
+    needs: ['id', 'status'],
+    answer: ({ body: { id, status }, house }) =>
+      setTimer(house, timerOf(house, { id }), { status: flag(status) }),
   },
 });

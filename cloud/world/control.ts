@@ -1,9 +1,7 @@
 import { kinds, type Attributes } from './kinds';
 import { find, type Action, type Device, type House, type Scene } from './house';
-import { noteCommand, noteScene, ofScene, type Origin } from './journal';
+import { byApp, noteDevice, noteScene, ofScene, wordsOf, type Origin } from './journal';
 import { messagesOf } from './records';
-
-const app: Origin = { name: '手机App' };
 
 const stepEvery = 400;
 const step = 10;
@@ -44,7 +42,7 @@ function fitting({ type, state }: Device, name: string, value: Attributes[string
  * Every command goes through here, whoever gives it: a card, a panel, a scene, the local gateway.
  * `fields` are the attributes to change or what the kind understands besides. An offline device does nothing.
  */
-export function command(house: House, device: Device, fields: Attributes, origin = app): boolean {
+export function command(house: House, device: Device, fields: Attributes, origin = byApp()): boolean {
   if (!device.online) return false;
   const { motor, command: translate } = kinds[device.type];
   const { [motor?.command ?? '']: motion, ...others } = fields;
@@ -66,7 +64,7 @@ export function command(house: House, device: Device, fields: Attributes, origin
       ),
     );
   }
-  noteCommand(house, device, fields, origin);
+  noteDevice(house, device, wordsOf(device, fields), origin);
   return true;
 }
 
@@ -75,7 +73,7 @@ export function quickControl(
   house: House,
   device: Device,
   { status, value }: { status?: number; value?: number },
-  origin = app,
+  origin = byApp(),
 ) {
   const { item, power = 'status', level } = kinds[device.type];
   if (status !== undefined) return command(house, device, { [power]: status }, origin);
@@ -97,7 +95,7 @@ export function perform(house: House, action: Action, origin: Origin) {
   }
 }
 
-export function runScene(house: House, scene: Scene, origin = app) {
+export function runScene(house: House, scene: Scene, origin = byApp()) {
   noteScene(house, scene, origin);
   scene.actions.forEach((action) => perform(house, action, ofScene(scene, origin)));
   for (const automation of house.automations) {

@@ -1,7 +1,9 @@
 import type { DeviceTypeName } from '../../src/config/deviceRouter';
+import type { Repeat } from '../../src/utils/repeat';
 import type { Action, Device, House } from './house';
 import { kinds, type Attributes } from './kinds';
 import { dayFrom, monthFrom } from './periods';
+import { addTimer } from './timers';
 
 export type RoomRow = [name: string, floor: number, picture: string];
 
@@ -42,12 +44,22 @@ export interface AutomationRow {
   favourite?: boolean;
 }
 
+/** Of a device with what it sets, or of a scene by its name alone. */
+export interface TimerRow extends Partial<Repeat> {
+  /** "HH:mm". */
+  time: string;
+  name: string;
+  set?: Attributes;
+  off?: boolean;
+}
+
 export interface HouseRows {
   rooms: RoomRow[];
   devices: DeviceRow[];
   favouriteDevices: string[];
   scenes: SceneRow[];
   automations: AutomationRow[];
+  timers: TimerRow[];
 }
 
 /** Ids differ between houses; what is of another sort may have the same. */
@@ -128,6 +140,14 @@ export function furnish(house: House, rows: Partial<HouseRows>) {
     for (const [automation, active] of Object.entries(automations)) {
       named(house.scenes, name).automations[named(house.automations, automation).id] = active;
     }
+  }
+  for (const { time, type = 2, cyclic = '', name, set, off } of rows.timers ?? []) {
+    const [hour, minute] = time.split(':').map(Number);
+    const businessId = named<{ id: number; name: string }>(set ? house.devices : house.scenes, name).id;
+    addTimer(house, {
+      ...{ businessType: set ? 1 : 2, businessId, set },
+      ...{ hour, minute, type, cyclic, status: off ? 0 : 1 },
+    });
   }
   return house;
 }

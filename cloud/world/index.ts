@@ -3,6 +3,7 @@ import { devices, favouriteDevices } from './demo/devices';
 import { rooms } from './demo/rooms';
 import { automations, scenes } from './demo/scenes';
 import { flat, parentsHouse } from './demo/family';
+import { timers } from './demo/timers';
 import { furnish } from './furnish';
 import type { State } from '../state';
 import type { House } from './house';
@@ -60,7 +61,7 @@ export function demoHouses(
     name: '云栖花园',
     ...at('浙江省杭州市滨江区', '闻涛路1818号云栖花园6幢', '120.211997,30.208311'),
   });
-  furnish(home, { rooms, devices, favouriteDevices, scenes, automations });
+  furnish(home, { rooms, devices, favouriteDevices, scenes, automations, timers });
   enlarge(home, count);
   addRooms(home, roomCount);
 

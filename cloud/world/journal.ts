@@ -5,13 +5,17 @@ import { kinds, type Attributes } from './kinds';
 import { dayFrom } from './periods';
 import { noise } from './random';
 
-/** Where a command came from. */
+/** Who or what made something happen. */
 export interface Origin {
   name: string;
-  /** Of the scene or panel that gave it. */
+  /** Of the scene, automation or panel that gave the command. */
   business?: string;
   accountId?: number;
 }
+
+export const byApp = (person?: { id: number }): Origin => ({ name: '手机App', accountId: person?.id });
+export const byTimer: Origin = { name: '定时' };
+export const byItself: Origin = { name: '设备上报' };
 
 export interface Entry {
   at: number;
@@ -34,7 +38,8 @@ const settings: Record<string, string> = {
   volume: '音量',
 };
 
-function wordsOf({ type }: Device, fields: Attributes): string {
+/** A command as people say it. */
+export function wordsOf({ type }: Device, fields: Attributes): string {
   const { motor, power = 'status', level, unit = '' } = kinds[type];
   const words = Object.entries(fields).map(([field, value]) => {
     if (field === motor?.command) return ['', '打开', '关闭', '暂停'][Number(value)] || '设置电机';
@@ -53,8 +58,8 @@ export function keysOf(house: House, panel: Device): (PanelKey & { id: number; s
     .map((scene, index) => ({ id: panel.id * 10 + index, name: scene.name, scene }));
 }
 
-const deviceEntry = (device: Device, fields: Attributes, at: number, origin: Origin): Entry => ({
-  ...{ at, type: 1, ids: [device.id], name: device.name, memo: wordsOf(device, fields), origin },
+const deviceEntry = ({ id, name }: Device, memo: string, at: number, origin: Origin): Entry => ({
+  ...{ at, type: 1, ids: [id], name, memo, origin },
 });
 const sceneEntry = ({ id, name }: Scene, at: number, origin: Origin): Entry => ({
   ...{ at, type: 2, ids: [id], name, memo: '执行场景', origin },
@@ -69,7 +74,7 @@ function entriesOf(house: House, action: Action, at: number, origin: Origin): En
   const device = house.devices.find(({ id }) => id === action.device);
   if (!device?.online) return [];
   return Object.entries(action.set).map(([field, { to, after }]) =>
-    deviceEntry(device, { [field]: to }, at + after * 1000, origin),
+    deviceEntry(device, wordsOf(device, { [field]: to }), at + after * 1000, origin),
   );
 }
 
@@ -85,7 +90,7 @@ function past(house: House): Entry[] {
       const at = dayFrom(house.cloud.now(), -day) + (scene.hour + noise(scene.id, day)) * 3_600_000;
       const key = noise(day, scene.hour) < 0.5 && keys.find((each) => each.scene === scene);
       const member = family[Math.floor(noise(scene.hour, day) * family.length)];
-      const byHand: Origin = { name: '手机App', accountId: member?.accountId };
+      const byHand = byApp(member && { id: member.accountId });
       const origin = panel && key ? { name: '按键面板', business: panel.name } : byHand;
       if (panel && key) {
         const ids = [panel.id, key.id];
@@ -108,8 +113,9 @@ function past(house: House): Entry[] {
 /** What happened in the house, oldest first. */
 export const journalOf = part(past);
 
-export const noteCommand = (house: House, device: Device, fields: Attributes, origin: Origin) =>
-  void journalOf(house).push(deviceEntry(device, fields, house.cloud.now(), origin));
+/** `memo`: what happened, in words. */
+export const noteDevice = (house: House, device: Device, memo: string, origin: Origin) =>
+  void journalOf(house).push(deviceEntry(device, memo, house.cloud.now(), origin));
 
 export const noteScene = (house: House, scene: Scene, origin: Origin) =>
   void journalOf(house).push(sceneEntry(scene, house.cloud.now(), origin));

@@ -1,5 +1,5 @@
 import type { RepeatType } from '../../utils/repeat';
-import type { Call, Id } from './call';
+import type { Call, Flag, Id } from './call';
 
 interface TimerFields {
   id?: Id;
@@ -28,10 +28,26 @@ interface TimerOwner {
   businessId: Id;
 }
 
+export interface TimerAxisEntry {
+  /** "HH:mm". */
+  time: string;
+  status?: Flag;
+  timerId: Id;
+  floor?: string;
+  room?: string;
+  name?: string;
+}
+
+/** The house's timed actions by day: "one" today, "two" tomorrow, "three" the day after, any other name later. */
+export type TimerAxis = Record<string, TimerAxisEntry[] | undefined>;
+
 export interface TimerApi {
   getTimer: Call<TimerOwner, TimerRecord[] | undefined>;
   /** Changes the timer whose `id` and `uuid` are given, else makes one. */
   createTimer: Call<TimerOwner & TimerFields>;
   changeTimerStatus: Call<{ uuid: string; status: 0 | 1 }>;
   timerDelete: Call<{ uuid: string }>;
+  getTimerTimeAxis: Call<object, TimerAxis | undefined>;
+  /** Switches an entry of the axis by its `timerId`. */
+  setTimerEnable2: Call<{ id: Id; status: 0 | 1 }>;
 }

@@ -1,0 +1,117 @@
+import { randomUUID } from 'node:crypto';
+import type { TimerAxis } from '../../src/network/contract/timer';
+import type { Repeat } from '../../src/utils/repeat';
+import { part } from '../part';
+import { isOn } from './calendar';
+import { command, runScene } from './control';
+import { find, floorText, type House } from './house';
+import { byTimer, wordsOf } from './journal';
+import { kinds, type Attributes } from './kinds';
+import { dayFrom, timeText } from './periods';
+
+export interface Timer extends Repeat {
+  id: number;
+  uuid: string;
+  /** 1 a device, 2 a scene. */
+  businessType: 1 | 2;
+  businessId: number;
+  /** What it sets of a device. */
+  set?: Attributes;
+  hour: number;
+  minute: number;
+  status: 0 | 1;
+  /** The day of one that runs once: it stays when that is over. */
+  date?: string;
+}
+
+const timersOf = part((_house: House): Timer[] => []);
+/** Take the timers off the clock. */
+const alarms = new WeakMap<Timer, () => void>();
+
+export const timersFor = (house: House, type: unknown, id: unknown) =>
+  timersOf(house).filter(
+    ({ businessType, businessId }) => businessType === Number(type) && businessId === Number(id),
+  );
+
+export const findTimer = (house: House, key: { id: unknown } | { uuid: string }) =>
+  'uuid' in key ? timersOf(house).find(({ uuid }) => uuid === key.uuid) : find(timersOf(house), key.id);
+
+/** What a timer works on and what it does there; nothing when that is gone. */
+function taskOf(house: House, { businessType, businessId, set = {} }: Timer) {
+  if (businessType === 2) {
+    const scene = find(house.scenes, businessId);
+    return (
+      scene && { room: scene.room, name: `${scene.name} 执行`, run: () => runScene(house, scene, byTimer) }
+    );
+  }
+  const device = find(house.devices, businessId);
+  if (!device) return undefined;
+  const { power = 'status' } = kinds[device.type];
+  // What else is set waits for the day when the timer switches on.
+  const fields = power in set && !Number(set[power]) ? { [power]: 0 } : set;
+  return {
+    room: device.room,
+    name: `${device.name} ${wordsOf(device, fields)}`,
+    run: () => void command(house, device, fields, byTimer),
+  };
+}
+
+const isDue = (timer: Timer, day: number) =>
+  timer.type === 1 ? timer.date === timeText(day) : isOn(timer, day);
+
+function ring(house: House, timer: Timer) {
+  if (!timer.status || !isDue(timer, house.cloud.now())) return;
+  if (timer.type === 1) timer.status = 0;
+  taskOf(house, timer)?.run();
+}
+
+/** Puts a new or changed timer on the clock. */
+export function setTimer(house: House, timer: Timer, changes: Partial<Timer> = {}) {
+  Object.assign(timer, changes);
+  alarms.get(timer)?.();
+  const { hour, minute, type } = timer;
+  const now = house.cloud.now();
+  const isOver = new Date(now).setHours(hour, minute, 0, 0) <= now;
+  timer.date = type === 1 ? timeText(dayFrom(now, isOver ? 1 : 0)) : undefined;
+  alarms.set(
+    timer,
+    house.cloud.everyDay(hour, minute, () => ring(house, timer)),
+  );
+}
+
+export function addTimer(house: House, fields: Omit<Timer, 'id' | 'uuid'>) {
+  const timers = timersOf(house);
+  const timer = { ...fields, id: (timers.at(-1)?.id ?? 0) + 1, uuid: randomUUID() };
+  timers.push(timer);
+  setTimer(house, timer);
+}
+
+export function removeTimer(house: House, timer: Timer) {
+  alarms.get(timer)?.();
+  const timers = timersOf(house);
+  timers.splice(timers.indexOf(timer), 1);
+}
+
+/** Three days, and what comes next after them of timers that rest until then. */
+export function timeAxis(house: House): TimerAxis {
+  const entries = timersOf(house).flatMap((timer) => {
+    const task = taskOf(house, timer);
+    if (!task) return [];
+    const { id, hour, minute, status } = timer;
+    const time = [hour, minute].map((part) => String(part).padStart(2, '0')).join(':');
+    const place = task.room && { floor: floorText(task.room.floor), room: task.room.name };
+    return { timer, entry: { time, status, timerId: id, floor: '', room: '', ...place, name: task.name } };
+  });
+  entries.sort((a, b) => a.entry.time.localeCompare(b.entry.time));
+
+  const now = house.cloud.now();
+  const days = [0, 1, 2].map((days) => dayFrom(now, days));
+  const groups = days.map((day) => entries.filter(({ timer }) => isDue(timer, day)));
+  const later = entries.filter(({ timer }) => timer.type !== 1 && !days.some((day) => isDue(timer, day)));
+  const names = ['one', 'two', 'three', 'later'];
+  return Object.fromEntries(
+    [...groups, later].flatMap((group, index) =>
+      group.length ? [[names[index], group.map(({ entry }) => entry)]] : [],
+    ),
+  );
+}
