@@ -10,10 +10,11 @@ import type { Core } from './state';
 interface Incoming {
   path: string;
   body: Record<string, unknown>;
+  files: File[];
   origin: string;
 }
 
-async function resultOf(core: Core, { path, ...request }: Incoming): Promise<unknown> {
+async function resultOf(core: Core, { path, files, ...request }: Incoming): Promise<unknown> {
   const handler = allHandlers[path];
   const missing = handler?.needs?.filter((field) => request.body[String(field)] == null);
   if (!handler || missing?.length) {
@@ -27,10 +28,12 @@ async function resultOf(core: Core, { path, ...request }: Incoming): Promise<unk
   const account = core.accountOf(String(request.body.token));
   if (!account) throw new Refusal('登录已过期，请重新登录', '300');
   moveOut(cloud, account);
+  const paths = await Promise.all(files.map(cloud.uploads.keep));
   return handler.answer({
     ...request,
     cloud,
     account,
+    pictures: paths.map((path) => request.origin + path),
     get house() {
       if (!account.house) throw new Refusal('您还没有房屋，请先添加房屋');
       return seenBy(account, account.house);
@@ -65,12 +68,27 @@ function record({ requests }: Core, { path, body }: Incoming) {
 interface Route {
   Params: { '*': string };
   Querystring: Incoming['body'];
-  Body?: Incoming['body'];
+  Body?: Incoming['body'] | FormData;
+}
+
+const isFile = (value: unknown) => value instanceof File;
+
+/** Pictures come in a form, everything else as JSON. */
+function contentOf(body: Route['Body']): Pick<Incoming, 'body' | 'files'> {
+  if (!(body instanceof FormData)) return { body: { ...body }, files: [] };
+  const fields = [...body].filter(([, value]) => !isFile(value));
+  return { body: Object.fromEntries(fields), files: [...body.values()].filter(isFile) };
 }
 
 export function serveApi(app: FastifyInstance, core: Core) {
   app.all<Route>('/api/*', async ({ params, query, body, protocol, host, raw }, reply) => {
-    const request = { path: `/${params['*']}`, body: { ...query, ...body }, origin: `${protocol}://${host}` };
+    const content = contentOf(body);
+    const request = {
+      path: `/${params['*']}`,
+      body: { ...query, ...content.body },
+      files: content.files,
+      origin: `${protocol}://${host}`,
+    };
     record(core, request);
 
     const altered = takeAlteration(core, request.path);

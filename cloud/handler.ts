@@ -26,6 +26,8 @@ interface SignedInRequest<Body> extends OpenRequest<Body> {
   account: Account;
   /** The account's current house, as it may see it. Reading it refuses the request of an account without one. */
   house: House;
+  /** The addresses of those that came with it. */
+  pictures: string[];
 }
 
 type FieldOf<Body> = Body extends unknown ? keyof Body : never;

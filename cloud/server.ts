@@ -14,6 +14,7 @@ import { mapService } from './pages/map';
 import { pictures } from './pages/pictures';
 import { sharePage } from './pages/share';
 import { createState } from './state';
+import { serveUploads } from './uploads';
 import { visitors } from './visitors';
 import type { WorldOptions } from './world';
 
@@ -80,6 +81,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
     core.fault(`${request.url}: ${error.message}`);
     return reply.send({ code: 400, msg: `请求有误（${error.message}）` });
   });
+  serveUploads(app, core.state);
   serveApi(app, core);
   captchaPage(app, core.state);
   colourPage(app);

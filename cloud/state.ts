@@ -5,6 +5,7 @@ import { startClock, type Clock } from './clock';
 import type { Alteration, ReceivedRequest } from './controls';
 import { wholeOf } from './part';
 import { pushSockets, type PushMessage } from './push';
+import { uploads } from './uploads';
 import { verification, type Sms } from './verification';
 import { demoHouses, emptyHouse, type House, type WorldOptions } from './world';
 import { live } from './world/live';
@@ -14,6 +15,7 @@ export interface State extends Clock {
   accounts: Account[];
   houses: House[];
   verification: ReturnType<typeof verification>;
+  uploads: ReturnType<typeof uploads>;
   /** A new account, without a house. */
   register(phone: string): Account;
   signIn(account: Account): UserTokenRecord;
@@ -63,6 +65,7 @@ export function createState(
       core.requests = [];
       core.faults = [];
       state.verification = verification(print.sms, clock.now);
+      state.uploads = uploads();
       state.houses = demoHouses(state, options);
       state.accounts = demoAccounts(state.houses);
     },
@@ -74,6 +77,7 @@ export function createState(
     accounts: [],
     houses: [],
     verification: verification(print.sms, clock.now),
+    uploads: uploads(),
     register(phone) {
       const account: Account = { id: ++lastId, phone, username: `用户${phone.slice(-4)}`, outside: [] };
       state.accounts.push(account);

@@ -33,7 +33,14 @@ null! as typeof Variant${i} satisfies typeof Common${i};
 }
 
 /** What the app may ask an Android phone for. Packages bring more, which `blockedPermissions` of app.json refuses. */
-const rights = ['ACCESS_COARSE_LOCATION', 'ACCESS_FINE_LOCATION', 'INTERNET', 'VIBRATE'];
+const rights = [
+  'ACCESS_COARSE_LOCATION',
+  'ACCESS_FINE_LOCATION',
+  'INTERNET',
+  'VIBRATE',
+  // Up to Android 9 the camera stores its photos so.
+  'WRITE_EXTERNAL_STORAGE',
+];
 
 /** Every package must fit into the projects that Android Studio and Xcode build. */
 async function nativeProjects() {

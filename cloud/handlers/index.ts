@@ -8,6 +8,7 @@ import { deviceSettingHandlers } from './deviceSetting';
 import { gatewayHandlers } from './gateway';
 import { homeHandlers } from './home';
 import { houseHandlers } from './house';
+import { layoutHandlers } from './layout';
 import { logsHandlers } from './logs';
 import { parametersHandlers } from './parameters';
 import { memberHandlers } from './member';
@@ -29,6 +30,7 @@ const answered: HandlersOf<CloudApi> = {
   ...gatewayHandlers,
   ...homeHandlers,
   ...houseHandlers,
+  ...layoutHandlers,
   ...logsHandlers,
   ...parametersHandlers,
   ...memberHandlers,

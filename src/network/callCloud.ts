@@ -1,11 +1,12 @@
 import { NotificationKeys } from '../config/constants';
 import { NetParams } from '../config/environment';
 import { NetUrls } from '../config/netUrls';
+import type { PickedFile } from '../native/filePart';
 import { eventBus } from '../utils/eventBus';
 import { withoutNulls } from '../utils/json';
 import { Spinner, Toast } from '../utils/overlays';
 import type { BodyOf, CloudKey, ResultOf } from './contract';
-import { postJson, type ApiResponse, type PostOptions } from './http';
+import { postJson, postPicture, type ApiResponse, type PostOptions } from './http';
 
 export interface CallOptions {
   /** Shows that something is being done, until the answer; a text stands under it. */
@@ -42,14 +43,38 @@ eventBus.on(NotificationKeys.kLogoutNotification, () => {
   ahead.clear();
 });
 
+const asAnswer = (refusal: ApiResponse) => refusal;
+
 const ask = (key: CloudKey, params: object, options?: Omit<PostOptions, 'url'>): Promise<ApiResponse> =>
-  postJson({ url: NetUrls[key], params, ...options }).catch((refusal: ApiResponse) => refusal);
+  postJson({ url: NetUrls[key], params, ...options }).catch(asAnswer);
 
 /** Asks for a screen that is still to come: its `callCloud` with the same question gets this answer, if it is fresh. */
 export function askAhead<Key extends CloudKey>(key: Key, params: BodyOf<Key>): void {
   const name = nameOf(key, params);
   ahead.set(name, ask(key, params));
   setTimeout(() => ahead.delete(name), 10_000);
+}
+
+/** Whatever goes wrong has been told to the person when this returns. */
+async function settle<Result>(
+  sent: Promise<ApiResponse>,
+  { spinner, quiet, expected = [], useToken = true, controller }: CallOptions,
+): Promise<CloudAnswer<Result>> {
+  const asked = signOuts;
+  if (spinner) Spinner.show(spinner === true ? undefined : spinner);
+  const answer = await sent;
+  const isSignedOut = useToken && asked !== signOuts;
+  if (spinner && !isSignedOut) Spinner.close();
+  if (isSignedOut || controller?.signal.aborted)
+    return { ok: false, code: NetParams.networkBreak, msg: '请求中止' };
+
+  const result = withoutNulls(answer.result);
+  if (Number(answer.code ?? NaN) === 0) return { ok: true, result: result as Result, msg: answer.msg };
+
+  const msg = answer.msg || '网络错误';
+  const handled = (useToken ? signOutCodes : []).concat(expected);
+  if (!quiet && !handled.includes(Number(answer.code))) Toast.show(msg);
+  return { ok: false, code: answer.code, msg, result };
 }
 
 /**
@@ -59,28 +84,26 @@ export function askAhead<Key extends CloudKey>(key: Key, params: BodyOf<Key>): v
  *     const answer = await callCloud('deviceUpdate', { id, status: 1 }, { spinner: true });
  *     if (answer.ok) …
  */
-export async function callCloud<Key extends CloudKey>(
+export function callCloud<Key extends CloudKey>(
   key: Key,
   params: BodyOf<Key>,
-  { spinner, quiet, expected = [], ...options }: CallOptions = {},
+  options: CallOptions = {},
 ): Promise<CloudAnswer<ResultOf<Key>>> {
   const name = nameOf(key, params);
-  const asked = signOuts;
-  if (spinner) Spinner.show(spinner === true ? undefined : spinner);
   const early = ahead.get(name);
   ahead.delete(name);
-  const answer = await (early ?? ask(key, params, options));
-  const { useToken = true, controller } = options;
-  const isSignedOut = useToken && asked !== signOuts;
-  if (spinner && !isSignedOut) Spinner.close();
-  if (isSignedOut || controller?.signal.aborted)
-    return { ok: false, code: NetParams.networkBreak, msg: '请求中止' };
+  return settle(early ?? ask(key, params, options), options);
+}
 
-  const result = withoutNulls(answer.result);
-  if (Number(answer.code ?? NaN) === 0) return { ok: true, result: result as ResultOf<Key>, msg: answer.msg };
-
-  const msg = answer.msg || '网络错误';
-  const handled = (useToken ? signOutCodes : []).concat(expected);
-  if (!quiet && !handled.includes(Number(answer.code))) Toast.show(msg);
-  return { ok: false, code: answer.code, msg, result };
+/** The same for requests that take a picture, or several in a list. They have a minute. */
+export function upload<Key extends CloudKey>(
+  key: Key,
+  params: BodyOf<Key>,
+  picture: PickedFile | PickedFile[] | undefined,
+  options: Omit<CallOptions, 'useToken'> = {},
+): Promise<CloudAnswer<ResultOf<Key>>> {
+  const files = Array.isArray(picture)
+    ? { filePaths: picture }
+    : { filePath: picture?.path, fileName: picture?.filename };
+  return settle(postPicture({ url: NetUrls[key], params, ...files, ...options }).catch(asAnswer), options);
 }

@@ -6,6 +6,7 @@ import type { DeviceSettingApi } from './deviceSetting';
 import type { GatewayApi } from './gateway';
 import type { HomeApi } from './home';
 import type { HouseApi } from './house';
+import type { LayoutApi } from './layout';
 import type { LogsApi } from './logs';
 import type { ParametersApi } from './parameters';
 import type { MemberApi } from './member';
@@ -29,6 +30,7 @@ export interface CloudApi
     DeviceApi,
     DeviceSettingApi,
     GatewayApi,
+    LayoutApi,
     LogsApi,
     MemberApi,
     PlacesApi,
