@@ -20,16 +20,17 @@ async function chooseTheme() {
 /** The account, and what belongs to the phone rather than to the house. */
 export default function User() {
   const { isDark } = useTheme();
-  const { username, phone, isHouseHolder, memberType } = useUserInfo();
+  const { username, phone, memberType, isHouseHolder, houseId } = useUserInfo();
   const { navigate } = useNavigation();
   return (
     <Page bigTitle="我的" scroll>
       <Rows>
         <Row label={username ?? '我的账号'} value={phone} />
       </Rows>
-      {(Number(isHouseHolder) || Number(memberType) === 1) && (
+      {houseId !== undefined && (Number(isHouseHolder) > 0 || Number(memberType) === 1) && (
         <Rows>
           <Row label="成员管理" onPress={() => navigate('Member', { isHouseHolder })} />
+          <Row label="房屋布线" onPress={() => navigate('HouseLayout', { id: houseId })} />
         </Rows>
       )}
       <Rows>
