@@ -13,6 +13,7 @@ const byOutside = (cloud: State, type: number, uid: string) =>
 /** What a code would be asked for in vain. */
 const refusals: Partial<Record<SmsCodeType, (known: boolean) => string | false>> = {
   1: (known) => !known && '该手机号尚未注册',
+  3: (known) => !known && '接收方账号不存在',
   8: (known) => known && '该手机号已被其他账号使用',
 };
 

@@ -8,6 +8,7 @@ import { deviceSettingHandlers } from './deviceSetting';
 import { gatewayHandlers } from './gateway';
 import { homeHandlers } from './home';
 import { houseHandlers } from './house';
+import { invitationHandlers } from './invitation';
 import { layoutHandlers } from './layout';
 import { logsHandlers } from './logs';
 import { parametersHandlers } from './parameters';
@@ -30,6 +31,7 @@ const answered: HandlersOf<CloudApi> = {
   ...gatewayHandlers,
   ...homeHandlers,
   ...houseHandlers,
+  ...invitationHandlers,
   ...layoutHandlers,
   ...logsHandlers,
   ...parametersHandlers,

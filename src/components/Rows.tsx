@@ -53,6 +53,8 @@ export function RowView({ style, children, ...rest }: ViewProps) {
 
 interface RowProps extends Omit<TouchableProps, 'style'> {
   label: string;
+  /** Stands before the label. */
+  picture?: ReactNode;
   /** What is set now; texts of another look go between the tags. */
   value?: string;
   /** Takes the value away; its control stands beside it. */
@@ -60,11 +62,12 @@ interface RowProps extends Omit<TouchableProps, 'style'> {
 }
 
 /** Shows a setting, and leads to it with `onPress`. */
-export function Row({ label, value, children = value, onClear, ...rest }: RowProps) {
+export function Row({ label, picture, value, children = value, onClear, ...rest }: RowProps) {
   const { tones } = useTheme();
   const row = (
     <Touchable disabled={!rest.onPress} {...rest} style={styles.row}>
       <RowLine />
+      {picture}
       <Text kind="row" numberOfLines={1} style={styles.label}>
         {label}
       </Text>

@@ -11,6 +11,8 @@ export const ImagesLight = {
   noSmart: require('../images/no_content/no_smart2.png'),
   noController: require('../images/no_content/no_controller.png'),
   error: require('../images/no_content/error.png'),
+  joinHouse: require('../images/house/join.png'),
+  transfer: require('../images/house/transfer.png'),
   default: require('../images/default.png'),
   switchOn: require('../images/switch_on.png'),
   switchOff: require('../images/switch_off.png'),

@@ -30,6 +30,9 @@ for (const [name, subject] of Object.entries(emptyPictures)) {
     pictures[`src/images/no_content/${name}_dark`] = [emptyPicture(subject, 'dark'), 540];
 }
 
+for (const subject of ['join', 'transfer'] as const)
+  pictures[`src/images/house/${subject}`] = [emptyPicture(subject, 'light'), 786];
+
 const outline = (color: string) => moved(`translate(1 -3)`, drawnOutline(color));
 const symbol = (name: string, weight: 300 | 400, color: string) =>
   path(symbolPath(name, weight), color, 'transform="translate(0 960)"');

@@ -1,5 +1,6 @@
 import { mark, ridge } from '../../src/components/art/shapes';
 import { blend, circle, line, moved, path, picture, rect, symbolPath } from './draw';
+import { drawnMark } from './mark';
 
 export type Theme = 'light' | 'dark';
 
@@ -38,6 +39,9 @@ const person = (x: number, y: number, size: number, color: string, more = '') =>
     color,
     `transform="translate(${x} ${y}) scale(${size})" ${more}`,
   );
+
+const inhabitant = (x: number, y: number, color: string) =>
+  circle(x, y, 15, color) + person(x, y + 8.5, 0.56, white);
 
 /** What hovers above the hills, around the point 90, 57. */
 const subjects = {
@@ -128,6 +132,17 @@ const subjects = {
     circle(82, 62, 2.8, white),
     rect(93, 60.2, 16, 3.6, 1.8, '#FFFFFF99'),
   ],
+  join: () => [
+    moved('translate(52 12) scale(.95)', drawnMark),
+    inhabitant(40, 92, sky),
+    inhabitant(141, 96, teal),
+  ],
+  transfer: () => [
+    moved('translate(60 16) scale(.75)', drawnMark),
+    inhabitant(36, 94, blue),
+    inhabitant(144, 94, teal),
+    line('M58 100H121M114 93 121 100 114 107', cord, 2.6),
+  ],
   error: () => [
     path('M66.5 71a15.2 15.2 0 0 1 0-30.4 24 24 0 0 1 45.4 5.4 13 13 0 0 1 1.6 25Z', cloud),
     line('M83 51 97 65M97 51 83 65', white, 4),
@@ -136,7 +151,7 @@ const subjects = {
 
 const downwards = (from: number) => `gradientUnits="userSpaceOnUse" x2="0" y1="${from}" y2="164"`;
 
-/** What stands in place of an empty or failed list. */
+/** What stands in place of an empty or failed list, or above a question about the house. */
 export const emptyPicture = (subject: keyof typeof subjects, theme: Theme) =>
   picture(
     180,

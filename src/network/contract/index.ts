@@ -6,6 +6,7 @@ import type { DeviceSettingApi } from './deviceSetting';
 import type { GatewayApi } from './gateway';
 import type { HomeApi } from './home';
 import type { HouseApi } from './house';
+import type { InvitationApi } from './invitation';
 import type { LayoutApi } from './layout';
 import type { LogsApi } from './logs';
 import type { ParametersApi } from './parameters';
@@ -30,6 +31,7 @@ export interface CloudApi
     DeviceApi,
     DeviceSettingApi,
     GatewayApi,
+    InvitationApi,
     LayoutApi,
     LogsApi,
     MemberApi,

@@ -29,7 +29,11 @@ declare module '../../config/routes' {
     DevicePermission: PermissionParams;
     RoomPermission: PermissionParams;
     MessagePermission: PermissionParams;
+    /** `callBack` after somebody was added. */
     AddMember: { isHouseHolder?: Flag; callBack?: () => void };
+    AddMemberByPhone: { isHouseHolder?: Flag; callBack?: () => void };
+    TransferWarrning: undefined;
+    Transfer: undefined;
   }
 }
 
@@ -39,4 +43,8 @@ export const memberRoutes: RouteTable = {
   DevicePermission: () => import('./DevicePermission'),
   RoomPermission: () => import('./RoomPermission'),
   MessagePermission: () => import('./MessagePermission'),
+  AddMember: () => import('./AddMember'),
+  AddMemberByPhone: () => import('./AddMemberByPhone'),
+  TransferWarrning: () => import('./TransferWarrning'),
+  Transfer: () => import('./Transfer'),
 };

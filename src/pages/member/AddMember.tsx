@@ -1,0 +1,88 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { Page } from '../../components/Page';
+import { Row, Rows } from '../../components/Rows';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { useAnswer } from '../../components/useAnswer';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { radius } from '../../config/look';
+import { Picture } from '../../native/Picture';
+import { deviceWidth } from '../../native/screen';
+import { UMShareModule } from '../../native/umShareModule';
+import { useTheme, useUserInfo } from '../../store/hooks';
+import { Toast } from '../../utils/overlays';
+
+const size = Math.round(deviceWidth * 0.7);
+
+/** Invites somebody into the house: by a code to scan, a card to send, or their phone number. */
+export default function AddMember() {
+  const { isDark, tones } = useTheme();
+  const { houseId } = useUserInfo();
+  const { navigate } = useNavigation();
+  const { isHouseHolder, callBack } = useParams<'AddMember'>();
+  // While somebody scans the code, no other one takes its place unasked.
+  const { result, reload } = useAnswer('memberQrCode', { houseId, type: 1 }, { isEdited: true });
+
+  const share = async () => {
+    const card = result?.shareInfo;
+    if (!card?.miniprogramLink) return Toast.show('分享链接为空，请稍后再试');
+    if (!(await UMShareModule.shareToMinProgram(card))) Toast.show('分享失败');
+  };
+
+  return (
+    <Page backTitle="添加成员" scroll>
+      <View
+        accessible
+        accessibilityRole="image"
+        accessibilityLabel="邀请二维码"
+        style={[styles.code, tones.card]}
+      >
+        {result?.url && (
+          <Picture uri={result.url} standIn={(isDark ? ImagesDark : ImagesLight).default} size={size} />
+        )}
+      </View>
+      <Touchable onPress={reload} style={styles.refresh}>
+        <Icon name="refresh" size={20} color={tones.link} />
+        <Text kind="row" bold color={tones.link}>
+          刷新二维码
+        </Text>
+      </Touchable>
+      <Rows title="其他方式">
+        <Row
+          label="微信邀请"
+          picture={<Icon name="forum" filled size={22} color={isDark ? '#25CAD2' : '#0B97A0'} />}
+          onPress={() => void share()}
+        />
+        <Row
+          label="手机号验证"
+          picture={<Icon name="sms" filled size={22} color={isDark ? '#6C93FF' : '#2650D7'} />}
+          onPress={() => navigate('AddMemberByPhone', { isHouseHolder, callBack })}
+        />
+      </Rows>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  code: {
+    width: size,
+    height: size,
+    alignSelf: 'center',
+    marginTop: 32,
+    borderRadius: radius.alert,
+    overflow: 'hidden',
+    // Scanners want it so in the dark look, too.
+    backgroundColor: '#FFFFFF',
+  },
+  refresh: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    alignSelf: 'center',
+    gap: 8,
+    paddingHorizontal: 16,
+    marginTop: 12,
+  },
+});

@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { Button } from '../../components/Button';
+import { Field } from '../../components/Field';
+import { Page } from '../../components/Page';
+import { Rows, RowView } from '../../components/Rows';
+import { useNavigation } from '../../components/useNavigation';
+import { checkPhone, useSmsCode } from '../../components/useSmsCode';
+import { NotificationKeys } from '../../config/constants';
+import { NetParams } from '../../config/environment';
+import { space } from '../../config/look';
+import { callCloud } from '../../network/callCloud';
+import { updateUserInfo } from '../../store/updateUserInfo';
+import { eventBus } from '../../utils/eventBus';
+import { Alert, Toast } from '../../utils/overlays';
+import { CodeRow } from './CodeRow';
+
+/** Everything on screen was that of the house that is gone. */
+const changes = [
+  NotificationKeys.kDeviceStatusNotification,
+  NotificationKeys.kSceneInfoNotification,
+  NotificationKeys.kSmartListChangeNotification,
+  NotificationKeys.kRoomFloorChangeNotification,
+  NotificationKeys.kHouseInfoNotification,
+  NotificationKeys.kWebsocketReconnectNotification,
+] as const;
+
+/** Gives the house to another account. */
+export default function Transfer() {
+  const { popToTop, switchTab } = useNavigation();
+  const [phone, setPhone] = useState('');
+  const [code, setCode] = useState('');
+  const sms = useSmsCode(3, phone);
+
+  const homeOwner = async () => {
+    Keyboard.dismiss();
+    if (!checkPhone(phone)) return;
+    if (!code) return Toast.show('请输入验证码');
+    const options = { spinner: true, timeout: NetParams.networkTransferOwner };
+    const answer = await callCloud('homeOwner', { phone, code }, options);
+    if (!answer.ok) return;
+    Toast.show('过户成功');
+    void updateUserInfo();
+    for (const change of changes) eventBus.emit(change);
+    popToTop();
+    switchTab('Home');
+  };
+
+  const ownerWarning = async () => {
+    const chosen = await Alert.open({
+      message: '过户后，原房屋成员将解散，房屋将从您的列表删除，此操作不可逆，确认过户？',
+      buttons: [{ text: '确认过户' }, { text: '我再想想' }],
+    });
+    if (chosen === 0) await homeOwner();
+  };
+
+  return (
+    <Page backTitle="过户" scroll>
+      <Rows>
+        <RowView>
+          <Field
+            figures
+            value={phone}
+            onChangeText={setPhone}
+            placeholder="请输入接收方账号"
+            keyboardType="phone-pad"
+            maxLength={11}
+            style={styles.field}
+          />
+        </RowView>
+        <CodeRow value={code} onChange={setCode} sms={sms} />
+      </Rows>
+      <Button text="确认过户" large onPress={() => void ownerWarning()} style={styles.confirm} />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { flex: 1, backgroundColor: 'transparent', paddingHorizontal: 0 },
+  confirm: { marginHorizontal: space.page, marginTop: 24 },
+});
