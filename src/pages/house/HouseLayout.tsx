@@ -13,9 +13,10 @@ import { useParams } from '../../components/useNavigation';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { deviceWidth } from '../../native/screen';
-import { callCloud, upload } from '../../network/callCloud';
+import { callCloud } from '../../network/callCloud';
 import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
+import { sendPicture } from './sendPicture';
 
 /** The pictures that show how the house is wired. */
 export default function HouseLayout() {
@@ -27,7 +28,7 @@ export default function HouseLayout() {
   const add = async () => {
     const picture = await choosePicture({ consent: pictureConsent });
     if (!picture) return;
-    const answer = await upload('houseSetting', { id, type: 2 }, picture, { spinner: true, timeout: 30 });
+    const answer = await sendPicture({ id, type: 2 }, picture, 30);
     if (!answer.ok) return;
     reload();
     Toast.show('添加成功');

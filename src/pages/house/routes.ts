@@ -1,8 +1,27 @@
 import type { RouteTable } from '../../components/lazyScreen';
+import type { Id } from '../../network/contract/call';
+
+declare module '../../config/routes' {
+  interface RouteParams {
+    HouseSetting: {
+      title: string;
+      id: Id;
+      name: string;
+      /** Address of its picture. */
+      img?: string;
+      isDefaultHouse?: boolean;
+      callBack?: () => void;
+      deleteCallBack?: () => void;
+    };
+  }
+}
 
 export const houseRoutes: RouteTable = {
   AddHouse: () => import('./AddHouse'),
   MyHouse: () => import('./MyHouse'),
   JoinHouse: () => import('./JoinHouse'),
   HouseLayout: () => import('./HouseLayout'),
+  HouseSetting: () => import('./HouseSetting'),
+  HouseSettingForSaleStaff: () => import('./HouseSettingForSaleStaff'),
+  JoinHouse: () => import('./JoinHouse'),
 };
