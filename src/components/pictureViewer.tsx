@@ -90,6 +90,7 @@ function PictureViewer({ pictures, first, onClose }: Props) {
   /** While a finger drags, it may leave its room: by that much the neighbours come into view. */
   const [place, setPlace] = useState(whole);
   const [isHeld, setHeld] = useState(false);
+  const [pressed, setPressed] = useState(0);
 
   useEffect(() => {
     statusBar.setStyle('light');
@@ -108,7 +109,12 @@ function PictureViewer({ pictures, first, onClose }: Props) {
 
   const pan = Gesture.Pan()
     .runOnJS(true)
-    .onStart(() => setHeld(true))
+    .onBegin(({ absoluteX }) => setPressed(absoluteX))
+    .onStart(({ absoluteX }) => {
+      setHeld(true);
+      // Recognised late, the drag began where the finger came down.
+      setPlace((now) => ({ ...now, x: now.x + absoluteX - pressed }));
+    })
     .onChange(({ changeX, changeY }) =>
       setPlace((now) => ({ ...now, x: now.x + changeX, y: kept(now, size).y + changeY })),
     )
