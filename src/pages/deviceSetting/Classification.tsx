@@ -19,7 +19,10 @@ export default function Classification() {
     <ChoicePage
       title={title}
       loaded={loaded}
-      choices={entries.map((entry) => ({ text: entry.name, value: entry[key] ?? '' }))}
+      choices={entries.flatMap((entry) => {
+        const value = entry[key];
+        return value ? { text: entry.name, value } : [];
+      })}
       chosen={currentV}
       onChoose={(value) => void save({ [field]: value })}
     />
