@@ -4,6 +4,7 @@ import { rooms } from './demo/rooms';
 import { automations, scenes } from './demo/scenes';
 import { flat, parentsHouse } from './demo/family';
 import { timers } from './demo/timers';
+import { energyReport } from './energy';
 import { furnish } from './furnish';
 import type { State } from '../state';
 import type { House } from './house';
@@ -74,6 +75,9 @@ export function demoHouses(
   const friends = furnish(emptyHouse(cloud, { id: 5, name: '滨江青年公寓', ...river }), flat);
 
   const houses = [home, small, bare, parents, friends];
-  if (lives) houses.forEach(live);
+  if (lives) {
+    houses.forEach(live);
+    energyReport(home).isDue = true;
+  }
   return houses;
 }

@@ -1,14 +1,12 @@
 import { change } from './control';
-import { energyReport, energyToday, powerNow } from './energy';
+import { energyToday, powerNow } from './energy';
 import type { House } from './house';
 import { kinds } from './kinds';
-import { monthFrom } from './periods';
 
 const seconds = 6;
 
 /** What happens without anybody's doing. */
 export function live(house: House) {
-  energyReport(house).isDue = house.since < monthFrom(Date.now());
   let counted = energyToday(house);
   house.cloud.every(seconds * 1000, () => {
     for (const device of house.devices) {

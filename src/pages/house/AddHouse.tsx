@@ -4,6 +4,7 @@ import { Keyboard } from 'react-native';
 import { CardButton, LongFieldRow, LongRow, Rows } from '../../components/Rows';
 import { SavePage } from '../../components/SavePage';
 import { useNavigation, useParams } from '../../components/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { NotificationKeys } from '../../config/constants';
 import { backButton } from '../../native/backButton';
 import { signOut } from '../../network/signOut';
@@ -40,6 +41,7 @@ export default function AddHouse() {
   const [isSaved, setSaved] = useState(false);
   const edit = (changes: Partial<typeof house>) => setHouse((now) => ({ ...now, ...changes }));
   useNoWayBack(force);
+  useWithoutVoiceButton();
 
   const chooseAddress = async () => {
     Keyboard.dismiss();

@@ -1,0 +1,56 @@
+import { button, drag, expect, test, text, told } from './support';
+
+test('with the house change its devices and what one may do there, until one leaves it', async ({ page }) => {
+  await page.goto('/');
+  await expect(page.getByLabel('添加')).toBeVisible();
+  await button(page, '切换房屋 云栖花园').click();
+  await text(page, '滨江青年公寓').click();
+  await told(page, '房屋切换成功');
+  await button(page, '切换房屋 滨江青年公寓').waitFor();
+  await expect(page.getByLabel('添加')).toBeHidden();
+  await page.reload();
+  await page.getByRole('tab', { name: '设备' }).first().click();
+  await expect(text(page, '落地灯')).toBeVisible();
+  await expect(text(page, '客厅主灯')).toBeHidden();
+
+  await button(page, '切换房屋 滨江青年公寓').click();
+  await drag(text(page, '滨江青年公寓'), -150);
+  await button(page, '移除权限').click();
+  await text(page, '确定').click();
+  await told(page, '房屋权限已移除');
+  await expect(text(page, '客厅主灯')).toBeVisible();
+  await expect(page.getByLabel('添加')).toBeVisible();
+});
+
+test.describe('without a house', () => {
+  test.use({ signedInAs: '13800138003' });
+  test('nothing leads past making one, and its address is found nearby or by any words', async ({ page }) => {
+    await page.goto('/');
+    await text(page, '点击选择房屋所在地址').waitFor();
+    await page.goBack();
+    await page.keyboard.press('Escape');
+    await text(page, '点击选择房屋所在地址').click();
+    await text(page, '同意').click();
+    await text(page, '云栖花园二期').waitFor();
+
+    const search = page.getByPlaceholder('请输入地址搜索');
+    for (const [words, found] of [
+      ['江汉路 A&B座', /大厦A&B座$/],
+      ['🏡', '暂无数据'],
+      ['江汉路 3#楼', /新村3#楼$/],
+    ] as const) {
+      await search.fill(words);
+      await search.press('Enter');
+      await page.getByText(found).first().waitFor();
+    }
+    await page
+      .getByText(/新村3#楼$/)
+      .first()
+      .click();
+    await page.getByLabel('房屋名称').fill('新朋友的家');
+    await text(page, '保存').click();
+    await told(page, '添加成功');
+    await expect(button(page, '切换房屋 新朋友的家')).toBeVisible();
+    await expect(text(page, '滨江区')).toBeVisible();
+  });
+});
