@@ -78,16 +78,19 @@ function entriesOf(house: House, action: Action, at: number, origin: Origin): En
   );
 }
 
-/** What the household did in the weeks before: its scenes, by phone and by panel. */
+const notesOf = part((_house: House): Entry[] => []);
+
+/** What the household did from when it moved in until the first note: its scenes, by phone and by panel. */
 function past(house: House): Entry[] {
   const panel = house.devices.find(({ type }) => type === 'zigbee-panel');
   const keys = panel ? keysOf(house, panel) : [];
   const family = house.members.slice(0, 3);
   const entries: Entry[] = [];
-  for (let day = 14; day > 0; day--) {
+  const until = notesOf(house)[0]?.at ?? house.cloud.now();
+  for (let day = Math.floor((until - house.since) / 86_400_000); day > 0; day--) {
     for (const scene of house.scenes) {
       if (!scene.hour || noise(day, scene.id) > 0.6) continue;
-      const at = dayFrom(house.cloud.now(), -day) + (scene.hour + noise(scene.id, day)) * 3_600_000;
+      const at = dayFrom(until, -day) + (scene.hour + noise(scene.id, day)) * 3_600_000;
       const key = noise(day, scene.hour) < 0.5 && keys.find((each) => each.scene === scene);
       const member = family[Math.floor(noise(scene.hour, day) * family.length)];
       const byHand = byApp(member && { id: member.accountId });
@@ -110,12 +113,14 @@ function past(house: House): Entry[] {
   return entries.sort((a, b) => a.at - b.at);
 }
 
+const pastOf = part(past);
+
 /** What happened in the house, oldest first. */
-export const journalOf = part(past);
+export const journalOf = (house: House) => [...pastOf(house), ...notesOf(house)];
 
 /** `memo`: what happened, in words. */
 export const noteDevice = (house: House, device: Device, memo: string, origin: Origin) =>
-  void journalOf(house).push(deviceEntry(device, memo, house.cloud.now(), origin));
+  void notesOf(house).push(deviceEntry(device, memo, house.cloud.now(), origin));
 
 export const noteScene = (house: House, scene: Scene, origin: Origin) =>
-  void journalOf(house).push(sceneEntry(scene, house.cloud.now(), origin));
+  void notesOf(house).push(sceneEntry(scene, house.cloud.now(), origin));

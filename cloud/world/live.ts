@@ -1,7 +1,9 @@
 import { change } from './control';
 import { energyToday, powerNow } from './energy';
 import type { House } from './house';
+import { byItself, noteDevice } from './journal';
 import { kinds } from './kinds';
+import { card } from './records';
 
 const seconds = 6;
 
@@ -11,7 +13,11 @@ export function live(house: House) {
   house.cloud.every(seconds * 1000, () => {
     for (const device of house.devices) {
       const changes = device.online && kinds[device.type].live?.(device.state, seconds);
-      if (changes) change(house, device, changes);
+      if (!changes) continue;
+      const before = card(device).statusText;
+      change(house, device, changes);
+      const { statusText } = card(device);
+      if (statusText && statusText !== before) noteDevice(house, device, statusText, byItself);
     }
     const totalEnergyDay = energyToday(house);
     if (totalEnergyDay === counted) return;

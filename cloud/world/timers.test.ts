@@ -20,6 +20,7 @@ beforeEach(() => {
   clock.reset();
   cloud.houses = demoHouses(cloud);
   house = cloud.houses[0]!;
+  house.since = clock.now();
 });
 afterEach(() => void vi.useRealTimers());
 
@@ -32,7 +33,7 @@ const lampTimer = (fields: Partial<Timer>) =>
   });
 const lampLog = () =>
   journalOf(house)
-    .filter(({ ids, at }) => ids.includes(idOf('客厅主灯')) && at > new Date(2026, 1, 12, 9).getTime())
+    .filter(({ ids }) => ids.includes(idOf('客厅主灯')))
     .map(({ at, memo, origin }) => `${timeText(at, 5).slice(5)} ${memo} ${origin.name}`);
 
 test.each<[name: string, Partial<Timer>, days: string[]]>([
