@@ -23,5 +23,4 @@ export const houseRoutes: RouteTable = {
   HouseLayout: () => import('./HouseLayout'),
   HouseSetting: () => import('./HouseSetting'),
   HouseSettingForSaleStaff: () => import('./HouseSettingForSaleStaff'),
-  JoinHouse: () => import('./JoinHouse'),
 };
