@@ -75,4 +75,5 @@ export const deviceSettingRoutes: RouteTable = {
   ShareDetail: () => import('./ShareDetail'),
   Setting_Dependency: () => import('./Dependency'),
   Setting_ParamsSetting: () => import('./ParamsSetting'),
+  TimingManager: () => import('./TimingManager'),
 };

@@ -34,6 +34,9 @@ export default function User() {
         </Rows>
       )}
       <Rows>
+        <Row label="定时管理" onPress={() => navigate('TimingManager')} />
+      </Rows>
+      <Rows>
         <Row label="主题模式" value={modes[isDark ? 1 : 0]} onPress={chooseTheme} />
         <Row label="TCP模式" onPress={() => navigate('TCPSetting')} />
       </Rows>
