@@ -1,6 +1,7 @@
 import type { LogEntry, LogsApi } from '../../src/network/contract/logs';
 import type { Account } from '../accounts';
 import { handlers } from '../handler';
+import { wholeOf } from '../part';
 import { find } from '../world/house';
 import { journalOf, keysOf, type Entry } from '../world/journal';
 import { pageOf } from '../world/lists';
@@ -27,8 +28,13 @@ export const logsHandlers = handlers<LogsApi>({
   '/logs/list': {
     needs: ['type', 'page', 'isShowTimer'],
     answer({ body: { type, page, businessId }, house, cloud }) {
+      const seen = { 1: house.devices, 2: house.scenes, 3: house.automations }[type];
       const entries = journalOf(house).filter(
-        (entry) => entry.type === Number(type) && (!businessId || entry.ids.includes(Number(businessId))),
+        ({ type: kind, ids }) =>
+          kind === Number(type) &&
+          (!businessId || ids.includes(Number(businessId))) &&
+          // What is gone stays in the journal, but not for whoever never saw all of it.
+          (wholeOf(house) === house || ids.some((id) => find<{ id: number }>(seen, id))),
       );
       const { list = [] } = pageOf(entries.reverse(), page, 15);
       return list.map((entry) => recordOf(entry, cloud.accounts));

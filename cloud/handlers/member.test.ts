@@ -36,6 +36,8 @@ test('an ordinary member finds what was granted, everywhere, and each kind is gr
   expect(await child('/device/update', { id: other.id, status: 1 })).toMatchObject({ code: 1 });
   // All other scenes set devices of others.
   expect(namesOf((await child('/scene/list_v3')).result.list)).toEqual(['周末大扫除']);
+  const { result: logs } = await child('/logs/list', { type: 1, page: 1, isShowTimer: false });
+  expect(new Set(namesOf(logs))).toEqual(new Set(['玄关射灯']));
   expect(await child('/room/listV2', { type: 2 })).toEqual(rooms);
   expect((await owner('/message/permission', { accountId: id })).result).toMatchObject([
     { status: true },

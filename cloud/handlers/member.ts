@@ -5,8 +5,8 @@ import { managed, moveOut } from '../membership';
 import type { State } from '../state';
 import type { House, Member } from '../world/house';
 import { categories, kinds } from '../world/kinds';
-import { dayFrom } from '../world/periods';
 import { drawnAs, picture } from '../world/records';
+import { dayOf } from './share';
 
 const accountOf = (cloud: State, { accountId }: Member) => cloud.accounts.find(({ id }) => id === accountId)!;
 
@@ -35,8 +35,6 @@ function watch(cloud: State, house: House, member: Member) {
   check();
   if (member.end && member.end > house.cloud.now()) house.cloud.at(member.end + 1, check);
 }
-
-const dayOf = (text: string, days = 0) => dayFrom(Date.parse(`${text}T00:00`), days);
 
 export const memberHandlers = handlers<MemberApi>({
   '/account/memberPermission/list': {

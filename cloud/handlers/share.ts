@@ -13,7 +13,7 @@ function shareOf(house: House, id: unknown) {
 }
 
 /** The start of a day as "yyyy-MM-dd", or of the one after it. */
-function dayOf(text: string, later = 0) {
+export function dayOf(text: string, later = 0) {
   const [year, month, day] = text.split('-').map(Number);
   const time = dayFrom(new Date(year, month - 1, day).getTime(), later);
   if (Number.isNaN(time)) throw new Refusal('请选择日期');
