@@ -10,7 +10,7 @@ export default function DevicePermission() {
       question={{ accountId: memberId }}
       read={(groups = []) => groups.map(({ name, list }) => ({ title: name, rows: list }))}
       unit="个设备"
-      empty="暂无设备"
+      empty={{ picture: 'noDevice', text: '暂无设备' }}
       field="devices"
     />
   );

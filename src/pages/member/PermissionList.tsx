@@ -40,7 +40,7 @@ interface Props<Key extends CloudKey> {
   read: (result: ResultOf<Key>) => Section[];
   /** Of what there are so many: "个设备". */
   unit: string;
-  empty: string;
+  empty: { picture: 'noDevice' | 'noRoom'; text: string };
   /** Where the chosen ids are saved. */
   field: 'devices' | 'rooms';
 }
@@ -124,7 +124,7 @@ export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
           </Touchable>
         )}
         skeleton={<ItemSkeleton columns={1} height={56} picture={picture} />}
-        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text={empty} />}
+        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight)[empty.picture]} text={empty.text} />}
       />
     </Page>
   );

@@ -16,7 +16,7 @@ export default function RoomPermission() {
           .map(({ floorText = '', listRoom }) => ({ title: floorText, rows: listRoom }))
       }
       unit="间房间"
-      empty="暂无房间"
+      empty={{ picture: 'noRoom', text: '暂无房间' }}
       field="rooms"
     />
   );
