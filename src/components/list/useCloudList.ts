@@ -66,26 +66,24 @@ export function useCloudList<Key extends CloudKey, Row>(
       return { ok: false, msg };
     }
   };
-  /** Up to the last page that is wanted, and at least so many `rows`. */
-  const askPages = async (first: number, rows: number, options: Asking) => {
+  const askPages = async (first: number, options: Asking) => {
     const found: Row[] = [];
     for (let page = first; ; page++) {
       const answer = await ask(page, options);
       if (!answer.ok) return;
-      const { rows: more, pages: count } = answer.result;
-      found.push(...more);
-      const hasMore = more.length > 0 && page < (numberOf(count) ?? Infinity);
-      if (!hasMore || (page >= wanted.current && found.length >= rows))
-        return { rows: found, last: page, hasMore };
+      const { rows, pages: count } = answer.result;
+      found.push(...rows);
+      const hasMore = rows.length > 0 && page < (numberOf(count) ?? Infinity);
+      if (!hasMore || page >= wanted.current) return { rows: found, last: page, hasMore };
     }
   };
-  const request = async (first: number, { last = first, rows = 0, quiet = false } = {}) => {
+  const request = async (first: number, last = first, quiet = false) => {
     running.current?.abort();
     const controller = new AbortController();
     running.current = controller;
     wanted.current = last;
     setStatus('loading');
-    const answer = await askPages(first, rows, { controller, quiet });
+    const answer = await askPages(first, { controller, quiet });
     if (running.current !== controller) return;
     running.current = undefined;
     setRefreshing(false);
@@ -95,9 +93,8 @@ export function useCloudList<Key extends CloudKey, Row>(
     else store.set(answer.rows);
     setPages(answer);
   };
-  /** As much as is shown or on its way, so that nobody loses their place. */
-  const again = (quiet: boolean) => request(1, { last: wanted.current, rows: store.ids?.length, quiet });
-  const reload = () => again(false);
+  /** As many pages as are shown or on their way, so that nobody loses their place. */
+  const reload = () => request(1, wanted.current);
   const start = useEffectEvent(() => {
     store.set(undefined);
     void request(1);
@@ -122,7 +119,7 @@ export function useCloudList<Key extends CloudKey, Row>(
     /** Asks for what is shown again; the rows stay until the answer. */
     reload,
     /** The same for what nobody has asked for: if it fails, nobody is told. */
-    renew: () => again(true),
+    renew: () => request(1, wanted.current, true),
     /** Begins again with the first page, by the person's own hand. */
     refresh: () => {
       setRefreshing(true);

@@ -42,18 +42,21 @@ export function RoomListView({ currentFloor, numColumns, isShown, isOrderEdit, o
   /** The room that was moved last. */
   const [orderingId, setOrderingId] = useState<Id>();
   if (!isOrderEdit && orderingId !== undefined) setOrderingId(undefined);
+  /** From the first sorting on all rooms come in one page. */
+  const [isWhole, setWhole] = useState(isOrderEdit);
+  if (isOrderEdit && !isWhole) setWhole(true);
 
   const floor = currentFloor || undefined;
   const list = useCloudList(
     'roomlistDetails',
-    // Sorting begins with the list as it is, and then has all rooms in one page.
+    // Sorting begins with the list as it is.
     (page, again) =>
-      again && isOrderEdit
+      again && isWhole
         ? { floor, isOrderByFloor: 1, page: 1 }
         : { floor, page: page > 1 ? page : undefined },
     {
       idOf: ({ id }: RoomRecord) => id,
-      read: (result) => ({ ...readPage(result), ...(isOrderEdit && { pages: 1 }) }),
+      read: (result) => ({ ...readPage(result), ...(isWhole && { pages: 1 }) }),
     },
   );
   useEvent(NotificationKeys.kRoomInfoNotification, () => {
