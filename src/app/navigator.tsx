@@ -11,7 +11,7 @@ import {
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect, useMemo, useState, type ComponentType, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { lazyScreen } from '../components/lazyScreen';
+import { lazyScreen, loadScreen } from '../components/lazyScreen';
 import { motion } from '../config/look';
 import { Stacks, type RouteName, type StackName, type TabName } from '../config/routes';
 import { backButton } from '../native/backButton';
@@ -147,8 +147,22 @@ export function LoginControler() {
   );
 }
 
+/** Once the first tab stands there is time to fetch what the others begin with, so that they open at once. */
+function useOtherTabs() {
+  useEffect(() => {
+    const timer = setTimeout(() => {
+      for (const name of ['Room', 'Smart', 'User'] as const) {
+        // If it does not come, the screen itself says so.
+        if (screens[name]) loadScreen(screens[name]).catch(() => {});
+      }
+    }, 2000);
+    return () => clearTimeout(timer);
+  }, []);
+}
+
 /** The tabs, each with a stack of its own that is made when the tab is first chosen. */
 export function MainControler() {
+  useOtherTabs();
   return (
     <Container>
       <Tabs.Navigator

@@ -22,33 +22,37 @@ function Caption(props: ComponentProps<typeof Text>) {
 
 function Name({ name, isHuman }: RoomRecord) {
   const hues = useHues();
+  const text = (
+    <Text kind="row" bold numberOfLines={1} style={styles.shrinks}>
+      {name}
+    </Text>
+  );
+  if (!Number(isHuman)) return text;
   return (
     <View style={styles.name}>
-      <Text kind="row" bold numberOfLines={1} style={styles.shrinks}>
-        {name}
-      </Text>
-      {Number(isHuman) > 0 && (
-        <View role="img" aria-label="有人">
-          <Icon name="person" filled size={18} color={hues.climate} />
-        </View>
-      )}
+      {text}
+      <View role="img" aria-label="有人">
+        <Icon name="person" filled size={18} color={hues.climate} />
+      </View>
     </View>
   );
 }
 
 /** The cloud's word, and how many devices are on. */
 function News({ roomDesc, runDeviceCount = 0, deviceCount }: RoomRecord) {
-  const { tones } = useTheme();
-  const isAnyOn = Number(runDeviceCount) > 0;
   return (
     <>
       {roomDesc ? <Caption style={styles.shrinks}>{roomDesc}</Caption> : null}
       {deviceCount !== undefined && (
         <Caption style={styles.count}>
           开启设备:{' '}
-          <Text kind="caption" bold={isAnyOn} color={isAnyOn ? undefined : tones.second}>
-            {runDeviceCount}
-          </Text>
+          {Number(runDeviceCount) > 0 ? (
+            <Text kind="caption" bold>
+              {runDeviceCount}
+            </Text>
+          ) : (
+            runDeviceCount
+          )}
           /{deviceCount}
         </Caption>
       )}
@@ -95,12 +99,16 @@ export function RoomCard({ room, columns, move, isMoved }: Props) {
     </Touchable>
   ));
   const controls = move ? (
-    <>
+    <View style={[styles.moves, isTile && styles.corner]}>
       {toTop}
-      <View style={!isTile && styles.end}>{upAndDown}</View>
-    </>
+      <View style={!isTile && styles.moves}>{upAndDown}</View>
+    </View>
   ) : (
-    <Touchable label={`设置${name}`} onPress={edit} style={isTile ? styles.tileGear : styles.gear}>
+    <Touchable
+      label={`设置${name}`}
+      onPress={edit}
+      style={isTile ? [styles.corner, styles.tileGear] : styles.gear}
+    >
       <Icon name="settings" size={isTile ? 18 : 20} color={tones.quiet} />
     </Touchable>
   );
@@ -137,7 +145,7 @@ export function RoomCard({ room, columns, move, isMoved }: Props) {
           </View>
         </Touchable>
       )}
-      {!isJuniorUser && <View style={[styles.end, isTile && styles.corner]}>{controls}</View>}
+      {!isJuniorUser && controls}
     </View>
   );
 }
@@ -178,7 +186,7 @@ const styles = StyleSheet.create({
   atEnd: { justifyContent: 'flex-end' },
   corner: { position: 'absolute', top: 0, right: 0 },
 
-  end: { flexDirection: 'row', alignItems: 'center' },
+  moves: { flexDirection: 'row', alignItems: 'center' },
   gear: { width: 52, height: '100%', alignItems: 'center', justifyContent: 'center' },
   tileGear: { padding: 11 },
   move: { width: 42, height: 38, alignItems: 'center', justifyContent: 'center' },
