@@ -49,11 +49,11 @@ function reverseGeocode({ location = '', radius }: Query) {
 function inputTips({ keywords = '', city }: Query) {
   const words = keywords.split(/\s+/).filter(Boolean);
   if (!words.length) throw new Error('MISSING_REQUIRED_PARAMS');
-  const found = places.filter(
-    ({ name, address, area }) =>
-      (!city || area.citycode === city) &&
-      words.every((word) => (regionOf(area) + address + name).includes(word)),
+  const matches = places.filter(({ name, address, area }) =>
+    words.every((word) => (regionOf(area) + address + name).includes(word)),
   );
+  const isNear = ({ area }: Place) => area.citycode === city;
+  const found = [...matches.filter(isNear), ...matches.filter((place) => !isNear(place))];
   // A street is known by its name, but is in no one place.
   const streets = new Set(
     found.flatMap(({ area }) => area.streets.filter((street) => words.includes(street))),
