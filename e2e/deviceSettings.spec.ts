@@ -42,3 +42,19 @@ test("settings opened from another device's settings belong to their own device"
   await expect(text(page, '电视灯带')).toBeVisible();
   await expect(text(page, '客厅主灯')).toBeVisible();
 });
+
+test('a lamp that scenes use is disabled after a look at what they lose', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: '设备' }).click();
+  await text(page, '客厅主灯').click();
+  await button(page, '设置').click();
+  await button(page, '停用').click();
+  await button(page, '停用').last().click();
+  await text(page, '回家模式').waitFor();
+  await text(page, '已确认上述操作').click();
+  await button(page, '停用').last().click();
+  await told(page, '设备已停用');
+  // Its settings and its panel have gone with it.
+  await expect(text(page, '主卧空调')).toBeVisible();
+  await expect(text(page, '客厅主灯')).toHaveCount(0);
+});

@@ -1,13 +1,13 @@
 import type { RoomMove, RoomRecord, RoomsApi } from '../../src/network/contract/rooms';
 import type { Account } from '../accounts';
 import { handlers, Refusal } from '../handler';
-import { managed, memberOf } from '../membership';
+import { managed } from '../membership';
 import { part } from '../part';
 import { roomAir } from '../world/air';
 import { energyOf } from '../world/energy';
 import { find, floorsOf, type Device, type House, type Room } from '../world/house';
 import { filterDevices, pageOf } from '../world/lists';
-import { card, deviceRecord, picture, place } from '../world/records';
+import { card, deviceRecord, picture, place, shareInfo } from '../world/records';
 import { firstAction } from './scene';
 
 /** The period of energy that somebody looked at last. */
@@ -92,14 +92,7 @@ export const roomsHandlers = handlers<RoomsApi>({
         monthtotalEnergy: month,
         yeartotalEnergy: year,
         executeDeviceCount: devices.filter((device) => device.online && firstAction(device)).length,
-        shareInfo:
-          memberOf(house, account)?.memberType === 2
-            ? undefined
-            : {
-                shareTitle: room.name,
-                shareContent: `${house.name}的${room.name}，交给你一起控制`,
-                shareIcon: record.dayImg,
-              },
+        shareInfo: shareInfo(house, room.name, record.dayImg),
       };
     },
   },

@@ -1,6 +1,7 @@
 import type { DeviceRecord, ShareInfo } from '../../src/network/contract/device';
 import type { SceneRecord } from '../../src/network/contract/scene';
 import type { SmartRecord } from '../../src/network/contract/smart';
+import { wholeOf } from '../part';
 import type { PushMessage } from '../push';
 import { kinds } from './kinds';
 import {
@@ -43,11 +44,16 @@ export function card({ type, state, undimmed, online }: Device) {
   };
 }
 
-/** What the card says that others receive; its link opens the page where they use what is shared. */
-export const shareInfo = (shareTitle: string, shareContent: string, shareIcon: string): ShareInfo => ({
-  ...{ shareTitle, shareContent, shareIcon },
-  miniprogramLink: '/share',
-});
+/** What the card says that others receive, and the page it leads to. Ordinary members have nothing to give away. */
+export const shareInfo = (house: House, name: string, shareIcon?: string): ShareInfo | undefined =>
+  wholeOf(house) === house
+    ? {
+        shareTitle: name,
+        shareContent: `${house.name}的${name}，交给你一起控制`,
+        shareIcon,
+        miniprogramLink: '/share',
+      }
+    : undefined;
 
 export function deviceRecord(house: House, device: Device, origin: string): DeviceRecord {
   const { id, name, type, room } = device;
@@ -65,11 +71,7 @@ export function deviceRecord(house: House, device: Device, origin: string): Devi
     ...place(room),
     roomId: room.id,
     deviceStatus: JSON.stringify(device.state),
-    shareInfo: shareInfo(
-      name,
-      `${house.name}的${name}，交给你一起控制`,
-      picture(origin, drawnAs(device), 'day'),
-    ),
+    shareInfo: shareInfo(house, name, picture(origin, drawnAs(device), 'day')),
     ...device.extra,
   };
 }

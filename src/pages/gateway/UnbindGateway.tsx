@@ -9,6 +9,7 @@ import { Tick } from '../../components/Tick';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useSave } from '../../components/useSave';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { NotificationKeys } from '../../config/constants';
 import { space } from '../../config/look';
 import { BottomSafeMargin } from '../../native/screen';
@@ -56,6 +57,7 @@ export default function UnbindGateway() {
   } = useParams<'UnbindGateway'>();
   const { colors, tones } = useTheme();
   const { pop } = useNavigation();
+  useWithoutVoiceButton();
   const [isConfirmed, setConfirmed] = useState(false);
   const { verb, warning, done, changed } = operations[type];
 

@@ -10,6 +10,7 @@ import { usePlaces } from '../../components/places/usePlaces';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useParams } from '../../components/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { radius } from '../../config/look';
 import { BottomSafeMargin, deviceWidth } from '../../native/screen';
@@ -23,6 +24,7 @@ const treeWidth = deviceWidth * 0.3;
 export default function ExecuteDevice() {
   const { type = 10, floorType = 10, intelligentId = '', callBack } = useParams<'ExecuteDevice'>();
   const { colors, isDark } = useTheme();
+  useWithoutVoiceButton();
   const places = usePlaces(floorType, {});
   const list = useCloudList(
     'executeTypeV2',
