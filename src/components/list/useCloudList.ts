@@ -94,7 +94,8 @@ export function useCloudList<Key extends CloudKey, Row>(
     setPages(answer);
   };
   /** As many pages as are shown or on their way, so that nobody loses their place. */
-  const reload = () => request(1, wanted.current);
+  const renew = (quiet = false) => request(1, wanted.current, quiet);
+  const reload = () => void renew();
   const start = useEffectEvent(() => {
     store.set(undefined);
     void request(1);
@@ -118,8 +119,8 @@ export function useCloudList<Key extends CloudKey, Row>(
     hasMore: pages.hasMore,
     /** Asks for what is shown again; the rows stay until the answer. */
     reload,
-    /** The same for what nobody has asked for: if it fails, nobody is told. */
-    renew: () => request(1, wanted.current, true),
+    /** The same for those who wait for it. If nobody does, nobody needs to be told when it fails: `quiet`. */
+    renew,
     /** Begins again with the first page, by the person's own hand. */
     refresh: () => {
       setRefreshing(true);

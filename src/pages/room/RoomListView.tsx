@@ -23,7 +23,7 @@ function useLiveRooms({ ids, renew }: List<RoomRecord>, isShown: boolean) {
   useEvent(NotificationKeys.kDeviceStatusNotification, note);
   useRepeat(PACE, (changed && isShown && Boolean(ids)) || undefined, () => {
     setChanged(false);
-    void renew();
+    void renew(true);
   });
 }
 
@@ -61,14 +61,14 @@ export function RoomListView({ currentFloor, numColumns, isShown, isOrderEdit, o
   );
   useEvent(NotificationKeys.kRoomInfoNotification, () => {
     // Whoever sorts waits for the answer.
-    if (!isOrderEdit) void list.reload();
+    if (!isOrderEdit) list.reload();
   });
   useLiveRooms(list, isShown);
 
   const isLoaded = Boolean(list.ids);
   const loadAll = useEffectEvent(async () => {
     Spinner.show();
-    await list.reload();
+    await list.renew();
     Spinner.close();
   });
   useEffect(() => {
@@ -81,7 +81,7 @@ export function RoomListView({ currentFloor, numColumns, isShown, isOrderEdit, o
     if (answer.ok) {
       setOrderingId(roomId);
       eventBus.emit(NotificationKeys.kRoomInfoNotification);
-      await list.reload();
+      await list.renew();
     }
     Spinner.close();
   };
