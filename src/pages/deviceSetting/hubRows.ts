@@ -47,7 +47,7 @@ export interface FlagRow extends BaseRow {
 
 export const isOn = (flag: unknown) => Number(flag) > 0;
 
-const isAdult = ({ isJunior }: Hub) => !isJunior;
+const canManage = ({ isJunior }: Hub) => !isJunior;
 const count = (number: Id = 0) => `${number}个`;
 const spinner = { spinner: true };
 
@@ -231,14 +231,14 @@ export const hubRows: (LinkRow | FlagRow)[][] = [
     {
       key: 'switchbinding',
       label: '开关绑定',
-      isShown: isAdult,
+      isShown: canManage,
       value: ({ switchbinding }) => count(switchbinding),
       open: ({ push, page }) => push('SwitchList', page),
     },
     {
       key: 'deviceOtherName',
       label: '设备别名',
-      isShown: isAdult,
+      isShown: canManage,
       value: ({ labelCount }) => count(labelCount),
       open: ({ push, page, record: { id } }) =>
         push('SettingOtherName', { title: '设备别名', id, type: 1, callBack: page.callBack }),
