@@ -1,10 +1,20 @@
 import type { TimerApi, TimerRecord } from '../../src/network/contract/timer';
 import { handlers, Refusal } from '../handler';
+import { managed } from '../membership';
 import type { House } from '../world';
-import { addTimer, findTimer, removeTimer, setTimer, timeAxis, timersFor, type Timer } from '../world/timers';
+import {
+  addTimer,
+  removeTimer,
+  setTimer,
+  taskOf,
+  timeAxis,
+  timersFor,
+  timersIn,
+  type Timer,
+} from '../world/timers';
 
-function timerOf(house: House, key: Parameters<typeof findTimer>[1]) {
-  const timer = findTimer(house, key);
+function timerBy(house: House, key: 'id' | 'uuid', value: unknown) {
+  const timer = timersIn(house).find((each) => String(each[key]) === String(value));
   if (!timer) throw new Refusal('定时器不存在');
   return timer;
 }
@@ -24,29 +34,32 @@ export const timerHandlers = handlers<TimerApi>({
   },
   '/timer/create': {
     needs: ['businessType', 'businessId', 'type', 'hour', 'minute', 'cyclic'],
-    answer({ body, house }) {
+    answer({ body, house, account }) {
+      managed(house, account);
       const { uuid, businessType, businessId, type, hour, minute, cyclic, deviceStatus } = body;
       const owner = { businessType, businessId: Number(businessId) };
       const set = deviceStatus ? JSON.parse(deviceStatus) : undefined;
       const timer = { ...owner, type, hour, minute, cyclic, set };
-      if (uuid) setTimer(house, timerOf(house, { uuid }), timer);
+      if (!taskOf(house, timer)) throw new Refusal('设备或场景不存在');
+      if (uuid) setTimer(house, timerBy(house, 'uuid', uuid), timer);
       else addTimer(house, { ...timer, status: 1 });
     },
   },
   '/timer/status/switch': {
     needs: ['uuid', 'status'],
     answer: ({ body: { uuid, status }, house }) =>
-      setTimer(house, timerOf(house, { uuid }), { status: flag(status) }),
+      setTimer(house, timerBy(house, 'uuid', uuid), { status: flag(status) }),
   },
   '/timer/delete': {
     needs: ['uuid'],
-    answer: ({ body: { uuid }, house }) => removeTimer(house, timerOf(house, { uuid })),
+    answer: ({ body: { uuid }, house, account }) =>
+      removeTimer(managed(house, account), timerBy(house, 'uuid', uuid)),
   },
 
   '/intelligent/getTimerTimeAxis': { answer: ({ house }) => timeAxis(house) },
   '/intelligent/stop_v2': {
     needs: ['id', 'status'],
     answer: ({ body: { id, status }, house }) =>
-      setTimer(house, timerOf(house, { id }), { status: flag(status) }),
+      setTimer(house, timerBy(house, 'id', id), { status: flag(status) }),
   },
 });

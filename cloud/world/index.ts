@@ -15,7 +15,7 @@ import { monthFrom } from './periods';
 export type { House } from './house';
 
 export interface WorldOptions {
-  /** Sensors drift, players play on, meters count, and last month's energy report is out. */
+  /** Sensors drift, players play on, meters count, timers run, and last month's energy report is out. */
   live?: boolean;
   /** At least so many devices, and rooms on nine floors. */
   devices?: number;
@@ -62,7 +62,7 @@ export function demoHouses(
     name: '云栖花园',
     ...at('浙江省杭州市滨江区', '闻涛路1818号云栖花园6幢', '120.211997,30.208311'),
   });
-  furnish(home, { rooms, devices, favouriteDevices, scenes, automations, timers });
+  furnish(home, { rooms, devices, favouriteDevices, scenes, automations });
   enlarge(home, count);
   addRooms(home, roomCount);
 
@@ -77,6 +77,7 @@ export function demoHouses(
   const houses = [home, small, bare, parents, friends];
   if (lives) {
     houses.forEach(live);
+    furnish(home, { timers });
     energyReport(home).isDue = true;
   }
   return houses;

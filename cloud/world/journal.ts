@@ -86,7 +86,8 @@ function past(house: House): Entry[] {
   const keys = panel ? keysOf(house, panel) : [];
   const family = house.members.slice(0, 3);
   const entries: Entry[] = [];
-  const until = notesOf(house)[0]?.at ?? house.cloud.now();
+  // The real time: in what a test let pass, nothing happened but what was noted.
+  const until = Math.min(notesOf(house)[0]?.at ?? Infinity, Date.now());
   for (let day = Math.floor((until - house.since) / 86_400_000); day > 0; day--) {
     for (const scene of house.scenes) {
       if (!scene.hour || noise(day, scene.id) > 0.6) continue;

@@ -1,11 +1,13 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startClock } from '../clock';
 import type { PushMessage } from '../push';
+import { timers } from './demo/timers';
+import { furnish } from './furnish';
 import type { House } from './house';
 import { demoHouses } from './index';
 import { journalOf } from './journal';
 import { timeText } from './periods';
-import { addTimer, findTimer, setTimer, timeAxis, timersFor, type Timer } from './timers';
+import { addTimer, setTimer, timeAxis, timersFor, type Timer } from './timers';
 
 const day = 86_400_000;
 const clock = startClock((error) => {
@@ -66,6 +68,7 @@ test('a lamp goes off at its time, whatever else is set for it, the apps hear it
 });
 
 test('the axis shows three days and what comes after them, and switches the same timers', () => {
+  furnish(house, { timers });
   lampTimer({ type: 1 });
   const axis = timeAxis(house);
   const lines = Object.entries(axis).map(([name, entries = []]) => [
@@ -80,7 +83,5 @@ test('the axis shows three days and what comes after them, and switches the same
     ['three', waking, ...evening],
     ['later', '08:30 2F主卧 主卧遮光帘 打开'],
   ]);
-  expect(findTimer(house, { id: String(axis.two![1]!.timerId) })).toBe(
-    timersFor(house, 1, idOf('客厅主灯'))[0],
-  );
+  expect(axis.two![1]!.timerId).toBe(timersFor(house, 1, idOf('客厅主灯'))[0]!.id);
 });

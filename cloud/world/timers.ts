@@ -1,7 +1,7 @@
 import { randomUUID } from 'node:crypto';
 import type { TimerAxis } from '../../src/network/contract/timer';
 import type { Repeat } from '../../src/utils/repeat';
-import { part } from '../part';
+import { part, wholeOf } from '../part';
 import { isOn } from './calendar';
 import { command, runScene } from './control';
 import { find, floorText, type House } from './house';
@@ -28,16 +28,19 @@ const timersOf = part((_house: House): Timer[] => []);
 /** Take the timers off the clock. */
 const alarms = new WeakMap<Timer, () => void>();
 
+/** Those of what is there, and seen. */
+export const timersIn = (house: House) => timersOf(house).filter((timer) => taskOf(house, timer));
+
 export const timersFor = (house: House, type: unknown, id: unknown) =>
-  timersOf(house).filter(
+  timersIn(house).filter(
     ({ businessType, businessId }) => businessType === Number(type) && businessId === Number(id),
   );
 
-export const findTimer = (house: House, key: { id: unknown } | { uuid: string }) =>
-  'uuid' in key ? timersOf(house).find(({ uuid }) => uuid === key.uuid) : find(timersOf(house), key.id);
-
 /** What a timer works on and what it does there; nothing when that is gone. */
-function taskOf(house: House, { businessType, businessId, set = {} }: Timer) {
+export function taskOf(
+  house: House,
+  { businessType, businessId, set = {} }: Pick<Timer, 'businessType' | 'businessId' | 'set'>,
+) {
   if (businessType === 2) {
     const scene = find(house.scenes, businessId);
     return (
@@ -75,7 +78,7 @@ export function setTimer(house: House, timer: Timer, changes: Partial<Timer> = {
   timer.date = type === 1 ? timeText(dayFrom(now, isOver ? 1 : 0)) : undefined;
   alarms.set(
     timer,
-    house.cloud.everyDay(hour, minute, () => ring(house, timer)),
+    house.cloud.everyDay(hour, minute, () => ring(wholeOf(house), timer)),
   );
 }
 
