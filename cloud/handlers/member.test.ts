@@ -50,12 +50,14 @@ test('an ordinary member finds what was granted, everywhere, and each kind is gr
   expect((await devicesOf(child)).length).toBeGreaterThan(1);
 });
 
-/** Answers, once it listens, what the member's app is told next. */
+/** Answers, once it listens, how to wait until the member's app is told that it is out. */
 async function listen(id: unknown) {
   // A token names its account.
   const socket = new WebSocket(`${home.cloud.url.replace('http', 'ws')}/websocketNotify/${id}-phone`);
   await new Promise((resolve) => socket.once('open', resolve));
-  const message = new Promise((resolve) => socket.once('message', (data) => resolve(String(data))));
+  const message = new Promise<void>((resolve) =>
+    socket.on('message', (data) => String(data).includes('"disabled_member"') && resolve()),
+  );
   return () => message;
 }
 
@@ -63,7 +65,7 @@ test('whoever is switched off is told and out, until they are let in again', asy
   const { child, id, save } = await start();
   const told = await listen(id);
   await save({ isEnabled: false });
-  expect(await told()).toContain('disabled_member');
+  await told();
   expect(await houseOf(child)).toBeUndefined();
   expect(await child('/device/list_v3', { showRobot: 1 })).toMatchObject({ code: 1 });
   await save({ isEnabled: true });
@@ -79,7 +81,7 @@ test('the last day counts whole, then the member is told and out', async () => {
   home.cloud.pass({ ms: day });
   expect(await houseOf(child)).toBe('云栖花园');
   home.cloud.pass({ ms: day });
-  expect(await told()).toContain('disabled_member');
+  await told();
   expect(await houseOf(child)).toBeUndefined();
 });
 

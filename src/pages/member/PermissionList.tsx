@@ -12,7 +12,6 @@ import { useNavigation, useParams } from '../../components/useNavigation';
 import { useSave } from '../../components/useSave';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import type { CloudKey, BodyOf, ResultOf } from '../../network/contract';
-import type { Id } from '../../network/contract/call';
 import type { GrantRecord } from '../../network/contract/member';
 import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
@@ -52,7 +51,7 @@ const nameStart = 16 + picture + 12;
 /** All that an ordinary member could use, in sections: what is ticked is theirs, once it is saved. */
 export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
   const { title, ask, question, read, unit, empty, field } = props;
-  const { isDark, tones } = useTheme();
+  const { isDark } = useTheme();
   const { goBack } = useNavigation();
   const {
     memberId = '',
