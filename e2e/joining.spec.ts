@@ -1,4 +1,41 @@
-import { expect, test, text, told, touch } from './support';
+import { readCode } from '../tools/readCode';
+import { expect, openScreen, test, text, told, touch } from './support';
+
+test('who scans the code on another phone joins, and finds what they were then granted', async ({
+  page,
+  openAs,
+}) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await text(page, '成员管理').tap();
+  await text(page, '添加成员').tap();
+  const code = page.getByLabel('邀请二维码');
+  let qrCode: string | undefined;
+  await expect(async () => expect((qrCode = readCode(await code.screenshot()))).toBeTruthy()).toPass();
+
+  const father = await openAs('13800138005');
+  await expect(text(father, '爸妈在萧山的房子')).toBeVisible();
+  await openScreen(father, 'JoinHouse', { qrCode });
+  await text(father, '立即加入').tap();
+  await told(father, /^加入成功/);
+
+  await text(page, '去分配').tap();
+  await page.getByLabel('设置13800138005').tap();
+  await text(page, '设备权限').tap();
+  await text(page, '玄关射灯').tap();
+  await text(page, '保存').tap();
+  await told(page, '设置成功');
+
+  await father.getByLabel(/^切换房屋/).tap();
+  await text(father, '云栖花园').tap();
+  await told(father, '房屋切换成功');
+  await father.reload();
+  await expect(text(father, '云栖花园')).toBeVisible();
+  await father.getByRole('tab', { name: '设备' }).tap();
+  await father.getByLabel('全部').filter({ visible: true }).tap();
+  await expect(text(father, '玄关射灯')).toBeVisible();
+  await expect(text(father, '客厅主灯')).toBeHidden();
+});
 
 test('a plan of the wiring is uploaded, looked at closely and deleted', async ({ page }) => {
   await page.goto('/');

@@ -3,6 +3,7 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { demoPassword } from '../cloud/accounts';
 import { startCloud, type Cloud } from '../cloud/server';
+import type { RouteName } from '../src/config/routes';
 
 export { expect };
 
@@ -14,11 +15,13 @@ interface Fixtures {
    * answer, push a message, read what was asked.
    */
   cloud: Cloud;
+  /** Opens the app on a further phone, where another account is signed in. */
+  openAs: (phone: string) => Promise<Page>;
   soundness: void;
 }
 
-/** What the app remembers of a sign-in. */
-async function signIn(cloud: Cloud, phone: string) {
+/** A phone whose app remembers a sign-in. */
+async function signedIn(cloud: Cloud, phone: string) {
   const pwd = createHash('md5').update(demoPassword).digest('hex');
   const body = { phone, pwd, phoneModel: '', phoneBrand: '', phoneId: '', deviceName: '' };
   const response = await fetch(`${cloud.url}/api/public/login`, {
@@ -32,7 +35,8 @@ async function signIn(cloud: Cloud, phone: string) {
     PersonalPrivacyProtocolShown: 'true',
     LoginProtocolAgreement: 'true',
   };
-  return Object.entries(stored).map(([name, value]) => ({ name, value }));
+  const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));
+  return { cookies: [], origins: [{ origin: cloud.url, localStorage }] };
 }
 
 export const test = base.extend<Fixtures, { server: Cloud }>({
@@ -53,8 +57,16 @@ export const test = base.extend<Fixtures, { server: Cloud }>({
   },
   baseURL: ({ cloud }, use) => use(cloud.url),
   storageState: async ({ cloud, signedInAs }, use) => {
-    const localStorage = signedInAs ? await signIn(cloud, signedInAs) : [];
-    await use({ cookies: [], origins: [{ origin: cloud.url, localStorage }] });
+    await use(signedInAs ? await signedIn(cloud, signedInAs) : { cookies: [], origins: [] });
+  },
+  openAs: async ({ cloud, browser }, use) => {
+    await use(async (phone) => {
+      const context = await browser.newContext({ storageState: await signedIn(cloud, phone) });
+      await context.addInitScript(listen);
+      const page = await context.newPage();
+      await page.goto(cloud.url);
+      return page;
+    });
   },
 
   soundness: [
@@ -98,6 +110,22 @@ export const told = (page: Page, words: string | RegExp) =>
     const found = told.findIndex((text) => text.match(wanted));
     return found >= 0 && told.splice(0, found + 1);
   }, words);
+
+/** Opens a screen that only a phone could lead to: what React keeps of the one in front knows the way. */
+export const openScreen = (page: Page, name: RouteName, params: object) =>
+  page.evaluate(
+    ([name, params]) => {
+      interface Part {
+        return: Part;
+        memoizedProps?: { navigation?: { push?: (name: string, params: object) => void } };
+      }
+      const front = document.elementFromPoint(innerWidth / 2, innerHeight / 2)!;
+      let part: Part = Object.entries(front).find(([key]) => key.startsWith('__reactFiber'))![1];
+      while (!part.memoizedProps?.navigation?.push) part = part.return;
+      part.memoizedProps.navigation.push(name, params);
+    },
+    [name, params] as const,
+  );
 
 /** What devices were told to do, oldest first. */
 export const commands = (cloud: Cloud) =>

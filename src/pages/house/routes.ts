@@ -19,7 +19,6 @@ declare module '../../config/routes' {
 export const houseRoutes: RouteTable = {
   AddHouse: () => import('./AddHouse'),
   MyHouse: () => import('./MyHouse'),
-  JoinHouse: () => import('./JoinHouse'),
   HouseLayout: () => import('./HouseLayout'),
   HouseSetting: () => import('./HouseSetting'),
   HouseSettingForSaleStaff: () => import('./HouseSettingForSaleStaff'),
