@@ -51,9 +51,7 @@ export function RoomListView({ currentFloor, numColumns, isShown, isOrderEdit, o
     'roomlistDetails',
     // Sorting begins with the list as it is.
     (page, again) =>
-      again && isWhole
-        ? { floor, isOrderByFloor: 1, page: 1 }
-        : { floor, page: page > 1 ? page : undefined },
+      again && isWhole ? { floor, isOrderByFloor: 1, page: 1 } : { floor, page: page > 1 ? page : undefined },
     {
       idOf: ({ id }: RoomRecord) => id,
       read: (result) => ({ ...readPage(result), ...(isWhole && { pages: 1 }) }),
