@@ -14,6 +14,7 @@ import { logsHandlers } from './logs';
 import { parametersHandlers } from './parameters';
 import { memberHandlers } from './member';
 import { placesHandlers } from './places';
+import { rhythmHandlers } from './rhythm';
 import { roomHandlers } from './room';
 import { roomsHandlers } from './rooms';
 import { sceneHandlers } from './scene';
@@ -37,6 +38,7 @@ const answered: HandlersOf<CloudApi> = {
   ...parametersHandlers,
   ...memberHandlers,
   ...placesHandlers,
+  ...rhythmHandlers,
   ...roomHandlers,
   ...roomsHandlers,
   ...sceneHandlers,

@@ -1,12 +1,6 @@
-import { useState } from 'react';
-import {
-  Image,
-  StyleSheet,
-  View,
-  type ImageSourcePropType,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { motion } from '../config/look';
 import { Animated, type MovingStyle } from '../native/motion';
@@ -26,6 +20,8 @@ interface SliderProps {
   thumb?: number;
   disabled?: boolean;
   color?: string;
+  /** Shows what it sets, in place of the line that fills. */
+  track?: ReactNode;
   /** Where it is known beforehand, it need not be measured: a long list feels that. */
   width?: number;
   style?: StyleProp<ViewStyle>;
@@ -94,6 +90,7 @@ export function Slider({
   thumb = 24,
   disabled,
   color,
+  track,
   width: given,
   style,
   onValueChange,
@@ -114,7 +111,7 @@ export function Slider({
   });
   const fill = disabled ? tones.quiet : (color ?? colors.themeButton);
   const part = Math.min(Math.max((shown - minimumValue) / (maximumValue - minimumValue || 1), 0), 1);
-  const empty = isDark || thumb > 24 ? colors.themeInactive : colors.lightGray;
+  const empty = isDark || thumb > 26 ? colors.themeInactive : colors.lightGray;
   const moving = (translateX: number): MovingStyle => ({
     transform: [{ translateX }],
     transitionProperty: 'transform',
@@ -137,23 +134,27 @@ export function Slider({
       >
         {width > 0 && (
           <>
-            <View style={[styles.track, { backgroundColor: empty }]}>
-              <View
-                style={[
-                  styles.fill,
-                  { width: width - thumb / 2, backgroundColor: fill },
-                  color !== undefined && { boxShadow: edge },
-                ]}
-              />
-              <Animated.View
-                // Uncovers the line: a changing width would be a new layout in every frame.
-                style={[
-                  StyleSheet.absoluteFill,
-                  { backgroundColor: empty },
-                  moving(thumb / 2 + travel * part),
-                ]}
-              />
-            </View>
+            {track ? (
+              <View style={[styles.track, styles.thick]}>{track}</View>
+            ) : (
+              <View style={[styles.track, { backgroundColor: empty }]}>
+                <View
+                  style={[
+                    styles.fill,
+                    { width: width - thumb / 2, backgroundColor: fill },
+                    color !== undefined && { boxShadow: edge },
+                  ]}
+                />
+                <Animated.View
+                  // Uncovers the line: a changing width would be a new layout in every frame.
+                  style={[
+                    StyleSheet.absoluteFill,
+                    { backgroundColor: empty },
+                    moving(thumb / 2 + travel * part),
+                  ]}
+                />
+              </View>
+            )}
             <Animated.View
               style={[
                 styles.thumb,
@@ -169,54 +170,22 @@ export function Slider({
   );
 }
 
-interface TrackSliderProps extends Omit<SliderProps, 'thumb' | 'color' | 'disabled' | 'step'> {
-  sliderWidth?: number;
-  thumbWidth?: number;
-  thumbTintColor?: string;
-  trackImage: ImageSourcePropType;
-}
+/** White light, from warm to cool. */
+const whites = ['#FF9A3D', '#FFE3B8', '#FFFFFF', '#A9CBFF'] as const;
 
-/** A slider over a picture, for colours and colour temperatures. */
-export function TrackSlider({
-  value = 0,
-  minimumValue: min = 0,
-  maximumValue: max = 100,
-  sliderWidth = 300,
-  thumbWidth = 30,
-  thumbTintColor = '#fff',
-  trackImage,
-  label,
-  textOf,
-  style,
-  ...events
-}: TrackSliderProps) {
-  const travel = sliderWidth - thumbWidth;
-  const { shown, gesture, set } = useDrag({ value, min, max, travel, ...events });
-  return (
-    <View style={[{ width: sliderWidth, height: thumbWidth }, style]}>
-      <Image source={trackImage} resizeMode="contain" style={{ width: sliderWidth, height: thumbWidth }} />
-      <GestureDetector gesture={gesture} touchAction="pan-y">
-        <View
-          {...sliderAccess({ label, value: shown, text: textOf?.(shown), min, max, set })}
-          style={[
-            styles.disc,
-            {
-              transform: [{ translateX: ((shown - min) / (max - min)) * travel }],
-              width: thumbWidth,
-              height: thumbWidth,
-              borderRadius: thumbWidth / 2,
-              backgroundColor: thumbTintColor,
-            },
-          ]}
-        />
-      </GestureDetector>
-    </View>
+/** A slider over what it chooses from: white light. */
+export function TrackSlider(props: Omit<SliderProps, 'track'>) {
+  const track = (
+    <LinearGradient colors={whites} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.blend} />
   );
+  return <Slider {...props} track={track} />;
 }
 
 const styles = StyleSheet.create({
   area: { justifyContent: 'center' },
   track: { height: 6, borderRadius: 3, overflow: 'hidden' },
+  blend: { flex: 1, borderRadius: 6, boxShadow: edge },
+  thick: { height: 12, borderRadius: 6 },
   fill: { height: 6, borderRadius: 3 },
   thumb: {
     position: 'absolute',
@@ -224,5 +193,4 @@ const styles = StyleSheet.create({
     borderColor: '#FFFFFF',
     boxShadow: lift,
   },
-  disc: { position: 'absolute', top: 0, left: 0, boxShadow: '0 1px 4px rgba(24,39,75,.3)' },
 });

@@ -1,9 +1,10 @@
-import type { EChartsOption } from 'echarts';
+import type { EChartsOption, LineSeriesOption } from 'echarts';
 import type { Theme } from '../../store/hooks';
 import type { ChartSpec } from './chartSpec';
 
 const TOP = 24;
 const TOP_WITH_SCALE = 36;
+const TOP_WITH_SIGNS = 40;
 
 type Place = (
   point: [number, number],
@@ -15,9 +16,9 @@ type Place = (
 
 /** The chart as the renderer takes it. */
 export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): EChartsOption {
-  const { kind, color, points, scale, fill, bands = [], zoomAbove = Infinity } = spec;
+  const { kind, color, points, scale, fill, signs, bands = [], zoomAbove = Infinity } = spec;
   const isZoomed = points.length > zoomAbove;
-  const top = scale ? TOP_WITH_SCALE : TOP;
+  const top = scale ? TOP_WITH_SCALE : signs ? TOP_WITH_SIGNS : TOP;
   const plainLines = isDark ? 'rgba(229,229,229,0.1)' : scale ? colors.borderLight : colors.split;
   const linesOverBands = isDark ? colors.split : 'rgba(0,0,0,0.12)';
   const labels = { color: spec.labelColor ?? tones.second, fontSize: 11 };
@@ -28,8 +29,9 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
     scale ? top + 4 : 4,
   ];
 
+  const series = { data: points.map(({ value }) => value), emphasis: { disabled: true }, z: 3 };
   return {
-    animation: !isZoomed,
+    animation: !isZoomed && !signs,
     grid: { left: scale ? 32 : 0, right: 0, top, bottom: 28, containLabel: false },
     xAxis: {
       type: 'category',
@@ -45,6 +47,7 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
       axisLine: { show: false },
       axisTick: { show: false },
       splitLine: {
+        show: !signs,
         lineStyle: { color: bands.length ? linesOverBands : plainLines, type: scale ? 'dashed' : 'solid' },
       },
       // Above the bands.
@@ -79,19 +82,17 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
           filterMode: 'empty',
         }
       : undefined,
-    series: {
-      data: points.map(({ value }) => value),
-      emphasis: { disabled: true },
-      z: 3,
-      ...(kind === 'line'
+    series: [
+      kind === 'line'
         ? {
+            ...series,
             type: 'line',
             smooth: true,
             // A single point makes no line.
-            symbol: points.length === 1 ? 'circle' : 'none',
-            symbolSize: 8,
-            itemStyle: { color },
-            lineStyle: { color, width: bands.length ? 3 : 2 },
+            symbol: signs || points.length === 1 ? 'circle' : 'none',
+            symbolSize: signs ? 10 : 8,
+            itemStyle: signs ? { color, borderColor: colors.themeBg, borderWidth: 2 } : { color },
+            lineStyle: { color, width: bands.length || signs ? 3 : 2 },
             areaStyle: fill && {
               color: {
                 type: 'linear',
@@ -109,11 +110,34 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
             },
           }
         : {
+            ...series,
             type: 'bar',
             barWidth: '35%',
             itemStyle: { color, borderRadius: [4, 4, 0, 0] },
             label: { show: spec.valuesAbove, position: 'top', fontSize: 9, color: '#969799' },
-          }),
-    },
+          },
+      ...(signs ? [signSeries(points, signs)] : []),
+    ],
   };
 }
+
+/** A second line, of which only the points are drawn. */
+const signSeries = (
+  points: ChartSpec['points'],
+  signs: NonNullable<ChartSpec['signs']>,
+): LineSeriesOption => ({
+  type: 'line',
+  data: points.map(({ value }, index) => ({
+    value,
+    symbol: signs[index] ? `path://${signs[index].path}` : 'none',
+    itemStyle: { color: signs[index]?.color },
+  })),
+  symbolSize: 20,
+  symbolKeepAspect: true,
+  symbolOffset: [0, '-100%'],
+  showAllSymbol: true,
+  lineStyle: { width: 0 },
+  emphasis: { disabled: true },
+  silent: true,
+  z: 4,
+});

@@ -28,6 +28,8 @@ export interface ChartSpec {
   pointerBand?: boolean;
   /** More points than this open on the first 60 %, which a finger moves along. */
   zoomAbove?: number;
+  /** Outlines that stand above the points of a line, which then has dots, and no lines across. */
+  signs?: { path: string; color: string }[];
   /** Ranges of values, drawn behind the line. */
   bands?: { from: number; to: number; color: string }[];
 }

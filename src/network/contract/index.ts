@@ -12,6 +12,7 @@ import type { LogsApi } from './logs';
 import type { ParametersApi } from './parameters';
 import type { MemberApi } from './member';
 import type { PlacesApi } from './places';
+import type { RhythmApi } from './rhythm';
 import type { RoomApi } from './room';
 import type { RoomsApi } from './rooms';
 import type { SceneApi } from './scene';
@@ -36,6 +37,7 @@ export interface CloudApi
     LogsApi,
     MemberApi,
     PlacesApi,
+    RhythmApi,
     RoomApi,
     RoomsApi,
     SceneApi,

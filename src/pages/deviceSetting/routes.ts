@@ -17,6 +17,7 @@ declare module '../../config/routes' {
     Setting_Attributes: DeviceSettingParams;
     /** `classType`: 1 what kind of thing it is, 2 of which sort; `currentV`: its class so far. */
     Setting_Classification: DeviceSettingParams & { classType: 1 | 2; title: string; currentV?: string };
+    Setting_Rhythm: DeviceSettingParams & { title?: string };
     Setting_PowerStatus: DeviceSettingParams & { powerOnStatusValue?: Id };
     Setting_Log: {
       /** Of a device or a scene. */
@@ -67,6 +68,7 @@ export const deviceSettingRoutes: RouteTable = {
   Setting_Attributes: () => import('./Attributes'),
   Setting_Classification: () => import('./Classification'),
   Setting_Room: () => import('./RoomPicker'),
+  Setting_Rhythm: () => import('./Rhythm'),
   Setting_PowerStatus: () => import('./PowerStatus'),
   Setting_Log: () => import('./DeviceLog'),
   Setting_TimingList: () => import('./TimingList'),

@@ -1,0 +1,183 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AnswerArea } from '../../components/AnswerArea';
+import { Icon, type IconName } from '../../components/art/Icon';
+import { Card } from '../../components/Card';
+import { Page } from '../../components/Page';
+import { Chart } from '../../components/report/Chart';
+import { Rows, SwitchRow } from '../../components/Rows';
+import { Slider, TrackSlider } from '../../components/Slider';
+import { Figure, Text } from '../../components/Text';
+import { useAnswer } from '../../components/useAnswer';
+import { useParams } from '../../components/useNavigation';
+import { radius, space } from '../../config/look';
+import { symbols } from '../../images/symbols';
+import { callCloud } from '../../network/callCloud';
+import type { CircadianScheme } from '../../network/contract/rhythm';
+import { useTheme } from '../../store/hooks';
+import { kelvinOf, readPoints, writePoints, type Light, type RhythmPoint } from './rhythmPoints';
+
+/** By the position of the point. */
+const times: { name: string; icon: IconName; sign: string; isNight?: boolean }[] = [
+  { name: '清晨', icon: 'wb_twilight', sign: symbols['wb_twilight-fill'] },
+  { name: '正午', icon: 'sunny', sign: symbols['sunny-fill'] },
+  { name: '日落', icon: 'wb_twilight_2', sign: symbols['wb_twilight_2-fill'] },
+  { name: '晚上', icon: 'bedtime', sign: symbols['bedtime-fill'], isNight: true },
+];
+
+const huesLight = { day: '#E07B00', night: '#2650D7', light: '#12936A' };
+const huesDark = { day: '#FFB340', night: '#6C93FF', light: '#2CC58F' };
+const useHues = () => (useTheme().isDark ? huesDark : huesLight);
+
+/** Has a lamp follow the day, from warm to cool light and back. */
+export default function Rhythm() {
+  const { deviceData } = useParams<'Setting_Rhythm'>();
+  const deviceId = deviceData?.id;
+  const {
+    status,
+    result: scheme = {},
+    reload,
+    change,
+  } = useAnswer('circadianPoint', { deviceId }, { isEdited: true });
+  const isOn = Number(scheme.status) > 0;
+  /** As the sliders stand: a refused change stays there until the next one is accepted. */
+  const [moved, setMoved] = useState<RhythmPoint[]>();
+  const points = moved ?? readPoints(scheme);
+
+  const save = async (to: 0 | 1, next = points) => {
+    if (to && !next.length) return;
+    const executeJsons = to ? writePoints(next) : null;
+    const { ok } = await callCloud(
+      'circadianSetting',
+      { deviceId, status: to, executeJsons },
+      { spinner: true },
+    );
+    if (ok) change((known) => ({ ...known, status: to, items: executeJsons ?? known?.items }));
+  };
+  const move = (index: number, light: Partial<Light>) => {
+    const next = points.map((point, at) => (at === index ? { ...point, ...light } : point));
+    setMoved(next);
+    return next;
+  };
+
+  return (
+    <Page title="照明方案" scroll={status === 'ready'}>
+      <AnswerArea status={status} onRetry={reload}>
+        <Rows>
+          <SwitchRow label="设备开启/关闭" value={isOn} onPress={() => void save(isOn ? 0 : 1)} />
+        </Rows>
+        {isOn && (
+          <>
+            <DayCurve scheme={scheme} />
+            {points.map((point, index) => (
+              <PointCard
+                key={index}
+                index={index}
+                point={point}
+                scope={scheme.cctScope}
+                onMove={(light) => void move(index, light)}
+                onRelease={(light) => void save(1, move(index, light))}
+              />
+            ))}
+          </>
+        )}
+      </AnswerArea>
+    </Page>
+  );
+}
+
+/** The brightness over the day, as it is saved. */
+function DayCurve({ scheme }: { scheme: CircadianScheme }) {
+  const hues = useHues();
+  const points = readPoints(scheme);
+  return (
+    <Card style={styles.card}>
+      <AnswerArea status="ready" isEmpty={!points.length} height={220}>
+        <Chart
+          spec={{
+            kind: 'line',
+            height: 220,
+            color: hues.light,
+            fill: [`${hues.light}33`, `${hues.light}00`],
+            points: points.map(({ hour, light }) => ({
+              label: `${hour}时`,
+              value: light,
+              tip: `${hour}时\n亮度: ${light} %`,
+            })),
+            signs: times.map(({ sign, isNight }) => ({ path: sign, color: isNight ? hues.night : hues.day })),
+          }}
+        />
+      </AnswerArea>
+    </Card>
+  );
+}
+
+interface PointProps {
+  index: number;
+  point: RhythmPoint;
+  scope?: string;
+  onMove: (light: Partial<Light>) => void;
+  onRelease: (light: Partial<Light>) => void;
+}
+
+function PointCard({ index, point: { hour, cct, light }, scope, onMove, onRelease }: PointProps) {
+  const { tones } = useTheme();
+  const hues = useHues();
+  const { name = '', icon, isNight }: Partial<(typeof times)[number]> = times[index] ?? {};
+  const hue = isNight ? hues.night : hues.day;
+  const kelvin = kelvinOf(cct, scope);
+  return (
+    <Card style={[styles.card, styles.point]}>
+      <View style={styles.head}>
+        {icon && (
+          <View style={[styles.disc, { backgroundColor: `${hue}1F` }]}>
+            <Icon name={icon} size={22} color={hue} />
+          </View>
+        )}
+        <Text kind="row" bold>
+          {`${name}${hour}:00`}
+        </Text>
+      </View>
+      <View style={styles.line}>
+        <Text color={tones.second}>色温</Text>
+        <Figure size={20} unit="K" color={hues.day}>
+          {kelvin}
+        </Figure>
+      </View>
+      <TrackSlider
+        label={`${name}色温`}
+        textOf={(value) => `${kelvinOf(value, scope)}K`}
+        thumb={26}
+        style={styles.slider}
+        color={hues.day}
+        value={cct}
+        onValueChange={(value) => onMove({ cct: value })}
+        onSlidingComplete={(value) => onRelease({ cct: value })}
+      />
+      <View style={styles.line}>
+        <Text color={tones.second}>亮度</Text>
+        <Figure size={20} unit="%" color={hues.light}>
+          {light}
+        </Figure>
+      </View>
+      <Slider
+        label={`${name}亮度`}
+        thumb={26}
+        style={styles.slider}
+        color={hues.light}
+        value={light}
+        onValueChange={(value) => onMove({ light: value })}
+        onSlidingComplete={(value) => onRelease({ light: value })}
+      />
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: space.page, marginTop: space.group },
+  point: { paddingBottom: 8 },
+  head: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 4 },
+  disc: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round },
+  slider: { marginTop: -8, marginBottom: -4 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});

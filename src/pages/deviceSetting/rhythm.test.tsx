@@ -1,0 +1,67 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { cloud, lastCommand, open, playCloud, press } from '../../components/panel/testPanel';
+import { KEY_PAUSE } from '../../components/useDrag';
+import Rhythm from './Rhythm';
+import { kelvinOf } from './rhythmPoints';
+
+vi.mock('../../network/callCloud');
+beforeEach(playCloud);
+
+const light = (cct: unknown, light: unknown) => JSON.stringify({ cct, light });
+
+test.each([
+  ['2700-6500', 0, 2700],
+  ['2700-6500', 100, 6500],
+  ['2700-6550', 100, 6500],
+  ['', 100, 10000],
+  ['-5000', 0, 1000],
+  ['3000', 100, 10000],
+])('a lamp of %s K shows %i %% as %i K', (scope, percent, kelvin) => {
+  expect(kelvinOf(percent, scope)).toBe(kelvin);
+});
+
+test('each release saves all points, with what did not come as it should put right', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  cloud.answers.circadianPoint = {
+    status: '1',
+    items: [
+      { hour: 6, minute: 30, executeJson: light(130, '45.8') },
+      { hour: 12, minute: 0, executeJson: light(-5, null) },
+      { hour: 18, minute: 0, executeJson: '{' },
+    ],
+  };
+  const text = await open(Rhythm, { deviceData: { id: 5 } });
+  expect(text()).toContain('清晨6:00色温10000K亮度45%');
+
+  fireEvent.keyDown(screen.getByLabelText('正午亮度'), { key: 'End' });
+  expect(text()).toContain('正午12:00色温1000K亮度100%');
+  expect(cloud.sent).toHaveLength(1);
+  await act(async () => vi.advanceTimersByTime(KEY_PAUSE));
+  vi.useRealTimers();
+  expect(cloud.sent.slice(1)).toEqual([
+    {
+      key: 'circadianSetting',
+      body: {
+        deviceId: 5,
+        status: 1,
+        executeJsons: [
+          { hour: 6, minute: 30, executeJson: '{"cct":100,"light":45}' },
+          { hour: 12, minute: 0, executeJson: '{"cct":0,"light":100}' },
+          { hour: 18, minute: 0, executeJson: '{"cct":0,"light":0}' },
+        ],
+      },
+    },
+  ]);
+});
+
+test('without points it can be switched off, but not on', async () => {
+  cloud.answers.circadianPoint = { status: 1 };
+  const text = await open(Rhythm, { deviceData: { id: 5 } });
+  expect(text()).toContain('暂无数据');
+  await press('设备开启/关闭');
+  expect(lastCommand()).toEqual({ deviceId: 5, status: 0, executeJsons: null });
+  expect(text()).not.toContain('暂无数据');
+  await press('设备开启/关闭');
+  expect(cloud.sent).toHaveLength(2);
+});

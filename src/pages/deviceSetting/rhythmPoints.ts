@@ -1,0 +1,33 @@
+import type { CircadianScheme, CircadianSchemePoint } from '../../network/contract/rhythm';
+import { parseJson } from '../../utils/json';
+
+/** Both in percent: 0 is the warmest that the lamp can do, 100 the coolest. */
+export interface Light {
+  cct: number;
+  light: number;
+}
+
+export type RhythmPoint = Light & Pick<CircadianSchemePoint, 'hour' | 'minute'>;
+
+const percent = (value: unknown) => Math.min(Math.max(parseInt(String(value)) || 0, 0), 100);
+
+export const readPoints = ({ items = [] }: CircadianScheme): RhythmPoint[] =>
+  items.map(({ hour, minute, executeJson }) => {
+    const { cct, light } = parseJson<Partial<Light>>(executeJson, {});
+    return { hour, minute, cct: percent(cct), light: percent(light) };
+  });
+
+export const writePoints = (points: RhythmPoint[]): CircadianSchemePoint[] =>
+  points.map(({ hour, minute, cct, light }) => ({
+    hour,
+    minute,
+    executeJson: JSON.stringify({ cct, light }),
+  }));
+
+/** In whole hundreds of kelvin, within the lamp's own range. */
+export function kelvinOf(cct: number, scope = ''): number {
+  const [min, max] = scope.split('-').map((end) => parseInt(end));
+  const [from, to] = [min || 1000, max || 10000];
+  const kelvin = from + Math.floor((to - from) / 100) * cct;
+  return Math.floor(kelvin / 100) * 100;
+}
