@@ -5,6 +5,7 @@ import { useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { useNavigation, useParams } from '../../components/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
@@ -17,6 +18,7 @@ import { isOn, MEMBER_HEIGHT, MemberTile } from './MemberTile';
 export default function Member() {
   const { isDark } = useTheme();
   const { houseId } = useUserInfo();
+  useWithoutVoiceButton();
   const { navigate } = useNavigation();
   const { isHouseHolder } = useParams<'Member'>();
   const list = useCloudList('memberList', () => ({}), {
