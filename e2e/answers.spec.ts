@@ -54,6 +54,7 @@ async function lookAround(page: Page) {
   };
 
   await page.goto('/');
+  await visit(button(page, /^切换房屋/).click());
   await tab('智能');
   await settled();
   await tab('场景');

@@ -19,7 +19,7 @@ export interface Area {
 
 type AreaRow = [region: string, citycode: string, centre: [number, number], town: string, streets: string];
 
-/** As far as a person would look around. */
+/** Each is drawn around its centre, along streets that it really has. */
 const areaRows: AreaRow[] = [
   ['浙江省 杭州市 滨江区', '0571', [120.212, 30.2083], '长河街道', '闻涛路 江汉路 长河路 江南大道'],
   ['浙江省 杭州市 萧山区', '0571', [120.2232, 30.1489], '城厢街道', '湘湖路 通惠中路 市心中路 人民路'],

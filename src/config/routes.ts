@@ -466,7 +466,10 @@ type Shared =
  */
 export interface RouteParams {
   // Houses, rooms and members
-  /** Without an `id` a new house. `force`: the account has none, so there is no way back. */
+  /**
+   * Without an `id` a new house, with one all that is stored of it: what is left out shows as empty. `force`: the account
+   * has none, so there is no way back.
+   */
   AddHouse: {
     title?: string;
     force?: boolean;

@@ -15,7 +15,7 @@ export const phoneLocation = {
   async currentPosition(): Promise<Position> {
     // Whoever has not been asked is asked now.
     await Location.requestForegroundPermissionsAsync();
-    const { coords } = await Location.getCurrentPositionAsync({ accuracy: Location.Accuracy.High });
+    const { coords } = await Location.getCurrentPositionAsync();
     return coords;
   },
 };
