@@ -42,7 +42,7 @@ function Name({ name, isHuman }: RoomRecord) {
 function News({ roomDesc, runDeviceCount = 0, deviceCount }: RoomRecord) {
   return (
     <>
-      {roomDesc ? <Caption style={styles.shrinks}>{roomDesc}</Caption> : null}
+      {roomDesc ? <Caption style={styles.word}>{roomDesc}</Caption> : null}
       {deviceCount !== undefined && (
         <Caption style={styles.count}>
           开启设备:{' '}
@@ -174,9 +174,11 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', borderRadius: radius.card, borderWidth: 1, borderColor: 'transparent' },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   shrinks: { flexShrink: 1 },
+  // A long area gives way to it.
+  word: { flexShrink: 0, maxWidth: '40%' },
   count: { flexShrink: 0 },
 
-  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 11 },
+  row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 11, paddingRight: 8 },
   texts: { flex: 1 },
   line: { flexDirection: 'row', gap: 12, marginTop: 2 },
 
@@ -187,7 +189,7 @@ const styles = StyleSheet.create({
   corner: { position: 'absolute', top: 0, right: 0 },
 
   moves: { flexDirection: 'row', alignItems: 'center' },
-  gear: { width: 52, height: '100%', alignItems: 'center', justifyContent: 'center' },
+  gear: { width: 44, height: '100%', alignItems: 'center', justifyContent: 'center' },
   tileGear: { padding: 11 },
   move: { width: 42, height: 38, alignItems: 'center', justifyContent: 'center' },
   disc: { width: 34, height: 34, borderRadius: 17, alignItems: 'center', justifyContent: 'center' },
