@@ -2,7 +2,7 @@ import type { RoomApi } from '../../src/network/contract/room';
 import { handlers, Refusal } from '../handler';
 import { managed } from '../membership';
 import { nextId } from '../world/furnish';
-import { find, type House, type Room } from '../world/house';
+import { areaText, find, type House, type Room } from '../world/house';
 import { picture } from '../world/records';
 
 const pictures = [
@@ -49,7 +49,10 @@ export const roomHandlers = handlers<RoomApi>({
       const places = placesOf(String(floor));
       if (id !== undefined) {
         const room = roomOf(house, id);
+        const area = areaText(room);
         Object.assign(room, { name, remark, picture: file ?? room.picture }, places[0]);
+        // Nobody loses their place for a new name.
+        if (areaText(room) === area) return;
       } else {
         for (const place of places) {
           house.rooms.push({
