@@ -44,6 +44,7 @@ export const deviceSettingHandlers = handlers<DeviceSettingApi>({
         islock: locked ? 1 : 0,
         isCollect: house.favourites[1].includes(id),
         isPower: Boolean(hasPower(device)),
+        longestopen: device.longestOn,
         timerCount: timersFor(house, 1, id).length,
         naturalClassification: categoryOf(device),
         ...settingsOf(device),

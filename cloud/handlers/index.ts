@@ -10,6 +10,7 @@ import { homeHandlers } from './home';
 import { houseHandlers } from './house';
 import { invitationHandlers } from './invitation';
 import { layoutHandlers } from './layout';
+import { limitsHandlers } from './limits';
 import { logsHandlers } from './logs';
 import { parametersHandlers } from './parameters';
 import { memberHandlers } from './member';
@@ -34,6 +35,7 @@ const answered: HandlersOf<CloudApi> = {
   ...houseHandlers,
   ...invitationHandlers,
   ...layoutHandlers,
+  ...limitsHandlers,
   ...logsHandlers,
   ...parametersHandlers,
   ...memberHandlers,

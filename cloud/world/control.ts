@@ -1,6 +1,6 @@
 import { kinds, type Attributes } from './kinds';
 import { find, type Action, type Device, type House, type Scene } from './house';
-import { byApp, noteDevice, noteScene, ofScene, wordsOf, type Origin } from './journal';
+import { byApp, byItself, noteDevice, noteScene, ofScene, wordsOf, type Origin } from './journal';
 import { messagesOf } from './records';
 
 const stepEvery = 400;
@@ -38,13 +38,26 @@ function fitting({ type, state }: Device, name: string, value: Attributes[string
   return Math.min(max, Math.max(min, number));
 }
 
+/** Take the end of a device's longest time off the clock. */
+const ends = new WeakMap<Device, () => void>();
+
+/** A device that has a longest time switches itself off when that is over, counted from now. */
+export function limitTime(house: House, device: Device) {
+  const { power = 'status' } = kinds[device.type];
+  ends.get(device)?.();
+  if (!device.longestOn || !Number(device.state[power])) return;
+  const switchOff = () => void command(house, device, { [power]: 0 }, byItself);
+  ends.set(device, house.cloud.after(device.longestOn * 60_000, switchOff));
+}
+
 /**
  * Every command goes through here, whoever gives it: a card, a panel, a scene, the local gateway.
  * `fields` are the attributes to change or what the kind understands besides. An offline device does nothing.
  */
 export function command(house: House, device: Device, fields: Attributes, origin = byApp()): boolean {
   if (!device.online) return false;
-  const { motor, command: translate } = kinds[device.type];
+  const { motor, power = 'status', command: translate } = kinds[device.type];
+  const wasOn = Number(device.state[power]) > 0;
   const { [motor?.command ?? '']: motion, ...others } = fields;
   const changes = translate ? translate(others, device) : others;
   const unknown = Object.keys(changes).filter((name) => !(name in device.state));
@@ -64,6 +77,7 @@ export function command(house: House, device: Device, fields: Attributes, origin
       ),
     );
   }
+  if (Number(device.state[power]) > 0 !== wasOn) limitTime(house, device);
   noteDevice(house, device, wordsOf(device, fields), origin);
   return true;
 }

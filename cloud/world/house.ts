@@ -39,6 +39,8 @@ export interface Device {
   picture?: DeviceTypeName;
   /** kWh on an ordinary day. */
   perDay?: number;
+  /** Minutes after which it switches itself off; none: never. */
+  longestOn?: number;
   /** The brightness to come back to. */
   lastLight?: number;
   /** Where its motor is going. */

@@ -1,7 +1,7 @@
 import type { DeviceSettingRecord } from '../../src/network/contract/deviceSetting';
 import { part } from '../part';
 import { attributesOf } from './attributes';
-import { change } from './control';
+import { change, limitTime } from './control';
 import { gatewayOf } from './gateways';
 import { find, type Device, type House } from './house';
 import { kinds } from './kinds';
@@ -108,6 +108,7 @@ function restore(house: House, device: Device) {
   for (const name of Object.keys(settings)) delete settings[name as keyof Settings];
   settings.disabledAttributes = [];
   device.extra = structuredClone({ ...extra });
+  device.longestOn = undefined;
   change(house, device, state);
 }
 
@@ -118,5 +119,8 @@ export function setDevice(house: House, device: Device, property: string, value:
   else if (property === 'ishidden') device.hidden = Boolean(Number(value));
   else if (property === 'naturalClassification') device.category = value as Device['category'];
   else if (property === 'restoreFactory') restore(house, device);
-  else Object.assign(settingsOf(device), { [property]: value });
+  else if (property === 'longestopen') {
+    device.longestOn = Number(value);
+    limitTime(house, device);
+  } else Object.assign(settingsOf(device), { [property]: value });
 }

@@ -8,6 +8,7 @@ import type { HomeApi } from './home';
 import type { HouseApi } from './house';
 import type { InvitationApi } from './invitation';
 import type { LayoutApi } from './layout';
+import type { LimitsApi } from './limits';
 import type { LogsApi } from './logs';
 import type { ParametersApi } from './parameters';
 import type { MemberApi } from './member';
@@ -34,6 +35,7 @@ export interface CloudApi
     GatewayApi,
     InvitationApi,
     LayoutApi,
+    LimitsApi,
     LogsApi,
     MemberApi,
     PlacesApi,

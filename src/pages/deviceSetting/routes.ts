@@ -18,6 +18,16 @@ declare module '../../config/routes' {
     /** `classType`: 1 what kind of thing it is, 2 of which sort; `currentV`: its class so far. */
     Setting_Classification: DeviceSettingParams & { classType: 1 | 2; title: string; currentV?: string };
     Setting_Rhythm: DeviceSettingParams & { title?: string };
+    /** `longstopenText`: the present time in words. */
+    Setting_Maxopenning: DeviceSettingParams & { longstopenText?: string };
+    Setting_NobodyTime: DeviceSettingParams;
+    /** `callBack` with each choice: hours, or nothing for none. */
+    Setting_Timeout: { callBack?: (hours?: number) => void } | undefined;
+    /** `callBack` also with each choice. */
+    Setting_Overelectric: Omit<DeviceSettingParams, 'callBack'> & {
+      callBack?: (overcurrent?: number) => void;
+    };
+    Setting_Voltage: DeviceSettingParams;
     Setting_PowerStatus: DeviceSettingParams & { powerOnStatusValue?: Id };
     Setting_Log: {
       /** Of a device or a scene. */
@@ -69,6 +79,11 @@ export const deviceSettingRoutes: RouteTable = {
   Setting_Classification: () => import('./Classification'),
   Setting_Room: () => import('./RoomPicker'),
   Setting_Rhythm: () => import('./Rhythm'),
+  Setting_Maxopenning: () => import('./MaxOpening'),
+  Setting_NobodyTime: () => import('./NobodyTime'),
+  Setting_Timeout: () => import('./Timeout'),
+  Setting_Overelectric: () => import('./Overelectric'),
+  Setting_Voltage: () => import('./Voltage'),
   Setting_PowerStatus: () => import('./PowerStatus'),
   Setting_Log: () => import('./DeviceLog'),
   Setting_TimingList: () => import('./TimingList'),

@@ -1,0 +1,89 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../components/Button';
+import { Card } from '../../components/Card';
+import { Page } from '../../components/Page';
+import { RangeSlider } from '../../components/RangeSlider';
+import { SwitchButton } from '../../components/SwitchButton';
+import { Text } from '../../components/Text';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { useSave } from '../../components/useSave';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
+import { space } from '../../config/look';
+import { useTheme } from '../../store/hooks';
+import { Toast } from '../../utils/overlays';
+
+/** The voltages beyond which the device cuts its circuit. */
+export default function Voltage() {
+  useWithoutVoiceButton();
+  const { deviceData, callBack } = useParams<'Setting_Voltage'>();
+  const { pop } = useNavigation();
+  const { tones } = useTheme();
+  const [lowest, highest] = [Number(deviceData?.minvoltage) || 0, Number(deviceData?.maxvoltage) || 0];
+  const [range, setRange] = useState({ min: lowest, max: highest });
+  const [status, setStatus] = useState(deviceData?.voltageStatus);
+  const isOn = Number(status) === 1;
+  const save = useSave('voltage', () => {
+    Toast.show('设置成功');
+    callBack?.();
+    pop();
+  });
+
+  return (
+    <Page title="过压/欠压" scroll>
+      <Card style={[styles.card, styles.line]}>
+        <View style={styles.texts}>
+          <Text kind="row">过压/欠压时关闭该电路电源</Text>
+          <Text kind="extra" color={tones.second}>{`当前设定 :  ${lowest}-${highest}(V)`}</Text>
+        </View>
+        <SwitchButton
+          label="过压/欠压"
+          value={isOn}
+          onPress={() => setStatus(isOn ? 0 : 1)}
+          style={styles.switch}
+        />
+      </Card>
+      <Card style={styles.card}>
+        <View style={styles.line}>
+          {[
+            { text: '欠压： ', volts: range.min },
+            { text: '过压： ', volts: range.max },
+          ].map(({ text, volts }) => (
+            <Text key={text}>
+              {text}
+              <Text bold>{volts}</Text>
+              {' V'}
+            </Text>
+          ))}
+        </View>
+        <RangeSlider
+          {...range}
+          minimumValue={0}
+          maximumValue={280}
+          onChange={({ min, max = min }) => setRange({ min, max })}
+          labels={['欠压', '过压']}
+          colors={{ inside: tones.link, outside: tones.well, thumbs: [tones.link, tones.link] }}
+          style={styles.slider}
+        />
+      </Card>
+      <Button
+        large
+        text="保存"
+        onPress={() => {
+          const { min: minvoltage, max: maxvoltage } = range;
+          if (deviceData) void save({ deviceid: deviceData.id, status, minvoltage, maxvoltage });
+        }}
+        style={styles.save}
+      />
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: space.page, marginTop: space.group },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  texts: { flex: 1, gap: 4 },
+  switch: { paddingVertical: 8 },
+  slider: { marginTop: 20 },
+  save: { marginHorizontal: space.page, marginTop: 24 },
+});
