@@ -16,8 +16,8 @@ interface Props<Row> {
   heading?: (row: Row, before?: Row) => ReactNode;
   /** A heading stays at the top while its rows pass. */
   stickyHeadings?: boolean;
-  /** The rows under a heading lie in one card, and the lines between them begin so far in. */
-  joined?: number;
+  /** The rows under a heading lie in one card, and the lines between them begin so far in; 'plain' has none. */
+  joined?: number | 'plain';
   /** Height of a row, or of a line of tiles, without the gap. Rows that grow have none. */
   rowHeight?: number;
   columns?: 1 | 2;
@@ -69,7 +69,7 @@ interface PartProps {
   isFirst: boolean;
   isLast: boolean;
   /** Where the line above it begins. */
-  line: number;
+  line: number | 'plain';
   children: ReactNode;
 }
 
@@ -80,7 +80,9 @@ function CardPart({ isFirst, isLast, line, children }: PartProps) {
     <View
       style={[{ backgroundColor: colors.themeBg }, isFirst && styles.cardTop, isLast && styles.cardBottom]}
     >
-      {!isFirst && <View style={[styles.split, { left: line, backgroundColor: colors.split }]} />}
+      {!isFirst && line !== 'plain' && (
+        <View style={[styles.split, { left: line, backgroundColor: colors.split }]} />
+      )}
       {children}
     </View>
   );

@@ -1,4 +1,4 @@
-import type { Call, Id } from './call';
+import type { Call, Flag, Id } from './call';
 
 /** 1 devices, 2 scenes, 3 automations. */
 export type LogType = 1 | 2 | 3;
@@ -17,6 +17,10 @@ export interface LogEntry {
   sourceBusinessName?: string;
   operator?: string;
   operatorMobile?: string;
+  /** A timer that is still to run, not what happened. */
+  perform?: Flag;
+  /** The timer that will do it, or did. */
+  timerId?: Id;
 }
 
 export interface PanelKey {
@@ -25,7 +29,7 @@ export interface PanelKey {
 }
 
 export interface LogsApi {
-  /** Newest first; an empty page comes after the last one. */
+  /** Newest first; an empty page comes after the last one. `isShowTimer`: above them what is still to run. */
   logsList: Call<
     { type: LogType; page: number; isShowTimer: boolean; businessId?: Id },
     LogEntry[] | undefined

@@ -1,98 +1,32 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { Icon } from '../../components/art/Icon';
-import { ItemSkeleton } from '../../components/cards/ItemCard';
-import { ListView } from '../../components/list/ListView';
-import { useCloudList } from '../../components/list/useCloudList';
-import { ListNoContent } from '../../components/listStates';
+import { LogList, LogRow } from '../../components/log/LogList';
+import { logTexts, useLog } from '../../components/log/useLog';
 import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useNavigation, useParams } from '../../components/useNavigation';
-import { ImagesDark, ImagesLight } from '../../config/images';
+import { useParams } from '../../components/useNavigation';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
-import type { LogEntry, PanelKey } from '../../network/contract/logs';
+import type { PanelKey } from '../../network/contract/logs';
 import { useTheme } from '../../store/hooks';
 import { chooseOne } from '../../utils/choose';
 import { Toast } from '../../utils/overlays';
 
-/** "场景: 晚安": two texts, of which the second may be missing. */
-const joinTexts = (first = '', between: string, second?: string) =>
-  second ? `${first}${between}${second}` : first;
-
 /** What a device or a scene did, day by day. */
 export default function DeviceLog() {
-  const { isDark } = useTheme();
   const { businessId, type = 1, name = '', attributeType } = useParams<'Setting_Log'>();
   const [key, setKey] = useState<PanelKey>();
-  const list = useCloudList(
-    'logsList',
-    (page) => ({ businessId: key?.id ?? businessId, type, page, isShowTimer: false }),
-    { read: (rows: LogEntry[] = []) => ({ rows }) },
-  );
+  const list = useLog({ businessId: key?.id ?? businessId, type, isShowTimer: false });
   return (
     <Page backTitle={`${name}日志`} hiddenBorder>
       {attributeType === 'zigbee-panel' && <KeyFilter panel={businessId} chosen={key} onChoose={setKey} />}
-      <ListView
+      <LogList
         list={list}
-        joined={space.page}
-        stickyHeadings
-        heading={({ date, week }, before) => date !== before?.date && <Day date={date} week={week} />}
-        row={(entry) => <LogRow entry={entry} />}
-        skeleton={<ItemSkeleton columns={1} height={70} picture={0} />}
-        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noLog} text="暂无日志" />}
+        row={(entry) => <LogRow entry={entry} texts={{ ...logTexts(entry), content: entry.memo ?? '' }} />}
       />
     </Page>
-  );
-}
-
-function Day({ date, week }: Pick<LogEntry, 'date' | 'week'>) {
-  const { colors, tones } = useTheme();
-  return (
-    <View style={[styles.day, { backgroundColor: colors.themeBaseBg }]}>
-      <Text role="heading" kind="row" bold>
-        {date}
-      </Text>
-      <Text kind="extra" color={tones.second}>
-        {week}
-      </Text>
-    </View>
-  );
-}
-
-function LogRow({ entry }: { entry: LogEntry }) {
-  const { tones } = useTheme();
-  const { push } = useNavigation();
-  const { name = '', memo = '', time = '', date } = entry;
-  const source = joinTexts(entry.sourceName, ': ', entry.sourceBusinessName);
-  const operator = joinTexts(entry.operator, '-', entry.operatorMobile);
-  const open = () =>
-    push('LogDetail', {
-      title: `${name}日志详情`,
-      content: memo,
-      timeText: time,
-      dateText: date,
-      type: source,
-      operator: operator || '无',
-    });
-  return (
-    <Touchable onPress={open} style={styles.entry}>
-      <View style={styles.line}>
-        <Text kind="row" numberOfLines={1} style={styles.first}>
-          {memo}
-        </Text>
-        <Text color={tones.second}>{time}</Text>
-      </View>
-      <View style={styles.line}>
-        <Text kind="extra" numberOfLines={1} color={tones.second} style={styles.first}>
-          {source}
-        </Text>
-        <Text kind="extra" numberOfLines={1} color={tones.second} style={styles.operator}>
-          {operator}
-        </Text>
-      </View>
-    </Touchable>
   );
 }
 
@@ -131,9 +65,4 @@ function KeyFilter({ panel, chosen, onChoose }: FilterProps) {
 
 const styles = StyleSheet.create({
   filter: { height: 40, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: space.page },
-  day: { height: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  entry: { height: 70, justifyContent: 'center', gap: 2, paddingHorizontal: space.page },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
-  first: { flexShrink: 1 },
-  operator: { flexShrink: 0, maxWidth: '60%' },
 });

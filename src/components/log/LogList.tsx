@@ -1,0 +1,75 @@
+import type { ComponentProps } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { space } from '../../config/look';
+import type { LogEntry } from '../../network/contract/logs';
+import { useTheme } from '../../store/hooks';
+import { ItemSkeleton } from '../cards/ItemCard';
+import { ListView } from '../list/ListView';
+import { ListNoContent } from '../listStates';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+import { useLogDetail, type LogTexts } from './useLog';
+
+type Props = Pick<ComponentProps<typeof ListView<LogEntry>>, 'list' | 'row' | 'joined'>;
+
+/** A log from `useLog`, day by day. */
+export function LogList({ joined = space.page, ...list }: Props) {
+  const { isDark } = useTheme();
+  return (
+    <ListView
+      {...list}
+      joined={joined}
+      stickyHeadings
+      heading={({ date, week }, before) => date !== before?.date && <Day date={date} week={week} />}
+      skeleton={<ItemSkeleton columns={1} height={70} picture={0} />}
+      empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noLog} text="暂无日志" />}
+    />
+  );
+}
+
+function Day({ date, week }: Pick<LogEntry, 'date' | 'week'>) {
+  const { colors, tones } = useTheme();
+  return (
+    <View style={[styles.day, { backgroundColor: colors.themeBaseBg }]}>
+      <Text role="heading" kind="row" bold>
+        {date}
+      </Text>
+      <Text kind="extra" color={tones.second}>
+        {week}
+      </Text>
+    </View>
+  );
+}
+
+/** One entry, which a tap shows in full. */
+export function LogRow({ entry, texts }: { entry: LogEntry; texts: LogTexts }) {
+  const { tones } = useTheme();
+  const openDetail = useLogDetail();
+  return (
+    <Touchable onPress={() => openDetail(entry, texts)} style={styles.entry}>
+      <View style={styles.line}>
+        <Text kind="row" numberOfLines={1} style={styles.first}>
+          {texts.content}
+        </Text>
+        <Text color={tones.second}>{entry.time}</Text>
+      </View>
+      <View style={styles.line}>
+        <Text kind="extra" numberOfLines={1} color={tones.second} style={styles.first}>
+          {texts.source}
+        </Text>
+        <Text kind="extra" numberOfLines={1} color={tones.second} style={styles.operator}>
+          {texts.operator}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  day: { height: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  entry: { height: 70, justifyContent: 'center', gap: 2, paddingHorizontal: space.page },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
+  first: { flexShrink: 1 },
+  operator: { flexShrink: 0, maxWidth: '60%' },
+});
