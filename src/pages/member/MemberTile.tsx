@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
+import { Avatar } from '../../components/Avatar';
 import { Figure, Text } from '../../components/Text';
 import { Touchable, type TouchableProps } from '../../components/Touchable';
 import { radius } from '../../config/look';
-import { ImagesLight } from '../../config/images';
-import { Picture } from '../../native/Picture';
 import type { Flag } from '../../network/contract/call';
 import type { MemberRecord } from '../../network/contract/member';
 import { useTheme } from '../../store/hooks';
@@ -38,13 +37,7 @@ export function MemberTile({ member, onPress, onDelete, onSetting }: Props) {
       ]}
     >
       <Touchable onPress={onPress} style={styles.about}>
-        <View style={[styles.photo, { backgroundColor: tones.quiet }]}>
-          {img ? (
-            <Picture uri={img} standIn={ImagesLight.default} size={50} opacity={isActive ? 1 : 0.45} />
-          ) : (
-            <Icon name="person" size={30} filled color={colors.white} />
-          )}
-        </View>
+        <Avatar uri={img} size={50} opacity={isActive ? 1 : 0.45} />
         <Figure size={18} numberOfLines={1} style={styles.phone}>
           {phone}
         </Figure>
@@ -90,14 +83,6 @@ function Action({ icon, isActive, ...rest }: ActionProps) {
 const styles = StyleSheet.create({
   tile: { height: MEMBER_HEIGHT, borderRadius: radius.card },
   about: { flex: 1, alignItems: 'center', paddingTop: 16, paddingHorizontal: 8, gap: 2 },
-  photo: {
-    width: 50,
-    height: 50,
-    borderRadius: 25,
-    overflow: 'hidden',
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
   phone: { marginTop: 10 },
   type: { flexDirection: 'row', gap: 12, marginTop: 2 },
   actions: { flexDirection: 'row', justifyContent: 'center', gap: 28, paddingBottom: 16 },
