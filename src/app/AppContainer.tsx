@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { AppState } from 'react-native';
 import { VoiceAnimateView } from '../components/VoiceAnimateView';
+import { useReturnFromBackground } from '../components/useReturnFromBackground';
 import { DraggableComponent } from '../components/voiceButton';
 import { NotificationKeys } from '../config/constants';
 import { backButton } from '../native/backButton';
@@ -17,17 +17,6 @@ import { SplashAdPage } from './SplashAdPage';
 import { afterSignIn, afterSignOut, startUp, type FirstScreen } from './startUp';
 
 const EXIT_WINDOW = 1500;
-
-function useReturnFromBackground(onReturn: () => void) {
-  const appState = useRef(AppState.currentState);
-  useEffect(() => {
-    const subscription = AppState.addEventListener('change', (next) => {
-      if (next === 'active' && appState.current !== 'active') onReturn();
-      appState.current = next;
-    });
-    return () => subscription.remove();
-  }, [onReturn]);
-}
 
 /** At the root of the navigation, a second press within a moment leaves the app. */
 function useExitByBackButton() {

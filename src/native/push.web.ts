@@ -11,7 +11,11 @@ export const pushService = {
       notify: (kind = 'notificationOpened') => listeners.forEach((listener) => listener({ kind })),
     });
   },
-  setBadge(_count: number): void {},
+  /** The page's title stands for the app's icon. */
+  setBadge(count: number): void {
+    const name = document.title.replace(/^\(\d+\) /, '');
+    document.title = count ? `(${count}) ${name}` : name;
+  },
   getRegistrationID: async () => PhoneInfo.getPhoneId(),
   onConnection: (_listener: (state: { connected: boolean }) => void) => () => {},
   onNotification(listener: (notification: PushNotification) => void): () => void {
