@@ -3,6 +3,7 @@ import type { OutsidePlatform } from '../src/network/contract/account';
 import type { House } from './world';
 import type { Member } from './world/house';
 import { dayFrom } from './world/periods';
+import { tellManagers } from './world/messages';
 import { picture } from './world/records';
 
 export interface Account {
@@ -99,7 +100,13 @@ export function demoAccounts(houses: House[]): Account[] {
     const id = index + 1;
     const { phone, username, outside = [], afterSales } = person;
     const own = houses.filter((house) => person.houses && house.id in person.houses);
-    for (const house of own) house.members.push(membership(house, id, person));
+    for (const house of own) {
+      const member = membership(house, id, person);
+      house.members.push(member);
+      // One after the other, since the house was furnished.
+      const joined = house.since + id * 35 * 86_400_000;
+      if (!member.isHouseHolder) tellManagers(house, '新成员', `${username}已加入“${house.name}”。`, joined);
+    }
     return { id, phone, username, outside, afterSales, password: md5(demoPassword), house: own[0] };
   });
 }

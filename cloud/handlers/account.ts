@@ -3,6 +3,7 @@ import { photoOf } from '../accounts';
 import { handlers, Refusal } from '../handler';
 import { agreements } from '../pages/agreements';
 import type { State } from '../state';
+import { unreadCount } from './message';
 
 const mobilePattern = /^1[3-9]\d{9}$/;
 
@@ -99,7 +100,7 @@ export const accountHandlers = handlers<AccountApi>({
     },
   },
   '/account/homePage': {
-    answer({ account, origin }) {
+    answer({ account, cloud, origin }) {
       const member = account.house?.members.find(({ accountId }) => accountId === account.id);
       return {
         memberType: member?.memberType,
@@ -110,6 +111,7 @@ export const accountHandlers = handlers<AccountApi>({
         username: account.username,
         photo: photoOf(account, origin),
         servicePhone: '400-000-0000',
+        unreadMessage: unreadCount(cloud, account),
       };
     },
   },

@@ -14,6 +14,7 @@ import { limitsHandlers } from './limits';
 import { logsHandlers } from './logs';
 import { parametersHandlers } from './parameters';
 import { memberHandlers } from './member';
+import { messageHandlers } from './message';
 import { placesHandlers } from './places';
 import { rhythmHandlers } from './rhythm';
 import { roomHandlers } from './room';
@@ -39,6 +40,7 @@ const answered: HandlersOf<CloudApi> = {
   ...logsHandlers,
   ...parametersHandlers,
   ...memberHandlers,
+  ...messageHandlers,
   ...placesHandlers,
   ...rhythmHandlers,
   ...roomHandlers,

@@ -6,6 +6,7 @@ import { houseOf, managed, memberOf, moveOut } from '../membership';
 import { part } from '../part';
 import { qrCode } from '../qrCode';
 import { find, type House } from '../world/house';
+import { tellManagers } from '../world/messages';
 import { picture } from '../world/records';
 
 const lifetime = 24 * 60 * 60_000;
@@ -52,6 +53,7 @@ export const invitationHandlers = handlers<InvitationApi>({
       const message = `${account.username}（${account.phone}）已加入“${house.name}”，请为其分配权限`;
       const managers = cloud.accounts.filter((each) => each.house === house && looksAfter(house, each));
       for (const manager of managers) cloud.push(manager, { type: 'join_house', message });
+      tellManagers(house, '新成员', `${message}。`);
     },
   },
   '/account/homeOwner': {
@@ -66,6 +68,7 @@ export const invitationHandlers = handlers<InvitationApi>({
 
       house.members = [{ accountId: receiver.id, memberType: 1, isHouseHolder: true }];
       invitationsOf(house).clear();
+      tellManagers(house, '房屋过户', `${account.username}已将“${house.name}”过户给您。`);
       // The houses that somebody has got last stand last.
       cloud.houses.push(...cloud.houses.splice(cloud.houses.indexOf(house), 1));
       for (const member of cloud.accounts)

@@ -5,6 +5,7 @@ import { managed, moveOut } from '../membership';
 import type { State } from '../state';
 import type { House, Member } from '../world/house';
 import { categories, kinds } from '../world/kinds';
+import { tellManagers } from '../world/messages';
 import { drawnAs, picture } from '../world/records';
 import { dayOf } from './share';
 
@@ -54,6 +55,7 @@ export const memberHandlers = handlers<MemberApi>({
       const member = memberById(house, body.id);
       managing(house, account, member.memberType);
       house.members = house.members.filter((each) => each !== member);
+      tellManagers(house, '成员离开', `${accountOf(cloud, member).username}已被移出“${house.name}”。`);
       watch(cloud, house, member);
     },
   },
@@ -67,10 +69,11 @@ export const memberHandlers = handlers<MemberApi>({
       if (body.id === undefined) {
         managing(house, account, memberType);
         cloud.verification.useCode(phone, 2, code);
-        const { id } = cloud.accounts.find((each) => each.phone === phone) ?? cloud.register(phone);
+        const { id, username } = cloud.accounts.find((each) => each.phone === phone) ?? cloud.register(phone);
         if (house.members.some(({ accountId }) => accountId === id)) throw new Refusal('该用户已是房屋成员');
         member = { accountId: id, memberType, isHouseHolder: false };
         house.members.push(member);
+        tellManagers(house, '新成员', `${username}已加入“${house.name}”。`);
       } else {
         member = memberById(house, body.id);
         managing(house, account, member.memberType, memberType);

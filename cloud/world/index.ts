@@ -46,7 +46,7 @@ export function emptyHouse(cloud: Cloud, about: Partial<House> & Pick<House, 'id
 
 const at = (district: string, address: string, longitudeLatitude: string) => ({
   ...{ city: [district], district, address, longitudeLatitude },
-  since: monthFrom(Date.now(), -14),
+  since: monthFrom(Date.now(), -24),
 });
 
 /**

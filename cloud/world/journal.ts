@@ -1,6 +1,7 @@
 import type { LogType, PanelKey } from '../../src/network/contract/logs';
 import { part } from '../part';
 import type { Action, Device, House, Scene } from './house';
+import { incidentsOn, troubles, wordsFrom } from './incidents';
 import { kinds, type Attributes } from './kinds';
 import { dayFrom } from './periods';
 import { noise } from './random';
@@ -80,14 +81,31 @@ function entriesOf(house: House, action: Action, at: number, origin: Origin): En
 
 const notesOf = part((_house: House): Entry[] => []);
 
+/** The real time: in what a test let pass, nothing happened but what was noted. */
+const firstNote = (house: House) => Math.min(notesOf(house)[0]?.at ?? Infinity, Date.now());
+
+/** What devices reported until the first note. */
+const reportsOf = part((house: House): Entry[] => {
+  const until = firstNote(house);
+  const entries = troubles(house, until).map(({ at, device, memo }) =>
+    deviceEntry(device, memo, at, byItself),
+  );
+  for (let day = dayFrom(house.since); day < until; day = dayFrom(day, 1)) {
+    for (const { at, device, changes } of incidentsOn(house, day)) {
+      const words = wordsFrom(device, { ...kinds[device.type].state, ...changes });
+      if (at > house.since && at < until) entries.push(deviceEntry(device, words, at, byItself));
+    }
+  }
+  return entries;
+});
+
 /** What the household did from when it moved in until the first note: its scenes, by phone and by panel. */
 function past(house: House): Entry[] {
   const panel = house.devices.find(({ type }) => type === 'zigbee-panel');
   const keys = panel ? keysOf(house, panel) : [];
   const family = house.members.slice(0, 3);
-  const entries: Entry[] = [];
-  // The real time: in what a test let pass, nothing happened but what was noted.
-  const until = Math.min(notesOf(house)[0]?.at ?? Infinity, Date.now());
+  const until = firstNote(house);
+  const entries = [...reportsOf(house)];
   for (let day = Math.floor((until - house.since) / 86_400_000); day > 0; day--) {
     for (const scene of house.scenes) {
       if (!scene.hour || noise(day, scene.id) > 0.6) continue;
@@ -118,6 +136,9 @@ const pastOf = part(past);
 
 /** What happened in the house, oldest first. */
 export const journalOf = (house: House) => [...pastOf(house), ...notesOf(house)];
+
+/** The same without what people did before the first note, which is most of it. */
+export const newsOf = (house: House) => [...reportsOf(house), ...notesOf(house)];
 
 /** `memo`: what happened, in words. */
 export const noteDevice = (house: House, device: Device, memo: string, origin: Origin) =>

@@ -1,23 +1,39 @@
 import { change } from './control';
 import { energyToday, powerNow } from './energy';
-import type { House } from './house';
-import { byItself, noteDevice } from './journal';
-import { kinds } from './kinds';
-import { card } from './records';
+import type { Device, House } from './house';
+import { incidentsOn, wordsFrom } from './incidents';
+import { byItself, newsOf, noteDevice } from './journal';
+import { kinds, type Attributes } from './kinds';
+import { dayFrom } from './periods';
 
 const seconds = 6;
 
+function report(house: House, device: Device, changes: Attributes) {
+  const before = wordsFrom(device, device.state);
+  change(house, device, changes);
+  const words = wordsFrom(device, device.state);
+  if (words && words !== before) noteDevice(house, device, words, byItself);
+}
+
+function planIncidents(house: House) {
+  const now = house.cloud.now();
+  for (const { at, device, changes } of incidentsOn(house, dayFrom(now))) {
+    const happen = () => house.devices.includes(device) && report(house, device, changes);
+    if (at > now) house.cloud.at(at, happen);
+  }
+}
+
 /** What happens without anybody's doing. */
 export function live(house: House) {
+  // Before anything changes: what the devices say now is part of what was.
+  newsOf(house);
+  planIncidents(house);
+  house.cloud.everyDay(0, 0, () => planIncidents(house));
   let counted = energyToday(house);
   house.cloud.every(seconds * 1000, () => {
     for (const device of house.devices) {
       const changes = device.online && kinds[device.type].live?.(device.state, seconds);
-      if (!changes) continue;
-      const before = card(device).statusText;
-      change(house, device, changes);
-      const { statusText } = card(device);
-      if (statusText && statusText !== before) noteDevice(house, device, statusText, byItself);
+      if (changes) report(house, device, changes);
     }
     const totalEnergyDay = energyToday(house);
     if (totalEnergyDay === counted) return;

@@ -12,6 +12,7 @@ import type { LimitsApi } from './limits';
 import type { LogsApi } from './logs';
 import type { ParametersApi } from './parameters';
 import type { MemberApi } from './member';
+import type { MessageApi } from './message';
 import type { PlacesApi } from './places';
 import type { RhythmApi } from './rhythm';
 import type { RoomApi } from './room';
@@ -38,6 +39,7 @@ export interface CloudApi
     LimitsApi,
     LogsApi,
     MemberApi,
+    MessageApi,
     PlacesApi,
     RhythmApi,
     RoomApi,

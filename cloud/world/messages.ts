@@ -1,0 +1,79 @@
+import type { MessageCategory } from '../../src/network/contract/message';
+import { part, wholeOf } from '../part';
+import { energyOf } from './energy';
+import { find, type Device, type House } from './house';
+import { speaksUp } from './incidents';
+import { byItself, byTimer, newsOf } from './journal';
+import { monthFrom, timeText } from './periods';
+
+/** What the household is told. */
+export interface Message {
+  /** No other one of the cloud has it. */
+  id: string;
+  at: number;
+  type: MessageCategory;
+  /** What ordinary members may be sent or not: 1 scenes, 2 the system, 3 devices. Without it, it is not for them. */
+  grant?: 1 | 2 | 3;
+  device?: Device;
+  title: string;
+  content: string;
+  isMonthEnergy?: boolean;
+}
+
+/** Somebody who may not see the thing is not told of it either. */
+function reported(house: House): Message[] {
+  const devices = new Map(house.devices.map((device) => [device.id, device]));
+  return newsOf(house).flatMap(({ at, type, ids: [about], name, memo, origin }, index): Message[] => {
+    const isTimed = origin.name === byTimer.name;
+    if (!isTimed && origin !== byItself) return [];
+    const id = `${house.id}-log-${index}`;
+    if (type === 2) {
+      const content = `“${name}”已按定时执行。`;
+      return find(house.scenes, about) ? [{ id, at, type: 6, grant: 1, title: '场景执行', content }] : [];
+    }
+    const device = devices.get(about);
+    if (!device || (!isTimed && !speaksUp(device))) return [];
+    const content = isTimed ? `定时${memo}` : memo === '正常' ? '已恢复正常。' : memo;
+    return [{ id, at, type: 4, grant: 3, device, title: name, content }];
+  });
+}
+
+/** A report on each full month comes on the next morning. */
+function energyReports(house: House): Message[] {
+  const now = house.cloud.now();
+  const { devices } = wholeOf(house);
+  if (!devices.some(({ perDay }) => perDay)) return [];
+  const messages: Message[] = [];
+  for (let month = monthFrom(house.since, 1); month <= now; month = monthFrom(month, 1)) {
+    const at = month + 8 * 3_600_000;
+    const before = monthFrom(month, -1);
+    const name = `${new Date(before).getMonth() + 1}月`;
+    if (at > now) continue;
+    messages.push({
+      ...{ id: `${house.id}-energy-${timeText(before, 2)}`, at, type: 6, grant: 2, isMonthEnergy: true },
+      title: `${name}用电报告`,
+      // Only when somebody reads it: the sum takes a while.
+      get content() {
+        const date = `${timeText(before, 2).replace('-', ',')},-`;
+        return `${name}共用电 ${energyOf(house, devices, { date }, now)} 度，点击查看用电报告。`;
+      },
+    });
+  }
+  return messages;
+}
+
+const noticesOf = part((_house: House): Pick<Message, 'at' | 'title' | 'content'>[] => []);
+
+/** Tells those who look after the house who comes and goes. */
+export const tellManagers = (house: House, title: string, content: string, at = house.cloud.now()) =>
+  void noticesOf(house).push({ at, title, content });
+
+/** Newest first. */
+export const messagesOf = (house: House): Message[] =>
+  [
+    ...reported(house),
+    ...energyReports(house),
+    ...noticesOf(house).map((notice, index): Message => {
+      return { ...notice, id: `${house.id}-notice-${index}`, type: 7 };
+    }),
+  ].sort((a, b) => b.at - a.at);
