@@ -66,6 +66,32 @@ const moves: [RoomMove, IconName, string][] = [
   [3, 'arrow_downward', '下移'],
 ];
 
+/** In a tile the last two stand one above the other. */
+function MoveButtons({
+  name,
+  isTile,
+  move,
+}: {
+  name: string;
+  isTile: boolean;
+  move: (type: RoomMove) => void;
+}) {
+  const { colors, tones } = useTheme();
+  const [toTop, ...upAndDown] = moves.map(([type, icon, label]) => (
+    <Touchable key={type} label={`${label}${name}`} onPress={() => move(type)} style={styles.move}>
+      <View style={[styles.disc, { backgroundColor: tones.well }]}>
+        <Icon name={icon} size={20} color={colors.themeText} />
+      </View>
+    </Touchable>
+  ));
+  return (
+    <View style={[styles.moves, isTile && styles.corner]}>
+      {toTop}
+      <View style={!isTile && styles.moves}>{upAndDown}</View>
+    </View>
+  );
+}
+
 interface Props {
   room: RoomRecord;
   /** 1 a row, 2 a tile. */
@@ -91,18 +117,8 @@ export function RoomCard({ room, columns, move, isMoved }: Props) {
   const picture = <ItemPicture uri={known.roomImg} size={pictureSize[columns]} />;
   const place = floorText ? <Caption style={styles.shrinks}>{floorText}</Caption> : null;
   const news = !move && <News {...room} />;
-  const [toTop, ...upAndDown] = moves.map(([type, icon, label]) => (
-    <Touchable key={type} label={`${label}${name}`} onPress={() => move?.(type)} style={styles.move}>
-      <View style={[styles.disc, { backgroundColor: tones.well }]}>
-        <Icon name={icon} size={20} color={colors.themeText} />
-      </View>
-    </Touchable>
-  ));
   const controls = move ? (
-    <View style={[styles.moves, isTile && styles.corner]}>
-      {toTop}
-      <View style={!isTile && styles.moves}>{upAndDown}</View>
-    </View>
+    <MoveButtons name={name} isTile={isTile} move={move} />
   ) : (
     <Touchable
       label={`设置${name}`}
