@@ -58,3 +58,19 @@ test('a lamp that scenes use is disabled after a look at what they lose', async 
   await expect(text(page, '主卧空调')).toBeVisible();
   await expect(text(page, '客厅主灯')).toHaveCount(0);
 });
+
+test('a lamp that may shine for a minute goes off by itself', async ({ page, cloud }) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: '设备' }).click();
+  await text(page, '客厅主灯').click();
+  const brightness = page.getByRole('slider', { name: '亮度' });
+  await expect(brightness).not.toHaveAttribute('aria-valuenow', '0');
+  await button(page, '设置').click();
+  await text(page, '最长开启').click();
+  await text(page, '1分钟').click();
+  await text(page, '保存').click();
+  await told(page, '保存成功');
+  await button(page, '返回').last().click();
+  cloud.pass({ ms: 60_000 });
+  await expect(brightness).toHaveAttribute('aria-valuenow', '0');
+});

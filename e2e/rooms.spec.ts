@@ -35,3 +35,31 @@ test('floors follow the finger, and a room shows what is put into it', async ({ 
   await button(page, '返回').last().click();
   await expect(count).toHaveText(/\/11$/);
 });
+
+test('a new room is there on each of its storeys, and moves to a part of the house with a name', async ({
+  page,
+}) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: '房间' }).click();
+  await button(page, '添加房间').click();
+  await button(page, '选择图片').click();
+  await text(page, '健身房').click();
+  await text(page, '区域选择').click();
+  await page.getByRole('checkbox', { name: '3楼', exact: true }).click();
+  await page.getByRole('checkbox', { name: '-2楼' }).click();
+  await text(page, '确定').click();
+  await text(page, '-2,3楼').waitFor();
+  await text(page, '保存').click();
+  await told(page, '添加房间成功');
+
+  await page.getByRole('tab', { name: 'B2' }).click();
+  await text(page, '健身房').waitFor();
+  await page.getByRole('tab', { name: '3F' }).click();
+  await button(page, '设置健身房').click();
+  await text(page, '自定义区域').click();
+  await page.getByLabel('区域名称').fill('后院');
+  await text(page, '保存').click();
+  await told(page, '房间已更新');
+  await expect(page.getByRole('tab', { name: '3F' })).toHaveCount(0);
+  await expect(page.getByRole('tab', { name: 'B2' })).toBeVisible();
+});
