@@ -20,6 +20,8 @@ interface Props<Row> {
   joined?: number | 'plain';
   /** Height of a row, or of a line of tiles, without the gap. Rows that grow have none. */
   rowHeight?: number;
+  /** Goes with `rowHeight` where rows are joined: a long list needs to know where everything stands. */
+  headingHeight?: number;
   columns?: 1 | 2;
   /** Of the whole list, where something stands beside it. */
   width?: number;
@@ -59,6 +61,17 @@ interface CellProps<Row> extends Pick<Props<Row>, 'row'> {
   index: number;
 }
 
+/** Where the lines of joined rows stand: each card ends with a gap. */
+function layoutOf(lines: Line[], rowHeight: number, headingHeight: number) {
+  let offset = 0;
+  return lines.map(({ heading }, index) => {
+    const next = lines[index + 1];
+    const length = heading ? headingHeight : rowHeight + (!next || next.heading ? space.group : 0);
+    offset += length;
+    return { index, length, offset: offset - length };
+  });
+}
+
 /** The toolkit draws every cell anew when it adds some; this keeps what did not change out of it. */
 const Cell = memo(function Cell<Row>({ store, id, index, row }: CellProps<Row>) {
   const record = useRow(store, id);
@@ -96,6 +109,7 @@ export function ListView<Row>({
   stickyHeadings,
   joined,
   rowHeight,
+  headingHeight,
   columns = 1,
   width = deviceWidth,
   gap = columns === 2 ? space.tile : space.row,
@@ -140,6 +154,7 @@ export function ListView<Row>({
   }
   const lines = linesOf(list, heading);
   const lineHeight = rowHeight && rowHeight + gap;
+  const layout = rowHeight && headingHeight && layoutOf(lines, rowHeight, headingHeight);
   const more = status === 'failed' ? <FooterRetry onPress={list.loadNext} /> : <FooterLoading />;
   const end = hasMore ? more : <FooterEnd />;
 
@@ -167,7 +182,11 @@ export function ListView<Row>({
         stickyHeadings ? lines.flatMap((line, place) => (line.heading ? place + 1 : [])) : undefined
       }
       getItemLayout={
-        lineHeight ? (_, index) => ({ length: lineHeight, offset: lineHeight * index, index }) : undefined
+        layout
+          ? (_, index) => layout[index]!
+          : lineHeight
+            ? (_, index) => ({ length: lineHeight, offset: lineHeight * index, index })
+            : undefined
       }
       columnWrapperStyle={columns === 2 ? styles.line : undefined}
       initialNumToRender={10 / columns}

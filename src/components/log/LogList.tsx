@@ -11,18 +11,22 @@ import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { useLogDetail, type LogTexts } from './useLog';
 
-type Props = Pick<ComponentProps<typeof ListView<LogEntry>>, 'list' | 'row' | 'joined'>;
+type Props = Pick<ComponentProps<typeof ListView<LogEntry>>, 'list' | 'row' | 'rowHeight' | 'joined'>;
 
-/** A log from `useLog`, day by day. */
+export const logRowHeight = 70;
+const dayHeight = 40;
+
+/** A log from `useLog`, day by day. With its `rowHeight` it stays quick over years. */
 export function LogList({ joined = space.page, ...list }: Props) {
   const { isDark } = useTheme();
   return (
     <ListView
       {...list}
       joined={joined}
+      headingHeight={dayHeight}
       stickyHeadings
       heading={({ date, week }, before) => date !== before?.date && <Day date={date} week={week} />}
-      skeleton={<ItemSkeleton columns={1} height={70} picture={0} />}
+      skeleton={<ItemSkeleton columns={1} height={logRowHeight} picture={0} />}
       empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noLog} text="暂无日志" />}
     />
   );
@@ -67,8 +71,8 @@ export function LogRow({ entry, texts }: { entry: LogEntry; texts: LogTexts }) {
 }
 
 const styles = StyleSheet.create({
-  day: { height: 40, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  entry: { height: 70, justifyContent: 'center', gap: 2, paddingHorizontal: space.page },
+  day: { height: dayHeight, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  entry: { height: logRowHeight, justifyContent: 'center', gap: 2, paddingHorizontal: space.page },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   first: { flexShrink: 1 },
   operator: { flexShrink: 0, maxWidth: '60%' },

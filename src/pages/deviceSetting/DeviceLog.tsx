@@ -1,12 +1,13 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Icon } from '../../components/art/Icon';
-import { LogList, LogRow } from '../../components/log/LogList';
+import { LogList, logRowHeight, LogRow } from '../../components/log/LogList';
 import { logTexts, useLog } from '../../components/log/useLog';
 import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useParams } from '../../components/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { PanelKey } from '../../network/contract/logs';
@@ -16,6 +17,7 @@ import { Toast } from '../../utils/overlays';
 
 /** What a device or a scene did, day by day. */
 export default function DeviceLog() {
+  useWithoutVoiceButton();
   const { businessId, type = 1, name = '', attributeType } = useParams<'Setting_Log'>();
   const [key, setKey] = useState<PanelKey>();
   const list = useLog({ businessId: key?.id ?? businessId, type, isShowTimer: false });
@@ -24,6 +26,7 @@ export default function DeviceLog() {
       {attributeType === 'zigbee-panel' && <KeyFilter panel={businessId} chosen={key} onChoose={setKey} />}
       <LogList
         list={list}
+        rowHeight={logRowHeight}
         row={(entry) => <LogRow entry={entry} texts={{ ...logTexts(entry), content: entry.memo ?? '' }} />}
       />
     </Page>

@@ -8,6 +8,7 @@ import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { TimerRecord } from '../../network/contract/timer';
@@ -20,6 +21,7 @@ export default function TimingList() {
   const { deviceData, sceneId, isJuniorUser, callBack } = useParams<'Setting_TimingList'>();
   const { push } = useNavigation();
   const isJunior = useIsJuniorUser();
+  useWithoutVoiceButton();
   const owner = deviceData
     ? ({ businessType: 1, businessId: deviceData.id ?? '' } as const)
     : ({ businessType: 2, businessId: sceneId ?? '' } as const);
@@ -46,10 +48,12 @@ export default function TimingList() {
       deviceStatus: readActions(deviceStatus),
       ...edited,
     });
-  const toggle = async ({ uuid, status: before }: TimerRecord) => {
+  const toggle = async ({ uuid, status: before, date }: TimerRecord) => {
     const status = Number(before) === 1 ? 0 : 1;
     if (!(await callCloud('changeTimerStatus', { uuid, status })).ok) return;
     change((now = []) => now.map((timer) => (timer.uuid === uuid ? { ...timer, status } : timer)));
+    // One that ran on its day gets another day.
+    if (date) reload();
   };
 
   return (
