@@ -105,7 +105,7 @@ export const deviceHandlers = handlers<DeviceApi>({
   },
   '/device/shutterAddress': {
     needs: ['deviceId', 'type'],
-    answer({ body, house }) {
+    answer({ body, house, account }) {
       const device = controlled(house, body.deviceId);
       if (body.type === 2) {
         const prefix = randomBytes(2).toString('hex');
@@ -114,7 +114,7 @@ export const deviceHandlers = handlers<DeviceApi>({
       }
       const motion = { 4: 1, 5: 3, 6: 2 }[body.type];
       const { motor } = kinds[device.type];
-      if (motion && motor) command(house, device, { [motor.command]: motion });
+      if (motion && motor) command(house, device, { [motor.command]: motion }, byApp(account));
     },
   },
   '/device/bindingRIStudyResult': {

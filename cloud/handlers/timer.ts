@@ -19,7 +19,7 @@ function timerBy(house: House, key: 'id' | 'uuid', value: unknown) {
   return timer;
 }
 
-const recordOf = ({ businessType, businessId, set, ...timer }: Timer): TimerRecord => ({
+const recordOf = ({ businessType, businessId, set, since, ...timer }: Timer): TimerRecord => ({
   ...timer,
   operation: set ? null : 1,
   deviceStatus: set ? JSON.stringify(set) : null,
@@ -39,7 +39,7 @@ export const timerHandlers = handlers<TimerApi>({
       const { uuid, businessType, businessId, type, hour, minute, cyclic, deviceStatus } = body;
       const owner = { businessType, businessId: Number(businessId) };
       const set = deviceStatus ? JSON.parse(deviceStatus) : undefined;
-      const timer = { ...owner, type, hour, minute, cyclic, set };
+      const timer = { ...owner, type, hour, minute, cyclic, set, since: house.cloud.now() };
       if (!taskOf(house, timer)) throw new Refusal('设备或场景不存在');
       if (uuid) setTimer(house, timerBy(house, 'uuid', uuid), timer);
       else addTimer(house, { ...timer, status: 1 });

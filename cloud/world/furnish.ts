@@ -146,7 +146,7 @@ export function furnish(house: House, rows: Partial<HouseRows>) {
     const businessId = named<{ id: number; name: string }>(set ? house.devices : house.scenes, name).id;
     addTimer(house, {
       ...{ businessType: set ? 1 : 2, businessId, set },
-      ...{ hour, minute, type, cyclic, status: off ? 0 : 1 },
+      ...{ hour, minute, type, cyclic, status: off ? 0 : 1, since: house.since },
     });
   }
   return house;

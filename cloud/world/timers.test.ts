@@ -22,7 +22,7 @@ beforeEach(() => {
   clock.reset();
   cloud.houses = demoHouses(cloud);
   house = cloud.houses[0]!;
-  house.since = clock.now();
+  house.since = new Date(2026, 1, 12).getTime();
 });
 afterEach(() => void vi.useRealTimers());
 
@@ -31,7 +31,7 @@ const idOf = (name: string) => [...house.devices, ...house.scenes].find((each) =
 const lampTimer = (fields: Partial<Timer>) =>
   addTimer(house, {
     ...{ businessType: 1, businessId: idOf('客厅主灯'), type: 1, cyclic: '', hour: 8, minute: 5, status: 1 },
-    ...{ set: { status: '0', light: '60' }, ...fields },
+    ...{ set: { status: '0', light: '60' }, since: clock.now(), ...fields },
   });
 const lampLog = () =>
   journalOf(house)
@@ -70,6 +70,7 @@ test('a lamp goes off at its time, whatever else is set for it, the apps hear it
 test('the axis shows three days and what comes after them, and switches the same timers', () => {
   furnish(house, { timers });
   lampTimer({ type: 1 });
+  lampTimer({ type: 5, cyclic: '5' });
   const axis = timeAxis(house);
   const lines = Object.entries(axis).map(([name, entries = []]) => [
     name,
@@ -81,7 +82,7 @@ test('the axis shows three days and what comes after them, and switches the same
     ['one', waking, ...evening],
     ['two', waking, '08:05 1F客厅 客厅主灯 关闭', vent, ...evening],
     ['three', waking, ...evening],
-    ['later', '08:30 2F主卧 主卧遮光帘 打开'],
+    ['later', '08:05 1F客厅 客厅主灯 关闭', '08:30 2F主卧 主卧遮光帘 打开'],
   ]);
   expect(axis.two![1]!.timerId).toBe(timersFor(house, 1, idOf('客厅主灯'))[0]!.id);
 });

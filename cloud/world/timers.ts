@@ -20,6 +20,8 @@ export interface Timer extends Repeat {
   hour: number;
   minute: number;
   status: 0 | 1;
+  /** When it was made or changed: it did nothing before. */
+  since: number;
   /** The day of one that runs once: it stays when that is over. */
   date?: string;
 }
@@ -109,8 +111,12 @@ export function timeAxis(house: House): TimerAxis {
 
   const now = house.cloud.now();
   const days = [0, 1, 2].map((days) => dayFrom(now, days));
-  const groups = days.map((day) => entries.filter(({ timer }) => isDue(timer, day)));
-  const later = entries.filter(({ timer }) => timer.type !== 1 && !days.some((day) => isDue(timer, day)));
+  const groups = days.map((day) =>
+    entries.filter(
+      ({ timer }) => isDue(timer, day) && new Date(day).setHours(timer.hour, timer.minute, 59) >= timer.since,
+    ),
+  );
+  const later = entries.filter((each) => each.timer.type !== 1 && !groups.flat().includes(each));
   const names = ['one', 'two', 'three', 'later'];
   return Object.fromEntries(
     [...groups, later].flatMap((group, index) =>

@@ -96,7 +96,7 @@ interface EntryProps {
 function AxisEntry({ entry, isPast, isFirst, isLast, onSwitch }: EntryProps) {
   const { isDark, tones } = useTheme();
   const hues = useHues();
-  const { time, floor = '', room, name } = entry;
+  const { time = '', floor = '', room, name = '' } = entry;
   const isOn = Number(entry.status) === 1;
   const isLit = isOn && !isPast;
   const color = isLit ? hues.other : isDark ? tones.second : '#7C7C7D';
@@ -145,5 +145,5 @@ const styles = StyleSheet.create({
   ring: { borderWidth: 2, opacity: 0.5 },
   time: { width: 54, marginLeft: 16 },
   card: { flex: 1, height: '100%', flexDirection: 'row', padding: 0, marginRight: space.page },
-  texts: { flex: 1, justifyContent: 'center', gap: 2, paddingLeft: 14, paddingRight: 14 },
+  texts: { flex: 1, justifyContent: 'center', gap: 2, paddingLeft: 14 },
 });
