@@ -1,5 +1,5 @@
 import { readCode } from '../tools/readCode';
-import { expect, openScreen, test, text, told, touch } from './support';
+import { button, expect, openScreen, test, text, told, touch } from './support';
 
 test('who scans the code on another phone joins, and finds what they were then granted', async ({
   page,
@@ -32,7 +32,7 @@ test('who scans the code on another phone joins, and finds what they were then g
   await father.reload();
   await expect(text(father, '云栖花园')).toBeVisible();
   await father.getByRole('tab', { name: '设备' }).tap();
-  await father.getByLabel('全部').filter({ visible: true }).tap();
+  await button(father, '全部设备').tap();
   await expect(text(father, '玄关射灯')).toBeVisible();
   await expect(text(father, '客厅主灯')).toBeHidden();
 });

@@ -16,6 +16,8 @@ export const NotificationKeys = Object.freeze({
   kWebsocketDeviceNotification: 'WebsocketDeviceNotification',
   kWebsocketReconnectNotification: 'kWebsocketReconnectNotification',
   kWebsocketCloseNotification: 'kWebsocketCloseNotification',
+  /** Somebody has followed an invitation. */
+  kMemberJoinedNotification: 'MemberJoinedNotification',
   kPushMissedNotification: 'PushMissedNotification',
   /** Somebody has chosen other readings of a sensor. */
   sensorAttributesUpdate: 'sensorAttributesUpdate',

@@ -41,7 +41,13 @@ const reactions = new Map<unknown, Reaction>([
   [WebsocketKeys.floorBeRefeshed, () => eventBus.emit(NotificationKeys.kRoomFloorChangeNotification)],
   [WebsocketKeys.disableMember, (_, { houseBeChanged }) => houseBeChanged(QZTips.memberDisable)],
   [WebsocketKeys.transferOwnership, ({ houseName }, { transferOwn }) => transferOwn(houseName)],
-  [WebsocketKeys.newMemberJoin, ({ message }, { newMemberJoin }) => newMemberJoin(message)],
+  [
+    WebsocketKeys.newMemberJoin,
+    ({ message }, { newMemberJoin }) => {
+      eventBus.emit(NotificationKeys.kMemberJoinedNotification);
+      newMemberJoin(message);
+    },
+  ],
   // The environment bar keeps the values of the last house answer.
   [WebsocketKeys.newEnviData, () => {}],
 ]);

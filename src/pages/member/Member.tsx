@@ -6,11 +6,13 @@ import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useWithoutVoiceButton } from '../../components/voiceButton';
+import { NotificationKeys } from '../../config/constants';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
 import type { MemberRecord } from '../../network/contract/member';
 import { useTheme, useUserInfo } from '../../store/hooks';
+import { useEvent } from '../../utils/eventBus';
 import { Alert } from '../../utils/overlays';
 import { isOn, MEMBER_HEIGHT, MemberTile } from './MemberTile';
 
@@ -25,6 +27,7 @@ export default function Member() {
     idOf: ({ id }: MemberRecord) => id,
     read: (members = []) => ({ rows: members, pages: 1 }),
   });
+  useEvent(NotificationKeys.kMemberJoinedNotification, list.reload);
 
   const deleteMember = async (id: Id) => {
     if (!(await Alert.confirm('确认删除该成员?', '删除'))) return;
