@@ -1,5 +1,5 @@
 import { readCode } from '../tools/readCode';
-import { button, expect, openScreen, test, text, told, touch } from './support';
+import { button, expect, openScreen, proveByCode, test, text, told, touch } from './support';
 
 test('who scans the code on another phone joins, and finds what they were then granted', async ({
   page,
@@ -35,6 +35,22 @@ test('who scans the code on another phone joins, and finds what they were then g
   await button(father, '全部设备').tap();
   await expect(text(father, '玄关射灯')).toBeVisible();
   await expect(text(father, '客厅主灯')).toBeHidden();
+});
+
+test('whoever hands their house over finds themselves at home in the next one', async ({ page, cloud }) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await text(page, '成员管理').tap();
+  await text(page, '过户').tap();
+  await text(page, '过户房产到其他账号').tap();
+  await page.getByPlaceholder('请输入接收方账号').fill('13800138005');
+  await proveByCode(page, cloud, '13800138005');
+  await text(page, '确认过户').tap();
+  await page.getByRole('alertdialog').getByText('确认过户', { exact: true }).tap();
+  await told(page, '过户成功');
+  await expect(text(page, '西湖小寓')).toBeVisible();
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await expect(text(page, '成员管理')).toBeVisible();
 });
 
 test('a plan of the wiring is uploaded, looked at closely and deleted', async ({ page }) => {

@@ -1,6 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { Cloud } from '../cloud/server';
-import { expect, test, told } from './support';
+import { expect, proveByCode, test, told } from './support';
 
 test.use({ signedInAs: '' });
 
@@ -18,15 +17,6 @@ async function signIn(page: Page, password = 'home1234') {
   await page.keyboard.type(password);
   await page.getByRole('checkbox').check();
   await page.getByText('登录', { exact: true }).click();
-}
-
-/** Solves the challenge, and types the code that the phone received. */
-async function proveByCode(page: Page, cloud: Cloud, mobile: string) {
-  await page.getByText('获取验证码').click();
-  const slider = page.frameLocator('iframe').getByRole('slider');
-  await slider.fill((await slider.getAttribute('aria-valuetext'))!.match(/\d+$/)![0]);
-  await told(page, '获取验证码成功');
-  await page.getByPlaceholder('请输入验证码').fill(cloud.smsCodes({ mobile })[0].code);
 }
 
 const signedIn = (page: Page) => expect(page.getByRole('tab', { name: '房间' })).toBeVisible();

@@ -127,6 +127,15 @@ export const openScreen = (page: Page, name: RouteName, params: object) =>
     [name, params] as const,
   );
 
+/** Solves the challenge, and types the code that the phone received. */
+export async function proveByCode(page: Page, cloud: Cloud, mobile: string) {
+  await page.getByText('获取验证码').click();
+  const slider = page.frameLocator('iframe').getByRole('slider');
+  await slider.fill((await slider.getAttribute('aria-valuetext'))!.match(/\d+$/)![0]);
+  await told(page, '获取验证码成功');
+  await page.getByPlaceholder('请输入验证码').fill(cloud.smsCodes({ mobile })[0].code);
+}
+
 /** What devices were told to do, oldest first. */
 export const commands = (cloud: Cloud) =>
   cloud

@@ -51,3 +51,41 @@ test('an invitation that is old, foreign or made up lets nobody in', async () =>
   expect(await joining('/member/join', mine)).toMatchObject({ msg: '邀请已过期，请让对方刷新二维码' });
   expect(await housesOf(joining)).toEqual([]);
 });
+
+/** The code that a person gets who has solved the captcha. */
+async function codeFor(mobile: string) {
+  const post = async (path: string, body: object) => {
+    const headers = { 'Content-Type': 'application/json' };
+    const request = { method: 'POST', headers, body: JSON.stringify(body) };
+    return (await fetch(home.cloud.url + path, request)).json();
+  };
+  const { id, target } = await post('/openApi/captcha/index', {});
+  const { uuid } = await post('/openApi/captcha/index', { id, position: target });
+  await post('/api/public/validate/sendMsg/v2', { mobile, type: 3, uuid });
+  return home.cloud.smsCodes({ mobile })[0]?.code;
+}
+
+test('a house that is handed over has one owner and nobody else', async () => {
+  const phones = ['13800138000', '13800138001', '13800138002', '13800138005'];
+  const [owner, child, administrator, receiver] = await Promise.all(phones.map(home.signIn));
+  const invitation = await invite(owner, 1);
+  const code = await codeFor('13800138005');
+  const handOver = { phone: '13800138005', code };
+  expect(await administrator('/account/homeOwner', handOver)).toMatchObject({ code: 1 });
+  expect(await owner('/account/homeOwner', { ...handOver, phone: '13800138000' })).toMatchObject({ code: 1 });
+  expect(await owner('/account/homeOwner', { ...handOver, code: '' })).toMatchObject({ code: 1 });
+  expect(await owner('/account/homeOwner', handOver)).toMatchObject({ code: 0 });
+
+  const currentOf = async (ask: Ask) => (await ask('/home/houseInfo')).result?.name;
+  expect(await Promise.all([owner, child, administrator].map(currentOf))).toEqual([
+    '西湖小寓',
+    undefined,
+    '滨江青年公寓',
+  ]);
+  expect(await child('/member/join', invitation)).toMatchObject({ code: 1 });
+
+  expect(await currentOf(receiver)).toBe('爸妈在萧山的房子');
+  await receiver('/account/homeOwnerFeedback', { result: 1 });
+  expect(await currentOf(receiver)).toBe('云栖花园');
+  expect((await receiver('/account/memberPermission/list')).result).toEqual([]);
+});
