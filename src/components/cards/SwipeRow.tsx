@@ -37,6 +37,9 @@ const closeOthers = (row: SetOpen) => {
   openRow = row;
 };
 
+/** For what is tapped beside the rows. */
+export const closeRow = () => openRow?.(false);
+
 /** Browsers take a mouse that is released after a drag for a click. */
 function ignoreClick() {
   if (!isBrowser) return;

@@ -1,7 +1,7 @@
 import { Image, ScrollView, StyleSheet } from 'react-native';
 import { AnswerArea } from '../../components/AnswerArea';
 import { Card } from '../../components/Card';
-import { SwipeRow } from '../../components/cards/SwipeRow';
+import { closeRow, SwipeRow } from '../../components/cards/SwipeRow';
 import { choosePicture, pictureConsent } from '../../components/choosePicture';
 import { FOOT_ROOM, FootButton } from '../../components/FootButton';
 import { ListNoContent } from '../../components/listStates';
@@ -10,6 +10,7 @@ import { showPictures } from '../../components/pictureViewer';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useParams } from '../../components/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { deviceWidth } from '../../native/screen';
@@ -22,10 +23,13 @@ import { sendPicture } from './sendPicture';
 export default function HouseLayout() {
   const { id = '' } = useParams<'HouseLayout'>();
   const { isDark } = useTheme();
-  const { status, result: diagrams = [], reload } = useAnswer('houseLayout', { id });
+  useWithoutVoiceButton();
+  const { status, result = [], reload } = useAnswer('houseLayout', { id });
+  const diagrams = result.filter(({ schematic }) => schematic);
   const pictures = diagrams.map(({ schematic }) => schematic);
 
   const add = async () => {
+    closeRow();
     const picture = await choosePicture({ consent: pictureConsent });
     if (!picture) return;
     const answer = await sendPicture({ id, type: 2 }, picture, 30);

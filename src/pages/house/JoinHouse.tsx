@@ -3,6 +3,7 @@ import { FootButton } from '../../components/FootButton';
 import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { useNavigation, useParams } from '../../components/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { deviceWidth } from '../../native/screen';
@@ -21,6 +22,7 @@ function analysisQrCode(text?: string): BodyOf<'memberJion'> | undefined {
 export default function JoinHouse() {
   const { qrCode } = useParams<'JoinHouse'>();
   const { goBack } = useNavigation();
+  useWithoutVoiceButton();
   const invitation = analysisQrCode(qrCode);
 
   const join = async (body: BodyOf<'memberJion'>) => {

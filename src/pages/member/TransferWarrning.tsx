@@ -4,6 +4,7 @@ import { FootButton } from '../../components/FootButton';
 import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { useNavigation } from '../../components/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { useTheme } from '../../store/hooks';
@@ -18,6 +19,7 @@ const conditions = [
 export default function TransferWarrning() {
   const { tones } = useTheme();
   const { navigate } = useNavigation();
+  useWithoutVoiceButton();
   return (
     <Page backTitle="过户须知">
       <Image source={ImagesLight.transfer} style={styles.picture} />
