@@ -19,6 +19,7 @@ declare module '../../config/routes' {
 export const houseRoutes: RouteTable = {
   AddHouse: () => import('./AddHouse'),
   MyHouse: () => import('./MyHouse'),
+  JoinHouse: () => import('./JoinHouse'),
   HouseLayout: () => import('./HouseLayout'),
   HouseSetting: () => import('./HouseSetting'),
   HouseSettingForSaleStaff: () => import('./HouseSettingForSaleStaff'),
