@@ -76,6 +76,18 @@ async function lookAround(page: Page) {
     await settled();
     await visit(text(page, '参数配置').click());
   });
+  await tab('房间');
+  await settled();
+  // With gaps there may be no room at all.
+  for (const gear of (await page.getByRole('button', { name: /^设置/ }).all()).slice(0, 1)) {
+    await visit(gear.click());
+    await visit(gear.locator('xpath=../*[1]').click(), async () => {
+      for (const name of ['设备', '智能']) {
+        await page.getByRole('tab', { name }).last().click();
+        await settled();
+      }
+    });
+  }
   await tab('我的');
   await settled();
 }

@@ -107,7 +107,7 @@ export function RoomCard({ room, columns, move, isMoved }: Props) {
   const { colors, tones, isDark } = useTheme();
   const isJuniorUser = useIsJuniorUser();
   const { push } = useNavigation();
-  const { id: roomId, name, floorText, remark } = room;
+  const { id: roomId, name = '', floorText, remark } = room;
   const isTile = columns === 2;
 
   const known = { currentFloor: numberOf(room.floor), name, roomImg: isDark ? room.nightImg : room.dayImg };
