@@ -150,6 +150,11 @@ test('a changed row is drawn anew alone', async () => {
   act(() => list.store.update('2', (row) => ({ ...row, name: '二号' })));
   expect(shown()).toEqual(['1号', '二号', '3号']);
   expect(drawn.mock.calls).toEqual([[2]]);
+  const known = list.store.get(3);
+  act(() => list.reload());
+  await last().answer([1, 2, 3]);
+  expect(shown()).toEqual(['1号', '2号', '3号']);
+  expect(list.store.get(3), 'what says the same').toBe(known);
 });
 
 test('the next page comes although pushes were missed while it was awaited, or it was asked for meanwhile', async () => {

@@ -36,15 +36,21 @@ export class RowStore<Row> {
 
   /** Replaces everything; without rows the list counts as never loaded. */
   set(rows: readonly Row[] | undefined): void {
+    const before = this.rows;
     this.rows = new Map();
-    if (rows) return this.append(rows);
+    if (rows) return this.append(rows, before);
     this.ids = undefined;
     this.tellAll();
   }
 
   /** A row that moved from one page to the next while they were loaded stays where it is. */
-  append(rows: readonly Row[]): void {
-    for (const row of rows) this.rows.set(String(this.idOf ? this.idOf(row) : this.rows.size), row);
+  append(rows: readonly Row[], before = this.rows): void {
+    for (const row of rows) {
+      const key = String(this.idOf ? this.idOf(row) : this.rows.size);
+      const known = before.get(key);
+      // What says the same need not be drawn anew.
+      this.rows.set(key, known && JSON.stringify(known) === JSON.stringify(row) ? known : row);
+    }
     this.ids = [...this.rows.keys()];
     this.tellAll();
   }

@@ -99,7 +99,7 @@ interface Props {
   /** While the rooms are sorted. */
   move?: (type: RoomMove) => void;
   /** The last one that was. */
-  isMoved: boolean;
+  isMoved?: boolean;
 }
 
 /** A room and what goes on in it: a tap opens it. */

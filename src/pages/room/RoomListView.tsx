@@ -83,19 +83,22 @@ export function RoomListView({ currentFloor, numColumns, isShown, isOrderEdit, o
     }
     Spinner.close();
   };
+
+  const row = (room: RoomRecord) => <RoomCard room={room} columns={numColumns} />;
+  const rowToSort = (room: RoomRecord) => (
+    <RoomCard
+      room={room}
+      columns={numColumns}
+      isMoved={sameId(room.id, orderingId)}
+      move={(type) => void requestRoomSort(room.id, type)}
+    />
+  );
   return (
     <ListView
       list={list}
       columns={numColumns}
       rowHeight={roomCardHeight[numColumns]}
-      row={(room) => (
-        <RoomCard
-          room={room}
-          columns={numColumns}
-          isMoved={sameId(room.id, orderingId)}
-          move={isOrderEdit ? (type) => void requestRoomSort(room.id, type) : undefined}
-        />
-      )}
+      row={isOrderEdit ? rowToSort : row}
       skeleton={<RoomCardSkeleton columns={numColumns} />}
       skeletons={8}
       empty={empty}
