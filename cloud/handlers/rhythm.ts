@@ -77,10 +77,11 @@ export const rhythmHandlers = handlers<RhythmApi>({
     answer({ body: { deviceId, status, executeJsons }, house, account }) {
       const lamp = lampOf(managed(house, account), deviceId);
       const rhythm = rhythmOf(lamp);
+      if (Number(status) && !executeJsons?.length) throw new Refusal('请先设置照明方案');
       rhythm.stop?.();
       rhythm.stop = undefined;
       if (!Number(status)) return;
-      rhythm.points = (executeJsons ?? []).map(({ hour, minute, executeJson = '' }) => ({
+      rhythm.points = executeJsons!.map(({ hour, minute, executeJson = '' }) => ({
         at: Number(hour) * 60 + Number(minute),
         ...(JSON.parse(executeJson) as Pick<Point, 'cct' | 'light'>),
       }));

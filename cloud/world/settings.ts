@@ -110,6 +110,7 @@ function restore(house: House, device: Device) {
   device.extra = structuredClone({ ...extra });
   device.longestOn = undefined;
   change(house, device, state);
+  limitTime(house, device);
 }
 
 /** Sets what is the same for every kind of device. */

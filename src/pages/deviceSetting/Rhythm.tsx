@@ -26,8 +26,8 @@ const times: { name: string; icon: IconName; sign: string; isNight?: boolean }[]
   { name: '晚上', icon: 'bedtime', sign: symbols['bedtime-fill'], isNight: true },
 ];
 
-const huesLight = { day: '#E07B00', night: '#2650D7', light: '#12936A' };
-const huesDark = { day: '#FFB340', night: '#6C93FF', light: '#2CC58F' };
+const huesLight = { day: '#E07B00', night: '#2650D7', brightness: '#12936A' };
+const huesDark = { day: '#FFB340', night: '#6C93FF', brightness: '#2CC58F' };
 const useHues = () => (useTheme().isDark ? huesDark : huesLight);
 
 /** Has a lamp follow the day, from warm to cool light and back. */
@@ -99,8 +99,8 @@ function DayCurve({ scheme }: { scheme: CircadianScheme }) {
           spec={{
             kind: 'line',
             height: 220,
-            color: hues.light,
-            fill: [`${hues.light}33`, `${hues.light}00`],
+            color: hues.brightness,
+            fill: [`${hues.brightness}33`, `${hues.brightness}00`],
             points: points.map(({ hour, light }) => ({
               label: `${hour}时`,
               value: light,
@@ -123,11 +123,9 @@ interface PointProps {
 }
 
 function PointCard({ index, point: { hour, cct, light }, scope, onMove, onRelease }: PointProps) {
-  const { tones } = useTheme();
   const hues = useHues();
   const { name = '', icon, isNight }: Partial<(typeof times)[number]> = times[index] ?? {};
   const hue = isNight ? hues.night : hues.day;
-  const kelvin = kelvinOf(cct, scope);
   return (
     <Card style={[styles.card, styles.point]}>
       <View style={styles.head}>
@@ -140,12 +138,7 @@ function PointCard({ index, point: { hour, cct, light }, scope, onMove, onReleas
           {`${name}${hour}:00`}
         </Text>
       </View>
-      <View style={styles.line}>
-        <Text color={tones.second}>色温</Text>
-        <Figure size={20} unit="K" color={hues.day}>
-          {kelvin}
-        </Figure>
-      </View>
+      <Level name="色温" value={kelvinOf(cct, scope)} unit="K" color={hues.day} />
       <TrackSlider
         label={`${name}色温`}
         textOf={(value) => `${kelvinOf(value, scope)}K`}
@@ -156,22 +149,36 @@ function PointCard({ index, point: { hour, cct, light }, scope, onMove, onReleas
         onValueChange={(value) => onMove({ cct: value })}
         onSlidingComplete={(value) => onRelease({ cct: value })}
       />
-      <View style={styles.line}>
-        <Text color={tones.second}>亮度</Text>
-        <Figure size={20} unit="%" color={hues.light}>
-          {light}
-        </Figure>
-      </View>
+      <Level name="亮度" value={light} unit="%" color={hues.brightness} />
       <Slider
         label={`${name}亮度`}
         thumb={26}
         style={styles.slider}
-        color={hues.light}
+        color={hues.brightness}
         value={light}
         onValueChange={(value) => onMove({ light: value })}
         onSlidingComplete={(value) => onRelease({ light: value })}
       />
     </Card>
+  );
+}
+
+interface LevelProps {
+  name: string;
+  value: number;
+  unit: string;
+  color: string;
+}
+
+function Level({ name, value, unit, color }: LevelProps) {
+  const { tones } = useTheme();
+  return (
+    <View style={styles.level}>
+      <Text color={tones.second}>{name}</Text>
+      <Figure size={20} unit={unit} color={color}>
+        {value}
+      </Figure>
+    </View>
   );
 }
 
@@ -181,5 +188,5 @@ const styles = StyleSheet.create({
   head: { flexDirection: 'row', alignItems: 'center', gap: 10, marginBottom: 4 },
   disc: { width: 32, height: 32, alignItems: 'center', justifyContent: 'center', borderRadius: radius.round },
   slider: { marginTop: -8, marginBottom: -4 },
-  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+  level: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
 });

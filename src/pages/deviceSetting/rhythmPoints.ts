@@ -12,7 +12,7 @@ export type RhythmPoint = Light & Pick<CircadianSchemePoint, 'hour' | 'minute'>;
 const percent = (value: unknown) => Math.min(Math.max(parseInt(String(value)) || 0, 0), 100);
 
 export const readPoints = ({ items = [] }: CircadianScheme): RhythmPoint[] =>
-  items.map(({ hour, minute, executeJson }) => {
+  items.map(({ hour = 0, minute = 0, executeJson }) => {
     const { cct, light } = parseJson<Partial<Light>>(executeJson, {});
     return { hour, minute, cct: percent(cct), light: percent(light) };
   });

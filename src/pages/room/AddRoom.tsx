@@ -46,7 +46,7 @@ export default function AddRoom() {
 
   const choosePicture = () =>
     push('SelectDefaultImage', {
-      callBack({ id, name: usual, dayImg, nightImg }) {
+      callBack({ id, name: usual = '', dayImg, nightImg }) {
         setPicture({ id, uri: isDark ? nightImg : dayImg });
         setName((typed) => typed || usual);
       },

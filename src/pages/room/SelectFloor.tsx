@@ -17,7 +17,7 @@ export default function SelectFloor() {
     setChosen(chosen.includes(floor) ? chosen.filter((each) => each !== floor) : [...chosen, floor]);
   const finish = () => {
     if (!chosen.length) return Toast.show('请至少选择一个区域');
-    callBack?.(chosen.toSorted((a, b) => a - b));
+    callBack?.([...chosen].sort((a, b) => a - b));
     pop();
   };
 
