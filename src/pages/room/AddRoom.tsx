@@ -122,7 +122,7 @@ export default function AddRoom() {
             value={remark}
             onChangeText={setRemark}
             placeholder="输入备注信息(可选填)"
-            returnKeyType="done"
+            multiline
           />
         )}
         {isInArea ? (
