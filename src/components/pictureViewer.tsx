@@ -12,20 +12,20 @@ import { sliderAccess } from './Slider';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-interface Size {
+export interface Size {
   width: number;
   height: number;
 }
 
 /** Of the picture in front: how large it is drawn, and how far from the middle. */
-interface Place {
+export interface Place {
   scale: number;
   x: number;
   y: number;
 }
 
-const whole: Place = { scale: 1, x: 0, y: 0 };
-const largest = 5;
+export const whole: Place = { scale: 1, x: 0, y: 0 };
+export const largest = 5;
 /** What a double tap enlarges to. */
 const closer = 2.5;
 /** From here on, letting go turns to the next picture. */
@@ -34,24 +34,25 @@ const turningPoint = 120;
 const screen: Size = { width: deviceWidth, height: deviceHeight };
 
 const within = (value: number, limit: number) => Math.min(Math.max(value, -limit), limit);
-/** A picture may be moved as far as it is larger than the screen. */
-const room = (side: keyof Size, { scale }: Place, size = screen) =>
-  Math.max(size[side] * scale - screen[side], 0) / 2;
 
-export function kept(place: Place, size?: Size): Place {
-  return {
-    ...place,
-    x: within(place.x, room('width', place, size)),
-    y: within(place.y, room('height', place, size)),
-  };
+/** A picture may be moved as far as it is larger than its frame. */
+export function kept(place: Place, size = screen, frame = screen): Place {
+  const room = (side: keyof Size) => Math.max(size[side] * place.scale - frame[side], 0) / 2;
+  return { ...place, x: within(place.x, room('width')), y: within(place.y, room('height')) };
 }
 
 /** What lies under the fingers stays there. */
-export function zoomed(place: Place, by: number, finger: { x: number; y: number }, size?: Size): Place {
+export function zoomed(
+  place: Place,
+  by: number,
+  finger: { x: number; y: number },
+  size?: Size,
+  frame?: Size,
+): Place {
   const scale = Math.min(Math.max(place.scale * by, 1), largest);
   const change = scale / place.scale;
   const [x, y] = [finger.x - screen.width / 2, finger.y - screen.height / 2];
-  return kept({ scale, x: x - (x - place.x) * change, y: y - (y - place.y) * change }, size);
+  return kept({ scale, x: x - (x - place.x) * change, y: y - (y - place.y) * change }, size, frame);
 }
 
 interface SlideProps {
@@ -77,6 +78,15 @@ function Slide({ uri, size, onSize }: SlideProps) {
   return hasFailed ? <Text color="#FFFFFF">图片加载失败</Text> : <ActivityIndicator color="#FFFFFF" />;
 }
 
+/** Clock and battery can be read above it. */
+export function useBlackScreen() {
+  const { isDark } = useTheme();
+  useEffect(() => {
+    statusBar.setStyle('light');
+    return () => statusBar.setStyle(isDark ? 'light' : 'dark');
+  }, [isDark]);
+}
+
 interface Props {
   pictures: string[];
   first: number;
@@ -84,18 +94,13 @@ interface Props {
 }
 
 function PictureViewer({ pictures, first, onClose }: Props) {
-  const { isDark } = useTheme();
+  useBlackScreen();
   const [page, setPage] = useState(first);
   const [sizes, setSizes] = useState<Record<string, Size>>({});
   /** While a finger drags, it may leave its room: by that much the neighbours come into view. */
   const [place, setPlace] = useState(whole);
   const [isHeld, setHeld] = useState(false);
   const [pressed, setPressed] = useState(0);
-
-  useEffect(() => {
-    statusBar.setStyle('light');
-    return () => statusBar.setStyle(isDark ? 'light' : 'dark');
-  }, [isDark]);
 
   const size = sizes[pictures[page]];
   const shown = kept(place, size);

@@ -1,0 +1,35 @@
+import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import type { PickedFile } from './filePart';
+
+export interface Square {
+  x: number;
+  y: number;
+  side: number;
+}
+
+export interface OpenedPicture {
+  /** Upright, however the camera was held. */
+  width: number;
+  height: number;
+  /** That part of it, drawn on as many pixels each way. */
+  cut: (part: Square, pixels: number) => Promise<PickedFile>;
+}
+
+/** Enough for any part of it that is worth a small picture. */
+const WIDTH = 1200;
+
+/** Fails for what is no picture. */
+export async function openForCutting(path: string): Promise<OpenedPicture> {
+  const opened = await ImageManipulator.manipulate(path).resize({ width: WIDTH }).renderAsync();
+  return {
+    width: opened.width,
+    height: opened.height,
+    async cut({ x, y, side }, pixels) {
+      const cut = ImageManipulator.manipulate(opened)
+        .crop({ originX: x, originY: y, width: side, height: side })
+        .resize({ width: pixels, height: pixels });
+      const { uri } = await (await cut.renderAsync()).saveAsync({ format: SaveFormat.PNG });
+      return { path: uri, type: 'image/png' };
+    },
+  };
+}
