@@ -9,6 +9,7 @@ import { houseRoutes } from '../pages/house/routes';
 import { lanRoutes } from '../pages/lan/routes';
 import { loginRoutes } from '../pages/login/routes';
 import { memberRoutes } from '../pages/member/routes';
+import { messageRoutes } from '../pages/message/routes';
 import { mineRoutes } from '../pages/mine/routes';
 import { climateRoutes } from '../pages/panel/climate/routes';
 import { lightRoutes } from '../pages/panel/light/routes';
@@ -31,6 +32,7 @@ export const screens: RouteTable = {
   ...lanRoutes,
   ...loginRoutes,
   ...memberRoutes,
+  ...messageRoutes,
   ...mineRoutes,
   ...climateRoutes,
   ...lightRoutes,

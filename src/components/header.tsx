@@ -33,6 +33,8 @@ export interface HeaderProps extends Night {
   showBackImg?: boolean;
   /** Instead of going back. */
   onBack?: () => void;
+  /** In place of the back arrow. */
+  leftButton?: HeaderButton;
   /** Empty entries are skipped, so that a condition can stand in the list. */
   buttonArrays?: (HeaderButton | null | undefined | false)[];
   hiddenBorder?: boolean;
@@ -70,7 +72,7 @@ export function HeaderBackground({
 }
 
 export function HeaderLeft(props: HeaderProps) {
-  const { backTitle, bigTitle, showBackImg = true, onBack, small } = props;
+  const { backTitle, bigTitle, showBackImg = true, onBack, leftButton, small } = props;
   const colors = useHeaderColors(props);
   const { goBack } = useNavigation();
   if (bigTitle !== undefined) {
@@ -85,6 +87,13 @@ export function HeaderLeft(props: HeaderProps) {
       >
         {bigTitle}
       </Text>
+    );
+  }
+  if (leftButton) {
+    return (
+      <View style={styles.left}>
+        <HeaderAction {...leftButton} color={colors.themeText} />
+      </View>
     );
   }
   const back = onBack ?? goBack;
@@ -130,25 +139,22 @@ export function HeaderTitle({ title, subTitle, ...look }: HeaderProps) {
   );
 }
 
+function HeaderAction({ icon, text, label, tintColor, color, onPress }: HeaderButton & { color: string }) {
+  return (
+    <Touchable label={label ?? text} onPress={onPress} style={styles.button}>
+      {icon && <Icon name={icon} size={22} color={tintColor ?? color} />}
+      {text ? <Text color={tintColor ?? color}>{text}</Text> : null}
+    </Touchable>
+  );
+}
+
 export function HeaderRight({ buttonArrays, ...look }: HeaderProps) {
   const colors = useHeaderColors(look);
   return (
     <View style={styles.right}>
       {buttonArrays?.map(
         (button) =>
-          button && (
-            <Touchable
-              key={button.icon ?? button.text}
-              label={button.label ?? button.text}
-              onPress={button.onPress}
-              style={styles.button}
-            >
-              {button.icon && (
-                <Icon name={button.icon} size={22} color={button.tintColor ?? colors.themeText} />
-              )}
-              {button.text ? <Text color={button.tintColor ?? colors.themeText}>{button.text}</Text> : null}
-            </Touchable>
-          ),
+          button && <HeaderAction key={button.icon ?? button.text} {...button} color={colors.themeText} />,
       )}
     </View>
   );
@@ -186,6 +192,7 @@ const styles = StyleSheet.create({
     right: 60,
     justifyContent: 'center',
   },
+  left: { flexDirection: 'row', paddingLeft: 5 },
   right: { flexDirection: 'row', paddingRight: 5 },
   button: {
     minWidth: 44,

@@ -33,6 +33,8 @@ interface Props<Row> {
   empty: ReactElement;
   /** Besides the list itself, for what else shows the same things. */
   onRefresh?: () => void;
+  /** The next page waits, as long as rows are being chosen. */
+  isHeld?: boolean;
   /** Room for what floats over its end. */
   bottom?: number;
 }
@@ -117,6 +119,7 @@ export function ListView<Row>({
   skeletons = 10,
   empty,
   onRefresh,
+  isHeld,
   bottom = BottomSafeMargin + 10,
 }: Props<Row>) {
   const { colors } = useTheme();
@@ -156,7 +159,8 @@ export function ListView<Row>({
   const lineHeight = rowHeight && rowHeight + gap;
   const layout = rowHeight && headingHeight && layoutOf(lines, rowHeight, headingHeight);
   const more = status === 'failed' ? <FooterRetry onPress={list.loadNext} /> : <FooterLoading />;
-  const end = hasMore ? more : <FooterEnd />;
+  // Once it shows again, the list sees its end anew and asks for the page that was held.
+  const end = hasMore ? !isHeld && more : <FooterEnd />;
 
   const drawLine = (line: Line, place: number) => {
     if (line.heading) return line.heading;
@@ -191,11 +195,11 @@ export function ListView<Row>({
       columnWrapperStyle={columns === 2 ? styles.line : undefined}
       initialNumToRender={10 / columns}
       windowSize={7}
-      onEndReached={list.loadNext}
+      onEndReached={isHeld ? undefined : list.loadNext}
       onEndReachedThreshold={0.1}
       ListHeaderComponent={<>{pull.indicator}</>}
       ListEmptyComponent={<Empty>{empty}</Empty>}
-      ListFooterComponent={ids.length > 0 ? end : null}
+      ListFooterComponent={ids.length > 0 && end ? end : null}
       contentContainerStyle={[styles.content, { paddingBottom: bottom }, ids.length === 0 && styles.fill]}
       {...pull.listProps}
     />

@@ -18,6 +18,8 @@ interface Options<Key extends CloudKey, Row> {
   /** None: the rows have no ids, and their places stand for them. */
   idOf?: (row: Row) => Id;
   read: (result: ResultOf<Key>) => Rows<Row>;
+  /** What a page says besides its rows. */
+  onAnswer?: (result: ResultOf<Key>) => void;
 }
 
 type Asking = Pick<CallOptions, 'controller' | 'quiet'>;
@@ -42,7 +44,7 @@ export const readPage = <Row>({ list = [], totalPageNum }: Page<Row> = {}): Rows
 export function useCloudList<Key extends CloudKey, Row>(
   key: Key,
   question: (page: number, again: boolean) => BodyOf<Key>,
-  { idOf, read }: Options<Key, Row>,
+  { idOf, read, onAnswer }: Options<Key, Row>,
 ) {
   const [store] = useState(() => new RowStore(idOf));
   const [status, setStatus] = useState<'loading' | 'idle' | 'failed'>('loading');
@@ -59,6 +61,7 @@ export function useCloudList<Key extends CloudKey, Row>(
     try {
       const result = read(answer.result);
       result.rows.forEach((row) => idOf?.(row));
+      onAnswer?.(answer.result);
       return { ...answer, result };
     } catch {
       const msg = '网络错误';

@@ -1,0 +1,138 @@
+import { useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { ItemSkeleton } from '../../components/cards/ItemCard';
+import { ListView } from '../../components/list/ListView';
+import { useCloudList } from '../../components/list/useCloudList';
+import { ListNoContent } from '../../components/listStates';
+import { Page } from '../../components/Page';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { BottomSafeMargin } from '../../native/screen';
+import { callCloud } from '../../network/callCloud';
+import type { Id } from '../../network/contract/call';
+import type { MessageDay, MessageRecord } from '../../network/contract/message';
+import { useTheme, useUserInfo } from '../../store/hooks';
+import { hasId, toggleId, withoutId } from '../../utils/ids';
+import { Toast } from '../../utils/overlays';
+import { DayTitle, MessageCard, TimeLineCard } from './MessageCards';
+
+type Row = MessageRecord & { day: MessageDay };
+
+/** All messages of a device, of the system or about the management, day by day; some can be chosen and deleted. */
+export default function MessageDetailList() {
+  const { isDark, tones } = useTheme();
+  const { houseId = '' } = useUserInfo();
+  const { navigate } = useNavigation();
+  const { title, subTitle, type = 4, deviceData, selectType = false } = useParams<'MessageDetailList'>();
+  useWithoutVoiceButton();
+  const [isEditing, setEditing] = useState(selectType);
+  /** In the order of choosing. */
+  const [chosen, choose] = useState<Id[]>([]);
+  const ofDevice = Number(type) === 4;
+  const list = useCloudList(
+    'listLevelV3',
+    (page) => ({ page, type, ...(deviceData && { deviceId: deviceData.deviceId }) }),
+    {
+      idOf: ({ id }: Row) => id,
+      read: ({ list: days = [], totalPageNum } = {}) => ({
+        rows: days.flatMap((day) => (day.data ?? []).map((message) => ({ ...message, day }))),
+        pages: totalPageNum,
+      }),
+    },
+  );
+
+  const toggleAll = (ids: readonly Id[]) => {
+    const missing = ids.filter((id) => !hasId(chosen, id));
+    choose(missing.length ? [...chosen, ...missing] : ids.reduce<Id[]>(withoutId, chosen));
+  };
+  const press = ({ id, isMonthEnergy }: Row) => {
+    const opens = !ofDevice && Boolean(Number(isMonthEnergy));
+    if (!opens && !isEditing) return undefined;
+    return () => {
+      if (isEditing) choose(toggleId(chosen, id));
+      if (opens) navigate('ElectricityReport', { houseId });
+    };
+  };
+  const deleteChosen = async () => {
+    if (!chosen.length) return Toast.show('请至少选中一个消息。');
+    const answer = await callCloud('deleteMessage', { messageId: chosen.join() }, { spinner: true });
+    if (!answer.ok) return;
+    setEditing(false);
+    choose([]);
+    list.refresh();
+  };
+
+  const MessageView = ofDevice ? TimeLineCard : MessageCard;
+  return (
+    <Page
+      title={title}
+      subTitle={subTitle}
+      leftButton={isEditing ? { text: '全选', onPress: () => toggleAll(list.ids ?? []) } : undefined}
+      buttonArrays={[
+        isEditing
+          ? { text: '完成', tintColor: tones.link, onPress: () => setEditing(false) }
+          : { text: '编辑', onPress: () => setEditing(true) },
+      ]}
+      footer={isEditing && <DeleteBar onPress={() => void deleteChosen()} />}
+    >
+      <ListView
+        list={list}
+        isHeld={isEditing}
+        gap={0}
+        heading={({ day }, before) => {
+          if (day === before?.day) return null;
+          const ids = (day.data ?? []).map(({ id }) => id);
+          const tick = { on: ids.every((id) => hasId(chosen, id)), onPress: () => toggleAll(ids) };
+          return (
+            <DayTitle
+              time={Number(day.createTime)}
+              isCentred={!ofDevice}
+              tick={ofDevice && isEditing ? tick : undefined}
+            />
+          );
+        }}
+        row={(row) => (
+          <MessageView
+            message={row}
+            day={row.day}
+            isChosen={isEditing ? hasId(chosen, row.id) : undefined}
+            onPress={press(row)}
+          />
+        )}
+        skeleton={<ItemSkeleton columns={1} height={64} picture={0} />}
+        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noMessage} text="暂无消息" />}
+      />
+    </Page>
+  );
+}
+
+function DeleteBar({ onPress }: { onPress: () => void }) {
+  const { colors, tones } = useTheme();
+  return (
+    <Touchable
+      onPress={onPress}
+      style={[styles.bar, { backgroundColor: colors.themeBg, borderColor: colors.split }]}
+    >
+      <Icon name="delete" size={22} color={tones.alarm} />
+      <Text kind="dialog" bold color={tones.alarm}>
+        删除
+      </Text>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: 56 + BottomSafeMargin,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    borderTopWidth: 1,
+    paddingBottom: BottomSafeMargin,
+  },
+});

@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../../components/art/Icon';
+import { Card } from '../../components/Card';
+import { useHues } from '../../components/cards/hues';
+import { ItemPicture } from '../../components/cards/ItemCard';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import type { Id } from '../../network/contract/call';
+import type { DeviceMessageSummary } from '../../network/contract/message';
+import { useTheme } from '../../store/hooks';
+import { GetTimeLabel } from '../../utils/timeLabels';
+
+function UnreadDot({ count }: { count?: Id }) {
+  const { red } = useTheme().colors;
+  return Number(count) > 0 && <View aria-label="未读" style={[styles.dot, { backgroundColor: red }]} />;
+}
+
+interface CategoryProps {
+  icon: IconName;
+  hue: keyof ReturnType<typeof useHues>;
+  title: string;
+  count?: Id;
+  remark?: string;
+  onPress: () => void;
+}
+
+/** All that one sender says, as a row of a card. */
+export function CategoryRow({ icon, hue, title, count, remark, onPress }: CategoryProps) {
+  const { tones } = useTheme();
+  const color = useHues()[hue];
+  return (
+    <Touchable onPress={onPress} style={styles.category}>
+      <View style={[styles.disc, { backgroundColor: `${color}1F` }]}>
+        <View style={styles.fill}>
+          <Icon name={icon} filled size={26} color={`${color}3D`} />
+        </View>
+        <Icon name={icon} size={26} color={color} />
+      </View>
+      <View style={styles.texts}>
+        <Text kind="row" bold numberOfLines={1}>
+          {title}
+        </Text>
+        {remark ? (
+          <Text kind="extra" numberOfLines={1} color={tones.second}>
+            {remark}
+          </Text>
+        ) : null}
+      </View>
+      <UnreadDot count={count} />
+    </Touchable>
+  );
+}
+
+/** "云栖花园 | 1F | 厨房"; nothing without the house. */
+export const locationOf = ({ houseName, floorText, roomName }: DeviceMessageSummary) =>
+  houseName ? [houseName, floorText, roomName].filter(Boolean).join(' | ') : '';
+
+/** A device, and what it said last. */
+export function DeviceRow({ device, onPress }: { device: DeviceMessageSummary; onPress: () => void }) {
+  const { isDark, tones } = useTheme();
+  const location = locationOf(device);
+  return (
+    <Touchable onPress={onPress}>
+      <Card style={styles.device}>
+        <ItemPicture uri={isDark ? device.nightIcon : device.dayIcon} size={44} />
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            <Text kind="row" bold numberOfLines={1} style={styles.texts}>
+              {device.deviceName}
+            </Text>
+            {device.latestTime !== undefined && (
+              <Text kind="caption" color={tones.second}>
+                {GetTimeLabel(Number(device.latestTime))}
+              </Text>
+            )}
+          </View>
+          {location ? (
+            <Text kind="caption" numberOfLines={1} color={tones.second}>
+              {location}
+            </Text>
+          ) : null}
+          <View style={[styles.line, styles.remark]}>
+            <Text kind="extra" numberOfLines={1} style={styles.texts}>
+              {device.remark}
+            </Text>
+            <UnreadDot count={device.msgCount} />
+          </View>
+        </View>
+      </Card>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  category: { height: 72, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  disc: { width: 48, height: 48, borderRadius: 24, alignItems: 'center', justifyContent: 'center' },
+  fill: { position: 'absolute' },
+  texts: { flex: 1 },
+  device: { flexDirection: 'row', gap: 12, padding: 12, paddingRight: 16 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  remark: { marginTop: 4 },
+});

@@ -1,0 +1,26 @@
+import type { RouteTable } from '../../components/lazyScreen';
+import type { DeviceMessageSummary, MessageCategory } from '../../network/contract/message';
+
+declare module '../../config/routes' {
+  interface RouteParams {
+    /** `callBack`: after all messages of devices were marked as read. */
+    Message: { callBack?: () => void } | undefined;
+    /** `deviceData` for those of a device; `selectType`: it opens with its rows to be chosen. */
+    MessageDetailList: {
+      title?: string;
+      subTitle?: string;
+      type: MessageCategory;
+      deviceData?: DeviceMessageSummary;
+      selectType?: boolean;
+    };
+    /** `time` in epoch milliseconds. */
+    MessageDetail: { title?: string; time: number; content?: string };
+  }
+}
+
+export const messageRoutes: RouteTable = {
+  Message: () => import('./Message'),
+  MessageDetailList: () => import('./MessageDetailList'),
+  MessageDetail: () => import('./MessageDetail'),
+  MessageType: () => import('./MessageType'),
+};
