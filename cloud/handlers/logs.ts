@@ -2,19 +2,25 @@ import type { LogEntry, LogsApi } from '../../src/network/contract/logs';
 import type { Account } from '../accounts';
 import { handlers } from '../handler';
 import { wholeOf } from '../part';
-import { find } from '../world/house';
+import { find, type House } from '../world/house';
 import { journalOf, keysOf, type Entry } from '../world/journal';
 import { pageOf } from '../world/lists';
 import { timeText } from '../world/periods';
+import { runsAhead } from '../world/timers';
 
 const weekdays = ['日', '一', '二', '三', '四', '五', '六'];
+
+const momentOf = (at: number) => ({
+  date: timeText(at),
+  week: `星期${weekdays[new Date(at).getDay()]}`,
+  time: timeText(at, 5).slice(-5),
+});
 
 function recordOf({ at, name, memo, origin }: Entry, accounts: Account[]): LogEntry {
   const person = accounts.find(({ id }) => id === origin.accountId);
   return {
-    date: timeText(at),
-    week: `星期${weekdays[new Date(at).getDay()]}`,
-    time: timeText(at, 5).slice(-5),
+    ...momentOf(at),
+    timerId: origin.timerId,
     name,
     memo,
     sourceName: origin.name,
@@ -24,10 +30,18 @@ function recordOf({ at, name, memo, origin }: Entry, accounts: Account[]): LogEn
   };
 }
 
+const aheadOf = (house: House, type: number): LogEntry[] =>
+  runsAhead(house)
+    .filter(({ timer }) => timer.businessType === type)
+    .map(({ at, timer, task }) => ({
+      ...momentOf(at),
+      ...{ perform: 1, timerId: timer.id, name: task.name, memo: `定时${task.does}` },
+    }));
+
 export const logsHandlers = handlers<LogsApi>({
   '/logs/list': {
     needs: ['type', 'page', 'isShowTimer'],
-    answer({ body: { type, page, businessId }, house, cloud }) {
+    answer({ body: { type, page, businessId, isShowTimer }, house, cloud }) {
       const seen = { 1: house.devices, 2: house.scenes, 3: house.automations }[type];
       const entries = journalOf(house).filter(
         ({ type: kind, ids }) =>
@@ -37,7 +51,8 @@ export const logsHandlers = handlers<LogsApi>({
           (wholeOf(house) === house || ids.some((id) => find<{ id: number }>(seen, id))),
       );
       const { list = [] } = pageOf(entries.reverse(), page, 15);
-      return list.map((entry) => recordOf(entry, cloud.accounts));
+      const ahead = isShowTimer && Number(page) === 1 ? aheadOf(house, Number(type)) : [];
+      return [...ahead, ...list.map((entry) => recordOf(entry, cloud.accounts))];
     },
   },
   '/device/getCurrentZigbeePanelButtonList': {

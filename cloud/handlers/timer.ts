@@ -62,4 +62,9 @@ export const timerHandlers = handlers<TimerApi>({
     answer: ({ body: { id, status }, house }) =>
       setTimer(house, timerBy(house, 'id', id), { status: flag(status) }),
   },
+  '/intelligent/updateTimerStatus': {
+    needs: ['timerId', 'status'],
+    answer: ({ body: { timerId, status }, house }) =>
+      setTimer(house, timerBy(house, 'id', timerId), { status: Number(status) === 2 ? 0 : 1 }),
+  },
 });

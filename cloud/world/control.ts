@@ -1,6 +1,16 @@
 import { kinds, type Attributes } from './kinds';
-import { find, type Action, type Device, type House, type Scene } from './house';
-import { byApp, byItself, noteDevice, noteScene, ofScene, wordsOf, type Origin } from './journal';
+import { find, type Action, type Automation, type Device, type House, type Scene } from './house';
+import {
+  byApp,
+  byItself,
+  noteAutomation,
+  noteDevice,
+  noteScene,
+  ofAutomation,
+  ofScene,
+  wordsOf,
+  type Origin,
+} from './journal';
 import { messagesOf } from './records';
 
 const stepEvery = 400;
@@ -115,4 +125,9 @@ export function runScene(house: House, scene: Scene, origin = byApp()) {
   for (const automation of house.automations) {
     automation.active = scene.automations[automation.id] ?? automation.active;
   }
+}
+
+export function runAutomation(house: House, automation: Automation) {
+  noteAutomation(house, automation);
+  automation.actions.forEach((action) => perform(house, action, ofAutomation(automation)));
 }

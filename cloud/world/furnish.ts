@@ -38,6 +38,8 @@ export interface AutomationRow {
   /** Path of a picture. */
   trigger: string;
   steps: StepRow[];
+  /** When something sets it off, on most days. */
+  hour?: number;
   off?: boolean;
   /** Holds from the first of these months to the end of the other: of this year, or counted from now. */
   months?: { from: number; to: number; counted?: 'from now' };
@@ -123,12 +125,13 @@ export function furnish(house: House, rows: Partial<HouseRows>) {
     house.scenes.push(scene);
     if (favourite) favour(2, scene);
   }
-  for (const { name, room, trigger, steps, off, months, favourite } of rows.automations ?? []) {
+  for (const { name, room, trigger, steps, hour, off, months, favourite } of rows.automations ?? []) {
     const automation = {
       id: nextId(house, house.automations),
       name,
       room: named(house.rooms, room),
       trigger,
+      hour,
       actions: steps.map(actionOf),
       active: !off,
       ...(months && monthsOf(months, house.cloud.now())),

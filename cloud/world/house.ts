@@ -73,6 +73,8 @@ export interface Automation {
   trigger: string;
   actions: Action[];
   active: boolean;
+  /** When something sets it off, on most days. */
+  hour?: number;
   /** Epoch milliseconds. */
   start?: number;
   end?: number;

@@ -1,6 +1,6 @@
 import type { LogType, PanelKey } from '../../src/network/contract/logs';
 import { part } from '../part';
-import type { Action, Device, House, Scene } from './house';
+import { find, type Action, type Automation, type Device, type House, type Scene } from './house';
 import { incidentsOn, troubles, wordsFrom } from './incidents';
 import { kinds, type Attributes } from './kinds';
 import { dayFrom } from './periods';
@@ -12,6 +12,7 @@ export interface Origin {
   /** Of the scene, automation or panel that gave the command. */
   business?: string;
   accountId?: number;
+  timerId?: number;
 }
 
 export const byApp = (person?: { id: number }): Origin => ({ name: '手机App', accountId: person?.id });
@@ -66,6 +67,25 @@ const sceneEntry = ({ id, name }: Scene, at: number, origin: Origin): Entry => (
   ...{ at, type: 2, ids: [id], name, memo: '执行场景', origin },
 });
 
+function automationEntry(house: House, { id, name, actions }: Automation, at: number): Entry {
+  const steps = actions.flatMap((action) => {
+    if ('scene' in action) return `执行场景 ${find(house.scenes, action.scene)?.name ?? ''}`;
+    const device = find(house.devices, action.device);
+    const fields = Object.entries(action.set).map(([field, { to }]) => [field, to]);
+    return device ? `${device.name}${wordsOf(device, Object.fromEntries(fields))}` : [];
+  });
+  return { at, type: 3, ids: [id], name, memo: steps.join('，'), origin: ofAutomation({ name }) };
+}
+
+export const ofAutomation = ({ name }: Pick<Automation, 'name'>): Origin => ({
+  name: '智能',
+  business: name,
+});
+
+/** Whether what sets it off happens on that day, while it is in force. */
+export const isSetOff = ({ id, hour, active, start = 0, end = Infinity }: Automation, at: number) =>
+  hour !== undefined && active && at >= start && at <= end && noise(Math.floor(at / 86_400_000), id) < 0.7;
+
 export const ofScene = ({ name }: Scene, { accountId }: Origin): Origin => ({
   ...{ name: '场景', business: name, accountId },
 });
@@ -99,17 +119,33 @@ const reportsOf = part((house: House): Entry[] => {
   return entries;
 });
 
+/** What automations did by themselves until then. */
+function automatic(house: House, until: number): Entry[] {
+  const entries: Entry[] = [];
+  for (let day = dayFrom(house.since); day < until; day = dayFrom(day, 1)) {
+    for (const automation of house.automations) {
+      const at = day + ((automation.hour ?? 0) + noise(automation.id, day)) * 3_600_000;
+      if (at < house.since || at > until || !isSetOff(automation, at)) continue;
+      entries.push(automationEntry(house, automation, at));
+      for (const action of automation.actions)
+        entries.push(...entriesOf(house, action, at, ofAutomation(automation)));
+    }
+  }
+  return entries;
+}
+
 /** What the household did from when it moved in until the first note: its scenes, by phone and by panel. */
 function past(house: House): Entry[] {
   const panel = house.devices.find(({ type }) => type === 'zigbee-panel');
   const keys = panel ? keysOf(house, panel) : [];
   const family = house.members.slice(0, 3);
   const until = firstNote(house);
-  const entries = [...reportsOf(house)];
-  for (let day = Math.floor((until - house.since) / 86_400_000); day > 0; day--) {
+  const entries = [...reportsOf(house), ...automatic(house, until)];
+  for (let day = Math.floor((until - house.since) / 86_400_000); day >= 0; day--) {
     for (const scene of house.scenes) {
       if (!scene.hour || noise(day, scene.id) > 0.6) continue;
       const at = dayFrom(until, -day) + (scene.hour + noise(scene.id, day)) * 3_600_000;
+      if (at < house.since || at > until) continue;
       const key = noise(day, scene.hour) < 0.5 && keys.find((each) => each.scene === scene);
       const member = family[Math.floor(noise(scene.hour, day) * family.length)];
       const byHand = byApp(member && { id: member.accountId });
@@ -146,3 +182,6 @@ export const noteDevice = (house: House, device: Device, memo: string, origin: O
 
 export const noteScene = (house: House, scene: Scene, origin: Origin) =>
   void notesOf(house).push(sceneEntry(scene, house.cloud.now(), origin));
+
+export const noteAutomation = (house: House, automation: Automation) =>
+  void notesOf(house).push(automationEntry(house, automation, house.cloud.now()));

@@ -1,8 +1,8 @@
-import { change } from './control';
+import { change, runAutomation } from './control';
 import { energyToday, powerNow } from './energy';
 import type { Device, House } from './house';
 import { incidentsOn, wordsFrom } from './incidents';
-import { byItself, newsOf, noteDevice } from './journal';
+import { byItself, isSetOff, newsOf, noteDevice } from './journal';
 import { kinds, type Attributes } from './kinds';
 import { dayFrom } from './periods';
 
@@ -29,6 +29,12 @@ export function live(house: House) {
   newsOf(house);
   planIncidents(house);
   house.cloud.everyDay(0, 0, () => planIncidents(house));
+  for (const automation of house.automations) {
+    house.cloud.everyDay(automation.hour ?? 0, 12, () => {
+      const isThere = house.automations.includes(automation);
+      if (isThere && isSetOff(automation, house.cloud.now())) runAutomation(house, automation);
+    });
+  }
   let counted = energyToday(house);
   house.cloud.every(seconds * 1000, () => {
     for (const device of house.devices) {

@@ -41,12 +41,20 @@ export const timersFor = (house: House, type: unknown, id: unknown) =>
 /** What a timer works on and what it does there; nothing when that is gone. */
 export function taskOf(
   house: House,
-  { businessType, businessId, set = {} }: Pick<Timer, 'businessType' | 'businessId' | 'set'>,
+  {
+    id,
+    businessType,
+    businessId,
+    set = {},
+  }: Partial<Pick<Timer, 'id'>> & Pick<Timer, 'businessType' | 'businessId' | 'set'>,
 ) {
   if (businessType === 2) {
     const scene = find(house.scenes, businessId);
     return (
-      scene && { room: scene.room, name: `${scene.name} 执行`, run: () => runScene(house, scene, byTimer) }
+      scene && {
+        ...{ room: scene.room, name: scene.name, does: '执行' },
+        run: () => runScene(house, scene, { ...byTimer, timerId: id }),
+      }
     );
   }
   const device = find(house.devices, businessId);
@@ -56,13 +64,26 @@ export function taskOf(
   const fields = power in set && !Number(set[power]) ? { [power]: 0 } : set;
   return {
     room: device.room,
-    name: `${device.name} ${wordsOf(device, fields)}`,
-    run: () => void command(house, device, fields, byTimer),
+    name: device.name,
+    does: wordsOf(device, fields),
+    run: () => void command(house, device, fields, { ...byTimer, timerId: id }),
   };
 }
 
 const isDue = (timer: Timer, day: number) =>
   timer.type === 1 ? timer.date === timeText(day) : isOn(timer, day);
+
+/** What timers will do within a day, the last of it first. */
+export function runsAhead(house: House) {
+  const now = house.cloud.now();
+  const runs = timersOf(house).flatMap((timer) => {
+    const task = timer.status ? taskOf(house, timer) : undefined;
+    const times = [0, 1].map((days) => new Date(dayFrom(now, days)).setHours(timer.hour, timer.minute));
+    const at = times.find((time) => time > now)!;
+    return task && isDue(timer, at) ? { timer, task, at } : [];
+  });
+  return runs.sort((a, b) => b.at - a.at);
+}
 
 function ring(house: House, timer: Timer) {
   if (!timer.status || !isDue(timer, house.cloud.now())) return;
@@ -105,7 +126,10 @@ export function timeAxis(house: House): TimerAxis {
     const { id, hour, minute, status } = timer;
     const time = [hour, minute].map((part) => String(part).padStart(2, '0')).join(':');
     const place = task.room && { floor: floorText(task.room.floor), room: task.room.name };
-    return { timer, entry: { time, status, timerId: id, floor: '', room: '', ...place, name: task.name } };
+    return {
+      timer,
+      entry: { time, status, timerId: id, floor: '', room: '', ...place, name: `${task.name} ${task.does}` },
+    };
   });
   entries.sort((a, b) => a.entry.time.localeCompare(b.entry.time));
 

@@ -7,6 +7,7 @@ import { generalRoutes } from '../pages/general/routes';
 import { homeRoutes } from '../pages/home/routes';
 import { houseRoutes } from '../pages/house/routes';
 import { lanRoutes } from '../pages/lan/routes';
+import { logRoutes } from '../pages/log/routes';
 import { loginRoutes } from '../pages/login/routes';
 import { memberRoutes } from '../pages/member/routes';
 import { messageRoutes } from '../pages/message/routes';
@@ -30,6 +31,7 @@ export const screens: RouteTable = {
   ...homeRoutes,
   ...houseRoutes,
   ...lanRoutes,
+  ...logRoutes,
   ...loginRoutes,
   ...memberRoutes,
   ...messageRoutes,

@@ -211,6 +211,7 @@ export const automations: AutomationRow[] = [
     name: '日落后亮灯',
     room: '客厅',
     trigger: 'condition/sunset',
+    hour: 18,
     steps: [
       ['客厅主灯', { light: 60 }],
       ['客厅电视墙灯带', { light: 45 }],
@@ -223,6 +224,7 @@ export const automations: AutomationRow[] = [
     name: '夜里下雨自动关窗',
     room: '主卧',
     trigger: 'condition/rain',
+    hour: 2,
     steps: [
       ['主卧双开窗', close],
       ['阳台落地纱帘', { state: 2 }, 10],

@@ -50,4 +50,6 @@ export interface TimerApi {
   getTimerTimeAxis: Call<object, TimerAxis | undefined>;
   /** Switches an entry of the axis by its `timerId`. */
   setTimerEnable2: Call<{ id: Id; status: 0 | 1 }>;
+  /** Stops it from a log. */
+  updateTimerStatus: Call<{ timerId: Id; status: 2 }>;
 }
