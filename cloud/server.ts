@@ -97,7 +97,8 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   const bridge = tcpBridge(gateway.getPort, isOwnPage);
   app.server.on('upgrade', (request, socket, head) => {
     if (!isOwnName(request)) return void socket.destroy();
-    const service = request.url!.startsWith('/tcp?') ? bridge : core.sockets;
+    const others = core.phones.serves(request) ? core.phones : core.sockets;
+    const service = request.url!.startsWith('/tcp?') ? bridge : others;
     service.upgrade(request, socket, head);
   });
 
@@ -109,6 +110,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
     async close() {
       core.sockets.drop(Infinity);
       bridge.close();
+      core.phones.close();
       await gateway.stop();
       await app.close();
       core.clock.reset();

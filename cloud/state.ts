@@ -3,6 +3,7 @@ import type { UserTokenRecord } from '../src/network/contract/account';
 import { demoAccounts, type Account } from './accounts';
 import { startClock, type Clock } from './clock';
 import type { Alteration, ReceivedRequest } from './controls';
+import { notifications } from './notifications';
 import { wholeOf } from './part';
 import { pushSockets, type PushMessage } from './push';
 import { uploads } from './uploads';
@@ -97,11 +98,13 @@ export function createState(
     push(to, message) {
       sockets.send(JSON.stringify(message), wholeOf(to), message.deviceId);
       core.onPush(wholeOf(to), message);
+      phones.look();
     },
   };
 
+  const phones = notifications(state);
   core.reset();
-  return Object.assign(core, { state, sockets });
+  return Object.assign(core, { state, sockets, phones });
 }
 
 export type Core = ReturnType<typeof createState>;

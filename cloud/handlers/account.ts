@@ -117,7 +117,9 @@ export const accountHandlers = handlers<AccountApi>({
   },
   '/jpush/bind': {
     needs: ['rid'],
-    answer({ body, account }) {
+    answer({ body, account, cloud }) {
+      // Whoever was signed in on that phone before hears no more of their house there.
+      for (const each of cloud.accounts) if (each.pushId === body.rid) each.pushId = undefined;
       account.pushId = body.rid;
     },
   },

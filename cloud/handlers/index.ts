@@ -16,6 +16,7 @@ import { parametersHandlers } from './parameters';
 import { memberHandlers } from './member';
 import { messageHandlers } from './message';
 import { placesHandlers } from './places';
+import { pushSettingHandlers } from './pushSetting';
 import { rhythmHandlers } from './rhythm';
 import { roomHandlers } from './room';
 import { roomsHandlers } from './rooms';
@@ -42,6 +43,7 @@ const answered: HandlersOf<CloudApi> = {
   ...memberHandlers,
   ...messageHandlers,
   ...placesHandlers,
+  ...pushSettingHandlers,
   ...rhythmHandlers,
   ...roomHandlers,
   ...roomsHandlers,

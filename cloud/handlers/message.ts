@@ -26,7 +26,8 @@ interface Received {
   isUnread: boolean;
 }
 
-function inbox(cloud: State, account: Account): Received[] {
+/** Of each house, newest first. */
+export function inbox(cloud: State, account: Account): Received[] {
   const { known, read, deleted } = marksOf(account);
   return cloud.houses.flatMap((house) => {
     const member = memberOf(house, account);

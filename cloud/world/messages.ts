@@ -18,6 +18,8 @@ export interface Message {
   title: string;
   content: string;
   isMonthEnergy?: boolean;
+  /** A timer did it. */
+  isTimed?: boolean;
 }
 
 /** Somebody who may not see the thing is not told of it either. */
@@ -29,12 +31,14 @@ function reported(house: House): Message[] {
     const id = `${house.id}-log-${index}`;
     if (type === 2) {
       const content = `“${name}”已按定时执行。`;
-      return find(house.scenes, about) ? [{ id, at, type: 6, grant: 1, title: '场景执行', content }] : [];
+      return find(house.scenes, about)
+        ? [{ id, at, type: 6, grant: 1, isTimed, title: '场景执行', content }]
+        : [];
     }
     const device = devices.get(about);
     if (!device || (!isTimed && !speaksUp(device))) return [];
     const content = isTimed ? `定时${memo}` : memo === '正常' ? '已恢复正常。' : memo;
-    return [{ id, at, type: 4, grant: 3, device, title: name, content }];
+    return [{ id, at, type: 4, grant: 3, isTimed, device, title: name, content }];
   });
 }
 

@@ -15,10 +15,11 @@ const clock = startClock((error) => {
 });
 const cloud = { ...clock, houses: [] as House[], push: vi.fn<(to: unknown, message: PushMessage) => void>() };
 let house: House;
+const start = new Date(2026, 1, 12, 9).getTime();
 
 beforeEach(() => {
   // A Thursday; the long holiday begins on Sunday, and Saturday is worked for it.
-  vi.useFakeTimers({ now: new Date(2026, 1, 12, 9) });
+  vi.useFakeTimers({ now: start });
   clock.reset();
   cloud.houses = demoHouses(cloud);
   house = cloud.houses[0]!;
@@ -35,7 +36,7 @@ const lampTimer = (fields: Partial<Timer>) =>
   });
 const lampLog = () =>
   journalOf(house)
-    .filter(({ ids }) => ids.includes(idOf('客厅主灯')))
+    .filter(({ at, ids }) => at >= start && ids.includes(idOf('客厅主灯')))
     .map(({ at, memo, origin }) => `${timeText(at, 5).slice(5)} ${memo} ${origin.name}`);
 
 test.each<[name: string, Partial<Timer>, days: string[]]>([

@@ -14,6 +14,7 @@ import type { ParametersApi } from './parameters';
 import type { MemberApi } from './member';
 import type { MessageApi } from './message';
 import type { PlacesApi } from './places';
+import type { PushSettingApi } from './pushSetting';
 import type { RhythmApi } from './rhythm';
 import type { RoomApi } from './room';
 import type { RoomsApi } from './rooms';
@@ -41,6 +42,7 @@ export interface CloudApi
     MemberApi,
     MessageApi,
     PlacesApi,
+    PushSettingApi,
     RhythmApi,
     RoomApi,
     RoomsApi,

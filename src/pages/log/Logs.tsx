@@ -7,6 +7,7 @@ import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useParams } from '../../components/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
 import type { LogEntry, LogType } from '../../network/contract/logs';
@@ -16,6 +17,7 @@ import { hasId } from '../../utils/ids';
 /** What one kind of things did, along a time line; above it the timers that are about to run, and can be stopped. */
 export default function Logs() {
   const { title, type = 1 } = useParams<'Logs'>();
+  useWithoutVoiceButton();
   const list = useLog({ type, isShowTimer: true });
   const [stopped, setStopped] = useState<Id[]>([]);
   const stop = async (timerId: Id) => {
@@ -85,14 +87,11 @@ function Moment({ entry, type, isFirst, isLast, isStopped, onStop }: MomentProps
           <Text kind="row" bold color={color} numberOfLines={2}>
             {content}
           </Text>
-          {others.map(
-            (text, place) =>
-              text && (
-                <Text key={place} kind="extra" color={color ?? tones.second} numberOfLines={1}>
-                  {text}
-                </Text>
-              ),
-          )}
+          {others.filter(Boolean).map((text, place) => (
+            <Text key={place} kind="extra" color={color ?? tones.second} numberOfLines={1}>
+              {text}
+            </Text>
+          ))}
         </View>
       </Touchable>
       {isStopped ? (

@@ -15,6 +15,11 @@ declare module '../../config/routes' {
     };
     /** `time` in epoch milliseconds. */
     MessageDetail: { title?: string; time: number; content?: string };
+
+declare module '../../config/routes' {
+  interface RouteParams {
+    /** `callBack` saves the new value, and answers whether that went well. */
+    DeviceMessageManage: { jpushAlarm: 0 | 1; callBack: (jpushAlarm: 0 | 1) => Promise<boolean> };
   }
 }
 
@@ -23,4 +28,7 @@ export const messageRoutes: RouteTable = {
   MessageDetailList: () => import('./MessageDetailList'),
   MessageDetail: () => import('./MessageDetail'),
   MessageType: () => import('./MessageType'),
+  MessageSetting: () => import('./MessageSetting'),
+  DeviceMessageManage: () => import('./DeviceMessageManage'),
+  MessageManage: () => import('./MessageManage'),
 };

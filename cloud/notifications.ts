@@ -1,0 +1,86 @@
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { WebSocketServer, type WebSocket } from 'ws';
+import type { MessageConfig } from '../src/network/contract/pushSetting';
+import type { Account } from './accounts';
+import { inbox } from './handlers/message';
+import { part } from './part';
+import type { State } from './state';
+import type { Message } from './world/messages';
+
+const usual: Required<MessageConfig> = {
+  ...{ jpushSystematic: 1, jpushAlarm: 1 },
+  ...{ isDnd: 1, dndTimeStart: 22, dndTimeEnd: 7 },
+};
+
+/** What somebody wants to be notified of. */
+export const wishesOf = part((_: Account) => ({
+  config: { ...usual },
+  /** Digits for changes of members, timers of devices and timers of scenes. */
+  kinds: '111',
+  /** Ids of devices. */
+  silent: new Set<number>(),
+}));
+
+/** Hours that end when they begin are none. */
+function isQuiet({ isDnd, dndTimeStart, dndTimeEnd }: MessageConfig, time: number) {
+  const [start, end, hour] = [Number(dndTimeStart), Number(dndTimeEnd), new Date(time).getHours()];
+  const isWithin = start <= end ? hour >= start && hour < end : hour >= start || hour < end;
+  return Boolean(isDnd) && isWithin;
+}
+
+function isWanted(account: Account, { at, type, device, isTimed }: Message) {
+  const { config, kinds, silent } = wishesOf(account);
+  const kind = type === 7 ? 0 : isTimed ? (device ? 1 : 2) : undefined;
+  return (
+    !isQuiet(config, at) &&
+    Number(device ? config.jpushAlarm : config.jpushSystematic) === 1 &&
+    !(device && silent.has(device.id)) &&
+    (kind === undefined || kinds[kind] === '1')
+  );
+}
+
+const path = '/notifications/';
+
+/** Plays the service that brings messages to phones, also while the app sleeps. Each phone has an address there. */
+export function notifications(cloud: State) {
+  const server = new WebSocketServer({ noServer: true });
+  const phones = new Map<WebSocket, { address: string; known: number; sent: Set<string> }>();
+  let isDue = false;
+
+  function deliver() {
+    isDue = false;
+    for (const [client, phone] of phones) {
+      const account = cloud.accounts.find(({ pushId }) => pushId === phone.address);
+      const news = account ? inbox(cloud, account).map(({ message }) => message) : [];
+      for (const message of news.reverse()) {
+        if (message.at < phone.known || phone.sent.has(message.id)) continue;
+        phone.sent.add(message.id);
+        if (!isWanted(account!, message)) continue;
+        client.send(JSON.stringify({ title: message.title, content: message.content }));
+      }
+      phone.known = cloud.now();
+    }
+  }
+  return {
+    serves: ({ url }: IncomingMessage) => url!.startsWith(path),
+
+    upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
+      server.handleUpgrade(request, socket, head, (client) => {
+        const address = decodeURIComponent(request.url!.slice(path.length));
+        phones.set(client, { address, known: cloud.now(), sent: new Set() });
+        client.on('close', () => phones.delete(client));
+        client.on('error', () => client.terminate());
+      });
+    },
+
+    /** Something has happened: once all of it is noted, the phones hear what concerns them. */
+    look() {
+      if (isDue || !phones.size) return;
+      isDue = true;
+      setImmediate(deliver);
+    },
+
+    close: () => phones.forEach((_, client) => client.terminate()),
+  };
+}

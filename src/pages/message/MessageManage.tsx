@@ -1,0 +1,36 @@
+import { AnswerArea } from '../../components/AnswerArea';
+import { Page } from '../../components/Page';
+import { Rows, SwitchRow } from '../../components/Rows';
+import { useAnswer } from '../../components/useAnswer';
+import { callCloud } from '../../network/callCloud';
+
+const kinds = ['接收成员关系变动消息', '接收设备定时消息', '接收场景定时消息'];
+
+/** Which kinds of messages also come as notifications. */
+export default function MessageManage() {
+  const { status, result, change, reload } = useAnswer('getJpushStatus', {});
+  // As a number it has lost the zeros in front.
+  const digits = [...String(result?.jpushStatus ?? '').padStart(kinds.length, '0')];
+
+  const toggle = async (place: number) => {
+    const next = digits.with(place, digits[place] === '1' ? '0' : '1').join('');
+    const answer = await callCloud('jpushStatus', { status: next }, { spinner: true });
+    if (answer.ok) change(() => ({ jpushStatus: next }));
+  };
+  return (
+    <Page backTitle="消息推送" scroll={status === 'ready'}>
+      <AnswerArea status={status} isEmpty={result?.jpushStatus === undefined} onRetry={reload}>
+        <Rows>
+          {kinds.map((label, place) => (
+            <SwitchRow
+              key={label}
+              label={label}
+              value={Number(digits[place])}
+              onPress={() => void toggle(place)}
+            />
+          ))}
+        </Rows>
+      </AnswerArea>
+    </Page>
+  );
+}
