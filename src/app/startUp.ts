@@ -95,7 +95,11 @@ export async function startUp(): Promise<FirstScreen> {
   const [ad] = await Promise.all([requestAdSplash(), prepareFirstScreen(), applyTheme()]);
   // Read last: a sign-in that has expired may have ended meanwhile.
   const isLogin = (await UserTokenStore.get()) !== null;
-  if (isLogin && (isIOS || (await isStored(LocalStorageKeys.kLoginAgreement)))) initJpush();
+  if (isLogin && (isIOS || (await isStored(LocalStorageKeys.kLoginAgreement)))) {
+    initJpush();
+    // Another phone of the account may have taken its place meanwhile.
+    void LaunchUtil.pushRegisterId();
+  }
   return { isLogin, ad };
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import Svg, { Path, Rect } from 'react-native-svg';
+import { NotificationBanner } from './notificationBanner.web';
 import { screen } from './screen';
 import { statusBar } from './statusBar.web';
 
@@ -52,6 +53,7 @@ export function Phone({ children }: { children: ReactNode }) {
           <SafeAreaInsetsContext.Provider value={insets}>
             {children}
             <Edges />
+            <NotificationBanner />
           </SafeAreaInsetsContext.Provider>
         </SafeAreaFrameContext.Provider>
       </GestureHandlerRootView>
