@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import { WebSocket } from 'ws';
+import type { MessageConfig } from '../src/network/contract/pushSetting';
+import { testCloud } from './testCloud';
+
+const home = testCloud();
+const day = 86_400_000;
+
+/** The owner's phone, with what it was notified of. A lamp is switched on each day at an hour at which others may rest. */
+async function phone(hour: number) {
+  const owner = await home.signIn();
+  await owner('/jpush/bind', { rid: 'phone 1' });
+  const socket = new WebSocket(`${home.cloud.url.replace('http', 'ws')}/notifications/phone%201`);
+  await new Promise((resolve) => socket.once('open', resolve));
+  const heard: string[] = [];
+  socket.on('message', (data) => heard.push(JSON.parse(String(data)).content));
+
+  const { list } = (await owner('/device/list_v3', { showRobot: 1, deviceName: '客厅主灯' })).result;
+  const deviceId: number = list[0].deviceId;
+  const timer = { hour, minute: 0, type: 2, cyclic: '', operation: null, deviceStatus: '{"status":1}' };
+  await owner('/timer/create', { businessType: 1, businessId: deviceId, ...timer });
+  /** What the phone hears of the next day. */
+  const nextDay = async () => {
+    heard.length = 0;
+    home.cloud.pass({ ms: day });
+    await new Promise((resolve) => setImmediate(resolve));
+    // Its answer comes after all that was sent before.
+    socket.ping();
+    await new Promise((resolve) => socket.once('pong', resolve));
+    return [...heard];
+  };
+  return { owner, deviceId, nextDay };
+}
+
+test.each<[hour: number, hours: MessageConfig, isHeard: boolean]>([
+  [23, { isDnd: true, dndTimeStart: 22, dndTimeEnd: 7 }, false],
+  [6, { isDnd: true, dndTimeStart: 22, dndTimeEnd: 7 }, false],
+  [7, { isDnd: true, dndTimeStart: 22, dndTimeEnd: 7 }, true],
+  [13, { isDnd: true, dndTimeStart: 12, dndTimeEnd: 14 }, false],
+  [14, { isDnd: true, dndTimeStart: 12, dndTimeEnd: 14 }, true],
+  [12, { isDnd: true, dndTimeStart: 12, dndTimeEnd: 12 }, true],
+  [23, { isDnd: false, dndTimeStart: 22, dndTimeEnd: 7 }, true],
+])(
+  'what happens at %i:00 with %o is heard: %s; it stands in the list anyway',
+  async (hour, hours, isHeard) => {
+    const { owner, deviceId, nextDay } = await phone(hour);
+    await owner('/message/setConfig_V2', { jpushSystematic: 1, jpushAlarm: 1, ...hours });
+    expect(await nextDay()).toEqual(isHeard ? ['定时打开'] : []);
+    const { result } = await owner('/message/listLevel_v3', { page: 1, type: 4, deviceId });
+    expect(result.list[0].data[0]).toMatchObject({ content: '定时打开' });
+  },
+);
+
+test('a phone hears of what its account wants to know, and after another sign-in of that one alone', async () => {
+  const { owner, deviceId, nextDay } = await phone(12);
+  const silence = async (path: string, off: object, on: object) => {
+    await owner(path, off);
+    expect(await nextDay(), path).toEqual([]);
+    await owner(path, on);
+    expect(await nextDay(), path).toEqual(['定时打开']);
+  };
+  await silence('/message/setConfig_V2', { jpushAlarm: 0 }, { jpushAlarm: 1 });
+  await silence('/device/deviceJpushStatus', { deviceId, jpushStatus: 0 }, { deviceId, jpushStatus: 1 });
+  await silence('/account/jpushStatus', { status: '101' }, { status: '010' });
+
+  const stranger = await home.signIn('13800138003');
+  await stranger('/jpush/bind', { rid: 'phone 1' });
+  expect(await nextDay()).toEqual([]);
+});
