@@ -74,6 +74,7 @@ export function startClock(onError: (error: unknown) => void) {
     arm();
   }
   function at(due: number, run: () => void): Cancel {
+    if (Number.isNaN(due)) throw new Error('no time to put on the clock');
     const entry = { due, run };
     entries.add(entry);
     arm();

@@ -56,7 +56,7 @@ export const roomHandlers = handlers<RoomApi>({
       } else {
         for (const place of places) {
           house.rooms.push({
-            id: nextId(house, house.rooms),
+            id: nextId(house, 'rooms'),
             name,
             remark,
             picture: file ?? 'living',

@@ -34,7 +34,7 @@ export const smartHandlers = handlers<SmartApi>({
       house.automations.push({
         ...structuredClone({ ...original, room: undefined }),
         room: original.room,
-        id: nextId(house, house.automations),
+        id: nextId(house, 'automations'),
         name: `${original.name}副本`,
       });
     },

@@ -1,5 +1,6 @@
 import type { DeviceTypeName } from '../../src/config/deviceRouter';
 import type { Repeat } from '../../src/utils/repeat';
+import { part } from '../part';
 import type { Action, Device, House } from './house';
 import { kinds, type Attributes } from './kinds';
 import { dayFrom, monthFrom } from './periods';
@@ -64,9 +65,17 @@ export interface HouseRows {
   timers: TimerRow[];
 }
 
-/** Ids differ between houses; what is of another sort may have the same. */
-export const nextId = (house: House, rows: { id: number }[]) =>
-  Math.max(house.id * 1000, ...rows.map(({ id }) => id)) + 1;
+const lastIds = part(({ id }: House) => {
+  const first = id * 1000;
+  return { rooms: first, devices: first, scenes: first, automations: first };
+});
+
+/**
+ * Ids differ between houses; what is of another sort may have the same. None is given twice: timers and logs of what is
+ * gone would pass to what comes.
+ */
+export const nextId = (house: House, sort: 'rooms' | 'devices' | 'scenes' | 'automations') =>
+  ++lastIds(house)[sort];
 
 function named<Row extends { name: string }>(rows: Row[], name: string) {
   const row = rows.find((row) => row.name === name);
@@ -79,7 +88,7 @@ export function addDevice(house: House, [type, name, room, more]: DeviceRow) {
   const device: Device = {
     online: true,
     ...more,
-    id: nextId(house, house.devices),
+    id: nextId(house, 'devices'),
     name,
     type,
     room: named(house.rooms, room),
@@ -106,14 +115,14 @@ export function furnish(house: House, rows: Partial<HouseRows>) {
   const favour = (type: 1 | 2 | 3, { id }: { id: number }) => house.favourites[type].push(id);
 
   for (const [name, floor, picture] of rows.rooms ?? []) {
-    house.rooms.push({ id: nextId(house, house.rooms), name, floor, picture });
+    house.rooms.push({ id: nextId(house, 'rooms'), name, floor, picture });
   }
   for (const row of rows.devices ?? []) addDevice(house, row);
   for (const name of rows.favouriteDevices ?? []) favour(1, named(house.devices, name));
 
   for (const { name, picture, hour, room, steps, mistakeLock, favourite } of rows.scenes ?? []) {
     const scene = {
-      id: nextId(house, house.scenes),
+      id: nextId(house, 'scenes'),
       name,
       picture,
       hour,
@@ -127,7 +136,7 @@ export function furnish(house: House, rows: Partial<HouseRows>) {
   }
   for (const { name, room, trigger, steps, hour, off, months, favourite } of rows.automations ?? []) {
     const automation = {
-      id: nextId(house, house.automations),
+      id: nextId(house, 'automations'),
       name,
       room: named(house.rooms, room),
       trigger,

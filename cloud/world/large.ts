@@ -18,7 +18,7 @@ export function addRooms(house: House, count: number) {
     const { name, picture } = models[index % models.length];
     const storey = (index % 9) - 3;
     house.rooms.push({
-      id: nextId(house, house.rooms),
+      id: nextId(house, 'rooms'),
       name: `${name}${Math.floor(index / models.length) + 1}`,
       floor: storey < 0 ? storey : storey + 1,
       picture,

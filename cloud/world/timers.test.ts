@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startClock } from '../clock';
 import type { PushMessage } from '../push';
 import { timers } from './demo/timers';
-import { furnish } from './furnish';
+import { addDevice, furnish } from './furnish';
 import type { House } from './house';
 import { demoHouses } from './index';
 import { journalOf } from './journal';
@@ -66,6 +66,14 @@ test('a lamp goes off at its time, whatever else is set for it, the apps hear it
   expect(timer, 'it shows that it ran').toMatchObject({ status: 0, date: '2026-02-13' });
   setTimer(house, timer!, { status: 1 });
   expect(timer).toMatchObject({ date: '2026-02-14' });
+});
+
+test('what comes into the house takes over no timer of what left it', () => {
+  const old = addDevice(house, ['light', '旧台灯', '书房']);
+  lampTimer({ businessId: old.id });
+  house.devices = house.devices.filter((device) => device !== old);
+  const lamp = addDevice(house, ['light', '新台灯', '书房']);
+  expect(timersFor(house, 1, lamp.id)).toEqual([]);
 });
 
 test('the axis shows three days and what comes after them, and switches the same timers', () => {

@@ -86,8 +86,9 @@ export function runsAhead(house: House) {
 }
 
 function ring(house: House, timer: Timer) {
-  if (!timer.status || !isDue(timer, house.cloud.now())) return;
-  if (timer.type === 1) timer.status = 0;
+  const isOnce = timer.type === 1;
+  if (!timer.status || !(isOnce || isOn(timer, house.cloud.now()))) return;
+  if (isOnce) timer.status = 0;
   taskOf(house, timer)?.run();
 }
 
