@@ -12,7 +12,7 @@ const beginnings = {
   webp: /^RIFF....WEBP/s,
 };
 
-/** The pictures that people have sent, each at an address that nobody can guess. */
+/** Pictures for those alone who were given their address: nobody can guess it. */
 export function uploads() {
   const kept = new Map<string, Buffer>();
   return {

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { motion, space } from '../config/look';
@@ -63,16 +63,16 @@ interface SlideProps {
 
 function Slide({ uri, size, onSize }: SlideProps) {
   const [hasFailed, setFailed] = useState(false);
+  const fit = useEffectEvent((width: number, height: number) => {
+    const scale = Math.min(screen.width / width, screen.height / height);
+    onSize({ width: width * scale, height: height * scale });
+  });
   useEffect(() => {
     Image.getSize(
       uri,
-      (width, height) => {
-        const fit = Math.min(screen.width / width, screen.height / height);
-        onSize({ width: width * fit, height: height * fit });
-      },
+      (width, height) => fit(width, height),
       () => setFailed(true),
     );
-    // eslint-disable-next-line react-hooks/exhaustive-deps -- measured once
   }, [uri]);
   if (size) return <Image source={{ uri }} style={size} />;
   return hasFailed ? <Text color="#FFFFFF">图片加载失败</Text> : <ActivityIndicator color="#FFFFFF" />;
@@ -115,10 +115,11 @@ function PictureViewer({ pictures, first, onClose }: Props) {
   const pan = Gesture.Pan()
     .runOnJS(true)
     .onBegin(({ absoluteX }) => setPressed(absoluteX))
-    .onStart(({ absoluteX }) => {
+    .onStart(({ absoluteX, numberOfPointers }) => {
       setHeld(true);
-      // Recognised late, the drag began where the finger came down.
-      setPlace((now) => ({ ...now, x: now.x + absoluteX - pressed }));
+      // Recognised late, the drag began where the finger came down. Between two fingers nothing did.
+      const missed = numberOfPointers === 1 ? absoluteX - pressed : 0;
+      setPlace((now) => ({ ...now, x: now.x + missed }));
     })
     .onChange(({ changeX, changeY }) =>
       setPlace((now) => ({ ...now, x: now.x + changeX, y: kept(now, size).y + changeY })),
