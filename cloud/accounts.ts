@@ -14,10 +14,12 @@ export interface Account {
   photo?: string;
   /** MD5 digest in lowercase hex; none until the person sets one. */
   password?: string;
-  outside: { type: OutsidePlatform; uid: string }[];
+  outside: { type: OutsidePlatform; uid: string; name?: string }[];
   /** The current one of the houses that the account belongs to. */
   house?: House;
+  /** It belongs to after-sales staff, who may act as an ordinary user for a while. */
   afterSales?: boolean;
+  actsAsUser?: boolean;
   /** The phone's id at the push service. */
   pushId?: string;
 }
@@ -49,7 +51,11 @@ const people: Person[] = [
     phone: '13800138000',
     username: '林岫',
     houses: { 1: 'owner', 2: 'owner', 3: 'owner', 4: 'administrator', 5: 'member' },
-    outside: ([2, 0, 3] as const).map((type) => ({ type, uid: `bound-${type}` })),
+    outside: [
+      { type: 2, uid: 'bound-2', name: '岫云' },
+      { type: 0, uid: 'bound-0', name: '一只不爱说话的小狐狸与它的山谷' },
+      { type: 3, uid: 'bound-3' },
+    ],
   },
   { phone: '13800138001', username: '林小禾', houses: { 1: 'member' }, remark: '小禾' },
   { phone: '13800138002', username: '周远', houses: { 1: 'administrator', 5: 'owner' }, remark: '舅舅' },

@@ -69,3 +69,13 @@ export function leaveHouse(cloud: State, account: Account, house: House) {
   house.members = house.members.filter(({ accountId }) => accountId !== account.id);
   moveOut(cloud, account);
 }
+
+/** Whoever is in a house when it ends is told, but for the one who ended it. */
+export function endHouse(cloud: State, house: House, by: Account) {
+  cloud.houses.splice(cloud.houses.indexOf(house), 1);
+  for (const account of cloud.accounts.filter((each) => memberOf(house, each))) {
+    const isAtHome = account.house === house;
+    leaveHouse(cloud, account, house);
+    if (isAtHome && account !== by) cloud.push(account, { type: 'disabled_member' });
+  }
+}

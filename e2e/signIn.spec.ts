@@ -187,23 +187,39 @@ test('an advertisement counts down and can be skipped', async ({ page, cloud }) 
   await expect(page.getByPlaceholder(phoneField)).toBeVisible();
 });
 
-test('signing out leaves the number and the chosen look, and nothing of the account', async ({ page }) => {
-  await open(page);
-  await signIn(page);
-  await page.getByRole('tab', { name: '我的' }).click();
-  await page.getByText('主题模式').click();
-  await page.getByText('黑夜模式').click();
-  await expect(page.getByText('林岫')).toHaveCSS('color', 'rgb(255, 255, 255)');
-  await page.getByText('退出当前账号').click();
-  await expect(page.getByPlaceholder(phoneField)).toHaveValue('13800138000');
-  await page.reload();
-  await expect(page.getByPlaceholder(phoneField)).toHaveCSS('color', 'rgb(255, 255, 255)');
-  expect(await page.evaluate(() => Object.keys(localStorage).sort())).toEqual([
-    'AppThemeIsDark',
-    'LastLoginAccount',
-    'LoginProtocolAgreement',
-    'PersonalPrivacyProtocolShown',
-    'StorageAccountNumber',
-    'phoneId',
-  ]);
-});
+const waysOut = {
+  'signing out': async (page: Page) => {
+    await page.getByLabel('设置', { exact: true }).click();
+    await page.getByText('退出当前账号').click();
+  },
+  'closing the account': async (page: Page) => {
+    await page.getByLabel('账号管理').click();
+    await page.getByText('注销账号').click();
+    await page.getByRole('checkbox').click();
+    await page.getByRole('button', { name: '注销账号' }).last().click();
+  },
+};
+
+for (const [name, leave] of Object.entries(waysOut)) {
+  test(`${name} leaves the number and the chosen look, and nothing of the account`, async ({ page }) => {
+    await open(page);
+    await signIn(page);
+    await signedIn(page);
+    await page.evaluate(() => localStorage.setItem('AppThemeIsDark', '1'));
+    await page.reload();
+    await page.getByRole('tab', { name: '我的' }).click();
+    await expect(page.getByText('林岫')).toHaveCSS('color', 'rgb(255, 255, 255)');
+    await leave(page);
+    await expect(page.getByPlaceholder(phoneField)).toHaveValue('13800138000');
+    await page.reload();
+    await expect(page.getByPlaceholder(phoneField)).toHaveCSS('color', 'rgb(255, 255, 255)');
+    expect(await page.evaluate(() => Object.keys(localStorage).sort())).toEqual([
+      'AppThemeIsDark',
+      'LastLoginAccount',
+      'LoginProtocolAgreement',
+      'PersonalPrivacyProtocolShown',
+      'StorageAccountNumber',
+      'phoneId',
+    ]);
+  });
+}

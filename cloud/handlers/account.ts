@@ -1,6 +1,7 @@
 import type { AccountApi, SmsCodeType } from '../../src/network/contract/account';
 import { photoOf } from '../accounts';
 import { handlers, Refusal } from '../handler';
+import { endHouse, leaveHouse } from '../membership';
 import { agreements } from '../pages/agreements';
 import type { State } from '../state';
 import { unreadCount } from './message';
@@ -102,17 +103,66 @@ export const accountHandlers = handlers<AccountApi>({
   '/account/homePage': {
     answer({ account, cloud, origin }) {
       const member = account.house?.members.find(({ accountId }) => accountId === account.id);
+      const [wechat, qq, apple] = [2, 0, 3].map((type) => account.outside.find((one) => one.type === type));
       return {
         memberType: member?.memberType,
         isHouseHolder: member?.isHouseHolder,
-        platform: account.afterSales ? 2 : 1,
+        platform: account.afterSales && !account.actsAsUser ? 2 : 1,
         houseId: account.house?.id,
         phone: account.phone,
         username: account.username,
         photo: photoOf(account, origin),
         servicePhone: '400-000-0000',
         unreadMessage: unreadCount(cloud, account),
+        bindWechat: wechat ? 1 : 0,
+        bindQQ: qq ? 1 : 0,
+        bindApple: apple ? 1 : 0,
+        bindWechatJson: wechat && JSON.stringify(wechat),
+        bindQQJson: qq && JSON.stringify(qq),
       };
+    },
+  },
+  '/account/updatePhoto': {
+    answer({ cloud, account, pictures: [picture] }) {
+      if (!picture) throw new Refusal('请选择图片');
+      if (account.photo) cloud.uploads.remove(account.photo);
+      account.photo = picture;
+    },
+  },
+  '/account/updateInfo': {
+    needs: ['name'],
+    answer({ body: { name }, account }) {
+      if (!name.trim()) throw new Refusal('请输入用户名');
+      account.username = name;
+    },
+  },
+  '/account/thirdUnBind': {
+    needs: ['type'],
+    answer({ body, account }) {
+      if (!mobilePattern.test(account.phone)) throw new Refusal('请先绑定手机号，否则将无法再登录');
+      account.outside = account.outside.filter(({ type }) => type !== Number(body.type));
+    },
+  },
+  '/account/cancellation': {
+    answer({ cloud, account }) {
+      for (const house of cloud.houses.slice()) {
+        const member = house.members.find(({ accountId }) => accountId === account.id);
+        if (member?.isHouseHolder) endHouse(cloud, house, account);
+        else if (member) leaveHouse(cloud, account, house);
+      }
+      if (account.photo) cloud.uploads.remove(account.photo);
+      cloud.accounts.splice(cloud.accounts.indexOf(account), 1);
+    },
+  },
+  '/account/settings/check': {
+    needs: ['type'],
+    answer: ({ account }) => ({ accountRole: account.afterSales ? 2 : 1 }),
+  },
+  '/account/platform/switch': {
+    needs: ['platform'],
+    answer({ body, account }) {
+      if (!account.afterSales) throw new Refusal('您不是售后人员');
+      account.actsAsUser = Number(body.platform) === 1;
     },
   },
   '/jpush/bind': {

@@ -1,7 +1,7 @@
 import type { HouseApi, HouseListResult, HouseRecord } from '../../src/network/contract/house';
 import type { Account } from '../accounts';
 import { handlers, Refusal } from '../handler';
-import { houseOf, leaveHouse, managed, memberOf, seenBy } from '../membership';
+import { endHouse, houseOf, leaveHouse, managed, memberOf, seenBy } from '../membership';
 import type { State } from '../state';
 import type { House } from '../world';
 
@@ -43,12 +43,7 @@ export const houseHandlers = handlers<HouseApi>({
     answer({ body, cloud, account }) {
       const house = houseOf(cloud, account, body.id);
       if (!memberOf(house, account)?.isHouseHolder) return leaveHouse(cloud, account, house);
-      cloud.houses.splice(cloud.houses.indexOf(house), 1);
-      for (const member of cloud.accounts.filter((each) => memberOf(house, each))) {
-        const isAtHome = member.house === house;
-        leaveHouse(cloud, member, house);
-        if (isAtHome && member !== account) cloud.push(member, { type: 'disabled_member' });
-      }
+      endHouse(cloud, house, account);
     },
   },
   '/house/add': {

@@ -18,6 +18,8 @@ export interface HeaderButton {
   text?: string;
   /** What an icon without a text is called. */
   label?: string;
+  /** Something new waits there. */
+  dot?: boolean;
   tintColor?: string;
   onPress: () => void;
 }
@@ -139,11 +141,15 @@ export function HeaderTitle({ title, subTitle, ...look }: HeaderProps) {
   );
 }
 
-function HeaderAction({ icon, text, label, tintColor, color, onPress }: HeaderButton & { color: string }) {
+type ActionProps = HeaderButton & { color: string };
+
+function HeaderAction({ icon, text, label, tintColor, dot, color, onPress }: ActionProps) {
+  const { colors } = useTheme();
   return (
     <Touchable label={label ?? text} onPress={onPress} style={styles.button}>
       {icon && <Icon name={icon} size={22} color={tintColor ?? color} />}
       {text ? <Text color={tintColor ?? color}>{text}</Text> : null}
+      {dot && <View style={[styles.dot, { backgroundColor: colors.red }]} />}
     </Touchable>
   );
 }
@@ -201,5 +207,15 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     flexDirection: 'row',
     gap: 5,
+  },
+  dot: {
+    position: 'absolute',
+    top: '50%',
+    left: '50%',
+    width: 9,
+    height: 9,
+    marginTop: -13,
+    marginLeft: 3,
+    borderRadius: 5,
   },
 });

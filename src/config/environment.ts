@@ -29,6 +29,8 @@ export const NetParams = Object.freeze({
 
 export const IOS_APPSTORE_URL = process.env.EXPO_PUBLIC_IOS_STORE_URL ?? 'https://apps.apple.com/cn/';
 export const ANDROID_YINYONGBAO_URL = process.env.EXPO_PUBLIC_ANDROID_STORE_URL ?? 'https://sj.qq.com/';
+/** What the App Store's lookup service says of the app; without an address the cloud is asked for the latest version. */
+export const IOS_LOOKUP_URL = process.env.EXPO_PUBLIC_IOS_LOOKUP_URL;
 
 /** The push service's application key: 24 hexadecimal digits. */
 export const PushAppKey = process.env.EXPO_PUBLIC_PUSH_KEY ?? '';

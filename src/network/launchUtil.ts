@@ -1,6 +1,6 @@
 import { Linking } from 'react-native';
 import { LocalStorageKeys } from '../config/constants';
-import { ANDROID_YINYONGBAO_URL, IOS_APPSTORE_URL } from '../config/environment';
+import { ANDROID_YINYONGBAO_URL, IOS_APPSTORE_URL, IOS_LOOKUP_URL } from '../config/environment';
 import { NetUrls } from '../config/netUrls';
 import { keyValueStore } from '../native/keyValueStore';
 import { nativeSession } from '../native/nativeSession';
@@ -28,6 +28,8 @@ export function isTooOld(version: string, minimum: string): boolean {
   return false;
 }
 
+export const openAppStore = () => Linking.openURL(isIOS ? IOS_APPSTORE_URL : ANDROID_YINYONGBAO_URL);
+
 async function insistOnUpdate(): Promise<never> {
   const store = isIOS ? 'AppStore' : '应用市场';
   for (;;) {
@@ -37,7 +39,7 @@ async function insistOnUpdate(): Promise<never> {
       buttons: [{ text: '去更新' }],
       mustAnswer: true,
     });
-    if (pressed === 0) void Linking.openURL(isIOS ? IOS_APPSTORE_URL : ANDROID_YINYONGBAO_URL);
+    if (pressed === 0) void openAppStore();
     await new Promise((resolve) => setTimeout(resolve, 200));
   }
 }
@@ -48,6 +50,16 @@ export const LaunchUtil = {
     const { code, result } = await getRequest<ResultOf<'appVersion'>>(NetUrls.appVersion);
     if (Number(code ?? NaN) !== 0 || !result?.minVersion) return;
     if (isTooOld(PhoneInfo.getAppVersion(), result.minVersion)) await insistOnUpdate();
+  },
+
+  /** The newest version that is published, if anybody says so. */
+  async lastVersion(): Promise<string | undefined> {
+    if (isIOS && IOS_LOOKUP_URL) {
+      const { results } = (await getRequest(IOS_LOOKUP_URL)) as { results?: { version?: string }[] };
+      if (results?.[0]?.version) return results[0].version;
+    }
+    const { code, result } = await getRequest<ResultOf<'appVersion'>>(NetUrls.appVersion);
+    return Number(code ?? NaN) === 0 ? result?.lastVersion || undefined : undefined;
   },
 
   /** Lets the cloud reach this phone with notifications. */

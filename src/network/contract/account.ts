@@ -23,6 +23,12 @@ export interface UserInfo {
   photo?: string;
   servicePhone?: string;
   unreadMessage?: boolean | number;
+  bindWechat?: Flag;
+  bindQQ?: Flag;
+  bindApple?: Flag;
+  /** JSON texts about the linked accounts, with their `name`. */
+  bindWechatJson?: string;
+  bindQQJson?: string;
 }
 
 export interface LoginDeviceParams {
@@ -65,5 +71,15 @@ export interface AccountApi {
   /** Answers the new number. */
   changePhoneNumber: Call<{ phone: string; code: string }, string>;
   homePage: Call<object, UserInfo | undefined>;
+  /** With a picture. */
+  updateUserThumb: Call;
+  updateUserNick: Call<{ name: string }>;
+  thirdUnbind: Call<{ type: OutsidePlatform }>;
+  /** Closes the account for good. */
+  cancellation: Call;
+  /** `accountRole` 2: it may also act as after-sales staff. */
+  accoutCheck: Call<{ type: 1 }, { accountRole?: Id }>;
+  /** 1 user, 2 after-sales staff. */
+  platformSwitch: Call<{ platform: 1 | 2 }>;
   logout: Call;
 }

@@ -15,9 +15,6 @@ declare module '../../config/routes' {
     };
     /** `time` in epoch milliseconds. */
     MessageDetail: { title?: string; time: number; content?: string };
-
-declare module '../../config/routes' {
-  interface RouteParams {
     /** `callBack` saves the new value, and answers whether that went well. */
     DeviceMessageManage: { jpushAlarm: 0 | 1; callBack: (jpushAlarm: 0 | 1) => Promise<boolean> };
   }

@@ -1,46 +1,160 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Hills } from '../../components/art/Hills';
+import { Icon, type IconName } from '../../components/art/Icon';
+import { Avatar } from '../../components/Avatar';
 import { Page } from '../../components/Page';
-import { CardButton, Row, Rows } from '../../components/Rows';
+import { Row, Rows } from '../../components/Rows';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../components/useNavigation';
-import { LocalStorageKeys } from '../../config/constants';
-import { keyValueStore } from '../../native/keyValueStore';
-import { signOut } from '../../network/signOut';
-import { store, updateAppTheme } from '../../store';
+import { space } from '../../config/look';
+import { usePullToRefresh } from '../../native/usePullToRefresh';
+import { callCloud } from '../../network/callCloud';
 import { useTheme, useUserInfo } from '../../store/hooks';
-import { ActionSheet } from '../../utils/overlays';
+import { updateUserInfo } from '../../store/updateUserInfo';
+import { isPhoneless, roleOf } from './roles';
 
-const modes = ['明亮模式', '黑夜模式'];
-
-async function chooseTheme() {
-  const mode = await ActionSheet.open({ title: '选择主题模式', items: modes.map((text) => ({ text })) });
-  if (mode === undefined) return;
-  store.dispatch(updateAppTheme(mode === 1));
-  void keyValueStore.setItem(LocalStorageKeys.kAppThemeIsDark, String(mode));
+function usePulledAccount() {
+  const { activeIndiColor } = useTheme().colors;
+  const [isRefreshing, setRefreshing] = useState(false);
+  const onRefresh = async () => {
+    setRefreshing(true);
+    const answer = await callCloud('homePage', {});
+    if (answer.ok) void updateUserInfo(answer.result ?? {});
+    setRefreshing(false);
+  };
+  return usePullToRefresh({ isRefreshing, color: activeIndiColor, onRefresh: () => void onRefresh() });
 }
 
-/** The account, and what belongs to the phone rather than to the house. */
+/** The account, and the way to everything that belongs to it rather than to one device. */
 export default function User() {
-  const { isDark } = useTheme();
-  const { username, phone, memberType, isHouseHolder, houseId } = useUserInfo();
-  const { navigate } = useNavigation();
+  const { colors, isDark } = useTheme();
+  const { push } = useNavigation();
+  const pull = usePulledAccount();
+  const userData = useUserInfo();
+  const { isHouseHolder, houseId = '', username, phone, photo, unreadMessage } = userData;
+  const { role, isManager, isStaff } = roleOf(userData);
+  const bindPhone = () => push('BindPhone', { isChangePhone: true });
+
+  const sign = (name: IconName) => <Icon name={name} size={20} color={colors.themeText} />;
   return (
-    <Page bigTitle="我的" scroll>
-      <Rows>
-        <Row label={username ?? '我的账号'} value={phone} />
-      </Rows>
-      {houseId !== undefined && (Number(isHouseHolder) > 0 || Number(memberType) === 1) && (
+    <Page
+      transparent
+      backdrop={<Hills isDark={isDark} at="top" />}
+      showBackImg={false}
+      buttonArrays={[
+        {
+          icon: 'notifications',
+          label: '消息',
+          dot: Number(unreadMessage) > 0,
+          onPress: () => push('Message', { callBack: () => void updateUserInfo() }),
+        },
+        { icon: 'settings', label: '设置', onPress: () => push('Setting') },
+      ]}
+    >
+      <ScrollView contentContainerStyle={styles.content} {...pull.listProps}>
+        {pull.indicator}
+        <View style={styles.person}>
+          <Touchable
+            label="账号管理"
+            onPress={() => push('UserSetting')}
+            style={[styles.ring, { borderColor: isDark ? colors.themeInactive : colors.white }]}
+          >
+            <Avatar uri={photo} size={66} />
+          </Touchable>
+          <View style={styles.about}>
+            <Text kind="dialog" bold numberOfLines={1}>
+              {username || phone}
+            </Text>
+            {role && (
+              <View style={styles.role}>
+                <Icon name={role.icon} size={20} filled color={role.color} />
+                <Text kind="extra" bold color={role.color}>
+                  {role.text}
+                </Text>
+              </View>
+            )}
+          </View>
+        </View>
+        {isPhoneless(userData) && (
+          <Touchable onPress={bindPhone} style={[styles.notice, { backgroundColor: colors.warnBg }]}>
+            <Text kind="caption" numberOfLines={2} color={colors.warnText} style={styles.noticeText}>
+              您的账号暂未绑定手机，为了方便下次登，去绑定。
+            </Text>
+            <Icon name="chevron_right" size={20} color={colors.warnText} />
+          </Touchable>
+        )}
         <Rows>
-          <Row label="成员管理" onPress={() => navigate('Member', { isHouseHolder })} />
-          <Row label="房屋布线" onPress={() => navigate('HouseLayout', { id: houseId })} />
+          {isManager && (
+            <Row label="设备管理" picture={sign('home_iot_device')} onPress={() => push('DeviceManage')} />
+          )}
+          {isManager && (
+            <Row label="成员管理" picture={sign('group')} onPress={() => push('Member', { isHouseHolder })} />
+          )}
+          <Row label="定时管理" picture={sign('schedule')} onPress={() => push('TimingManager')} />
+          {isManager && (
+            <Row
+              label="房屋布线"
+              picture={sign('cable')}
+              onPress={() => push('HouseLayout', { id: houseId })}
+            />
+          )}
         </Rows>
-      )}
-      <Rows>
-        <Row label="定时管理" onPress={() => navigate('TimingManager')} />
-      </Rows>
-      <Rows>
-        <Row label="主题模式" value={modes[isDark ? 1 : 0]} onPress={chooseTheme} />
-        <Row label="TCP模式" onPress={() => navigate('TCPSetting')} />
-      </Rows>
-      <CardButton label="退出当前账号" danger onPress={signOut} />
+        <Rows>
+          <Row label="实验室功能" picture={sign('science')} onPress={() => push('LaboratoryList')} />
+          <Row label="TCP模式" picture={sign('lan')} onPress={() => push('TCPSetting')} />
+        </Rows>
+        <Rows>
+          {isStaff && (
+            <Row
+              label="问题反馈"
+              picture={sign('feedback')}
+              onPress={() => push('FeedBackHome', { userData })}
+            />
+          )}
+          <Row
+            label="售后服务"
+            picture={sign('support_agent')}
+            onPress={() => push(isStaff ? 'AfterSaleHome' : 'AfterService', { userData })}
+          />
+          {!isStaff && (
+            <Row
+              label="调试申请"
+              picture={sign('build')}
+              onPress={() => (isPhoneless(userData) ? bindPhone() : push('ApplyforDebug', { userData }))}
+            />
+          )}
+          <Row
+            label="关于我们"
+            picture={sign('info')}
+            onPress={() => push('AboutUs', { userData, title: '关于我们' })}
+          />
+          <Row label="绑定公众号" picture={sign('forum')} onPress={() => push('WechatBind', { userData })} />
+        </Rows>
+      </ScrollView>
     </Page>
   );
 }
+
+const styles = StyleSheet.create({
+  content: { paddingBottom: 24 },
+  person: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: space.page,
+    marginBottom: 4,
+  },
+  ring: { borderWidth: 3, borderRadius: 36 },
+  about: { flex: 1, gap: 4 },
+  role: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  notice: {
+    minHeight: 40,
+    marginTop: space.group,
+    paddingHorizontal: space.page,
+    flexDirection: 'row',
+    alignItems: 'center',
+  },
+  noticeText: { flex: 1 },
+});

@@ -2,4 +2,7 @@ import type { RouteTable } from '../../components/lazyScreen';
 
 export const mineRoutes: RouteTable = {
   User: () => import('./User'),
+  UserSetting: () => import('./UserSetting'),
+  CloseAccount: () => import('./CloseAccount'),
+  Setting: () => import('./Setting'),
 };

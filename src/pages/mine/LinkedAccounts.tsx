@@ -1,0 +1,93 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { useHues } from '../../components/cards/hues';
+import { Rows, RowView } from '../../components/Rows';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { space } from '../../config/look';
+import { callCloud } from '../../network/callCloud';
+import type { OutsidePlatform, UserInfo } from '../../network/contract/account';
+import { useTheme } from '../../store/hooks';
+import { parseJson } from '../../utils/json';
+import { Alert } from '../../utils/overlays';
+
+interface Props {
+  account?: UserInfo;
+  onChange: () => void;
+}
+
+/** The accounts of other apps that sign in to this one. */
+export function LinkedAccounts({ account = {}, onChange }: Props) {
+  const { tones, isDark } = useTheme();
+  const hues = useHues();
+  const { bindWechat, bindQQ, bindApple, bindWechatJson, bindQQJson } = account;
+
+  const unbind = async (type: OutsidePlatform, name: string) => {
+    if (!(await Alert.confirm(`确定解除与${name}账号的绑定?`, '解绑'))) return;
+    const answer = await callCloud('thirdUnbind', { type }, { spinner: true });
+    if (answer.ok) onChange();
+  };
+
+  const apple = <Image source={(isDark ? ImagesDark : ImagesLight).appleLog} style={styles.apple} />;
+  const linked = [
+    {
+      type: 2,
+      name: '微信',
+      flag: bindWechat,
+      about: bindWechatJson,
+      sign: <Icon name="forum" color={hues.climate} filled />,
+    },
+    {
+      type: 0,
+      name: 'QQ',
+      flag: bindQQ,
+      about: bindQQJson,
+      sign: <Icon name="chat_bubble" color={hues.other} filled />,
+    },
+    { type: 3, name: 'Apple', flag: bindApple, about: undefined, sign: apple },
+  ] as const;
+  const rows = linked.filter(({ flag }) => Number(flag) > 0);
+  if (!rows.length) return null;
+  return (
+    <>
+      <Text kind="row" bold style={styles.title}>
+        第三方账号
+      </Text>
+      <Rows>
+        {rows.map(({ type, name, about, sign }) => {
+          const nickname = Object(parseJson<unknown>(about, {})).name;
+          return (
+            <Touchable key={type} label={`解绑${name}`} onPress={() => void unbind(type, name)}>
+              <RowView style={styles.row}>
+                <View style={[styles.disc, { backgroundColor: tones.well }]}>{sign}</View>
+                <View style={styles.names}>
+                  <Text kind="row" bold>
+                    {name}
+                  </Text>
+                  {typeof nickname === 'string' && (
+                    <Text kind="caption" numberOfLines={1} color={tones.second}>
+                      {nickname}
+                    </Text>
+                  )}
+                </View>
+                <Text kind="extra" color={tones.second}>
+                  解绑
+                </Text>
+                <Icon name="chevron_right" size={20} color={tones.quiet} />
+              </RowView>
+            </Touchable>
+          );
+        })}
+      </Rows>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  title: { marginTop: 24, marginHorizontal: space.page },
+  row: { minHeight: 64 },
+  disc: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },
+  names: { flex: 1, marginLeft: 4 },
+  apple: { width: 24, height: 24 },
+});

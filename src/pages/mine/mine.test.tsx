@@ -1,0 +1,87 @@
+import { act, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { cloud, lastCommand, open, playCloud, told } from '../../components/panel/testPanel';
+import { NotificationKeys } from '../../config/constants';
+import { LaunchUtil } from '../../network/launchUtil';
+import { store, userInfoUpdated } from '../../store';
+import { eventBus } from '../../utils/eventBus';
+import Setting from './Setting';
+import User from './User';
+
+const navigation = { push: vi.fn(), closeAbove: vi.fn() };
+vi.mock('../../components/useNavigation', async (load) => ({
+  ...(await load<object>()),
+  useNavigation: () => navigation,
+}));
+vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
+beforeEach(() => {
+  playCloud();
+  vi.clearAllMocks();
+  eventBus.emit(NotificationKeys.kLogoutNotification);
+});
+
+const tap = (words: string) => act(async () => screen.getAllByText(words).at(-1)!.click());
+
+const managing = '设备管理成员管理定时管理房屋布线';
+const common = '实验室功能TCP模式';
+const user = '售后服务调试申请关于我们绑定公众号';
+const staff = '问题反馈售后服务关于我们绑定公众号';
+const notice = '您的账号暂未绑定手机，为了方便下次登，去绑定。';
+
+test.each([
+  ['nobody known', {}, `普通成员定时管理${common}${user}`],
+  ['the owner', { isHouseHolder: '1', memberType: 1 }, `户主${managing}${common}${user}`],
+  ['an administrator', { isHouseHolder: 0, memberType: '1' }, `管理员${managing}${common}${user}`],
+  ['an ordinary member', { memberType: 2, username: '小禾' }, `小禾普通成员定时管理${common}${user}`],
+  ['staff in a house of theirs', { isHouseHolder: true, platform: '2' }, `${managing}${common}${staff}`],
+  ['Apple alone', { phone: 'apple-1' }, `apple-1普通成员${notice}定时管理${common}${user}`],
+])('the menu of %s', async (_, account, texts) => {
+  store.dispatch(userInfoUpdated(account));
+  expect((await open(User, {}))()).toBe(texts);
+});
+
+test('a new version is marked, and a tap says what is known of it', async () => {
+  let answer!: (version: string) => void;
+  vi.spyOn(LaunchUtil, 'lastVersion').mockReturnValue(new Promise((resolve) => (answer = resolve)));
+  const text = await open(Setting, {});
+  expect(text()).not.toContain('角色');
+  await tap('版本信息');
+  expect(told()).toBe('正在获取版本信息，请稍后');
+  await act(async () => answer('1.0.1'));
+  await tap('版本信息');
+  expect(text()).toContain('当前不是最新版本，请前往应用应用市场更新至最新版本。');
+});
+
+test('an Apple account binds a phone before it sets a password for it', async () => {
+  vi.spyOn(LaunchUtil, 'lastVersion').mockResolvedValue(undefined);
+  store.dispatch(userInfoUpdated({ phone: 'apple-1', username: '小禾' }));
+  await open(Setting, {});
+  await tap('设置密码');
+  const [route, { updateUserInfo }] = navigation.push.mock.lastCall!;
+  expect(route).toBe('BindPhone');
+  act(() => updateUserInfo({ token: 'x', id: 1, phone: '13800138000' }));
+  await tap('设置密码');
+  expect(navigation.push.mock.lastCall).toEqual([
+    'ForgetPsw',
+    { title: '设置密码', phone: '13800138000', isSettingPass: true },
+  ]);
+  expect(store.getState().userInfo).toEqual({ phone: '13800138000', username: '小禾' });
+});
+
+test('staff change what they act as; the role that they have sends nothing', async () => {
+  vi.spyOn(LaunchUtil, 'lastVersion').mockResolvedValue(undefined);
+  store.dispatch(userInfoUpdated({ platform: '2' }));
+  cloud.answers.accoutCheck = { accountRole: '2' };
+  const text = await open(Setting, {});
+  await tap('角色');
+  await tap('售后人员');
+  expect(lastCommand()).toEqual({ type: 1 });
+  cloud.answers.platformSwitch = '忙';
+  await tap('角色');
+  await tap('用户');
+  expect(text()).toContain('角色售后人员');
+  cloud.answers = {};
+  await tap('角色');
+  await tap('用户');
+  expect(text()).toContain('角色用户');
+});
