@@ -89,7 +89,8 @@ async function lookAround(page: Page) {
     });
   }
   await tab('我的');
-  await settled();
+  await visit(button(page, '账号管理').click());
+  await visit(button(page, '设置').click());
 }
 
 const forms: Alteration['garble'][] = ['texts', 'gaps', 'other gaps', 'more gaps'];

@@ -1,6 +1,5 @@
-import { StyleSheet, View } from 'react-native';
-import { ImagesLight } from '../config/images';
-import { Picture } from '../native/Picture';
+import { useState } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
 import { useTheme } from '../store/hooks';
 import { Icon } from './art/Icon';
 
@@ -10,14 +9,15 @@ interface Props {
   opacity?: number;
 }
 
-/** A person's photo, or the sign of one. */
+/** A person's photo; the sign of a person when there is none or it fails. */
 export function Avatar({ uri, size, opacity }: Props) {
   const { colors, tones } = useTheme();
-  const round = { width: size, height: size, borderRadius: size / 2 };
+  const [failed, setFailed] = useState<string>();
+  const square = { width: size, height: size };
   return (
-    <View style={[styles.avatar, round, { backgroundColor: tones.quiet }]}>
-      {uri ? (
-        <Picture uri={uri} standIn={ImagesLight.default} size={size} opacity={opacity} />
+    <View style={[styles.avatar, square, { borderRadius: size / 2, backgroundColor: tones.quiet }]}>
+      {uri && uri !== failed ? (
+        <Image source={{ uri }} onError={() => setFailed(uri)} style={[square, { opacity }]} />
       ) : (
         <Icon name="person" size={size * 0.6} filled color={colors.white} />
       )}

@@ -80,7 +80,7 @@ export default function Setting() {
         <Row
           label="版本信息"
           onPress={() => void update()}
-          onLongPress={CurrentEnv === 'production' ? undefined : () => push('DebugPage')}
+          onLongPress={() => CurrentEnv !== 'production' && push('DebugPage')}
         >
           {isOutdated && <View style={[styles.dot, { backgroundColor: colors.red }]} />}
           {`v${appVersion}`}

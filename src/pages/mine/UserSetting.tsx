@@ -48,7 +48,9 @@ export default function UserSetting() {
     Keyboard.dismiss();
     if (!name.trim()) return Toast.show('请输入用户名');
     const answer = await callCloud('updateUserNick', { name }, { spinner: true });
-    if (answer.ok) void updateUserInfo({ username: name });
+    if (!answer.ok) return;
+    void updateUserInfo({ username: name });
+    void updateUserInfo();
   };
 
   return (

@@ -2,6 +2,7 @@ import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, told } from '../../components/panel/testPanel';
 import { NotificationKeys } from '../../config/constants';
+import type { UserInfo } from '../../network/contract/account';
 import { LaunchUtil } from '../../network/launchUtil';
 import { store, userInfoUpdated } from '../../store';
 import { eventBus } from '../../utils/eventBus';
@@ -28,7 +29,7 @@ const user = '售后服务调试申请关于我们绑定公众号';
 const staff = '问题反馈售后服务关于我们绑定公众号';
 const notice = '您的账号暂未绑定手机，为了方便下次登，去绑定。';
 
-test.each([
+test.each<[string, UserInfo, string]>([
   ['nobody known', {}, `普通成员定时管理${common}${user}`],
   ['the owner', { isHouseHolder: '1', memberType: 1 }, `户主${managing}${common}${user}`],
   ['an administrator', { isHouseHolder: 0, memberType: '1' }, `管理员${managing}${common}${user}`],
