@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { space } from '../config/look';
-import { openForCutting, type OpenedPicture, type Square } from '../native/cutPicture';
+import { openForCutting, type Square } from '../native/cutPicture';
 import type { PickedFile } from '../native/filePart';
 import { BottomSafeMargin, deviceHeight, deviceWidth } from '../native/screen';
 import { openView, Spinner, Toast } from '../utils/overlays';
@@ -84,7 +84,7 @@ function CropView({ path, picture, onDone }: Props) {
 export async function cropPicture({ path }: PickedFile, pixels: number): Promise<PickedFile | undefined> {
   try {
     Spinner.show();
-    const picture: OpenedPicture = await openForCutting(path).finally(Spinner.close);
+    const picture = await openForCutting(path).finally(Spinner.close);
     const part = await openView<Square>({
       mustAnswer: true,
       render: (close) => <CropView path={path} picture={picture} onDone={close} />,

@@ -7,7 +7,7 @@ export interface Square {
   side: number;
 }
 
-export interface OpenedPicture {
+interface OpenedPicture {
   /** Upright, however the camera was held. */
   width: number;
   height: number;

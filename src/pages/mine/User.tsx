@@ -1,37 +1,28 @@
-import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Hills } from '../../components/art/Hills';
 import { Icon, type IconName } from '../../components/art/Icon';
 import { Avatar } from '../../components/Avatar';
 import { Page } from '../../components/Page';
+import { PullScroll } from '../../components/PullScroll';
 import { Row, Rows } from '../../components/Rows';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../components/useNavigation';
 import { space } from '../../config/look';
-import { usePullToRefresh } from '../../native/usePullToRefresh';
 import { callCloud } from '../../network/callCloud';
 import { useTheme, useUserInfo } from '../../store/hooks';
 import { updateUserInfo } from '../../store/updateUserInfo';
 import { isPhoneless, roleOf } from './roles';
 
-function usePulledAccount() {
-  const { activeIndiColor } = useTheme().colors;
-  const [isRefreshing, setRefreshing] = useState(false);
-  const onRefresh = async () => {
-    setRefreshing(true);
-    const answer = await callCloud('homePage', {});
-    if (answer.ok) void updateUserInfo(answer.result ?? {});
-    setRefreshing(false);
-  };
-  return usePullToRefresh({ isRefreshing, color: activeIndiColor, onRefresh: () => void onRefresh() });
+async function reload() {
+  const answer = await callCloud('homePage', {});
+  if (answer.ok) await updateUserInfo(answer.result ?? {});
 }
 
 /** The account, and the way to everything that belongs to it rather than to one device. */
 export default function User() {
   const { colors, isDark } = useTheme();
   const { push } = useNavigation();
-  const pull = usePulledAccount();
   const userData = useUserInfo();
   const { isHouseHolder, houseId = '', username, phone, photo, unreadMessage } = userData;
   const { role, isManager, isStaff } = roleOf(userData);
@@ -53,8 +44,7 @@ export default function User() {
         { icon: 'settings', label: '设置', onPress: () => push('Setting') },
       ]}
     >
-      <ScrollView contentContainerStyle={styles.content} {...pull.listProps}>
-        {pull.indicator}
+      <PullScroll onPull={reload}>
         <View style={styles.person}>
           <Touchable
             label="账号管理"
@@ -132,13 +122,12 @@ export default function User() {
           />
           <Row label="绑定公众号" picture={sign('forum')} onPress={() => push('WechatBind', { userData })} />
         </Rows>
-      </ScrollView>
+      </PullScroll>
     </Page>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { paddingBottom: 24 },
   person: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -3,8 +3,8 @@ import { AnswerArea } from '../../../components/AnswerArea';
 import { Icon } from '../../../components/art/Icon';
 import { flag, list, text } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
-import { PanelScroll } from '../../../components/panel/PanelScroll';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { PullScroll } from '../../../components/PullScroll';
 import { Text } from '../../../components/Text';
 import { NotificationKeys } from '../../../config/constants';
 import { deviceHeight } from '../../../native/screen';
@@ -45,7 +45,7 @@ export default function Sensor() {
   const color = isDark ? '#FFAE2B' : '#B45309';
   return (
     <Panel panel={isKnown ? panel : { ...panel, retry: undefined }} surface="page" ownOffline>
-      <PanelScroll panel={panel}>
+      <PullScroll onPull={panel.reload}>
         {isOnline ? (
           <Gap />
         ) : (
@@ -64,7 +64,7 @@ export default function Sensor() {
         >
           <AirQuality {...air} />
         </AnswerArea>
-      </PanelScroll>
+      </PullScroll>
     </Panel>
   );
 }

@@ -1,12 +1,17 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
-import { BottomSafeMargin } from '../../native/screen';
-import { usePullToRefresh } from '../../native/usePullToRefresh';
-import { useTheme } from '../../store/hooks';
-import type { Panel } from './usePanel';
+import { BottomSafeMargin } from '../native/screen';
+import { usePullToRefresh } from '../native/usePullToRefresh';
+import { useTheme } from '../store/hooks';
 
-/** The content of a panel that is longer than the screen: pulled down, it asks for the status. */
-export function PanelScroll({ panel, children }: { panel: Pick<Panel, 'reload'>; children: ReactNode }) {
+interface Props {
+  /** Asks again for what is shown. */
+  onPull: () => Promise<void>;
+  children: ReactNode;
+}
+
+/** Content that may be longer than the screen, and is asked for again when it is pulled down. */
+export function PullScroll({ onPull, children }: Props) {
   const { colors } = useTheme();
   const [isRefreshing, setRefreshing] = useState(false);
   const pull = usePullToRefresh({
@@ -14,7 +19,7 @@ export function PanelScroll({ panel, children }: { panel: Pick<Panel, 'reload'>;
     color: colors.activeIndiColor,
     onRefresh: async () => {
       setRefreshing(true);
-      await panel.reload();
+      await onPull();
       setRefreshing(false);
     },
   });
