@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import type { OutsidePlatform } from '../src/network/contract/account';
+import { givePhones } from './phones';
 import type { House } from './world';
 import type { Member } from './world/house';
 import { dayFrom } from './world/periods';
@@ -20,6 +21,8 @@ export interface Account {
   /** It belongs to after-sales staff, who may act as an ordinary user for a while. */
   afterSales?: boolean;
   actsAsUser?: boolean;
+  /** Nobody can sign in with it. */
+  isDisabled?: boolean;
   /** The phone's id at the push service. */
   pushId?: string;
 }
@@ -113,6 +116,9 @@ export function demoAccounts(houses: House[]): Account[] {
       const joined = house.since + id * 35 * 86_400_000;
       if (!member.isHouseHolder) tellManagers(house, '新成员', `${username}已加入“${house.name}”。`, joined);
     }
-    return { id, phone, username, outside, afterSales, password: md5(demoPassword), house: own[0] };
+    const password = md5(demoPassword);
+    const account: Account = { id, phone, username, outside, afterSales, password, house: own[0] };
+    givePhones(account, houses[0].cloud.now());
+    return account;
   });
 }

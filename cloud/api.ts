@@ -5,6 +5,7 @@ import { garbled } from './garble';
 import { Refusal } from './handler';
 import { allHandlers } from './handlers';
 import { moveOut, seenBy } from './membership';
+import { phoneOf } from './phones';
 import type { Core } from './state';
 
 interface Incoming {
@@ -25,14 +26,18 @@ async function resultOf(core: Core, { path, files, ...request }: Incoming): Prom
   const cloud = core.state;
   if (handler.open) return handler.answer({ ...request, cloud });
 
-  const account = core.accountOf(String(request.body.token));
+  const token = String(request.body.token);
+  const account = core.accountOf(token);
   if (!account) throw new Refusal('登录已过期，请重新登录', '300');
+  const phone = phoneOf(account, token);
+  if (phone) phone.usedAt = cloud.now();
   moveOut(cloud, account);
   const paths = await Promise.all(files.map(cloud.uploads.keep));
   return handler.answer({
     ...request,
     cloud,
     account,
+    token,
     pictures: paths.map((path) => request.origin + path),
     get house() {
       if (!account.house) throw new Refusal('您还没有房屋，请先添加房屋');

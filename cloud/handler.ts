@@ -24,6 +24,8 @@ interface OpenRequest<Body> {
 
 interface SignedInRequest<Body> extends OpenRequest<Body> {
   account: Account;
+  /** Of the phone's sign-in. */
+  token: string;
   /** The account's current house, as it may see it. Reading it refuses the request of an account without one. */
   house: House;
   /** The addresses of those that came with it. */

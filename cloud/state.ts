@@ -1,10 +1,12 @@
 import { randomBytes } from 'node:crypto';
-import type { UserTokenRecord } from '../src/network/contract/account';
+import type { LoginDeviceParams, UserTokenRecord } from '../src/network/contract/account';
 import { demoAccounts, type Account } from './accounts';
 import { startClock, type Clock } from './clock';
 import type { Alteration, ReceivedRequest } from './controls';
 import { notifications } from './notifications';
+import { Refusal } from './handler';
 import { wholeOf } from './part';
+import { phoneLike, phonesOf, type Phone } from './phones';
 import { pushSockets, type PushMessage } from './push';
 import { uploads } from './uploads';
 import { verification, type Sms } from './verification';
@@ -19,7 +21,11 @@ export interface State extends Clock {
   uploads: ReturnType<typeof uploads>;
   /** A new account, without a house. */
   register(phone: string): Account;
-  signIn(account: Account): UserTokenRecord;
+  signIn(account: Account, on: Partial<LoginDeviceParams>): UserTokenRecord;
+  /** That phone's next request leads to the sign-in screen. */
+  signOut(phone: Phone): void;
+  /** Out on all phones, and no way in until it is switched on again. */
+  switchAccount(account: Account, isOn: boolean): void;
   /** A new house, with nothing and nobody in it. */
   build(name: string): House;
   /** To an account's open apps, or to everybody whose current house this is. */
@@ -49,7 +55,7 @@ export function createState(
     accountOf(token: string) {
       const known =
         core.tokens.get(token) ?? (core.expired.has(token) ? undefined : Number(token.split('-')[0]));
-      return state.accounts.find(({ id }) => id === known);
+      return state.accounts.find(({ id, isDisabled }) => id === known && !isDisabled);
     },
 
     /** A client that breaks the contract. */
@@ -84,10 +90,24 @@ export function createState(
       state.accounts.push(account);
       return account;
     },
-    signIn(account) {
+    signIn(account, on) {
+      if (account.isDisabled) throw new Refusal('该账号已停用，请联系房屋的管理员');
+      const phone = phoneLike(account, on);
+      state.signOut(phone);
       const token = `${account.id}-${randomBytes(16).toString('hex')}`;
       core.tokens.set(token, account.id);
+      Object.assign(phone, { token, signedInAt: clock.now(), usedAt: clock.now() });
       return { token, id: account.id, phone: account.phone };
+    },
+    signOut(phone) {
+      if (!phone.token) return;
+      core.tokens.delete(phone.token);
+      core.expired.add(phone.token);
+      phone.token = undefined;
+    },
+    switchAccount(account, isOn) {
+      account.isDisabled = !isOn;
+      if (!isOn) phonesOf(account).forEach(state.signOut);
     },
     build(name) {
       const house = emptyHouse(state, { id: ++lastId, name });

@@ -3,6 +3,7 @@ import { photoOf } from '../accounts';
 import { handlers, Refusal } from '../handler';
 import { endHouse, leaveHouse } from '../membership';
 import { agreements } from '../pages/agreements';
+import { phoneOf } from '../phones';
 import type { State } from '../state';
 import { unreadCount } from './message';
 
@@ -33,7 +34,7 @@ export const accountHandlers = handlers<AccountApi>({
     answer({ body, cloud }) {
       const account = byPhone(cloud, body.phone);
       if (!account || account.password !== body.pwd) throw new Refusal('手机号或密码错误');
-      return cloud.signIn(account);
+      return cloud.signIn(account, body);
     },
   },
   '/public/validate/sendMsg/v2': {
@@ -51,7 +52,7 @@ export const accountHandlers = handlers<AccountApi>({
     needs: ['phone', 'pwd'],
     answer({ body, cloud }) {
       cloud.verification.useCode(body.phone, 6, body.pwd);
-      return cloud.signIn(byPhone(cloud, body.phone) ?? cloud.register(body.phone));
+      return cloud.signIn(byPhone(cloud, body.phone) ?? cloud.register(body.phone), body);
     },
   },
   '/public/forgetPwd': {
@@ -71,7 +72,7 @@ export const accountHandlers = handlers<AccountApi>({
     answer({ body, cloud }) {
       const account = byOutside(cloud, body.type, JSON.parse(body.jsonString).uid);
       if (!account) throw new Refusal('请先绑定手机号', -2);
-      return cloud.signIn(account);
+      return cloud.signIn(account, body);
     },
   },
   '/account/thirdLoginBind': {
@@ -81,7 +82,7 @@ export const accountHandlers = handlers<AccountApi>({
       cloud.verification.useCode(body.phone, 5, body.code);
       const account = byPhone(cloud, body.phone) ?? cloud.register(body.phone);
       account.outside.push({ type: body.type, uid: body.uid });
-      return cloud.signIn(account);
+      return cloud.signIn(account, body);
     },
   },
   '/account/changePhoneNumber': {
@@ -96,8 +97,10 @@ export const accountHandlers = handlers<AccountApi>({
   },
 
   '/account/logout': {
-    answer({ account }) {
+    answer({ account, token, cloud }) {
       account.pushId = undefined;
+      const phone = phoneOf(account, token);
+      if (phone) cloud.signOut(phone);
     },
   },
   '/account/homePage': {

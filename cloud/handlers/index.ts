@@ -11,6 +11,7 @@ import { houseHandlers } from './house';
 import { invitationHandlers } from './invitation';
 import { layoutHandlers } from './layout';
 import { limitsHandlers } from './limits';
+import { loginRecordHandlers } from './loginRecord';
 import { logsHandlers } from './logs';
 import { parametersHandlers } from './parameters';
 import { memberHandlers } from './member';
@@ -38,6 +39,7 @@ const answered: HandlersOf<CloudApi> = {
   ...invitationHandlers,
   ...layoutHandlers,
   ...limitsHandlers,
+  ...loginRecordHandlers,
   ...logsHandlers,
   ...parametersHandlers,
   ...memberHandlers,

@@ -19,7 +19,7 @@ export function memberById(house: House, id: unknown): Member {
 }
 
 /** Administrators look after ordinary members, the owner after everybody. */
-function managing(house: House, account: Account, ...types: unknown[]) {
+export function managing(house: House, account: Account, ...types: unknown[]) {
   const isOwner = house.members.some(
     ({ accountId, isHouseHolder }) => isHouseHolder && accountId === account.id,
   );

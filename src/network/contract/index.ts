@@ -9,6 +9,7 @@ import type { HouseApi } from './house';
 import type { InvitationApi } from './invitation';
 import type { LayoutApi } from './layout';
 import type { LimitsApi } from './limits';
+import type { LoginRecordApi } from './loginRecord';
 import type { LogsApi } from './logs';
 import type { ParametersApi } from './parameters';
 import type { MemberApi } from './member';
@@ -38,6 +39,7 @@ export interface CloudApi
     InvitationApi,
     LayoutApi,
     LimitsApi,
+    LoginRecordApi,
     LogsApi,
     MemberApi,
     MessageApi,
