@@ -9,6 +9,8 @@ const listeners = new Set<(notification: PushNotification) => void>();
 const tell = (kind: string) => listeners.forEach((listener) => listener({ kind }));
 const open = () => tell('notificationOpened');
 
+let badge = 0;
+
 /** The stand-in cloud plays the service; a phone would find back to it by itself. */
 function connect(): void {
   const socket = new WebSocket(`${Envs.wsHost}/notifications/${PhoneInfo.getPhoneId()}`);
@@ -16,7 +18,9 @@ function connect(): void {
   socket.onmessage = async ({ data }) => {
     if (!(await notices.areAllowed())) return;
     showNotification({ ...JSON.parse(data), open });
-    tell('notificationArrived');
+    // An app in the background hears nothing: its icon counts.
+    if (document.hidden) pushService.setBadge(badge + 1);
+    else tell('notificationArrived');
   };
 }
 
@@ -31,6 +35,7 @@ export const pushService = {
   },
   /** The page's title stands for the app's icon. */
   setBadge(count: number): void {
+    badge = count;
     const name = document.title.replace(/^\(\d+\) /, '');
     document.title = count ? `(${count}) ${name}` : name;
   },

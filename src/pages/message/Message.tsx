@@ -19,8 +19,8 @@ import type { Id } from '../../network/contract/call';
 import type { DeviceMessageSummary, MessageCategory, MessageOverview } from '../../network/contract/message';
 import { useTheme, useUserInfo } from '../../store/hooks';
 import { updateUserInfo } from '../../store/updateUserInfo';
-import { chooseOne } from '../../utils/choose';
-import type { WheelEntry } from '../../utils/overlays';
+import { sameId } from '../../utils/ids';
+import { HouseFilter } from './HouseFilter';
 import { CategoryRow, DeviceRow, locationOf } from './MessageRows';
 import { NoticeBar } from './NoticeBar';
 
@@ -36,13 +36,13 @@ function tellAccount({ totalUnRead = 0 }: { totalUnRead?: Id } = {}) {
 
 /** What the system, the management of the house and its devices have to say. */
 export default function Message() {
-  const { isDark } = useTheme();
+  const { isDark, tones } = useTheme();
+  const isStaff = Number(useUserInfo().platform) === 2;
   const { navigate } = useNavigation();
   const { callBack } = useParams<'Message'>();
   useWithoutVoiceButton();
-  const [house, setHouse] = useState<WheelEntry<Id>>();
+  const [houseId, setHouseId] = useState<Id | null>(null);
   const [about, setAbout] = useState<MessageOverview>({});
-  const houseId = house?.value ?? null;
   const list = useCloudList('msgListV4', (page) => ({ page, houseId }), {
     idOf: ({ deviceId }: DeviceMessageSummary) => deviceId,
     read: ({ newdeviceList = [], totalPageNum } = {}) => ({ rows: newdeviceList, pages: totalPageNum }),
@@ -77,9 +77,9 @@ export default function Message() {
     tellAccount(answer.result);
     list.store.ids?.forEach(showRead);
   };
-  const choose = (next: WheelEntry<Id>) => {
-    if (next.value === houseId) list.reload();
-    setHouse(next);
+  const choose = (next: Id) => {
+    if (sameId(next, houseId)) list.reload();
+    else setHouseId(next);
   };
   return (
     <Page
@@ -101,7 +101,15 @@ export default function Message() {
           />
         ))}
       </Card>
-      <Bar house={house} onChoose={choose} onRead={() => void markAllRead()} />
+      <View style={styles.bar}>
+        <HouseFilter houseId={houseId} onChoose={choose} from={isStaff ? 'serviceHouse' : 'houseList'} />
+        <Touchable onPress={() => void markAllRead()} style={styles.read}>
+          <Icon name="mark_chat_read" size={20} color={tones.second} />
+          <Text kind="extra" color={tones.second}>
+            标记为已读
+          </Text>
+        </Touchable>
+      </View>
       <ListView
         list={list}
         row={(device) => <DeviceRow device={device} onPress={() => openDevice(device)} />}
@@ -112,54 +120,8 @@ export default function Message() {
   );
 }
 
-interface BarProps {
-  house?: WheelEntry<Id>;
-  onChoose: (house: WheelEntry<Id>) => void;
-  onRead: () => void;
-}
-
-/** Whose devices are listed, and what can be done with them all. */
-function Bar({ house, onChoose, onRead }: BarProps) {
-  const { colors, tones } = useTheme();
-  const isStaff = Number(useUserInfo().platform) === 2;
-  const [known, setKnown] = useState<WheelEntry<Id>[]>();
-
-  const choose = async () => {
-    let houses = known;
-    if (!houses) {
-      const answer = await callCloud(isStaff ? 'serviceHouse' : 'houseList', {}, { spinner: true });
-      const found = answer.ok ? (answer.result?.listhouse ?? []) : [];
-      if (!found.length) return;
-      const entries = found.map(({ id, name }) => ({ text: name, value: id }));
-      houses = [{ text: '全部房屋', value: 0 }, ...entries];
-      setKnown(houses);
-    }
-    const id = await chooseOne('房屋筛选', houses, house?.value);
-    const chosen = houses.find(({ value }) => value === id);
-    if (chosen) onChoose(chosen);
-  };
-  return (
-    <View style={styles.bar}>
-      <Touchable onPress={() => void choose()} style={[styles.button, styles.house]}>
-        <Text kind="row" bold numberOfLines={1} style={styles.name}>
-          {house?.text ?? '全部房屋'}
-        </Text>
-        <Icon name="keyboard_arrow_down" size={20} color={colors.themeText} />
-      </Touchable>
-      <Touchable onPress={onRead} style={styles.button}>
-        <Icon name="mark_chat_read" size={20} color={tones.second} />
-        <Text kind="extra" color={tones.second}>
-          标记为已读
-        </Text>
-      </Touchable>
-    </View>
-  );
-}
-
 const styles = StyleSheet.create({
   categories: { marginTop: 12, marginHorizontal: space.page, padding: 0 },
   bar: { height: 48, flexDirection: 'row', justifyContent: 'space-between', paddingHorizontal: space.page },
-  button: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  house: { flexShrink: 1, gap: 2 },
-  name: { flexShrink: 1 },
+  read: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 });

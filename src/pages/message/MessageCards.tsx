@@ -60,7 +60,7 @@ interface Props extends ChoiceProps {
 export function TimeLineCard({ message, day: { data = [] }, isChosen, onPress }: Props) {
   const { colors, tones } = useTheme();
   const piece = (isDrawn: boolean) => (
-    <View style={[styles.piece, isDrawn && { backgroundColor: colors.borderLight }]} />
+    <View style={[styles.piece, isDrawn && { backgroundColor: colors.themeInactive }]} />
   );
   return (
     <Choice isChosen={isChosen} onPress={onPress} style={styles.row}>

@@ -32,6 +32,7 @@ export default function MessageDetailList() {
   const [isEditing, setEditing] = useState(selectType);
   /** In the order of choosing. */
   const [chosen, choose] = useState<Id[]>([]);
+  const [deletions, setDeletions] = useState(0);
   const ofDevice = Number(type) === 4;
   const list = useCloudList(
     'listLevelV3',
@@ -63,6 +64,7 @@ export default function MessageDetailList() {
     if (!answer.ok) return;
     setEditing(false);
     choose([]);
+    setDeletions(deletions + 1);
     list.refresh();
   };
 
@@ -80,6 +82,8 @@ export default function MessageDetailList() {
       footer={isEditing && <DeleteBar onPress={() => void deleteChosen()} />}
     >
       <ListView
+        // It begins at its top again.
+        key={deletions}
         list={list}
         isHeld={isEditing}
         gap={0}
