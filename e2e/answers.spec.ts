@@ -55,6 +55,7 @@ async function lookAround(page: Page) {
 
   await page.goto('/');
   await visit(button(page, /^切换房屋/).click());
+  await visit(button(page, '日志').click());
   await tab('智能');
   await settled();
   await tab('场景');

@@ -6,7 +6,7 @@ import { useTheme } from '../../store/hooks';
 
 export default function LogDetail() {
   const { tones } = useTheme();
-  const { title, dateText, timeText, type = '', operator, content = '' } = useParams<'LogDetail'>();
+  const { title, dateText, timeText, type = '', operator = '', content = '' } = useParams<'LogDetail'>();
   const about = [
     dateText && timeText ? `${dateText} ${timeText}` : '',
     `指令来源: ${type}`,

@@ -60,7 +60,7 @@ function Moment({ entry, type, isFirst, isLast, isStopped, onStop }: MomentProps
   const { colors, tones } = useTheme();
   const hues = useHues();
   const openDetail = useLogDetail();
-  const { name = '', memo, time, timerId } = entry;
+  const { name = '', memo, time = '', timerId } = entry;
   const isAhead = Number(entry.perform) > 0;
   const texts = logTexts(entry, type);
   const [content, ...others] = isAhead ? [name, memo] : [texts.content, texts.source, texts.operator];

@@ -1,0 +1,12 @@
+import { button, expect, test, text } from './support';
+
+test('a phone is told what is new, and a tap on it leads to the messages', async ({ page, cloud }) => {
+  await page.goto('/');
+  await text(page, '回家模式').waitFor();
+  await expect.poll(() => cloud.requests({ path: '/jpush/bind' }).length).toBe(1);
+  // The energy report of a month comes on the next morning.
+  cloud.pass({ ms: 32 * 86_400_000 });
+  await text(page, '回家模式').click();
+  await button(page, /用电报告/).click();
+  await expect(text(page, '消息中心')).toBeVisible();
+});
