@@ -23,8 +23,6 @@ export interface Account {
   actsAsUser?: boolean;
   /** Nobody can sign in with it. */
   isDisabled?: boolean;
-  /** The phone's id at the push service. */
-  pushId?: string;
 }
 
 const drawn = ['night', 'sunset', 'morning', 'spring'];

@@ -43,23 +43,27 @@ function isWanted(account: Account, { at, type, device, isTimed }: Message) {
 const path = '/notifications/';
 
 /** Plays the service that brings messages to phones, also while the app sleeps. Each phone has an address there. */
-export function notifications(cloud: State) {
+export function notifications(cloud: State, accountOf: (token: string) => Account | undefined) {
   const server = new WebSocketServer({ noServer: true });
   const phones = new Map<WebSocket, { address: string; known: number; sent: Set<string> }>();
   let isDue = false;
 
+  const ownerOf = (address: string) => {
+    for (const [token, each] of cloud.addresses) if (each === address) return accountOf(token);
+  };
   function deliver() {
     isDue = false;
     for (const [client, phone] of phones) {
-      const account = cloud.accounts.find(({ pushId }) => pushId === phone.address);
-      const news = account ? inbox(cloud, account).map(({ message }) => message) : [];
-      for (const message of news.reverse()) {
-        if (message.at < phone.known || phone.sent.has(message.id)) continue;
-        phone.sent.add(message.id);
-        if (!isWanted(account!, message)) continue;
-        client.send(JSON.stringify({ title: message.title, content: message.content }));
-      }
+      const { address, known, sent } = phone;
       phone.known = cloud.now();
+      const account = ownerOf(address);
+      if (!account) continue;
+      const messages = inbox(cloud, account).map(({ message }) => message);
+      for (const message of messages.filter(({ id, at }) => at >= known && !sent.has(id)).reverse()) {
+        sent.add(message.id);
+        const { title, content } = message;
+        if (isWanted(account, message)) client.send(JSON.stringify({ title, content }));
+      }
     }
   }
   return {

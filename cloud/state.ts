@@ -19,6 +19,8 @@ export interface State extends Clock {
   houses: House[];
   verification: ReturnType<typeof verification>;
   uploads: ReturnType<typeof uploads>;
+  /** Of phones at the push service, by the token that is used there. */
+  addresses: Map<string, string>;
   /** A new account, without a house. */
   register(phone: string): Account;
   signIn(account: Account, on: Partial<LoginDeviceParams>): UserTokenRecord;
@@ -85,6 +87,7 @@ export function createState(
     houses: [],
     verification: verification(print.sms, clock.now),
     uploads: uploads(),
+    addresses: new Map(),
     register(phone) {
       const account: Account = { id: ++lastId, phone, username: `用户${phone.slice(-4)}`, outside: [] };
       state.accounts.push(account);
@@ -122,7 +125,7 @@ export function createState(
     },
   };
 
-  const phones = notifications(state);
+  const phones = notifications(state, core.accountOf);
   core.reset();
   return Object.assign(core, { state, sockets, phones });
 }

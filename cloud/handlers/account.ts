@@ -98,7 +98,7 @@ export const accountHandlers = handlers<AccountApi>({
 
   '/account/logout': {
     answer({ account, token, cloud }) {
-      account.pushId = undefined;
+      cloud.addresses.delete(token);
       const phone = phoneOf(account, token);
       if (phone) cloud.signOut(phone);
     },
@@ -170,10 +170,10 @@ export const accountHandlers = handlers<AccountApi>({
   },
   '/jpush/bind': {
     needs: ['rid'],
-    answer({ body, account, cloud }) {
+    answer({ body, token, cloud }) {
       // Whoever was signed in on that phone before hears no more of their house there.
-      for (const each of cloud.accounts) if (each.pushId === body.rid) each.pushId = undefined;
-      account.pushId = body.rid;
+      for (const [other, address] of cloud.addresses) if (address === body.rid) cloud.addresses.delete(other);
+      cloud.addresses.set(token, body.rid);
     },
   },
 });
