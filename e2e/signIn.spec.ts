@@ -182,7 +182,12 @@ test('an outdated app insists on its update', async ({ page, cloud }) => {
 
 test('an advertisement counts down and can be skipped', async ({ page, cloud }) => {
   cloud.alter({ path: '/public/startPageAd', result: { showTime: 30 } });
+  // The app gives it a second, which a busy computer may not keep.
+  await page.clock.install({ time: 0 });
+  await page.clock.pauseAt(1000);
   await page.goto('/?phone=ios');
+  await expect(page.getByText('30 跳过')).toBeVisible();
+  await page.clock.resume();
   await page.getByText(/^\d+ 跳过$/).click();
   await expect(page.getByPlaceholder(phoneField)).toBeVisible();
 });
