@@ -37,6 +37,8 @@ export interface Tones {
   link: string;
   /** Text about danger. */
   alarm: string;
+  /** Text about what works. */
+  good: string;
   /** Quiet buttons, the picker's band. */
   well: string;
   /** Symbols that only accompany: chevrons, field icons. */
@@ -56,6 +58,7 @@ export const tonesLight: Tones = {
   offline: '#555555',
   link: '#2650D7',
   alarm: '#D8152A',
+  good: '#157F69',
   well: '#F6F6F6',
   quiet: '#8A8F99',
   switchOff: '#DDDDDD',
@@ -69,6 +72,7 @@ export const tonesDark: Tones = {
   offline: 'rgba(255,255,255,0.7)',
   link: '#008CFF',
   alarm: '#FF6B7A',
+  good: '#46BDA5',
   well: '#292929',
   quiet: '#8E8E8E',
   switchOff: '#474747',

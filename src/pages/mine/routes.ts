@@ -5,4 +5,6 @@ export const mineRoutes: RouteTable = {
   UserSetting: () => import('./UserSetting'),
   CloseAccount: () => import('./CloseAccount'),
   Setting: () => import('./Setting'),
+  AccountLoginRecord: () => import('./AccountLoginRecord'),
+  MemberLoginRecord: () => import('./MemberLoginRecord'),
 };

@@ -1,0 +1,38 @@
+import { FlatList, StyleSheet } from 'react-native';
+import { AnswerArea } from '../../components/AnswerArea';
+import { Page } from '../../components/Page';
+import { useAnswer } from '../../components/useAnswer';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
+import { space } from '../../config/look';
+import { PhoneInfo } from '../../native/phoneInfo';
+import { BottomSafeMargin } from '../../native/screen';
+import { LoginRecordCard } from './LoginRecordCard';
+
+/** Where one's own account is signed in. */
+export default function AccountLoginRecord() {
+  useWithoutVoiceButton();
+  const { status, result = [], reload } = useAnswer('loginRecord', {});
+  const isOwn = ({ phoneId }: (typeof result)[number]) => phoneId === PhoneInfo.getPhoneId();
+  return (
+    <Page title="登录设备管理">
+      <AnswerArea status={status} onRetry={reload}>
+        <FlatList
+          // This phone counts where the cloud puts it, in the first place.
+          data={result.filter((record, place) => place === 0 || !isOwn(record))}
+          renderItem={({ item }) => <LoginRecordCard record={item} isOwn={isOwn(item)} />}
+          initialNumToRender={10}
+          contentContainerStyle={styles.list}
+        />
+      </AnswerArea>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: {
+    gap: space.row,
+    padding: space.page,
+    paddingTop: space.group,
+    paddingBottom: BottomSafeMargin + 10,
+  },
+});
