@@ -15,7 +15,7 @@ import {
 } from '../world/energy';
 import { find, type House } from '../world/house';
 import { byApp } from '../world/journal';
-import { categoryCounts, filterDevices, pageOf } from '../world/lists';
+import { categoryCounts, filterDevices, filterScenes, pageOf } from '../world/lists';
 import { deviceRecord, picture, sceneRecord, smartRecord } from '../world/records';
 
 /** Told once, and again for a moment in case that the app asks twice while it starts. */
@@ -114,13 +114,8 @@ export const homeHandlers = handlers<HomeApi>({
     },
   },
   '/scene/list_v3': {
-    answer({ body: { page, sceneName = '', floor, roomId }, house, origin }) {
-      const scenes = house.scenes.filter(
-        ({ name, room }) =>
-          name.includes(sceneName) &&
-          (!Number(floor) || room?.floor === Number(floor)) &&
-          (!roomId || room?.id === Number(roomId)),
-      );
+    answer({ body: { page, sceneName, ...place }, house, origin }) {
+      const scenes = filterScenes(house, { name: sceneName, ...place });
       const rows = scenes.map((scene) => sceneRecord(house, scene, origin));
       return pageOf(rows, page, 10);
     },

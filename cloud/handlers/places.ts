@@ -3,6 +3,7 @@ import { handlers } from '../handler';
 import { managed } from '../membership';
 import { floorsOf, type Room } from '../world/house';
 import { picture, place } from '../world/records';
+import { hasPower } from '../world/settings';
 import { memberById } from './member';
 
 export const placesHandlers = handlers<PlacesApi>({
@@ -29,7 +30,8 @@ export const placesHandlers = handlers<PlacesApi>({
   '/home/floorAndRoomV2': {
     needs: ['type'],
     answer({ body, house }) {
-      const things: { room?: Room }[] = Number(body.type) === 3 ? house.scenes : house.devices;
+      const things: { room?: Room }[] =
+        { 3: house.scenes, 7: house.devices.filter(hasPower) }[body.type] ?? house.devices;
       const rooms = house.rooms.filter((room) => things.some((thing) => thing.room === room));
       return [
         { floor: 0, floorText: '全部楼层', room: [] },

@@ -2,8 +2,9 @@ import type { SceneApi } from '../../src/network/contract/scene';
 import { handlers, Refusal } from '../handler';
 import { areaText, find, type Device } from '../world/house';
 import { kinds, type Attributes } from '../world/kinds';
-import { filterDevices } from '../world/lists';
-import { card, drawnAs, picture } from '../world/records';
+import { filterDevices, filterScenes } from '../world/lists';
+import { card, drawnAs, picture, place } from '../world/records';
+import { hasPower } from '../world/settings';
 
 /** What a scene does with a device until the person says otherwise; nothing with one that takes no commands. */
 export function firstAction({ type, state }: Device): Attributes | undefined {
@@ -13,6 +14,27 @@ export function firstAction({ type, state }: Device): Attributes | undefined {
 }
 
 export const sceneHandlers = handlers<SceneApi>({
+  '/scene/siriList': {
+    needs: ['type'],
+    answer({ body: { type, floor, roomid }, house, origin }) {
+      const pictures = (path: string) => ({
+        dayIconOn: picture(origin, path, 'day'),
+        nightIconOn: picture(origin, path, 'night'),
+      });
+      if (Number(type) === 2) {
+        return filterDevices(house, { floor, roomId: roomid })
+          .filter(hasPower)
+          .map((device) => {
+            const { id, name, room } = device;
+            return { id, name, ...place(room), ...pictures(drawnAs(device)) };
+          });
+      }
+      return filterScenes(house, { floor, roomId: roomid }).map(({ id, name, room, picture: file }) => ({
+        ...{ id, name, ...(room && place(room)) },
+        ...pictures(`scene/${file}`),
+      }));
+    },
+  },
   '/device/listV4': {
     answer({ body: { floor, roomid, deviceName }, house, origin }) {
       const devices = filterDevices(house, { floor, roomId: roomid, name: deviceName }).filter(firstAction);

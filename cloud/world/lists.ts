@@ -3,11 +3,14 @@ import type { CategoryAnswer } from '../../src/network/contract/home';
 import type { Device, House } from './house';
 import { categories, kinds } from './kinds';
 
-interface DeviceFilter {
+interface Filter {
   /** 0 and none: the whole house. */
   floor?: unknown;
   roomId?: unknown;
   name?: string;
+}
+
+interface DeviceFilter extends Filter {
   /** Codes joined by ",": categories, of which one must hold, and ONLINE, OFFLINE or HIDDEN. */
   codes?: string;
 }
@@ -36,6 +39,14 @@ export function filterDevices(
   );
   return found.sort((a, b) => Number(Boolean(b.pinned)) - Number(Boolean(a.pinned)));
 }
+
+export const filterScenes = (house: House, { floor, roomId, name = '' }: Filter) =>
+  house.scenes.filter(
+    (scene) =>
+      scene.name.includes(name) &&
+      (!asked(floor) || scene.room?.floor === Number(floor)) &&
+      (!asked(roomId) || scene.room?.id === Number(roomId)),
+  );
 
 export function categoryCounts(house: House, place: Pick<DeviceFilter, 'floor' | 'roomId'>): CategoryAnswer {
   const devices = filterDevices(house, place);

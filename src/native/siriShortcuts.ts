@@ -1,6 +1,11 @@
 import { NativeModules } from 'react-native';
 import type { Id } from '../network/contract/call';
 
+/** Lets Siri run a scene. */
+export function addSceneToSiriShortCut(sceneId: Id, name: string): void {
+  NativeModules.TevoRNUtils?.addSceneToSiriShortCut(sceneId, name);
+}
+
 /**
  * Lets Siri switch a device: 1 on, 0 off. What became of it comes as `kRNAddSiriSuccess`.
  */

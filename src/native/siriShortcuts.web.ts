@@ -5,8 +5,12 @@ import { emitFromPhone } from './intents';
 const known = new Set<string>();
 
 /** The played iPhone adds it at once, and changes it the next time. */
-export function addDeviceOrderToSiriShortCut(deviceId: Id, _name: string, order: 0 | 1): void {
-  const shortcut = `${deviceId}-${order}`;
+function add(shortcut: string): void {
   emitFromPhone(NotificationKeys.kRNAddSiriSuccess, known.has(shortcut) ? 2 : 1);
   known.add(shortcut);
 }
+
+export const addSceneToSiriShortCut = (sceneId: Id, _name: string): void => add(`scene ${sceneId}`);
+
+export const addDeviceOrderToSiriShortCut = (deviceId: Id, _name: string, order: 0 | 1): void =>
+  add(`device ${deviceId} ${order}`);

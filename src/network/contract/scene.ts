@@ -31,7 +31,17 @@ export interface FloorDevices extends FloorRecord {
   devices?: SceneDeviceRecord[];
 }
 
+/** A scene or a device that Siri can be taught. */
+export interface ShortcutRecord extends Placed {
+  id: Id;
+  name: string;
+  dayIconOn?: string;
+  nightIconOn?: string;
+}
+
 export interface SceneApi {
+  /** `type` 1 scenes, 2 devices. */
+  siriList: Call<{ type: 1 | 2; floor?: number; roomid?: Id }, ShortcutRecord[] | undefined>;
   sceneSelectDeviceList: Call<
     { deviceName?: string; roomid?: Id; floor?: number },
     FloorDevices[] | undefined

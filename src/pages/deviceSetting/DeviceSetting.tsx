@@ -4,6 +4,7 @@ import { Page } from '../../components/Page';
 import { CardButton, Row, Rows, SwitchRow } from '../../components/Rows';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
+import { useSiriOutcome } from '../../components/siri';
 import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { NotificationKeys } from '../../config/constants';
 import { Background } from '../../native/Background';
@@ -33,9 +34,7 @@ function Settings() {
   const id = deviceData?.deviceId ?? '';
   const { status, result, change, reload } = useAnswer('setDeviceV2', { id });
   useEvent(NotificationKeys.kSceneInfoNotification, reload);
-  useEvent(NotificationKeys.kRNAddSiriSuccess, (outcome) =>
-    Toast.show(['添加快捷成功', '快捷已更新', '删除快捷成功'][Number(outcome) - 1]),
-  );
+  useSiriOutcome();
 
   const record: DeviceSettingRecord = {
     // Of the other flags, one that is missing has no switch.

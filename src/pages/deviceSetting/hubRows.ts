@@ -1,12 +1,12 @@
 import { placeText } from '../../components/cards/ItemCard';
+import { addDeviceToSiri } from '../../components/siri';
 import type { Navigation } from '../../components/useNavigation';
 import { isIOS } from '../../native/platform';
-import { addDeviceOrderToSiriShortCut } from '../../native/siriShortcuts';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
 import type { DeviceSettingRecord } from '../../network/contract/deviceSetting';
 import { sameId } from '../../utils/ids';
-import { ActionSheet, Toast } from '../../utils/overlays';
+import { Toast } from '../../utils/overlays';
 import { powerStates } from './PowerStatus';
 import { showRelatedDevices } from './relatedDevices';
 import type { DeviceSettingParams } from './routes';
@@ -56,12 +56,6 @@ export function longestOpenText(longestopen?: Id): string {
   const total = Math.floor(Number(longestopen)) || 0;
   const [hours, minutes] = [Math.floor(total / 60), total % 60];
   return (hours ? `${hours}小时` : '') + (minutes ? `${minutes}分钟` : '') || '永久';
-}
-
-async function addToSiri({ id, name = '' }: DeviceSettingRecord) {
-  const items = [{ text: '打开设备' }, { text: '关闭设备' }];
-  const choice = await ActionSheet.open({ title: '选择需要执行的操作', items });
-  if (choice !== undefined) addDeviceOrderToSiriShortCut(id, name, choice === 0 ? 1 : 0);
 }
 
 async function clearCache(deviceId: Id) {
@@ -226,7 +220,7 @@ export const hubRows: (LinkRow | FlagRow)[][] = [
     {
       label: '添加Siri快捷',
       isShown: ({ record }) => isIOS && isOn(record.isPower),
-      open: ({ record }) => void addToSiri(record),
+      open: ({ record: { id, name = '' } }) => void addDeviceToSiri(id, name),
     },
     {
       key: 'switchbinding',

@@ -7,4 +7,6 @@ export const mineRoutes: RouteTable = {
   Setting: () => import('./Setting'),
   AccountLoginRecord: () => import('./AccountLoginRecord'),
   MemberLoginRecord: () => import('./MemberLoginRecord'),
+  LaboratoryList: () => import('./LaboratoryList'),
+  ShortCutList: () => import('./ShortCutList'),
 };

@@ -1,0 +1,138 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { ItemPicture, ItemSkeleton } from '../../components/cards/ItemCard';
+import { ListView } from '../../components/list/ListView';
+import { useCloudList } from '../../components/list/useCloudList';
+import { ListNoContent } from '../../components/listStates';
+import { Page } from '../../components/Page';
+import { addDeviceToSiri, useSiriOutcome } from '../../components/siri';
+import { Tabs } from '../../components/Tabs';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { useAnswer } from '../../components/useAnswer';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { addSceneToSiriShortCut } from '../../native/siriShortcuts';
+import type { Id } from '../../network/contract/call';
+import type { ShortcutRecord } from '../../network/contract/scene';
+import { useTheme } from '../../store/hooks';
+import { numberOf } from '../../utils/json';
+import { CustomPicker, Toast } from '../../utils/overlays';
+
+const tabs = [
+  {
+    name: '场景',
+    type: 1,
+    places: 3,
+    picture: 'noScene',
+    none: '暂无可添加Siri快捷的场景',
+    add: addSceneToSiriShortCut,
+  },
+  {
+    name: '设备',
+    type: 2,
+    places: 7,
+    picture: 'noDevice',
+    none: '暂无可添加Siri快捷的设备',
+    add: addDeviceToSiri,
+  },
+] as const;
+
+/** The scenes and devices that Siri can be taught. */
+export default function ShortCutList() {
+  const { colors, isDark } = useTheme();
+  useWithoutVoiceButton();
+  useSiriOutcome();
+  const [{ chosen, place }, setView] = useState<{ chosen: number; place?: [floor: number, roomId: Id] }>({
+    chosen: 0,
+  });
+  const { type, places, picture, none, add } = tabs[chosen];
+
+  const { status, result: floors = [], reload } = useAnswer('floorAndRoomList', { type: places });
+  // 0 stands for all of them.
+  const [floor, roomid] = place?.map((each) => numberOf(each) || undefined) ?? [];
+  const list = useCloudList('siriList', () => ({ type, floor, roomid }), {
+    idOf: ({ id }: ShortcutRecord) => id,
+    read: (rows = []) => ({ rows, pages: 1 }),
+  });
+
+  const choosePlace = async () => {
+    if (status !== 'ready' || !floors.length) {
+      if (status === 'failed') reload();
+      return Toast.show('数据加载中，请稍后');
+    }
+    const tree = floors.map(({ floor: value, floorText: text = '', room = [] }) => ({
+      ...{ text, value },
+      next: room.map((each) => ({ text: each.roomName ?? '', value: each.roomId })),
+    }));
+    const choice = await CustomPicker.open<[number, Id]>({
+      ...{ title: '筛选', columns: { tree }, selected: place },
+    });
+    if (choice) setView({ chosen, place: choice.values });
+  };
+  return (
+    <Page
+      backTitle="Siri快捷指令"
+      hiddenBorder
+      buttonArrays={[{ text: '筛选', onPress: () => void choosePlace() }]}
+    >
+      <View style={[styles.tabs, { backgroundColor: colors.themeBg }]}>
+        <Tabs
+          mark="line"
+          names={tabs.map(({ name }) => name)}
+          chosen={chosen}
+          onChoose={(next) => next !== chosen && setView({ chosen: next })}
+        />
+      </View>
+      <ListView
+        list={list}
+        joined={60}
+        row={(record) => <ShortcutRow record={record} onAdd={add} />}
+        skeleton={<ItemSkeleton columns={1} height={76} picture={32} />}
+        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight)[picture]} text={none} />}
+      />
+    </Page>
+  );
+}
+
+interface RowProps {
+  record: ShortcutRecord;
+  onAdd: (id: Id, name: string) => void;
+}
+
+function ShortcutRow({ record, onAdd }: RowProps) {
+  const { isDark, tones } = useTheme();
+  const { id, name = '', floorText, roomName } = record;
+  return (
+    <View style={styles.row}>
+      <ItemPicture uri={isDark ? record.nightIconOn : record.dayIconOn} size={32} />
+      <View style={styles.texts}>
+        <Text bold numberOfLines={1}>
+          {name}
+        </Text>
+        {floorText && roomName ? (
+          <Text kind="caption" numberOfLines={1} color={tones.second}>
+            {floorText} | {roomName}
+          </Text>
+        ) : null}
+      </View>
+      <Touchable
+        label={`添加${name}到Siri`}
+        hitSlop={6}
+        onPress={() => onAdd(id, name)}
+        style={[styles.add, { borderColor: tones.link }]}
+      >
+        <Text kind="extra" color={tones.link}>
+          添加到Siri
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  tabs: { height: 40 },
+  row: { height: 76, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  texts: { flex: 1, gap: 2 },
+  add: { height: 32, justifyContent: 'center', borderWidth: 1, borderRadius: 16, paddingHorizontal: 12 },
+});
