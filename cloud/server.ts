@@ -10,6 +10,7 @@ import { serveControls, testControls, type Controls } from './controls';
 import { localGateway } from './gateway';
 import { captchaPage } from './pages/captcha';
 import { colourPage } from './pages/colour';
+import { makerPage } from './pages/maker';
 import { mapService } from './pages/map';
 import { pictures } from './pages/pictures';
 import { sharePage } from './pages/share';
@@ -85,6 +86,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   serveApi(app, core);
   captchaPage(app, core.state);
   colourPage(app);
+  makerPage(app, core.state);
   mapService(app);
   pictures(app);
   sharePage(app, core.state);

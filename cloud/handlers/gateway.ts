@@ -16,7 +16,7 @@ function affected(house: House, device: Device): AffectedDevice | undefined {
   return { deviceId: device.id, deviceName: device.name, ...place(device.room), scene, intelligent };
 }
 
-function disable(house: House, device: Device) {
+export function disable(house: House, device: Device) {
   house.devices = house.devices.filter((each) => each !== device);
   house.favourites[1] = house.favourites[1].filter((id) => id !== device.id);
   for (const each of [...house.scenes, ...house.automations]) {

@@ -2,6 +2,7 @@ import type { CloudApi } from '../../src/network/contract';
 import type { AnyHandler, HandlersOf } from '../handler';
 import { accountHandlers } from './account';
 import { actionsHandlers } from './actions';
+import { authorisationHandlers } from './authorisation';
 import { dependencyHandlers } from './dependency';
 import { deviceHandlers } from './device';
 import { deviceSettingHandlers } from './deviceSetting';
@@ -30,6 +31,7 @@ import { timerHandlers } from './timer';
 const answered: HandlersOf<CloudApi> = {
   ...accountHandlers,
   ...actionsHandlers,
+  ...authorisationHandlers,
   ...dependencyHandlers,
   ...deviceHandlers,
   ...deviceSettingHandlers,

@@ -1,5 +1,6 @@
 import type { AccountApi } from './account';
 import type { ActionsApi } from './actions';
+import type { AuthorisationApi } from './authorisation';
 import type { DependencyApi } from './dependency';
 import type { DeviceApi } from './device';
 import type { DeviceSettingApi } from './deviceSetting';
@@ -31,6 +32,7 @@ import type { TimerApi } from './timer';
 export interface CloudApi
   extends
     AccountApi,
+    AuthorisationApi,
     HomeApi,
     HouseApi,
     DeviceApi,

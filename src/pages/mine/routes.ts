@@ -9,4 +9,5 @@ export const mineRoutes: RouteTable = {
   MemberLoginRecord: () => import('./MemberLoginRecord'),
   LaboratoryList: () => import('./LaboratoryList'),
   ShortCutList: () => import('./ShortCutList'),
+  MideaAuthonList: () => import('./MideaAuthonList'),
 };
