@@ -8,6 +8,7 @@ import { serveApi } from './api';
 import { tcpBridge } from './bridge';
 import { serveControls, testControls, type Controls } from './controls';
 import { localGateway } from './gateway';
+import { aboutPages } from './pages/about';
 import { captchaPage } from './pages/captcha';
 import { colourPage } from './pages/colour';
 import { makerPage } from './pages/maker';
@@ -84,6 +85,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   });
   serveUploads(app, core.state);
   serveApi(app, core);
+  aboutPages(app);
   captchaPage(app, core.state);
   colourPage(app);
   makerPage(app, core.state);

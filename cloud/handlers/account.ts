@@ -2,6 +2,7 @@ import type { AccountApi, SmsCodeType } from '../../src/network/contract/account
 import { photoOf } from '../accounts';
 import { handlers, Refusal } from '../handler';
 import { endHouse, leaveHouse } from '../membership';
+import { officialAccountPath } from '../pages/about';
 import { agreements } from '../pages/agreements';
 import { phoneOf } from '../phones';
 import type { State } from '../state';
@@ -167,6 +168,11 @@ export const accountHandlers = handlers<AccountApi>({
       if (!account.afterSales) throw new Refusal('您不是售后人员');
       account.actsAsUser = Number(body.platform) === 1;
     },
+  '/account/getWechatServiceAccount': {
+    answer: ({ origin }) => ({
+      url: origin + officialAccountPath,
+      remark: '长按保存二维码，再用微信扫一扫关注公众号，及时接收家中的提醒。',
+    }),
   },
   '/jpush/bind': {
     needs: ['rid'],

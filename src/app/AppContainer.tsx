@@ -9,6 +9,7 @@ import { launch } from '../native/launch';
 import { isIOS } from '../native/platform';
 import { preload } from '../native/preload';
 import { statusBar } from '../native/statusBar';
+import { setSystemLook } from '../native/systemLook';
 import { useTheme } from '../store/hooks';
 import { eventBus, useEvent } from '../utils/eventBus';
 import { dismissOverlays, Toast } from '../utils/overlays';
@@ -53,7 +54,10 @@ export function AppContainer() {
     launch.hideScreen();
     preload((isDark ? ImagesDark : ImagesLight).error);
   }, [start, isDark]);
-  useEffect(() => statusBar.setStyle(isDark ? 'light' : 'dark'), [isDark]);
+  useEffect(() => {
+    statusBar.setStyle(isDark ? 'light' : 'dark');
+    setSystemLook(isDark ? 'dark' : 'light');
+  }, [isDark]);
 
   useEvent(NotificationKeys.kLoginNotification, () => {
     clearTimeout(leaving.current);

@@ -1,4 +1,5 @@
 import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
+import { ignoreRelease } from '../native/ignoreRelease';
 
 export interface TouchableProps extends TouchableOpacityProps {
   /** What a control without a text is called. */
@@ -6,7 +7,7 @@ export interface TouchableProps extends TouchableOpacityProps {
 }
 
 /** Whatever can be tapped: it fades a little under the finger. */
-export function Touchable({ label, accessibilityState, ...rest }: TouchableProps) {
+export function Touchable({ label, accessibilityState, onLongPress, ...rest }: TouchableProps) {
   const { selected, checked, disabled } = accessibilityState ?? {};
   return (
     <TouchableOpacity
@@ -17,6 +18,13 @@ export function Touchable({ label, accessibilityState, ...rest }: TouchableProps
       aria-selected={selected}
       aria-checked={checked}
       aria-disabled={disabled}
+      onLongPress={
+        onLongPress &&
+        ((event) => {
+          ignoreRelease();
+          onLongPress(event);
+        })
+      }
       {...rest}
     />
   );

@@ -15,6 +15,8 @@ export function NativeWebPage({
   scrollEnabled,
 }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
+  /** The pages from the first to the one that shows. */
+  const trail = useRef<string[]>([]);
   const address = 'uri' in source ? source.uri : undefined;
   const receive = useEffectEvent(({ source: sender, origin, data }: MessageEvent) => {
     const isOpened = address !== undefined && origin === new URL(address, location.href).origin;
@@ -26,6 +28,15 @@ export function NativeWebPage({
     window.addEventListener('message', listener);
     return () => window.removeEventListener('message', listener);
   }, []);
+
+  const follow = ({ location, document: { title: name } }: Window) => {
+    const { href } = location;
+    const before = trail.current.at(-2);
+    if (href === before) trail.current.pop();
+    else if (href !== trail.current.at(-1)) trail.current.push(href);
+    const last = trail.current.at(-2);
+    onAddress?.(href, { title: name, goBack: last ? () => location.replace(last) : undefined });
+  };
 
   const reportError = useEffectEvent(() => onError?.());
   useEffect(() => {
@@ -51,7 +62,7 @@ export function NativeWebPage({
       onLoad={() => {
         onLoad?.();
         try {
-          onAddress?.(frame.current?.contentWindow?.location.href ?? '');
+          if (frame.current?.contentWindow) follow(frame.current.contentWindow);
         } catch {
           // Another host's page.
         }

@@ -82,4 +82,6 @@ export interface AccountApi {
   /** 1 user, 2 after-sales staff. */
   platformSwitch: Call<{ platform: 1 | 2 }>;
   logout: Call;
+  /** The service's account for followers: its QR picture, and what is said about it. */
+  getWechatServiceAccount: Call<object, { url?: string; remark?: string } | undefined>;
 }

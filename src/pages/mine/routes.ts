@@ -1,4 +1,13 @@
 import type { RouteTable } from '../../components/lazyScreen';
+import type { UserInfo } from '../../network/contract/account';
+
+declare module '../../config/routes' {
+  interface RouteParams {
+    AboutUs: { title: string; userData?: UserInfo };
+    Questions: { title: string; userData?: UserInfo };
+    WechatBind: { userData?: UserInfo } | undefined;
+  }
+}
 
 export const mineRoutes: RouteTable = {
   User: () => import('./User'),
@@ -10,4 +19,7 @@ export const mineRoutes: RouteTable = {
   LaboratoryList: () => import('./LaboratoryList'),
   ShortCutList: () => import('./ShortCutList'),
   MideaAuthonList: () => import('./MideaAuthonList'),
+  AboutUs: () => import('./AboutUs'),
+  Questions: () => import('./Questions'),
+  WechatBind: () => import('./WechatBind'),
 };
