@@ -12,6 +12,18 @@ export const Envs = Object.freeze({
   speechHost: process.env.EXPO_PUBLIC_SPEECH_HOST ?? host,
 });
 
+const serversAt = (base = host) => ({
+  host: base,
+  wsHost: base.replace(/^http/, 'ws'),
+  speechHost: base,
+});
+
+/** What the developer page offers in place of these. */
+export const OtherServers = {
+  test: serversAt(process.env.EXPO_PUBLIC_TEST_HOST),
+  production: serversAt(process.env.EXPO_PUBLIC_PRODUCTION_HOST),
+};
+
 export const NetParams = Object.freeze({
   baseUrl: Envs.host,
   wsBaseUrl: Envs.wsHost,

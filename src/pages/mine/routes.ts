@@ -22,4 +22,7 @@ export const mineRoutes: RouteTable = {
   AboutUs: () => import('./AboutUs'),
   Questions: () => import('./Questions'),
   WechatBind: () => import('./WechatBind'),
+  DebugPage: () => import('./DebugPage'),
+  SVGDemo: () => import('./SVGDemo'),
+  ScrollViewEnable: () => import('./ScrollViewEnable'),
 };

@@ -1,0 +1,29 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Page } from '../../components/Page';
+import { Text } from '../../components/Text';
+import { deviceHeight } from '../../native/screen';
+
+/** A list that scrolls inside the first of several pages that are turned, to try which of them takes the finger. */
+export default function ScrollViewEnable() {
+  return (
+    <Page backTitle="SVGDemo" hiddenBorder>
+      <ScrollView pagingEnabled showsVerticalScrollIndicator={false}>
+        <ScrollView nestedScrollEnabled style={styles.page}>
+          <View style={styles.long}>
+            <Text>第一页吗爱妈妈吗</Text>
+          </View>
+        </ScrollView>
+        {['第2页', '第3页'].map((name) => (
+          <View key={name} style={styles.page}>
+            <Text>{name}</Text>
+          </View>
+        ))}
+      </ScrollView>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { height: deviceHeight - 88 },
+  long: { height: 2 * deviceHeight },
+});
