@@ -168,6 +168,7 @@ export const accountHandlers = handlers<AccountApi>({
       if (!account.afterSales) throw new Refusal('您不是售后人员');
       account.actsAsUser = Number(body.platform) === 1;
     },
+  },
   '/account/getWechatServiceAccount': {
     answer: ({ origin }) => ({
       url: origin + officialAccountPath,
