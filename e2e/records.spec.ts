@@ -1,4 +1,4 @@
-import { button, drag, expect, openScreen, test, text, told, touch } from './support';
+import { button, drag, expect, test, text, told, touch } from './support';
 
 test("a member's lost phone is signed out by the owner, and back at the sign-in with its next request", async ({
   page,
@@ -23,7 +23,11 @@ test("the devices of an account at the maker's come into the house, and leave wi
   await page.goto('/');
   await page.getByRole('tab', { name: '设备' }).click();
   await button(page, '全部设备').click();
-  await openScreen(page, 'MideaAuthonList', {});
+  const openAccounts = async () => {
+    await button(page, '添加').last().click();
+    await text(page, '设备授权').click();
+  };
+  await openAccounts();
   await button(page, '添加授权').last().click();
   const login = page.frameLocator('iframe[title="美的授权"]');
   await login.getByLabel('账号').fill('小林');
@@ -41,7 +45,7 @@ test("the devices of an account at the maker's come into the house, and leave wi
   await expect(text(page, '客厅柜式空调')).toBeVisible();
   await text(page, '取消').click();
 
-  await openScreen(page, 'MideaAuthonList', {});
+  await openAccounts();
   await drag(text(page, '小林'), -150);
   await button(page, '取消授权').click();
   await button(page, '取消授权').last().click();
@@ -56,8 +60,7 @@ test('the way back leads through the pages of the service first, and its code ca
 }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: '我的' }).click();
-  await text(page, '成员管理').waitFor();
-  await openScreen(page, 'AboutUs', { title: '关于我们', userData: { phone: '13800138000' } });
+  await text(page, '关于我们').click();
   const about = page.frameLocator('iframe[title="关于我们"]');
   await about.getByText('功能介绍').click();
   await expect(text(page, '功能介绍')).toBeVisible();
@@ -65,9 +68,8 @@ test('the way back leads through the pages of the service first, and its code ca
   await expect(text(page, '关于我们')).toBeVisible();
   await expect(about.getByText('小岫管家')).toBeVisible();
   await button(page, '返回').last().click();
-  await expect(text(page, '关于我们')).toHaveCount(0);
 
-  await openScreen(page, 'WechatBind', {});
+  await text(page, '绑定公众号').click();
   const finger = await touch(button(page, '公众号二维码'));
   await text(page, '保存图片').waitFor();
   await finger.lift();
