@@ -90,6 +90,11 @@ async function lookAround(page: Page) {
     });
   }
   await tab('我的');
+  await visit(button(page, '消息').click(), async () => {
+    const devices = await button(page, /已离线，请检查/).all();
+    for (const device of devices.slice(0, 1)) await visit(device.click());
+    await visit(text(page, '管理通知').click());
+  });
   await visit(button(page, '账号管理').click());
   await visit(button(page, '设置').click());
 }

@@ -18,6 +18,7 @@ import { askForHome } from '../pages/home/askForHome';
 // Not a screen to wait for: it is part of the first download.
 import '../pages/login/Login';
 import { store, updateAppTheme } from '../store';
+import { updateUserInfo } from '../store/updateUserInfo';
 import { screens } from './screens';
 
 /** A store that cannot be read must not keep the first screen away. */
@@ -35,6 +36,8 @@ function initJpush(): void {
   pushService.onConnection((state) => console.log('push service', state));
   pushService.onNotification(({ kind }) => {
     pushService.setBadge(0);
+    // The account's page marks that something is unread.
+    void updateUserInfo();
     if (kind !== 'notificationOpened') return;
     setTimeout(() => emitFromPhone(NotificationKeys.kJpushMessageNotification), 500);
   });

@@ -149,7 +149,7 @@ function HeaderAction({ icon, text, label, tintColor, dot, color, onPress }: Act
     <Touchable label={label ?? text} onPress={onPress} style={styles.button}>
       {icon && <Icon name={icon} size={22} color={tintColor ?? color} />}
       {text ? <Text color={tintColor ?? color}>{text}</Text> : null}
-      {dot && <View style={[styles.dot, { backgroundColor: colors.red }]} />}
+      {dot && <View aria-label="未读" style={[styles.dot, { backgroundColor: colors.red }]} />}
     </Touchable>
   );
 }

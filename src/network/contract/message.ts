@@ -34,7 +34,7 @@ export interface MessageOverview {
 export interface MessageRecord {
   id: Id;
   /** Epoch milliseconds. */
-  createTime: Id;
+  createTime?: Id;
   title?: string;
   content?: string;
   /** It announces the report on a month's energy. */
@@ -43,7 +43,7 @@ export interface MessageRecord {
 
 export interface MessageDay {
   /** Some time on that day. */
-  createTime: Id;
+  createTime?: Id;
   data?: MessageRecord[];
 }
 

@@ -3,19 +3,23 @@ import { Card } from '../../components/Card';
 import { Text } from '../../components/Text';
 import { Tick } from '../../components/Tick';
 import { Touchable, type TouchableProps } from '../../components/Touchable';
+import type { Id } from '../../network/contract/call';
 import type { MessageDay, MessageRecord } from '../../network/contract/message';
 import { useTheme } from '../../store/hooks';
 import formatTime, { GetDateLabel } from '../../utils/timeLabels';
 
+const timeOf = ({ createTime }: MessageRecord, pattern: string) =>
+  createTime === undefined ? '' : formatTime(createTime, pattern);
+
 interface TitleProps {
-  time: number;
+  time?: Id;
   isCentred: boolean;
   /** Chooses the whole day. */
   tick?: { on: boolean; onPress: () => void };
 }
 
 export function DayTitle({ time, isCentred, tick }: TitleProps) {
-  const date = GetDateLabel(time).trim();
+  const date = time === undefined ? '' : GetDateLabel(Number(time)).trim();
   const title = (
     <Text role="heading" kind="row" bold>
       {date}
@@ -68,7 +72,7 @@ export function TimeLineCard({ message, day: { data = [] }, isChosen, onPress }:
         <View style={styles.time}>
           {piece(message.id !== data[0]?.id)}
           <Text kind="extra" color={tones.second}>
-            {formatTime(message.createTime, 'hh:mm')}
+            {timeOf(message, 'hh:mm')}
           </Text>
           {piece(message.id !== data.at(-1)?.id)}
         </View>
@@ -94,7 +98,7 @@ export function MessageCard({ message, isChosen, onPress }: Props) {
             {message.title}
           </Text>
           <Text kind="caption" color={tones.second}>
-            {formatTime(message.createTime, 'MM-dd hh:mm')}
+            {timeOf(message, 'MM-dd hh:mm')}
           </Text>
         </View>
         <Text kind="extra" numberOfLines={3} color={tones.second}>

@@ -93,7 +93,7 @@ export default function MessageDetailList() {
           const tick = { on: ids.every((id) => hasId(chosen, id)), onPress: () => toggleAll(ids) };
           return (
             <DayTitle
-              time={Number(day.createTime)}
+              time={day.createTime ?? day.data?.[0]?.createTime}
               isCentred={!ofDevice}
               tick={ofDevice && isEditing ? tick : undefined}
             />

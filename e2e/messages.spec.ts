@@ -1,0 +1,34 @@
+import { button, expect, test, text } from './support';
+
+test('what the house had to say is read, deleted and no longer marked', async ({ page, cloud }) => {
+  // The report on a month's energy is new on its first day.
+  cloud.pass({ ms: 32 * 86_400_000 });
+  await page.goto('/');
+  await page.getByRole('tab', { name: '我的' }).click();
+  const unread = page.getByLabel('未读');
+  await expect(unread).toBeVisible();
+  await page.evaluate('phone.allowNotices(false)');
+  await button(page, /^消息/).click();
+  await text(page, '立即开启').click();
+  await text(page, '允许通知').click();
+  await expect(text(page, '立即开启')).toHaveCount(0);
+
+  const device = button(page, /^入户智能门锁/);
+  await expect(device.locator(unread)).toHaveCount(1);
+  await device.click();
+  await text(page, '编辑').click();
+  const messages = page.getByRole('checkbox', { name: '已开锁', exact: true });
+  await messages.first().click();
+  await expect(messages.first()).toBeChecked();
+  await text(page, '删除').click();
+  await expect(text(page, '编辑')).toBeVisible();
+  await button(page, '返回').click();
+  await expect(device.locator(unread)).toHaveCount(0);
+
+  await text(page, '标记为已读').click();
+  await text(page, '系统通知').click();
+  await text(page, '编辑').waitFor();
+  await button(page, '返回').click();
+  // Neither here nor on the account's page.
+  await expect(unread).toHaveCount(0);
+});
