@@ -3,11 +3,11 @@ import { FootButton } from '../../components/FootButton';
 import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { useNavigation, useParams } from '../../components/useNavigation';
+import { useSave } from '../../components/useSave';
 import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { deviceWidth } from '../../native/screen';
-import { callCloud } from '../../network/callCloud';
 import type { BodyOf } from '../../network/contract';
 import { parseJson } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
@@ -25,12 +25,10 @@ export default function JoinHouse() {
   useWithoutVoiceButton();
   const invitation = analysisQrCode(qrCode);
 
-  const join = async (body: BodyOf<'memberJion'>) => {
-    const answer = await callCloud('memberJion', body, { spinner: true });
-    if (!answer.ok) return;
+  const join = useSave('memberJion', () => {
     goBack();
     Toast.show('加入成功，可在 "我的房屋" 中查看');
-  };
+  });
 
   return (
     <Page backTitle="加入房屋" hiddenBorder>

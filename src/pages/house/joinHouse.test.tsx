@@ -16,17 +16,16 @@ beforeEach(() => {
 
 const tap = (words: string) => act(async () => screen.getByText(words).click());
 
-test('an invitation is followed, and stays on screen when it is refused', async () => {
+test('an invitation is followed once, and stays on screen when it is refused', async () => {
   cloud.answers.memberJion = '邀请已过期';
   await open(JoinHouse, { qrCode: '{"accountId":7,"houseId":"3","uniqueKey":"k","more":1}' });
   await tap('立即加入');
   expect(goBack).not.toHaveBeenCalled();
   cloud.answers.memberJion = undefined;
-  await tap('立即加入');
-  expect(cloud.sent.at(-1)).toEqual({
-    key: 'memberJion',
-    body: { houseId: '3', parentAccountId: 7, uniqueKey: 'k' },
-  });
+  await act(async () => [1, 2].forEach(() => screen.getByText('立即加入').click()));
+  expect(cloud.sent.slice(1)).toEqual([
+    { key: 'memberJion', body: { houseId: '3', parentAccountId: 7, uniqueKey: 'k' } },
+  ]);
   expect(told()).toBe('加入成功，可在 "我的房屋" 中查看');
   expect(goBack).toHaveBeenCalledOnce();
 });
