@@ -44,6 +44,8 @@ export default function AddHouse() {
   useWithoutVoiceButton();
 
   const chooseAddress = async () => {
+    // The screen is about to close, and would leave the sheet behind.
+    if (isSaved) return;
     Keyboard.dismiss();
     const startsHere = await getLocationPermission();
     const chosen = await openView<AddressCandidate>({

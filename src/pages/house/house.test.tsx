@@ -123,6 +123,8 @@ test('a house is saved once, without what is not known of it, and everybody hear
   expect(told()).toBe('保存成功');
   await type('房屋名称', '另一个');
   await tap('保存');
+  await tap('所在区域');
+  expect(screen.queryByRole('dialog')).toBeNull();
   expect(cloud.sent).toHaveLength(1);
   expect(heard).not.toHaveBeenCalled();
   vi.advanceTimersByTime(1000);
