@@ -6,6 +6,7 @@ import { useCloudList } from '../../components/list/useCloudList';
 import { ListLoading } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { useNavigation, useParams } from '../../components/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { QZTips } from '../../config/constants';
 import { radius, space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
@@ -35,6 +36,7 @@ export default function MyHouse() {
   const { title, isAfterSaleStaff, refreshAllInfos } = useParams<'MyHouse'>();
   const { pop, push } = useNavigation();
   const { colors } = useTheme();
+  useWithoutVoiceButton();
   const list = useCloudList(isAfterSaleStaff ? 'serviceHouse' : 'houseList', () => ({}), {
     idOf: ({ id }) => id,
     read: readHouses,
