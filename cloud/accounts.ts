@@ -111,7 +111,7 @@ export function demoAccounts(houses: House[]): Account[] {
       const member = membership(house, id, person);
       house.members.push(member);
       // One after the other, since the house was furnished.
-      const joined = house.since + id * 35 * 86_400_000;
+      const joined = house.since + (id * 35 + 0.45) * 86_400_000;
       if (!member.isHouseHolder) tellManagers(house, '新成员', `${username}已加入“${house.name}”。`, joined);
     }
     const password = md5(demoPassword);

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
@@ -41,6 +41,7 @@ export default function Message() {
   const { navigate } = useNavigation();
   const { callBack } = useParams<'Message'>();
   useWithoutVoiceButton();
+  useEffect(() => pushService.setBadge(0), []);
   const [houseId, setHouseId] = useState<Id | null>(null);
   const [about, setAbout] = useState<MessageOverview>({});
   const list = useCloudList('msgListV4', (page) => ({ page, houseId }), {
