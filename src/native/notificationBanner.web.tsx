@@ -1,5 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { Image, StyleSheet, Text, TouchableOpacity, View } from 'react-native';
+import { motion } from '../config/look';
+import type { MovingStyle } from './motion';
 import { Animated } from './motion.web';
 import { systemFont } from './platform';
 import { screen } from './screen';
@@ -13,6 +15,8 @@ interface Notification {
 }
 
 const icon = require('../../assets/favicon.png');
+/** Where it comes from. */
+const above = -160;
 /** Milliseconds for which it can be read. */
 const stay = 5000;
 
@@ -25,12 +29,19 @@ function change(next: typeof current) {
   watchers.forEach((watcher) => watcher());
 }
 
-const hide = () => change(current && { ...current, isShown: false });
+function later(time: number, run: () => void) {
+  clearTimeout(timer);
+  timer = setTimeout(run, time);
+}
+
+function hide() {
+  change(current && { ...current, isShown: false });
+  later(motion.enter, () => change(undefined));
+}
 
 export function showNotification(notification: Notification) {
-  clearTimeout(timer);
   change({ ...notification, isShown: true });
-  timer = setTimeout(hide, stay);
+  later(stay, hide);
 }
 
 const watch = (watcher: () => void) => {
@@ -50,13 +61,12 @@ export function NotificationBanner() {
   };
   return (
     <Animated.View
-      aria-hidden={!shown.isShown}
       pointerEvents={shown.isShown ? 'auto' : 'none'}
       style={[
         styles.banner,
+        sliding,
         { backgroundColor: isDark ? '#3A3A3A' : '#FFFFFF' },
-        { transform: [{ translateY: shown.isShown ? 0 : -160 }] },
-        { transitionProperty: 'transform', transitionDuration: 280 },
+        { transform: [{ translateY: shown.isShown ? 0 : above }] },
       ]}
     >
       <TouchableOpacity accessibilityRole="button" activeOpacity={0.7} onPress={open} style={styles.body}>
@@ -73,6 +83,13 @@ export function NotificationBanner() {
     </Animated.View>
   );
 }
+
+const sliding: MovingStyle = {
+  animationName: { from: { transform: [{ translateY: above }] }, to: { transform: [{ translateY: 0 }] } },
+  animationDuration: motion.enter,
+  transitionProperty: 'transform',
+  transitionDuration: motion.enter,
+};
 
 const styles = StyleSheet.create({
   banner: {
