@@ -95,8 +95,9 @@ async function lookAround(page: Page) {
     for (const device of devices.slice(0, 1)) await visit(device.click());
     await visit(text(page, '管理通知').click());
   });
-  await visit(button(page, '账号管理').click());
+  await visit(button(page, '账号管理').click(), () => visit(text(page, '登录设备管理').click()));
   await visit(button(page, '设置').click());
+  await visit(text(page, '绑定公众号').click());
 }
 
 const forms: Alteration['garble'][] = ['texts', 'gaps', 'other gaps', 'more gaps'];

@@ -16,6 +16,7 @@ export interface WebPageProps {
   /** A secure page may also load plain content. */
   mixedContent?: boolean;
   scrollEnabled?: boolean;
+  showsVerticalScrollIndicator?: boolean;
 }
 
 /** A page of the web inside the app. */
@@ -30,6 +31,7 @@ export function NativeWebPage({ title, source, onMessage, onAddress, mixedConten
       accessibilityLabel={title}
       source={source}
       originWhitelist={['*']}
+      allowsInlineMediaPlayback
       mixedContentMode={mixedContent ? 'always' : 'never'}
       style={{ backgroundColor: 'transparent' }}
       onMessage={onMessage && receive}

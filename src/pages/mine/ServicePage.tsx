@@ -31,6 +31,9 @@ export function ServicePage({ address, isTitled }: Props) {
       <WebPage
         title={title}
         source={{ uri: `${address}?id=${encodeURIComponent(userData?.phone ?? '')}` }}
+        showsVerticalScrollIndicator={false}
+        // From a page that did not come, no way leads to the one before.
+        onError={() => setShown((before) => ({ title: before.title }))}
         onAddress={(_, page) => {
           // Until a page has said its title, its address stands for it.
           const hasName = isTitled && page.title && !/www|http/.test(page.title);

@@ -1,0 +1,36 @@
+import { act } from '@testing-library/react';
+import { expect, test, vi } from 'vitest';
+import { open, press } from '../../components/panel/testPanel';
+import type { WebPageProps } from '../../native/webPage';
+import AboutUs from './AboutUs';
+
+const goBack = vi.fn();
+vi.mock('../../components/useNavigation', async (load) => ({
+  ...(await load<object>()),
+  useNavigation: () => ({ goBack }),
+}));
+let page: WebPageProps;
+vi.mock('../../native/webPage', () => ({
+  NativeWebPage(props: WebPageProps) {
+    page = props;
+    return null;
+  },
+}));
+
+test('the arrow leads back inside the pages while there is a way, and else out of them', async () => {
+  const text = await open(AboutUs, { title: '关于我们', userData: { phone: '138 0&1' } });
+  expect(page.source).toMatchObject({ uri: expect.stringMatching(/\/admin\/aboutUs\?id=138%200%261$/) });
+  const goBackInside = vi.fn();
+  const goOn = (title: string) => act(() => page.onAddress?.('', { title, goBack: goBackInside }));
+
+  goOn('www.example.com/features');
+  expect(text()).toContain('关于我们');
+  goOn('功能介绍');
+  expect(text()).toContain('功能介绍');
+  await press('返回');
+  expect([goBackInside, goBack].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+
+  act(() => page.onError?.());
+  await press('返回');
+  expect([goBackInside, goBack].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+});
