@@ -1,13 +1,13 @@
-import { button, drag, expect, test, text, told } from './support';
+import { button, drag, expect, test, text, told, turnTheAppTo } from './support';
 
 test('with the house change its devices and what one may do there, until one leaves it', async ({ page }) => {
   await page.goto('/');
-  await expect(page.getByLabel('添加')).toBeVisible();
+  await expect(button(page, '添加')).toBeVisible();
   await button(page, '切换房屋 云栖花园').click();
   await text(page, '滨江青年公寓').click();
   await told(page, '房屋切换成功');
   await button(page, '切换房屋 滨江青年公寓').waitFor();
-  await expect(page.getByLabel('添加')).toBeHidden();
+  await expect(button(page, '添加')).toBeHidden();
   await page.reload();
   await page.getByRole('tab', { name: '设备' }).first().click();
   await expect(text(page, '落地灯')).toBeVisible();
@@ -19,7 +19,7 @@ test('with the house change its devices and what one may do there, until one lea
   await text(page, '确定').click();
   await told(page, '房屋权限已移除');
   await expect(text(page, '客厅主灯')).toBeVisible();
-  await expect(page.getByLabel('添加')).toBeVisible();
+  await expect(button(page, '添加')).toBeVisible();
 });
 
 test.describe('without a house', () => {
@@ -52,5 +52,14 @@ test.describe('without a house', () => {
     await told(page, '添加成功');
     await expect(button(page, '切换房屋 新朋友的家')).toBeVisible();
     await expect(text(page, '滨江区')).toBeVisible();
+  });
+
+  test('nobody has to make one who was taken into one meanwhile', async ({ page, cloud }) => {
+    await page.goto('/');
+    await text(page, '点击选择房屋所在地址').waitFor();
+    await turnTheAppTo(page, 'hidden');
+    cloud.alter({ path: '/home/houseInfo', result: { id: 1, name: '云栖花园' } });
+    await turnTheAppTo(page, 'visible');
+    await expect(button(page, '切换房屋 云栖花园')).toBeVisible();
   });
 });
