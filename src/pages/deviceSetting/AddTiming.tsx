@@ -6,7 +6,6 @@ import { SavePage } from '../../components/SavePage';
 import { TimeField } from '../../components/TimeField';
 import { useAnswer, type Answer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { callCloud } from '../../network/callCloud';
 import { writeActions, type Actions } from '../../utils/actions';
 import { sameId } from '../../utils/ids';
@@ -17,7 +16,6 @@ import formatTime from '../../utils/timeLabels';
 /** Makes or changes a timer: of a device with what it sets, of a scene with its time alone. */
 export default function AddTiming() {
   const { sceneId } = useParams<'Setting_AddTiming'>();
-  useWithoutVoiceButton();
   return sceneId ? <TimingForm /> : <DeviceTiming />;
 }
 

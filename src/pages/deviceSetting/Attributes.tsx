@@ -4,7 +4,6 @@ import { Rows, TickRow } from '../../components/Rows';
 import { SavePage } from '../../components/SavePage';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { NotificationKeys } from '../../config/constants';
 import type { DeviceAttribute } from '../../network/contract/deviceSetting';
 import { eventBus } from '../../utils/eventBus';
@@ -14,7 +13,6 @@ import { Toast } from '../../utils/overlays';
 export default function Attributes() {
   const { deviceData } = useParams<'Setting_Attributes'>();
   const { pop } = useNavigation();
-  useWithoutVoiceButton();
   const deviceId = deviceData?.id ?? '';
   const loaded = useAnswer('getAttribute', { deviceId }, { isEdited: true });
   const attributes = loaded.result?.list ?? [];

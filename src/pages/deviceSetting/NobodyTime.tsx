@@ -8,7 +8,6 @@ import { Text, TextInput } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { radius, space } from '../../config/look';
 import { useTheme } from '../../store/hooks';
 import { numberOf } from '../../utils/json';
@@ -16,7 +15,6 @@ import { Toast } from '../../utils/overlays';
 
 /** After how many seconds without motion nobody counts as there. */
 export default function NobodyTime() {
-  useWithoutVoiceButton();
   const { deviceData, callBack } = useParams<'Setting_NobodyTime'>();
   const { pop } = useNavigation();
   const { colors, tones } = useTheme();

@@ -4,7 +4,6 @@ import { Keyboard } from 'react-native';
 import { CardButton, LongFieldRow, LongRow, Rows } from '../../components/Rows';
 import { SavePage } from '../../components/SavePage';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { NotificationKeys } from '../../config/constants';
 import { backButton } from '../../native/backButton';
 import { signOut } from '../../network/signOut';
@@ -41,7 +40,6 @@ export default function AddHouse() {
   const [isSaved, setSaved] = useState(false);
   const edit = (changes: Partial<typeof house>) => setHouse((now) => ({ ...now, ...changes }));
   useNoWayBack(force);
-  useWithoutVoiceButton();
 
   const chooseAddress = async () => {
     // The screen is about to close, and would leave the sheet behind.

@@ -4,7 +4,6 @@ import { CardButton, FieldRow, Row, Rows } from '../../components/Rows';
 import { SavePage } from '../../components/SavePage';
 import { Figure } from '../../components/Text';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 import { BottomSafeMargin } from '../../native/screen';
 import type { Id } from '../../network/contract/call';
@@ -20,7 +19,6 @@ const dayOf = (time?: Id) => (time ? formatTime(time, 'yyyy-MM-dd') : '');
 export default function MemberSetting() {
   const { tones } = useTheme();
   const { navigate, goBack } = useNavigation();
-  useWithoutVoiceButton();
   const { memberId = '', phoneNum = '', callBack, deletCallBack, ...member } = useParams<'MemberSetting'>();
   const [memberType, setMemberType] = useState<MemberType>(Number(member.memberType) === 2 ? 2 : 1);
   const [memberRemark, setRemark] = useState(member.remark ?? '');

@@ -3,7 +3,6 @@ import { Rows, TickRow } from '../../components/Rows';
 import { SavePage } from '../../components/SavePage';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import type { MessageGrant } from '../../network/contract/member';
 import { useUserInfo } from '../../store/hooks';
 import { hasId, toggleId } from '../../utils/ids';
@@ -18,7 +17,6 @@ const usual: MessageGrant[] = ['场景消息', '系统消息', '设备消息'].m
 /** What an ordinary member is told about. */
 export default function MessagePermission() {
   const { goBack } = useNavigation();
-  useWithoutVoiceButton();
   const { houseId } = useUserInfo();
   const { memberId = '', phoneNum = '', memberType = 2, callBack } = useParams<'MessagePermission'>();
   const loaded = useAnswer('msgPermission', { accountId: memberId, houseId }, { isEdited: true });

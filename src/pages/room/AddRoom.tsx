@@ -8,7 +8,6 @@ import { SavePage } from '../../components/SavePage';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { NotificationKeys } from '../../config/constants';
 import { radius, space } from '../../config/look';
 import { BottomSafeMargin } from '../../native/screen';
@@ -28,7 +27,6 @@ function announce(hasMoved: boolean) {
 
 /** Makes a room, or changes or deletes one. */
 export default function AddRoom() {
-  useWithoutVoiceButton();
   const params = useParams<'AddRoom'>();
   const { title, roomId, floorText = '', isFromSetting, callBack } = params;
   const isNew = roomId === undefined;
