@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test';
 import { createHash } from 'node:crypto';
 import { demoPassword } from '../cloud/accounts';
 import type { Cloud } from '../cloud/server';
-import { button, drag, expect, test, text, told, touch } from './support';
+import { button, drag, expect, test, text, told, touch, turnTheAppTo } from './support';
 
 const turnTo = (page: Page, name: string) => page.getByRole('tab', { name }).first().click();
 
@@ -113,24 +113,19 @@ test('back from the background, the app shows what it could not hear', async ({ 
   await turnTo(page, '设备');
   const strip = page.getByRole('switch', { name: '儿童房星空顶磁吸灯带' });
   await expect(strip).not.toBeChecked();
-  const turnTheAppTo = (state: 'hidden' | 'visible') =>
-    page.evaluate((now) => {
-      Object.defineProperty(document, 'visibilityState', { value: now, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, state);
 
-  await turnTheAppTo('hidden');
+  await turnTheAppTo(page, 'hidden');
   cloud.dropSockets();
   await switchAsMember(cloud, '儿童房星空顶磁吸灯带');
   cloud.alter({ path: '/home/houseInfo', result: { name: '湖边小屋', totalEnergyDay: 77.5 } });
-  await turnTheAppTo('visible');
+  await turnTheAppTo(page, 'visible');
   await expect(strip).toBeChecked();
   await expect(text(page, '湖边小屋')).toBeVisible();
   await expect(page.getByRole('button', { name: '日耗能' })).toContainText('77.5');
 
-  await turnTheAppTo('hidden');
+  await turnTheAppTo(page, 'hidden');
   cloud.expireTokens();
-  await turnTheAppTo('visible');
+  await turnTheAppTo(page, 'visible');
   await told(page, '登录已过期，请重新登录');
 });
 

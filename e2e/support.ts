@@ -136,6 +136,13 @@ export async function proveByCode(page: Page, cloud: Cloud, mobile: string) {
   await page.getByPlaceholder('请输入验证码').fill(cloud.smsCodes({ mobile })[0].code);
 }
 
+/** Into the background and back. */
+export const turnTheAppTo = (page: Page, state: 'hidden' | 'visible') =>
+  page.evaluate((now) => {
+    Object.defineProperty(document, 'visibilityState', { value: now, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, state);
+
 /** What devices were told to do, oldest first. */
 export const commands = (cloud: Cloud) =>
   cloud

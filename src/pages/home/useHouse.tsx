@@ -15,7 +15,7 @@ import { summaryOf } from './houseSummary';
 
 /** The current house, and what it wants to tell or ask: that waits until the person is at the dashboard. */
 export function useHouse({ newMemberJoin, inTurn }: HouseAlerts) {
-  const { push } = useNavigation();
+  const { push, closeAbove } = useNavigation();
   const isHere = useIsFocused();
   const [known, setKnown] = useState<HouseSummaryRecord>();
   const house = known && summaryOf(known);
@@ -32,6 +32,8 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts) {
       return;
     }
     setKnown(whole);
+    // Somebody has taken them into a house while they were to make one.
+    if (isHomeless && record) closeAbove();
     setHomeless(!record);
     if (!record) return;
     void keyValueStore.setItem(LocalStorageKeys.kHouseId, String(record.id));
