@@ -58,6 +58,7 @@ export function useAnswer<Key extends CloudKey>(
   return {
     change: (to) => setLast((now) => now && { ...now, result: to(now.result) }),
     status: isKnown ? 'ready' : isAsking ? 'loading' : 'failed',
+    isAsking,
     result: last?.result,
     answered: last?.question,
     reload,
@@ -69,6 +70,8 @@ export type AnswerStatus = 'loading' | 'ready' | 'failed';
 export interface Answer<Key extends CloudKey = CloudKey> {
   /** Once there is an answer to the question it is `ready`, also while it is asked again. */
   status: AnswerStatus;
+  /** An answer is on its way, the first one or a later one. */
+  isAsking: boolean;
   result?: ResultOf<Key>;
   /** The question that the result belongs to. */
   answered?: BodyOf<Key>;

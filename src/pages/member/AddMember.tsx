@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Page } from '../../components/Page';
 import { Row, Rows } from '../../components/Rows';
@@ -25,7 +25,7 @@ export default function AddMember() {
   const { navigate } = useNavigation();
   const { isHouseHolder, callBack } = useParams<'AddMember'>();
   // While somebody scans the code, no other one takes its place unasked.
-  const { result, reload } = useAnswer('memberQrCode', { houseId, type: 1 }, { isEdited: true });
+  const { result, isAsking, reload } = useAnswer('memberQrCode', { houseId, type: 1 }, { isEdited: true });
 
   const share = async () => {
     const card = result?.shareInfo;
@@ -44,6 +44,7 @@ export default function AddMember() {
         {result?.url && (
           <Picture uri={result.url} standIn={(isDark ? ImagesDark : ImagesLight).default} size={size} />
         )}
+        {isAsking && <ActivityIndicator color="#2650D7" style={styles.coming} />}
       </View>
       <Touchable onPress={reload} style={styles.refresh}>
         <Icon name="refresh" size={20} color={tones.link} />
@@ -78,6 +79,7 @@ const styles = StyleSheet.create({
     // Scanners want it so in the dark look, too.
     backgroundColor: '#FFFFFF',
   },
+  coming: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(255,255,255,0.9)' },
   refresh: {
     height: 44,
     flexDirection: 'row',
