@@ -59,7 +59,7 @@ export default function HouseLayout() {
                 <Touchable label={`布线图${index + 1}`} onPress={() => showPictures(pictures, index)}>
                   <Card style={styles.diagram}>
                     <Image
-                      source={{ uri: schematicThumb ?? schematic }}
+                      source={{ uri: schematicThumb || schematic }}
                       resizeMode="contain"
                       style={styles.picture}
                     />
