@@ -39,8 +39,10 @@ test('who scans the code on another phone joins, and finds what they were then g
 
 test('whoever hands their house over finds themselves at home in the next one', async ({ page, cloud }) => {
   await page.goto('/');
-  await page.getByRole('tab', { name: '我的' }).tap();
-  await text(page, '成员管理').tap();
+  await button(page, '全部场景').tap();
+  await button(page, '返回').waitFor();
+  cloud.push({ message: { type: 'join_house', message: '林建国已加入“云栖花园”' } });
+  await text(page, '去分配').tap();
   await text(page, '过户').tap();
   await text(page, '过户房产到其他账号').tap();
   await page.getByPlaceholder('请输入接收方账号').fill('13800138005');

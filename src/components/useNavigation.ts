@@ -56,6 +56,14 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
         TabActions.jumpTo(tab, name && { screen: name, params, initial: false, pop: true }),
       );
     },
+    /** Closes what is open in every tab, for it belongs to a house that was left, and shows the dashboard. */
+    startAnew() {
+      const tabs = navigation.getParent();
+      for (const { state } of tabs?.getState().routes ?? []) {
+        if (state?.index) tabs?.dispatch({ ...StackActions.popToTop(), target: state.key });
+      }
+      tabs?.dispatch(TabActions.jumpTo('Home'));
+    },
   };
 }
 

@@ -1,4 +1,4 @@
-import { StackActions, TabActions, type NavigationProp, type ParamListBase } from '@react-navigation/native';
+import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { navigationActions, type Navigation } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
@@ -26,13 +26,8 @@ export async function requestHouseAddress({ push }: Navigation): Promise<void> {
 /** What leads from one house to another. `home` is the navigation of the Home tab's own screen. */
 export function houseActions(home: NavigationProp<ParamListBase>) {
   const navigation = navigationActions(home);
-  /** Closes what is open in every tab, for it belongs to the old house, and shows the dashboard of the new one. */
   function startAnew() {
-    const tabs = home.getParent();
-    for (const { state } of tabs?.getState().routes ?? []) {
-      if (state?.index) tabs?.dispatch({ ...StackActions.popToTop(), target: state.key });
-    }
-    tabs?.dispatch(TabActions.jumpTo('Home'));
+    navigation.startAnew();
     refreshAllInfos();
   }
   return {

@@ -28,7 +28,7 @@ const changes = [
 
 /** Gives the house to another account. */
 export default function Transfer() {
-  const { popToTop, switchTab } = useNavigation();
+  const { startAnew } = useNavigation();
   useWithoutVoiceButton();
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
@@ -44,8 +44,7 @@ export default function Transfer() {
     Toast.show('过户成功');
     void updateUserInfo();
     for (const change of changes) eventBus.emit(change);
-    popToTop();
-    switchTab('Home');
+    startAnew();
   };
 
   const ownerWarning = async () => {

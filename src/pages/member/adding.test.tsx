@@ -8,7 +8,7 @@ import AddMember from './AddMember';
 import AddMemberByPhone from './AddMemberByPhone';
 import Transfer from './Transfer';
 
-const navigation = { pop: vi.fn(), popToTop: vi.fn(), switchTab: vi.fn(), navigate: vi.fn() };
+const navigation = { pop: vi.fn(), startAnew: vi.fn(), navigate: vi.fn() };
 vi.mock('../../components/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
@@ -88,5 +88,5 @@ test('a house is handed over after a warning, and everything asks for the next o
     'HouseInfoChangeNotification',
     'kWebsocketReconnectNotification',
   ]);
-  expect(navigation.switchTab).toHaveBeenCalledWith('Home');
+  expect(navigation.startAnew).toHaveBeenCalledOnce();
 });
