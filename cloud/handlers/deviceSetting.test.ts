@@ -19,7 +19,8 @@ test('somewhere in the house each row is seen, and members see those that they m
   let related = 0;
   for (let page = 1; page < 8; page++) {
     for (const { deviceId } of await devices(owner, { page })) {
-      const { showMenu = [], relationDevices } = await settings(owner, deviceId);
+      const { showMenu = [], relationDevices, islock } = await settings(owner, deviceId);
+      if (islock) expect(showMenu, 'its card leads here to be unlocked').toContain('lock');
       showMenu.forEach((row) => rows.add(row));
       related += relationDevices?.length ?? 0;
       for (const row of (await settings(member, deviceId)).showMenu!) membersRows.add(row);

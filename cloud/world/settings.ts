@@ -48,7 +48,7 @@ const rows: Record<string, Test> = {
   auth: is('iot_background_music'),
   top: any,
   hide_device: any,
-  lock: obeys,
+  lock: any,
   favorite: (device) => !is('robot', 'wifi-485-panel')(device),
   location: any,
   sceneList: obeys,
