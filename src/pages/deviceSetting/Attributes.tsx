@@ -7,6 +7,7 @@ import { useNavigation, useParams } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
 import type { DeviceAttribute } from '../../network/contract/deviceSetting';
 import { eventBus } from '../../utils/eventBus';
+import { numberOf } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
 
 /** What of the device is in use. */
@@ -16,6 +17,8 @@ export default function Attributes() {
   const deviceId = deviceData?.id ?? '';
   const loaded = useAnswer('getAttribute', { deviceId }, { isEdited: true });
   const attributes = loaded.result?.list ?? [];
+  // They are saved as a whole: one of which nothing is known would be switched off with them.
+  const isWhole = attributes.every(({ type, state }) => type && numberOf(state) !== undefined);
   const [ticked, setTicked] = useState<Record<string, boolean>>({});
   const isInUse = ({ type, state }: DeviceAttribute) => ticked[type] ?? Number(state) > 0;
 
@@ -31,7 +34,7 @@ export default function Attributes() {
     <SavePage
       title="属性停启用"
       loaded={loaded}
-      isEmpty={!attributes.length}
+      isEmpty={!attributes.length || !isWhole}
       saveTo="disableAttributes"
       change={change}
       onSaved={() => {

@@ -204,6 +204,10 @@ test('what a device must have stays in use, and all that is not is saved', async
   expect(told()).toBe('该属性不可被停用。');
   await tap('保存');
   expect(lastCommand()).toEqual({ deviceId: 5, disabledAttributes: 'a,b' });
+
+  cloud.answers.getAttribute = { list: [attribute('a', 1), attribute('b', undefined)] };
+  const unsure = await open(Attributes, { deviceData: { id: 6 } });
+  expect(unsure(), 'b may be in use').toMatch(/^属性停启用暂无数据/);
 });
 
 test('a gateway says what is known of it, and what else it holds', async () => {
