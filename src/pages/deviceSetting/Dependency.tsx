@@ -155,7 +155,7 @@ function DependencyBlock({ dependency, onChange }: BlockProps) {
               <Text kind="row" numberOfLines={1} style={styles.fill}>
                 {keyLabel}
               </Text>
-              <Text kind="row" bold numberOfLines={1}>
+              <Text kind="row" bold numberOfLines={1} style={styles.choice}>
                 {valueLabel}
               </Text>
             </Touchable>
@@ -217,6 +217,7 @@ const styles = StyleSheet.create({
     gap: 8,
     paddingHorizontal: 16,
   },
+  choice: { maxWidth: '50%' },
   delete: { width: 48, height: 48, alignItems: 'center', justifyContent: 'center' },
   add: {
     height: 44,
