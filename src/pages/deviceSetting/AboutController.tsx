@@ -20,10 +20,12 @@ import type { DeviceRecord } from '../../network/contract/device';
 import { useTheme } from '../../store/hooks';
 import { eventBus, useEvent } from '../../utils/eventBus';
 
-/** The same screen may be opened for another device: it begins at its top again. */
+/** The same screen may be opened again, for this device or another one: it begins at its top. */
 export default function AboutController() {
   const { deviceData } = useParams<'Setting_AboutController'>();
-  return <Controller key={deviceData?.id} id={deviceData?.id ?? ''} />;
+  const [opened, setOpened] = useState({ deviceData, times: 1 });
+  if (opened.deviceData !== deviceData) setOpened({ deviceData, times: opened.times + 1 });
+  return <Controller key={opened.times} id={deviceData?.id ?? ''} />;
 }
 
 /** The gateway that a device belongs to, with all that is under it. */
