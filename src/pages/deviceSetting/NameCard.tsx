@@ -25,8 +25,8 @@ export function NameCard({ name, editable, rename }: Props) {
   const text = typed ?? name;
 
   const save = async () => {
-    if (!text.trim()) return Toast.show('设备名不能为空');
-    await rename(text.trim());
+    if (text.trim()) await rename(text.trim());
+    else Toast.show('设备名不能为空');
     // Somebody may be typing again.
     setTyped((now) => (now === text ? undefined : now));
   };
