@@ -40,7 +40,7 @@ export function Layer({ open, from, dim = true, onBackdrop, children }: Props) {
   useEffect(() => {
     // The first drawing is the state that the transition starts from.
     const frame = requestAnimationFrame(() => setArrived(true));
-    // The second half of a double tap must not close what the first has opened.
+    // The second half of a double tap must neither close what the first has opened nor choose in it.
     const timer = setTimeout(() => setSettled(true), motion.enter);
     focusOn(content.current);
     return () => {
@@ -71,7 +71,7 @@ export function Layer({ open, from, dim = true, onBackdrop, children }: Props) {
       />
       <Animated.View
         ref={content}
-        pointerEvents="box-none"
+        pointerEvents={settled ? 'box-none' : 'none'}
         accessibilityViewIsModal
         onAccessibilityEscape={onBackdrop}
         style={[

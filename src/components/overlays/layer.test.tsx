@@ -1,0 +1,22 @@
+import { act, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { expect, test, vi } from 'vitest';
+import { motion } from '../../config/look';
+import { store } from '../../store';
+import { Alert } from '../../utils/overlays';
+import { OverlayHost } from './OverlayHost';
+
+test('the second half of a double tap confirms nothing that has just come under the finger', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  render(
+    <Provider store={store}>
+      <OverlayHost>screens</OverlayHost>
+    </Provider>,
+  );
+  await act(async () => void Alert.confirm('确认删除?', '删除'));
+  const touches = () => getComputedStyle(screen.getByText('删除')).pointerEvents;
+  expect(touches()).toBe('none');
+  await act(async () => vi.advanceTimersByTime(motion.enter));
+  expect(touches()).toBe('auto');
+  vi.useRealTimers();
+});
