@@ -1,5 +1,5 @@
 import { useState, type ReactNode } from 'react';
-import { AttributeLines, keyOf } from '../../components/AttributeLines';
+import { AttributeLines, keyOf } from '../../components/actions/AttributeLines';
 import { RepeatField } from '../../components/RepeatField';
 import { CardButton } from '../../components/Rows';
 import { SavePage } from '../../components/SavePage';

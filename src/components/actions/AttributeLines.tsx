@@ -1,0 +1,140 @@
+import { useRef, useState } from 'react';
+import { View } from 'react-native';
+import type { ActionOption, ExecuteAttribute } from '../../network/contract/actions';
+import { useTheme } from '../../store/hooks';
+import type { Actions } from '../../utils/actions';
+import { chooseOne } from '../../utils/choose';
+import { SwipeRow, useRowActions } from '../cards/SwipeRow';
+import { chooseColour } from '../chooseColour';
+import { Row, Rows } from '../Rows';
+import { Text } from '../Text';
+import { isColour, isColourLine, otherColour } from './colours';
+import { chooseTimed, entriesOf, optionOf, type TimedChoice } from './wheels';
+
+interface Props {
+  attributes: ExecuteAttribute[];
+  value: Actions;
+  /** How long after: chosen beside each value. Then a colour can also be one of the person's own. */
+  delays?: ActionOption[];
+  /** Left out for those who may only look. */
+  onChange?: (value: Actions) => void;
+}
+
+/** The only attribute of some devices has no key. */
+export const keyOf = ({ executeKey = 'status' }: ExecuteAttribute) => executeKey;
+
+const ownColour = (text: string): ActionOption => ({ id: text, text });
+
+/** What a device is to do, a line for each of its attributes: a tap chooses, a swipe clears. */
+export function AttributeLines({ attributes, value, delays, onChange }: Props) {
+  const { colors } = useTheme();
+  const [ownColours, setOwnColours] = useState(() =>
+    value.color ? [ownColour(String(value.color.value))] : [],
+  );
+  /** In words: a line without a choice starts where the last one was left. */
+  const start = useRef<[delay?: string, value?: string]>([]);
+
+  const optionsOf = (attribute: ExecuteAttribute): ActionOption[] => {
+    const { value: known = [] } = attribute;
+    if (!delays || !isColourLine(attribute)) return known;
+    return [...known, ...ownColours.filter(({ id }) => !optionOf(known, id)), otherColour];
+  };
+  const wordsOf = (attribute: ExecuteAttribute) => {
+    const { delay, value: chosen } = value[keyOf(attribute)] ?? {};
+    return {
+      delay: optionOf(delays ?? [], delay)?.text ?? '',
+      value: optionOf(optionsOf(attribute), chosen)?.text ?? '',
+    };
+  };
+
+  const askTimed = async (attribute: ExecuteAttribute): Promise<TimedChoice | undefined> => {
+    const chosen = await chooseTimed({
+      title: attribute.text,
+      delays: delays ?? [],
+      options: optionsOf(attribute),
+      start: start.current,
+    });
+    if (chosen?.option !== otherColour) return chosen;
+    const colour = await chooseColour();
+    if (colour === '') return askTimed(attribute);
+    if (!colour) return;
+    if (!optionOf(ownColours, colour)) setOwnColours([...ownColours, ownColour(colour)]);
+    return { ...chosen, option: ownColour(colour) };
+  };
+  const choose = async (attribute: ExecuteAttribute) => {
+    const key = keyOf(attribute);
+    const take = (choice: Actions[string]) => onChange?.({ ...value, [key]: choice });
+    if (!delays) {
+      const chosen = await chooseOne(attribute.text, entriesOf(optionsOf(attribute)), value[key]?.value);
+      if (chosen !== undefined) take({ value: chosen });
+      return;
+    }
+    const words = wordsOf(attribute);
+    if (words.delay && words.value) start.current = [words.delay, words.value];
+    else if (key === 'temperature') start.current = ['立即', '26°C'];
+    const chosen = await askTimed(attribute);
+    if (!chosen) return;
+    start.current = [chosen.delay.text, chosen.option.text];
+    take({ value: chosen.option.id, delay: chosen.delay.id });
+  };
+  const clear = (key: string) => {
+    const { [key]: cleared, ...others } = value;
+    onChange?.(others);
+  };
+
+  return (
+    <Rows>
+      {attributes.map((attribute) => {
+        const key = keyOf(attribute);
+        const line = (
+          <AttributeLine
+            label={attribute.text}
+            {...wordsOf(attribute)}
+            isTimed={delays !== undefined}
+            onPress={onChange && (() => void choose(attribute))}
+          />
+        );
+        if (!onChange) return <View key={key}>{line}</View>;
+        return (
+          <SwipeRow
+            key={key}
+            width={100}
+            actions={[{ text: '清空', danger: true, onPress: () => clear(key) }]}
+          >
+            <View style={{ backgroundColor: colors.themeBg }}>{line}</View>
+          </SwipeRow>
+        );
+      })}
+    </Rows>
+  );
+}
+
+interface LineProps {
+  label: string;
+  delay: string;
+  value: string;
+  /** Says nothing until it says both when and what. */
+  isTimed: boolean;
+  onPress?: () => void;
+}
+
+function AttributeLine({ label, delay, value, isTimed, onPress }: LineProps) {
+  const { tones } = useTheme();
+  const drawn = isColour(value) && {
+    color: value,
+    // White would vanish on white.
+    textShadowColor: tones.quiet,
+    textShadowRadius: 1,
+  };
+  const isShown = !isTimed || drawn || (delay && value);
+  return (
+    <Row label={label} onPress={onPress} {...useRowActions()}>
+      {isShown && delay ? `${delay}  ` : ''}
+      {isShown && (
+        <Text bold style={drawn}>
+          {drawn ? `● ${value}` : value}
+        </Text>
+      )}
+    </Row>
+  );
+}

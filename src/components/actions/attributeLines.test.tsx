@@ -1,0 +1,96 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { useState } from 'react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { readActions, writeActions } from '../../utils/actions';
+import { CustomPicker, type PickerOptions } from '../../utils/overlays';
+import { chooseColour } from '../chooseColour';
+import { open } from '../panel/testPanel';
+import { Text } from '../Text';
+import { AttributeLines } from './AttributeLines';
+import { isColour } from './colours';
+
+vi.mock('../chooseColour');
+
+const options = (...texts: string[]) => texts.map((text, id) => ({ id, text }));
+
+const attributes = [
+  { text: '开关', executeKey: 'status', value: options('关闭', '打开') },
+  { text: '亮度', executeKey: 'light', value: options('10%', '60%') },
+  { text: '温度', executeKey: 'temperature', value: options('25°C', '26°C') },
+  { text: '颜色', executeKey: 'color', attrubuteName: 'color-light', value: [{ id: '#FF0000', text: '红' }] },
+];
+
+function Editor({ stored }: { stored: string }) {
+  const [actions, setActions] = useState(readActions(stored));
+  return (
+    <>
+      <AttributeLines
+        attributes={attributes}
+        delays={options('立即', '延迟5秒')}
+        value={actions}
+        onChange={setActions}
+      />
+      <Text>{writeActions(actions)}</Text>
+    </>
+  );
+}
+
+const show = (stored: string) => open(() => <Editor stored={stored} />, {});
+const tap = (words: string) => act(async () => void fireEvent.click(screen.getByText(words)));
+
+beforeEach(() => vi.restoreAllMocks());
+
+test('a line is chosen with its delay, and cleared', async () => {
+  const text = await show('{"status":"1,0","gone":"1,0"}');
+  expect(text()).toContain('开关立即打开亮度温度颜色{');
+  for (const each of ['亮度', '延迟5秒', '60%', '确定']) await tap(each);
+  expect(text()).toContain('亮度延迟5秒60%');
+  fireEvent.contextMenu(screen.getByText('开关'));
+  await act(async () => void fireEvent.click(await screen.findByText('清空')));
+  expect(text()).toContain('{"gone":"1,0","light":"1,1"}');
+});
+
+/** What the wheels offered and started at, and what is chosen on them. */
+function turnWheels(...choices: unknown[][]) {
+  const asked: PickerOptions[] = [];
+  vi.spyOn(CustomPicker, 'open').mockImplementation(async (question) => {
+    asked.push(question as PickerOptions);
+    return { values: choices.shift() } as never;
+  });
+  return asked;
+}
+
+test('a line starts at its own choice, a temperature at 26 °C, any other at the last choice', async () => {
+  await show('{"status":"1,1"}');
+  const asked = turnWheels([1, 1], [0, 1], [1, 0], [1, 0]);
+  for (const line of ['开关', '亮度', '温度', '亮度']) await tap(line);
+  expect(asked.map(({ selected }) => selected)).toEqual([
+    [1, 1],
+    // Its wheel has no "打开".
+    [1, undefined],
+    [0, 1],
+    [0, 1],
+  ]);
+});
+
+test('a colour of one’s own is found again, and another one joins it', async () => {
+  const text = await show('{"color":"rgb(1,2,3),1"}');
+  expect(text()).toContain('颜色延迟5秒●rgb(1,2,3){"color":"rgb(1,2,3),1"}');
+  // Who gives up on the colour page is back at the wheels.
+  vi.mocked(chooseColour).mockResolvedValueOnce('').mockResolvedValueOnce('#00ff88');
+  const asked = turnWheels([0, ''], [0, ''], [1, 'rgb(1,2,3)']);
+  await tap('颜色');
+  expect(asked).toHaveLength(2);
+  expect(text()).toContain('颜色立即●#00ff88{"color":"#00ff88,0"}');
+  await tap('颜色');
+  const [, colours] = asked[2].columns as { text: string }[][];
+  expect(colours.map((colour) => colour.text)).toEqual(['红', 'rgb(1,2,3)', '#00ff88', '自定义']);
+  expect(text()).toContain('{"color":"rgb(1,2,3),1"}');
+});
+
+test.each([
+  ['#f80 #FF8800 rgb(0,128,255) RGBA(1,2,3,0.5) rgba(1,2,3,1.0)', true],
+  ['红 #ff88 rgb(0,128,256) rgb(1,2) rgba(1,2,3,2) url(x)', false],
+])('%s: colours that can be drawn: %s', (texts, drawn) =>
+  expect(texts.split(' ').map(isColour)).toEqual(texts.split(' ').map(() => drawn)),
+);
