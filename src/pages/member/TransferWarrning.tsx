@@ -1,6 +1,6 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Card } from '../../components/Card';
-import { FootButton } from '../../components/FootButton';
+import { FOOT_ROOM, FootButton } from '../../components/FootButton';
 import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { useNavigation } from '../../components/useNavigation';
@@ -22,31 +22,35 @@ export default function TransferWarrning() {
   useWithoutVoiceButton();
   return (
     <Page backTitle="过户须知">
-      <Image source={ImagesLight.transfer} style={styles.picture} />
-      <Text kind="title" bold center>
-        过户你的房产到其他岫川科技账号
-      </Text>
-      <Text bold center color={tones.link} style={styles.warning}>
-        此功能不可逆，请确保：
-      </Text>
-      <Card style={styles.conditions}>
-        {conditions.map((text, index) => (
-          <View key={text} style={styles.condition}>
-            <View style={[styles.number, { backgroundColor: tones.well }]}>
-              <Text kind="extra" bold color={tones.second}>
-                {index + 1}
-              </Text>
+      {/* Short phones hide some of it at first, and none of it may stay unread. */}
+      <ScrollView contentContainerStyle={styles.page}>
+        <Image source={ImagesLight.transfer} style={styles.picture} />
+        <Text kind="title" bold center>
+          过户你的房产到其他岫川科技账号
+        </Text>
+        <Text bold center color={tones.link} style={styles.warning}>
+          此功能不可逆，请确保：
+        </Text>
+        <Card style={styles.conditions}>
+          {conditions.map((text, index) => (
+            <View key={text} style={styles.condition}>
+              <View style={[styles.number, { backgroundColor: tones.well }]}>
+                <Text kind="extra" bold color={tones.second}>
+                  {index + 1}
+                </Text>
+              </View>
+              <Text style={styles.text}>{text}</Text>
             </View>
-            <Text style={styles.text}>{text}</Text>
-          </View>
-        ))}
-      </Card>
+          ))}
+        </Card>
+      </ScrollView>
       <FootButton text="过户房产到其他账号" onPress={() => navigate('Transfer')} />
     </Page>
   );
 }
 
 const styles = StyleSheet.create({
+  page: { paddingBottom: FOOT_ROOM },
   picture: { width: 200, height: 200, alignSelf: 'center', marginTop: 32 },
   warning: { marginTop: 12 },
   conditions: { marginHorizontal: space.page, marginTop: 20, gap: 14 },
