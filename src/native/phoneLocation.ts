@@ -4,6 +4,8 @@ import type { Position } from '../utils/coordinates';
 /** `blocked`: the phone does not ask the person any more. */
 export type LocationPermission = 'granted' | 'refused' | 'blocked';
 
+const PATIENCE = 15_000;
+
 export const phoneLocation = {
   async requestPermission(): Promise<LocationPermission> {
     const { granted, canAskAgain, android } = await Location.requestForegroundPermissionsAsync();
@@ -15,7 +17,9 @@ export const phoneLocation = {
   async currentPosition(): Promise<Position> {
     // Whoever has not been asked is asked now.
     await Location.requestForegroundPermissionsAsync();
-    const { coords } = await Location.getCurrentPositionAsync();
+    // Phones without the services that it asks may never answer.
+    const late = new Promise<never>((_, reject) => setTimeout(reject, PATIENCE));
+    const { coords } = await Promise.race([Location.getCurrentPositionAsync(), late]);
     return coords;
   },
 };
