@@ -58,7 +58,10 @@ function TimingForm({ loaded, actions, children }: FormProps) {
   const [time, setTime] = useState(() => formatTime(timer.currentDate?.getTime() || Date.now(), 'hh:mm'));
   const [repeat, setRepeat] = useState<Repeat>({
     type: Number(timer.type ?? 1) as Repeat['type'],
-    cyclic: String(timer.selects ?? ''),
+    cyclic: String(timer.selects ?? '')
+      .split(',')
+      .sort()
+      .join(),
   });
 
   const change = () => {

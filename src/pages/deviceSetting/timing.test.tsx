@@ -51,7 +51,7 @@ test('a device timer sets something, on days that were chosen', async () => {
 });
 
 test('a scene timer has a time alone, and is changed and deleted under its ids', async () => {
-  const timer = { id: 3, uuid: 'u', hour: 8, minute: 5, type: 5, cyclic: '2,4', status: 0 };
+  const timer = { id: 3, uuid: 'u', hour: 8, minute: 5, type: 5, cyclic: '4,2', status: 0 };
   const callBack = vi.fn();
   const ids = { timerId: 3, uuid: 'u', status: 0, currentDate: new Date(NaN) };
   const text = await open(AddTiming, {
