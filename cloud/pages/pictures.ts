@@ -11,7 +11,7 @@ export function pictures(app: FastifyInstance) {
     async ({ url, params: { kind, name, look } }, reply) => {
       if (!drawn.has(url)) {
         const svg = servedPicture(`${kind}/${name}`, look);
-        drawn.set(url, svg ? render(svg, 168) : undefined);
+        drawn.set(url, svg ? render(svg, kind === 'landscape' ? 750 : 168) : undefined);
       }
       const picture = drawn.get(url);
       if (!picture) return reply.code(404).send();

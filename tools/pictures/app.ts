@@ -4,6 +4,7 @@ import { dirname, join } from 'node:path';
 
 import { blend, circle, moved, path, picture, rect, render, symbolPath } from './draw';
 import { emptyPicture } from './empty';
+import { landscape } from './landscapes';
 import { drawnMark, drawnOutline } from './mark';
 import { reportCard, reportSheet } from './report';
 import { splashPictures } from './splash';
@@ -89,6 +90,8 @@ pictures['src/images/login/apple_w'] = [apple('#FFFFFF'), 72];
 pictures['src/images/homeBG/report'] = [reportSheet, 222];
 pictures['src/images/homeBG/report_bg'] = [reportCard('light'), 675];
 pictures['src/images/homeBG/report_bg_dark'] = [reportCard('dark'), 675];
+
+pictures['src/images/scene/background'] = [landscape('movie'), 750];
 
 for (const [name, svg] of Object.entries(splashPictures))
   pictures[`src/newImages/splash_ad/${name}`] = [svg, 1125];

@@ -1,6 +1,7 @@
 // The pictures of devices, scenes, rooms, weather and people, which the app loads from the cloud.
 import type { DeviceTypeName } from '../../src/config/deviceRouter';
 import { symbolPath } from './draw';
+import { landscape, landscapes } from './landscapes';
 
 export type Look = 'day' | 'night';
 
@@ -187,6 +188,10 @@ export function scenePicture(symbol: string) {
   );
 }
 
+/** A scene's symbol on a picture. */
+export const sceneSign = (symbol: string) =>
+  svg(960, `<path d="${symbolPath(`${symbol}-fill`, 400)}" fill="#FFF" transform="translate(0 960)"/>`);
+
 export const rooms: Record<string, [symbol: string, hue?: Hue]> = {
   living: ['weekend', 'lamp'],
   dining: ['table_restaurant', 'lamp'],
@@ -314,6 +319,8 @@ interface Kind {
 export const kinds: Record<string, Kind> = {
   device: { names: devices, draw: devicePicture },
   scene: { names: scenes, draw: scenePicture },
+  sign: { names: scenes, draw: sceneSign },
+  landscape: { names: landscapes, draw: landscape },
   room: { names: rooms, draw: roomPicture },
   condition: { names: conditions, draw: conditionPicture },
   gateway: { names: gateways, draw: gatewayPicture },
