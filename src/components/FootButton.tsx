@@ -8,27 +8,34 @@ import { Button } from './Button';
 /** The `bottom` of a list that it stands on. */
 export const FOOT_ROOM = BottomSafeMargin + 92;
 
-/** What a page is for, within the thumb's reach: the list fades out behind it. */
-export function FootButton(props: { text: string; onPress: () => void }) {
+interface Props {
+  text: string;
+  onPress: () => void;
+  /** The `footer` of a page that scrolls, in place of lying over a list. */
+  isFooter?: boolean;
+}
+
+/** What a page is for, within the thumb's reach: what stands above fades out behind it. */
+export function FootButton({ isFooter, ...button }: Props) {
   const { themeBaseBg } = useTheme().colors;
   return (
     <LinearGradient
       pointerEvents="box-none"
       colors={[`${themeBaseBg}00`, themeBaseBg]}
       locations={[0, 0.5]}
-      style={styles.foot}
+      style={[styles.foot, isFooter ? styles.footer : styles.over]}
     >
-      <Button large {...props} />
+      <Button large {...button} />
     </LinearGradient>
   );
 }
 
 const styles = StyleSheet.create({
   foot: {
-    position: 'absolute',
-    ...{ left: 0, right: 0, bottom: 0 },
     paddingTop: 24,
     paddingHorizontal: space.page,
     paddingBottom: BottomSafeMargin + 12,
   },
+  over: { position: 'absolute', left: 0, right: 0, bottom: 0 },
+  footer: { marginTop: -24 },
 });

@@ -15,6 +15,8 @@ interface Night {
 
 export interface HeaderButton {
   icon?: IconName;
+  /** The icon's filled form. */
+  filled?: boolean;
   text?: string;
   /** What an icon without a text is called. */
   label?: string;
@@ -143,11 +145,11 @@ export function HeaderTitle({ title, subTitle, ...look }: HeaderProps) {
 
 type ActionProps = HeaderButton & { color: string };
 
-function HeaderAction({ icon, text, label, tintColor, dot, color, onPress }: ActionProps) {
+function HeaderAction({ icon, filled, text, label, tintColor, dot, color, onPress }: ActionProps) {
   const { colors } = useTheme();
   return (
     <Touchable label={label ?? text} onPress={onPress} style={styles.button}>
-      {icon && <Icon name={icon} size={22} color={tintColor ?? color} />}
+      {icon && <Icon name={icon} filled={filled} size={22} color={tintColor ?? color} />}
       {text ? <Text color={tintColor ?? color}>{text}</Text> : null}
       {dot && <View aria-label="未读" style={[styles.dot, { backgroundColor: colors.red }]} />}
     </Touchable>

@@ -23,6 +23,19 @@ interface Props {
 /** The only attribute of some devices has no key. */
 export const keyOf = ({ executeKey = 'status' }: ExecuteAttribute) => executeKey;
 
+/** A choice in words; the service knows none for a colour of the person's own. */
+export function wordsOf(
+  attribute: ExecuteAttribute,
+  { delay, value = '' }: Partial<Actions[string]> = {},
+  delays: ActionOption[] = [],
+) {
+  const known = optionOf(attribute.value ?? [], value)?.text;
+  return {
+    delay: optionOf(delays, delay)?.text ?? '',
+    value: known ?? (isColourLine(attribute) ? String(value) : ''),
+  };
+}
+
 const ownColour = (text: string): ActionOption => ({ id: text, text });
 
 /** What a device is to do, a line for each of its attributes: a tap chooses, a swipe clears. */
@@ -39,14 +52,6 @@ export function AttributeLines({ attributes, value, delays, onChange }: Props) {
     if (!delays || !isColourLine(attribute)) return known;
     return [...known, ...ownColours.filter(({ id }) => !optionOf(known, id)), otherColour];
   };
-  const wordsOf = (attribute: ExecuteAttribute) => {
-    const { delay, value: chosen } = value[keyOf(attribute)] ?? {};
-    return {
-      delay: optionOf(delays ?? [], delay)?.text ?? '',
-      value: optionOf(optionsOf(attribute), chosen)?.text ?? '',
-    };
-  };
-
   const askTimed = async (attribute: ExecuteAttribute): Promise<TimedChoice | undefined> => {
     const chosen = await chooseTimed({
       title: attribute.text,
@@ -69,7 +74,7 @@ export function AttributeLines({ attributes, value, delays, onChange }: Props) {
       if (chosen !== undefined) take({ value: chosen });
       return;
     }
-    const words = wordsOf(attribute);
+    const words = wordsOf(attribute, value[key], delays);
     if (words.delay && words.value) start.current = [words.delay, words.value];
     else if (key === 'temperature') start.current = ['立即', '26°C'];
     const chosen = await askTimed(attribute);
@@ -89,7 +94,7 @@ export function AttributeLines({ attributes, value, delays, onChange }: Props) {
         const line = (
           <AttributeLine
             label={attribute.text}
-            {...wordsOf(attribute)}
+            {...wordsOf(attribute, value[key], delays)}
             isTimed={delays !== undefined}
             onPress={onChange && (() => void choose(attribute))}
           />

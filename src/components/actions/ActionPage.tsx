@@ -1,0 +1,81 @@
+import { useState } from 'react';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import type { ActionOption, ExecuteAttribute } from '../../network/contract/actions';
+import type { Id } from '../../network/contract/call';
+import { useTheme } from '../../store/hooks';
+import { readActions, writeActions, type Actions } from '../../utils/actions';
+import { Toast } from '../../utils/overlays';
+import { FootButton } from '../FootButton';
+import { ListNoContent } from '../listStates';
+import { Page } from '../Page';
+import { useWithoutVoiceButton } from '../voiceButton';
+import { AttributeLines, keyOf, wordsOf } from './AttributeLines';
+
+/** What was chosen for one attribute. */
+export interface AttributeChoice {
+  /** Its place among the device's attributes, and its key. */
+  index: number;
+  parttern: string;
+  position: [value: Id, delay: Id | undefined];
+  data: [delay: string, value: string];
+}
+
+interface Props {
+  title?: string;
+  list?: ExecuteAttribute[];
+  timeList?: ActionOption[];
+  /** What stands so far. */
+  executeJson?: string;
+  readOnly?: boolean;
+  /** At least one attribute was chosen. */
+  onDone: (executeJson: string, choices: AttributeChoice[]) => void;
+}
+
+/** What the device can still do, in the order of its attributes. */
+function actionsOf(attributes: ExecuteAttribute[], executeJson?: string): Actions {
+  const stored = readActions(executeJson);
+  const keys = attributes.map(keyOf).filter((key) => key in stored);
+  return Object.fromEntries(keys.map((key) => [key, stored[key]]));
+}
+
+/** What a device with several attributes does, and when. Nothing leaves the page before "确定". */
+export function ActionPage({ title, list = [], timeList = [], executeJson, readOnly, onDone }: Props) {
+  const { isDark } = useTheme();
+  const [actions, setActions] = useState(() => actionsOf(list, executeJson));
+  useWithoutVoiceButton();
+
+  const finish = () => {
+    const choices = Object.entries(actions).map(([key, action]): AttributeChoice => {
+      const index = list.findIndex((attribute) => keyOf(attribute) === key);
+      const { delay, value } = wordsOf(list[index], action, timeList);
+      return {
+        index,
+        parttern: key,
+        position: [action.value, action.delay],
+        data: [delay, value],
+      };
+    });
+    if (!choices.length) return Toast.show('请选择至少一条执行条件');
+    onDone(writeActions(actions), choices);
+  };
+
+  return (
+    <Page
+      backTitle={title}
+      hiddenBorder
+      scroll={list.length > 0}
+      footer={!readOnly && <FootButton isFooter text="确定" onPress={finish} />}
+    >
+      {list.length ? (
+        <AttributeLines
+          attributes={list}
+          delays={timeList}
+          value={actions}
+          onChange={readOnly ? undefined : setActions}
+        />
+      ) : (
+        <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无设备" />
+      )}
+    </Page>
+  );
+}
