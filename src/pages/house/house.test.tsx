@@ -188,12 +188,12 @@ test('without a position the person is told why, and may still search', async ()
   vi.spyOn(phoneLocation, 'currentPosition').mockRejectedValueOnce(new Error('off'));
   await tap('点击选择房屋所在地址');
   await tap('确定');
-  screen.getByText('定位失败,请检查App位置权限是否开启');
+  await screen.findByText('定位失败,请检查App位置权限是否开启');
 
   const permission = vi.spyOn(phoneLocation, 'requestPermission').mockResolvedValue('blocked');
   await press('定位');
   await tap('开启');
-  screen.getByText(/不再询问，功能无法使用/);
+  await screen.findByText(/不再询问，功能无法使用/);
   expect(permission).toHaveBeenCalledOnce();
   expect(getRequest).not.toHaveBeenCalled();
 });
