@@ -44,14 +44,14 @@ export const DraggableControl = {
   changeText: (text: string) => DraggableControl.drag?.setText(text),
 };
 
-/** For a screen whose controls it would cover, while that screen shows. */
-export function useWithoutVoiceButton() {
-  const isFocused = useIsFocused();
+/** For a screen whose controls it would cover, while that screen shows; or only while it `covers` some. */
+export function useWithoutVoiceButton(covers = true) {
+  const isHidden = useIsFocused() && covers;
   useEffect(() => {
-    if (!isFocused) return;
+    if (!isHidden) return;
     DraggableControl.hide();
     return DraggableControl.show;
-  }, [isFocused]);
+  }, [isHidden]);
 }
 
 /** Floats over every screen of a signed-in person and opens the voice control. */

@@ -7,8 +7,9 @@ import { Pager } from '../../components/Pager';
 import { columnsButton, FloorBar } from '../../components/PageTabs';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation } from '../../components/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { NotificationKeys, QZTips } from '../../config/constants';
-import { useIsJuniorUser } from '../../store/hooks';
+import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { useEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { Alert, Toast } from '../../utils/overlays';
@@ -73,9 +74,11 @@ function Floors({ numColumns, setNumColumns, isOrderEdit, addRoom }: FloorsProps
 /** The rooms of the current house. */
 export default function Room() {
   const { navigate } = useNavigation();
+  const { tones } = useTheme();
   const isJuniorUser = useIsJuniorUser();
   const [numColumns, setNumColumns] = useState<1 | 2>(1);
   const [isOrderEdit, setOrderEdit] = useState(false);
+  useWithoutVoiceButton(isOrderEdit);
   /** Other floors begin anew, with the whole house. */
   const [turn, setTurn] = useState(0);
   useEvent(NotificationKeys.kRoomFloorChangeNotification, () => setTurn(turn + 1));
@@ -92,7 +95,7 @@ export default function Room() {
       hiddenBorder
       buttonArrays={[
         isOrderEdit
-          ? { text: '完成', onPress: sort }
+          ? { text: '完成', tintColor: tones.link, onPress: sort }
           : { icon: 'swap_vert', label: '房间排序', onPress: sort },
         { icon: 'add_circle', label: '添加房间', onPress: addRoom },
       ]}

@@ -2,6 +2,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, press, push, told } from '../../components/panel/testPanel';
+import { DraggableControl } from '../../components/voiceButton';
 import { callCloud } from '../../network/callCloud';
 import type { RoomDetailRecord } from '../../network/contract/rooms';
 import { store, userInfoUpdated } from '../../store';
@@ -32,8 +33,11 @@ beforeEach(() => {
 const marked = () => document.querySelector('[style*="color: rgb(37, 202, 210)"]')?.textContent;
 
 test('sorting shows all rooms at once, stays on its floor and marks what was moved last', async () => {
+  const cover = vi.fn();
+  DraggableControl.drag = { setShown: cover, setText: vi.fn() };
   const text = await open(Room, {});
   await press('房间排序');
+  expect(cover, 'no voice button over the arrows').toHaveBeenLastCalledWith(false);
   await act(async () => screen.getByRole('tab', { name: '1F' }).click());
   expect(told()).toBe('您目前正在排序，暂无法切换楼层。');
   await press('下移客厅');
@@ -42,6 +46,7 @@ test('sorting shows all rooms at once, stays on its floor and marks what was mov
   expect(asked('roomlistDetails')).toEqual([{}, ...Array(2).fill({ isOrderByFloor: 1, page: 1 })]);
 
   await tap('完成');
+  expect(cover).toHaveBeenLastCalledWith(true);
   expect(marked()).toBeUndefined();
   expect(text()).toContain('没有更多了');
 });
