@@ -3,6 +3,7 @@ import { DateRows, type DateRange } from '../../components/DateRows';
 import { Page } from '../../components/Page';
 import { Rows, SwitchRow } from '../../components/Rows';
 import { useNavigation, useParams } from '../../components/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { Toast } from '../../utils/overlays';
 import formatTime from '../../utils/timeLabels';
 
@@ -10,6 +11,7 @@ const DAY = 86_400_000;
 
 /** From which day to which one an automation runs, or a member may enter. Whoever opened it saves it. */
 export default function EffectTime() {
+  useWithoutVoiceButton();
   const { goBack } = useNavigation();
   const { beginDate, endDate, callBack, isShowEffectSwitch, ...params } = useParams<'EffectTime'>();
   const [{ begin = '', end }, setRange] = useState<DateRange>(() => ({
