@@ -2,8 +2,9 @@ import type { RoomApi } from '../../src/network/contract/room';
 import { handlers, Refusal } from '../handler';
 import { managed } from '../membership';
 import { nextId } from '../world/furnish';
-import { areaText, find, type House, type Room } from '../world/house';
+import { areaText, find, type Room } from '../world/house';
 import { picture } from '../world/records';
+import { roomOf } from './rooms';
 
 const pictures = [
   ['客厅', 'living'],
@@ -27,12 +28,6 @@ const pictures = [
   ['健身房', 'gym'],
   ['会议室', 'office'],
 ].map(([name, file], index) => ({ id: index + 1, name, file }));
-
-function roomOf(house: House, id: unknown): Room {
-  const room = find(house.rooms, id);
-  if (!room) throw new Refusal('房间不存在');
-  return room;
-}
 
 /** Storeys joined by ",", or the name of an area. */
 const placesOf = (floor: string): Pick<Room, 'floor' | 'area'>[] =>

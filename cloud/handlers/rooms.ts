@@ -13,7 +13,7 @@ import { firstAction } from './scene';
 /** The period of energy that somebody looked at last. */
 const energyOfRooms = part((_account: Account) => ({ type: 0 }));
 
-function roomOf(house: House, id: unknown) {
+export function roomOf(house: House, id: unknown) {
   const room = find(house.rooms, id);
   if (!room) throw new Refusal('房间不存在');
   return room;
