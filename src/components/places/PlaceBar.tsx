@@ -8,7 +8,7 @@ import { sameId } from '../../utils/ids';
 import { AnswerArea } from '../AnswerArea';
 import { Icon } from '../art/Icon';
 import { DropPanel } from '../DropPanel';
-import { Field } from '../Field';
+import { SearchField } from '../SearchField';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import type { Places } from './usePlaces';
@@ -23,7 +23,7 @@ interface Props {
 
 /** A search field, the floor and the room, above the list that they narrow. */
 export function PlaceBar({ places, right, children }: Props) {
-  const { colors, tones, isDark } = useTheme();
+  const { colors, tones } = useTheme();
   const { floors, rooms, floor, room } = places.choices;
   const [text, setText] = useState('');
   const [open, setOpen] = useState<'楼层' | '房间'>();
@@ -66,15 +66,11 @@ export function PlaceBar({ places, right, children }: Props) {
   return (
     <>
       <View style={{ backgroundColor: colors.themeBg }}>
-        <Field
-          icon="search"
+        <SearchField
           value={text}
-          placeholder="请输入关键字"
-          returnKeyType="search"
-          maxLength={16}
           onChangeText={setText}
           onBlur={() => places.search(text)}
-          style={[styles.field, { backgroundColor: isDark ? tones.well : colors.searchBg }]}
+          style={styles.field}
         />
         <View style={styles.filters}>
           {filter('楼层', floor.floorText)}
@@ -114,7 +110,7 @@ export function PlaceBar({ places, right, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  field: { height: 40, borderRadius: 20, gap: 8, paddingHorizontal: 14, marginHorizontal: space.page },
+  field: { marginHorizontal: space.page },
   filters: {
     height: 48,
     flexDirection: 'row',

@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { ItemSkeleton, placeText } from '../../components/cards/ItemCard';
-import { Field } from '../../components/Field';
 import { HeaderBackground, HeaderLeft, HeaderRight } from '../../components/header';
 import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { PICK_NAME, PickRow } from '../../components/places/PickRow';
+import { SearchField } from '../../components/SearchField';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useSave } from '../../components/useSave';
 import { NotificationKeys } from '../../config/constants';
@@ -21,7 +21,7 @@ import { Toast } from '../../utils/overlays';
 
 /** Moves devices of the house into a room. What is chosen stays so while the list shows others. */
 export default function RoomSelectDevice() {
-  const { isDark, colors, tones } = useTheme();
+  const { isDark, tones } = useTheme();
   const { goBack } = useNavigation();
   const { roomId = '', callBack } = useParams<'RoomSelectDevice'>();
   const [text, setText] = useState('');
@@ -57,15 +57,11 @@ export default function RoomSelectDevice() {
     <Page header={false}>
       <HeaderBackground hiddenBorder>
         <HeaderLeft />
-        <Field
-          icon="search"
+        <SearchField
           value={text}
-          placeholder="请输入关键字"
-          returnKeyType="search"
-          maxLength={16}
           onChangeText={setText}
           onSubmitEditing={() => setSearched(text)}
-          style={[styles.field, { backgroundColor: isDark ? tones.well : colors.searchBg }]}
+          style={styles.field}
         />
         <HeaderRight buttonArrays={[{ text: '确定', tintColor: tones.link, onPress: save }]} />
       </HeaderBackground>
@@ -90,5 +86,5 @@ export default function RoomSelectDevice() {
 }
 
 const styles = StyleSheet.create({
-  field: { flex: 1, height: 40, alignSelf: 'center', borderRadius: 20, gap: 8, paddingHorizontal: 14 },
+  field: { flex: 1, alignSelf: 'center' },
 });
