@@ -46,6 +46,8 @@ interface Props<Key extends CloudKey> {
 }
 
 const picture = 36;
+const rowHeight = 56;
+const headingHeight = 44;
 /** Where a name begins, and the line above it. */
 const nameStart = 16 + picture + 12;
 
@@ -104,6 +106,8 @@ export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
       <ListView
         list={list}
         joined={nameStart}
+        rowHeight={rowHeight}
+        headingHeight={headingHeight}
         stickyHeadings
         heading={({ section }, before) =>
           section !== before?.section && (
@@ -124,7 +128,7 @@ export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
             <Tick on={chosen.has(String(id))} />
           </Touchable>
         )}
-        skeleton={<ItemSkeleton columns={1} height={56} picture={picture} />}
+        skeleton={<ItemSkeleton columns={1} height={rowHeight} picture={picture} />}
         empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight)[empty.picture]} text={empty.text} />}
       />
     </Page>
@@ -156,9 +160,9 @@ function SectionTitle({ title, ids, unit, onPress }: TitleProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { height: 56, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  row: { height: rowHeight, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   name: { flex: 1 },
-  title: { height: 44, flexDirection: 'row', alignItems: 'center' },
+  title: { height: headingHeight, flexDirection: 'row', alignItems: 'center' },
   shrink: { flexShrink: 1 },
   all: { height: '100%', justifyContent: 'center', marginLeft: 'auto', paddingLeft: 20 },
 });
