@@ -26,6 +26,8 @@ interface Props extends Range {
 }
 
 const THUMB = 28;
+/** Between the middles of two texts that can be read. */
+const APART = 36;
 
 /** Two thumbs on one track that cannot pass each other; a single one fills the track up to its place. */
 export function RangeSlider({
@@ -46,6 +48,7 @@ export function RangeSlider({
     (Math.min(Math.max((value - start) / (end - start || 1), 0), 1) || 0) * travel;
   const upper = max ?? end;
   const thumb = { step, textOf, placeOf };
+  const aside = max === undefined || max === min ? 0 : Math.max(0, APART - placeOf(max) + placeOf(min)) / 2;
   return (
     <View onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)} style={[styles.area, style]}>
       <View style={[styles.track, { backgroundColor: colors.outside }]}>
@@ -65,6 +68,7 @@ export function RangeSlider({
         to={upper}
         label={labels[0]}
         color={colors.thumbs[0]}
+        aside={-aside}
         // Where both lie at the upper end, only this one can still move.
         isAbove={min > (start + end) / 2}
         onChange={(value) => onChange({ min: value, max })}
@@ -77,6 +81,7 @@ export function RangeSlider({
           to={end}
           label={labels[1]}
           color={colors.thumbs[1]}
+          aside={aside}
           onChange={(value) => onChange({ min, max: value })}
         />
       )}
@@ -91,13 +96,27 @@ interface ThumbProps {
   step: number;
   label: string;
   color: string;
+  /** How far its text stands off, to the right. */
+  aside: number;
   isAbove?: boolean;
   textOf: (value: number) => string;
   placeOf: (value: number) => number;
   onChange: (value: number) => void;
 }
 
-function Thumb({ value, from, to, step, label, color, isAbove, textOf, placeOf, onChange }: ThumbProps) {
+function Thumb({
+  value,
+  from,
+  to,
+  step,
+  label,
+  color,
+  aside,
+  isAbove,
+  textOf,
+  placeOf,
+  onChange,
+}: ThumbProps) {
   const { isDark } = useTheme();
   const travel = Math.max(placeOf(to) - placeOf(from), 1);
   // Fractions of a step would show as 0.30000000000000004.
@@ -110,7 +129,13 @@ function Thumb({ value, from, to, step, label, color, isAbove, textOf, placeOf, 
         hitSlop={8}
         style={[styles.thumb, { transform: [{ translateX: placeOf(shown) }], zIndex: isAbove ? 1 : 0 }]}
       >
-        <Text kind="extra" bold center color={color} style={styles.value}>
+        <Text
+          kind="extra"
+          bold
+          center
+          color={color}
+          style={[styles.value, { transform: [{ translateX: aside }] }]}
+        >
           {textOf(value)}
         </Text>
         <View
