@@ -64,7 +64,7 @@ export default function NobodyTime() {
             onBlur={() => text && setText(within(Number(text)))}
             keyboardType="number-pad"
             maxLength={6}
-            style={styles.seconds}
+            style={[styles.seconds, text.length > 3 && styles.many]}
           />
           {button('增加', 'add', 1)}
         </View>
@@ -96,5 +96,7 @@ const styles = StyleSheet.create({
     fontFamily: 'Barlow_500Medium',
     fontSize: 56,
   },
+  // Whole on a narrow phone, too.
+  many: { fontSize: 44 },
   end: { flex: 1 },
 });
