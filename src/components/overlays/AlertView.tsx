@@ -25,7 +25,8 @@ export function AlertView({ open, options, close }: Overlay<'alert'>) {
         ) : null}
         {message ? (
           <ScrollView style={styles.message}>
-            <Text center color={tones.second}>
+            {/* Points that are listed begin below each other. */}
+            <Text center={!message.includes('\n')} color={tones.second}>
               {message}
             </Text>
           </ScrollView>
