@@ -2,11 +2,13 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Background } from '../../native/Background';
 import { CategoryFilterModal } from '../CategoryFilterModal';
+import { useWithoutVoiceButton } from '../voiceButton';
 import type { CategoryFilter } from './useCategoryFilter';
 
 /** A device list, under the choices by which it is narrowed while these are open. */
 export function FilterArea({ filter, children }: { filter: CategoryFilter; children: ReactNode }) {
   const { filters, specailFilters, filterSelected, isOpen, choose, close } = filter;
+  useWithoutVoiceButton(isOpen);
   return (
     <View style={styles.area}>
       <Background isCovered={isOpen}>{children}</Background>
