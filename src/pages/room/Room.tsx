@@ -77,14 +77,16 @@ export default function Room() {
   const { tones } = useTheme();
   const isJuniorUser = useIsJuniorUser();
   const [numColumns, setNumColumns] = useState<1 | 2>(1);
-  const [isOrderEdit, setOrderEdit] = useState(false);
+  const [isSorting, setSorting] = useState(false);
+  // In another house the same person may be an ordinary member, who could not end it.
+  const isOrderEdit = isSorting && !isJuniorUser;
   useWithoutVoiceButton(isOrderEdit);
   /** Other floors begin anew, with the whole house. */
   const [turn, setTurn] = useState(0);
   useEvent(NotificationKeys.kRoomFloorChangeNotification, () => setTurn(turn + 1));
 
   const sort = () =>
-    isJuniorUser ? void Alert.tell(QZTips.limitsOrderRoom, '知道了') : setOrderEdit(!isOrderEdit);
+    isJuniorUser ? void Alert.tell(QZTips.limitsOrderRoom, '知道了') : setSorting(!isOrderEdit);
   const addRoom = () =>
     isJuniorUser
       ? void Alert.tell(QZTips.limitsCreatRoom, '知道了')

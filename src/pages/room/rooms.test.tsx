@@ -51,6 +51,15 @@ test('sorting shows all rooms at once, stays on its floor and marks what was mov
   expect(text()).toContain('没有更多了');
 });
 
+test('whoever becomes an ordinary member while sorting is not caught in it', async () => {
+  const text = await open(Room, {});
+  await press('房间排序');
+  be(2);
+  expect(text()).not.toContain('完成');
+  await act(async () => screen.getByRole('tab', { name: '1F' }).click());
+  expect(screen.getByRole('tab', { name: '1F' }).getAttribute('aria-selected')).toBe('true');
+});
+
 test('what devices report in quick succession is asked for once, and quietly', async () => {
   const text = await open(Room, {});
   vi.useFakeTimers();
