@@ -39,7 +39,7 @@ export function Page({
       {scroll ? (
         <ScrollView
           style={styles.body}
-          contentContainerStyle={{ paddingBottom: footer ? 24 : BottomSafeMargin + 24 }}
+          contentContainerStyle={[styles.content, { paddingBottom: footer ? 24 : BottomSafeMargin + 24 }]}
           keyboardShouldPersistTaps="handled"
           automaticallyAdjustKeyboardInsets
         >
@@ -62,4 +62,6 @@ function LightPage({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   body: { flex: 1 },
+  // What stands in for missing content is in the middle.
+  content: { flexGrow: 1 },
 });
