@@ -29,10 +29,11 @@ function isQuiet({ isDnd, dndTimeStart, dndTimeEnd }: MessageConfig, time: numbe
   return Boolean(isDnd) && isWithin;
 }
 
-function isWanted(account: Account, { at, type, device, isTimed }: Message) {
+function isWanted(account: Account, { at, type, device, isTimed, isSilent }: Message) {
   const { config, kinds, silent } = wishesOf(account);
   const kind = type === 7 ? 0 : isTimed ? (device ? 1 : 2) : undefined;
   return (
+    !isSilent &&
     !isQuiet(config, at) &&
     Number(device ? config.jpushAlarm : config.jpushSystematic) === 1 &&
     !(device && silent.has(device.id)) &&

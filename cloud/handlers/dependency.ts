@@ -5,7 +5,6 @@ import { part } from '../part';
 import { attributesOf } from '../world/attributes';
 import { find, type Device, type House } from '../world/house';
 import { kinds } from '../world/kinds';
-import { filterDevices, pageOf } from '../world/lists';
 import { drawnAs, picture, place } from '../world/records';
 import { deviceOf } from './device';
 import { managed } from '../membership';
@@ -20,7 +19,7 @@ interface Dependency {
 const dependenciesOf = part((_house: House): Dependency[] => []);
 
 /** What can be asked of a device: what can be set, and of a sensor what it reports. */
-function askable(device: Device): DependencyAttribute[] {
+export function askable(device: Device): DependencyAttribute[] {
   const { text, item } = kinds[device.type];
   if (item !== 'label' || !text) {
     return attributesOf(device).map(({ text: keyLabel, executeKey = 'status', value = [] }) => ({
@@ -85,21 +84,6 @@ export const dependencyHandlers = handlers<DependencyApi>({
         if (chosen.length === 1) throw new Refusal('至少保留一个属性');
         chosen.splice(place, 1);
       } else chosen.splice(place < 0 ? chosen.length : place, 1, { key: body.key, value: body.value });
-    },
-  },
-  '/intelligent/executeTypeV2': {
-    needs: ['type', 'intelligentId', 'page'],
-    answer({ body, house, origin }) {
-      const found = filterDevices(house, body).filter(
-        (device) => device.id !== Number(body.intelligentId) && askable(device).length,
-      );
-      const { list, ...page } = pageOf(found, Number(body.page) || 1);
-      return {
-        ...page,
-        deviceOutList: list!.map((device) => ({
-          ...{ deviceId: device.id, deviceName: device.name, ...drawn(device, origin) },
-        })),
-      };
     },
   },
 });

@@ -10,12 +10,14 @@ import { categoryOf } from '../world/lists';
 import { deviceRecord, drawnAs, picture, place } from '../world/records';
 import { hasPower, menuOf, settingsOf, sorts } from '../world/settings';
 import { timersFor } from '../world/timers';
+import { aliasesOf } from './alias';
 import { deviceOf } from './device';
+import { sceneOf } from './sceneLinks';
 
 /** What a sensor sets off through automations. */
 function related(house: House, device: Device, origin: string) {
-  const own = house.automations.filter(
-    ({ trigger, room }) => trigger === `device/${device.type}` && room === device.room,
+  const own = house.automations.filter(({ conditions }) =>
+    conditions.some(({ deviceId }) => Number(deviceId) === device.id),
   );
   if (!own.length) return undefined;
   const ids = own.flatMap(({ actions }) => actions.map((action) => 'device' in action && action.device));
@@ -46,6 +48,7 @@ export const deviceSettingHandlers = handlers<DeviceSettingApi>({
         isPower: Boolean(hasPower(device)),
         longestopen: device.longestOn,
         timerCount: timersFor(house, 1, id).length,
+        labelCount: aliasesOf(house, 1, id).length,
         naturalClassification: categoryOf(device),
         ...settingsOf(device),
       };
@@ -62,6 +65,10 @@ export const deviceSettingHandlers = handlers<DeviceSettingApi>({
   '/scene/setIstop': {
     needs: ['id', 'istop', 'type'],
     answer({ body, house, account }) {
+      if (Number(body.type) === 1) {
+        sceneOf(house, body.id).pinned = Boolean(Number(body.istop));
+        return;
+      }
       const device = deviceOf(managed(house, account), body.id);
       if (device.hidden || device.locked) throw new Refusal('设备被隐藏或锁定,无法置顶');
       device.pinned = Boolean(Number(body.istop));

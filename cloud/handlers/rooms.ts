@@ -4,11 +4,11 @@ import { handlers, Refusal } from '../handler';
 import { managed } from '../membership';
 import { part } from '../part';
 import { roomAir } from '../world/air';
+import { presentAction } from '../world/editing';
 import { energyOf } from '../world/energy';
 import { find, floorsOf, type Device, type House, type Room } from '../world/house';
 import { filterDevices, pageOf } from '../world/lists';
 import { card, deviceRecord, picture, place, shareInfo } from '../world/records';
-import { firstAction } from './scene';
 
 /** The period of energy that somebody looked at last. */
 const energyOfRooms = part((_account: Account) => ({ type: 0 }));
@@ -91,7 +91,7 @@ export const roomsHandlers = handlers<RoomsApi>({
         weektotalEnergy: week,
         monthtotalEnergy: month,
         yeartotalEnergy: year,
-        executeDeviceCount: devices.filter((device) => device.online && firstAction(device)).length,
+        executeDeviceCount: devices.filter(presentAction).length,
         shareInfo: shareInfo(house, room.name, record.dayImg),
       };
     },

@@ -42,7 +42,7 @@ const pollutant = {
 } as const;
 
 /** By the attribute of the detectors. */
-const indicators: Record<string, Indicator> = {
+export const indicators: Record<string, Indicator> = {
   temperature: {
     type: 1,
     text: '温度',

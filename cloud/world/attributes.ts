@@ -3,7 +3,7 @@ import type { Device } from './house';
 import { kinds } from './kinds';
 
 /** What people call the attributes that have a range, with their unit and the step between two choices. */
-const levels: Record<string, [text: string, unit: string, step: number]> = {
+export const levels: Record<string, [text: string, unit: string, step: number]> = {
   light: ['亮度', '%', 10],
   cct: ['色温', '%', 10],
   volume: ['音量', '%', 10],
@@ -11,12 +11,26 @@ const levels: Record<string, [text: string, unit: string, step: number]> = {
   set_temp: ['温度', '°C', 1],
   setTem: ['温度', '°C', 1],
   set_Hum: ['湿度', '%', 5],
+  speed: ['风速', '档', 1],
+  angle: ['角度', '°', 45],
 };
+
+const colours = [
+  ['#FFB340', '暖黄'],
+  ['#FFFFFF', '白色'],
+  ['#FF5A5A', '红色'],
+  ['#3DC977', '绿色'],
+  ['#4A84FF', '蓝色'],
+  ['#9B6CFF', '紫色'],
+].map(([id, text]) => ({ id, text }));
 
 const choices = (...texts: [id: number, text: string][]) => texts.map(([id, text]) => ({ id, text }));
 
-/** What scenes, automations and timers can set of a device. */
-export function attributesOf({ type, state, undimmed }: Device): ExecuteAttribute[] {
+/** What scenes, automations and timers can set of a device. What it is set to already can be chosen, too. */
+export function attributesOf(
+  { type, state, undimmed }: Device,
+  ...known: Record<string, unknown>[]
+): ExecuteAttribute[] {
   const { power = 'status', item, motor, range = {} } = kinds[type];
   const attributes: ExecuteAttribute[] = [];
   if (motor) {
@@ -29,11 +43,18 @@ export function attributesOf({ type, state, undimmed }: Device): ExecuteAttribut
     if (!(executeKey in levels && executeKey in state)) continue;
     const [text, unit, step] = levels[executeKey];
     const count = Math.floor((max - min) / step) + 1;
-    const value = Array.from({ length: count }, (_, index) => min + index * step)
+    const steps = Array.from({ length: count }, (_, index) => min + index * step);
+    const others = known
+      .map((values) => Number(values[executeKey]))
+      .filter((each) => each >= min && each <= max);
+    const value = [...new Set([...steps, ...others])]
+      .sort((a, b) => a - b)
       // A lamp at 0 % is off.
       .filter((level) => level || executeKey !== 'light')
       .map((id) => ({ id, text: `${id}${unit}` }));
     attributes.push({ text, executeKey, value });
   }
-  return attributes.map((attribute) => ({ ...attribute, attrubuteName: type }));
+  const named: ExecuteAttribute[] = attributes.map((attribute) => ({ ...attribute, attrubuteName: type }));
+  const colour = { text: '颜色', executeKey: 'color', attrubuteName: 'color-light', value: colours };
+  return 'color' in state ? [...named, colour] : named;
 }

@@ -1,3 +1,4 @@
+import { wholeOf } from '../part';
 import { kinds, type Attributes } from './kinds';
 import { find, type Action, type Automation, type Device, type House, type Scene } from './house';
 import {
@@ -11,15 +12,19 @@ import {
   wordsOf,
   type Origin,
 } from './journal';
+import { tellHouse } from './messages';
 import { messagesOf } from './records';
+import { happen } from './rules';
 
 const stepEvery = 400;
 const step = 10;
 
-/** Changes a device and tells the apps. */
+/** Changes a device, and tells the apps and the automations. */
 export function change(house: House, device: Device, changes: Attributes) {
+  const before = { ...device.state };
   Object.assign(device.state, changes);
   for (const message of messagesOf(device)) house.cloud.push(house, message);
+  happen(house, { device, before });
 }
 
 /** A motor moves in steps and reports each; a newer command or a pause ends the way. */
@@ -73,6 +78,7 @@ export function command(house: House, device: Device, fields: Attributes, origin
   const unknown = Object.keys(changes).filter((name) => !(name in device.state));
   if (unknown.length) throw new Error(`a ${device.type} has no ${unknown}`);
 
+  noteDevice(house, device, wordsOf(device, fields), origin);
   if (motor && (motion !== undefined || motor.positions.some((name) => name in changes))) {
     device.motion = undefined;
     if (Number(motion) === 1) travel(house, device, motor.positions, motor.open);
@@ -88,7 +94,6 @@ export function command(house: House, device: Device, fields: Attributes, origin
     );
   }
   if (Number(device.state[power]) > 0 !== wasOn) limitTime(house, device);
-  noteDevice(house, device, wordsOf(device, fields), origin);
   return true;
 }
 
@@ -104,30 +109,51 @@ export function quickControl(
   return command(house, device, { [item === 'media' ? 'number' : (level ?? 'value')]: value! }, origin);
 }
 
+/** At once, or after so many seconds. */
+function afterwards(house: House, seconds: number, run: () => void) {
+  if (seconds) house.cloud.after(seconds * 1000, run);
+  else run();
+}
+
 export function perform(house: House, action: Action, origin: Origin) {
-  if ('scene' in action) {
-    const scene = find(house.scenes, action.scene);
-    if (scene) runScene(house, scene, origin);
-    return;
-  }
-  const device = find(house.devices, action.device);
-  if (!device) return;
-  for (const [name, { to, after }] of Object.entries(action.set)) {
-    const run = () => command(house, device, { [name]: to }, origin);
-    if (after) house.cloud.after(after * 1000, run);
-    else run();
+  if ('message' in action) {
+    tellHouse(house, {
+      title: origin.business ?? '',
+      content: action.message,
+      isSilent: action.ways[0] !== '1',
+    });
+  } else if ('device' in action) {
+    const device = find(house.devices, action.device);
+    for (const [name, { to, after }] of Object.entries(action.set)) {
+      if (device) afterwards(house, after, () => void command(house, device, { [name]: to }, origin));
+    }
+  } else {
+    afterwards(house, action.after, () => {
+      if ('scene' in action) {
+        const scene = find(house.scenes, action.scene);
+        if (scene) runScene(house, scene, origin);
+      } else {
+        const automation = find(house.automations, action.automation);
+        if (automation) automation.active = action.isOn;
+      }
+    });
   }
 }
 
-export function runScene(house: House, scene: Scene, origin = byApp()) {
+export function runScene(seen: House, scene: Scene, origin = byApp()) {
+  // It also switches what the one who runs it doesn't see.
+  const house = wholeOf(seen);
   noteScene(house, scene, origin);
-  scene.actions.forEach((action) => perform(house, action, ofScene(scene, origin)));
   for (const automation of house.automations) {
     automation.active = scene.automations[automation.id] ?? automation.active;
   }
+  scene.actions.forEach((action) => perform(house, action, ofScene(scene, origin)));
+  happen(house, { scene: scene.id });
 }
 
 export function runAutomation(house: House, automation: Automation) {
+  const { name, isTold, actions } = automation;
   noteAutomation(house, automation);
-  automation.actions.forEach((action) => perform(house, action, ofAutomation(automation)));
+  if (isTold) tellHouse(house, { title: '智能执行', content: `“${name}”已执行。` });
+  actions.forEach((action) => perform(house, action, ofAutomation(automation)));
 }

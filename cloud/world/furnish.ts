@@ -1,7 +1,8 @@
 import type { DeviceTypeName } from '../../src/config/deviceRouter';
+import type { SmartCondition } from '../../src/network/contract/smart';
 import type { Repeat } from '../../src/utils/repeat';
 import { part } from '../part';
-import type { Action, Device, House } from './house';
+import type { Action, Automation, Device, House, Scene } from './house';
 import { kinds, type Attributes } from './kinds';
 import { dayFrom, monthFrom } from './periods';
 import { addTimer } from './timers';
@@ -33,13 +34,19 @@ export interface SceneRow {
   favourite?: boolean;
 }
 
+/** What a device, or else the weather or the clock must be like. */
+export type ConditionRow = [device: string, id: string, value?: string] | SmartCondition;
+
 export interface AutomationRow {
   name: string;
   room: string;
-  /** Path of a picture. */
-  trigger: string;
+  /** All of them. */
+  when: ConditionRow[];
   steps: StepRow[];
-  /** When something sets it off, on most days. */
+  /** The first way is a notification on phones. */
+  message?: string;
+  isTold?: boolean;
+  /** When something usually set it off, before anybody looked. */
   hour?: number;
   off?: boolean;
   /** Holds from the first of these months to the end of the other: of this year, or counted from now. */
@@ -99,6 +106,12 @@ export function addDevice(house: House, [type, name, room, more]: DeviceRow) {
   return device;
 }
 
+export function addScene(house: House, fields: Omit<Scene, 'id' | 'automations'>) {
+  const scene: Scene = { ...fields, id: nextId(house, 'scenes'), automations: {} };
+  house.scenes.push(scene);
+  return scene;
+}
+
 function monthsOf({ from, to, counted }: NonNullable<AutomationRow['months']>, now: number) {
   const start = counted ? now : new Date(new Date(now).getFullYear(), -1).getTime();
   return { start: monthFrom(start, from), end: dayFrom(monthFrom(start, to + 1), -1) };
@@ -111,7 +124,12 @@ export function furnish(house: House, rows: Partial<HouseRows>) {
           device: named(house.devices, name).id,
           set: Object.fromEntries(Object.entries(set).map(([attribute, to]) => [attribute, { to, after }])),
         }
-      : { scene: named(house.scenes, name).id };
+      : { scene: named(house.scenes, name).id, after };
+  const conditionOf = (row: ConditionRow): SmartCondition => {
+    if (!Array.isArray(row)) return { ...row };
+    const [name, conditionId, conditionValue = '-'] = row;
+    return { conditionType: 4, deviceId: named(house.devices, name).id, conditionId, conditionValue };
+  };
   const favour = (type: 1 | 2 | 3, { id }: { id: number }) => house.favourites[type].push(id);
 
   for (const [name, floor, picture] of rows.rooms ?? []) {
@@ -121,27 +139,28 @@ export function furnish(house: House, rows: Partial<HouseRows>) {
   for (const name of rows.favouriteDevices ?? []) favour(1, named(house.devices, name));
 
   for (const { name, picture, hour, room, steps, mistakeLock, favourite } of rows.scenes ?? []) {
-    const scene = {
-      id: nextId(house, 'scenes'),
+    const scene = addScene(house, {
       name,
       picture,
       hour,
       room: room ? named(house.rooms, room) : undefined,
       actions: steps.map(actionOf),
-      automations: {},
       mistakeLock,
-    };
-    house.scenes.push(scene);
+    });
     if (favourite) favour(2, scene);
   }
-  for (const { name, room, trigger, steps, hour, off, months, favourite } of rows.automations ?? []) {
-    const automation = {
+  for (const row of rows.automations ?? []) {
+    const { name, room, when, steps, message, isTold, hour, off, months, favourite } = row;
+    const automation: Automation = {
       id: nextId(house, 'automations'),
       name,
       room: named(house.rooms, room),
-      trigger,
+      relation: 1,
+      conditions: when.map(conditionOf),
+      children: [],
       hour,
-      actions: steps.map(actionOf),
+      isTold,
+      actions: [...steps.map(actionOf), ...(message ? [{ message, ways: '10' }] : [])],
       active: !off,
       ...(months && monthsOf(months, house.cloud.now())),
     };

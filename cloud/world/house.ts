@@ -1,7 +1,8 @@
 import type { DeviceTypeName } from '../../src/config/deviceRouter';
 import type { FavouriteType } from '../../src/network/contract/home';
-import type { Clock } from '../clock';
 import type { FloorRecord } from '../../src/network/contract/places';
+import type { SmartCondition, SmartExecute, SmartRelation } from '../../src/network/contract/smart';
+import type { Clock } from '../clock';
 import type { State } from '../state';
 import type { Attribute, Attributes, categories } from './kinds/kind';
 
@@ -47,9 +48,21 @@ export interface Device {
   motion?: { to: number };
 }
 
-/** What scenes and automations do: attributes of a device, each after so many seconds, or another scene. */
-export type Action =
-  { device: number; set: Record<string, { to: Attribute; after: number }> } | { scene: number };
+/**
+ * What scenes and automations do: attributes of a device, each after so many seconds, a scene, another automation that
+ * goes on or off, or a message.
+ */
+export type Action = (
+  | { device: number; set: Record<string, { to: Attribute; after: number }> }
+  | { scene: number; after: number }
+  | { automation: number; isOn: boolean; after: number }
+  | { message: string; ways: string }
+) & {
+  /** As an editor saved it: what the house doesn't use comes back, too. */
+  saved?: SmartExecute;
+};
+
+export type DeviceAction = Extract<Action, { device: number }>;
 
 export interface Scene {
   id: number;
@@ -63,19 +76,27 @@ export interface Scene {
   /** Automations that it enables or disables, by id. */
   automations: Record<number, boolean>;
   mistakeLock?: boolean;
+  /** Above the others in lists. */
+  pinned?: boolean;
 }
 
 export interface Automation {
   id: number;
   name: string;
-  room: Room;
-  /** Path of the picture of what sets it off. */
-  trigger: string;
+  /** None: the whole house. */
+  room?: Room;
+  /** 1 all of them set it off, 2 any. */
+  relation: SmartRelation;
+  conditions: SmartCondition[];
+  /** Once it is set off, one of these must hold, if there are any. */
+  children: SmartCondition[];
   actions: Action[];
   active: boolean;
-  /** When something sets it off, on most days. */
+  /** Phones hear of it when it runs. */
+  isTold?: boolean;
+  /** When something usually set it off, before anybody looked. */
   hour?: number;
-  /** Epoch milliseconds. */
+  /** The first and the last day on which it is in force, in epoch milliseconds. */
   start?: number;
   end?: number;
 }

@@ -70,6 +70,11 @@ const sceneEntry = ({ id, name }: Scene, at: number, origin: Origin): Entry => (
 function automationEntry(house: House, { id, name, actions }: Automation, at: number): Entry {
   const steps = actions.flatMap((action) => {
     if ('scene' in action) return `执行场景 ${find(house.scenes, action.scene)?.name ?? ''}`;
+    if ('message' in action) return '发送通知';
+    if ('automation' in action) {
+      const name = find(house.automations, action.automation)?.name ?? '';
+      return `${action.isOn ? '启用' : '停用'}智能 ${name}`;
+    }
     const device = find(house.devices, action.device);
     const fields = Object.entries(action.set).map(([field, { to }]) => [field, to]);
     return device ? `${device.name}${wordsOf(device, Object.fromEntries(fields))}` : [];
@@ -82,16 +87,22 @@ export const ofAutomation = ({ name }: Pick<Automation, 'name'>): Origin => ({
   business: name,
 });
 
-/** Whether what sets it off happens on that day, while it is in force. */
-export const isSetOff = ({ id, hour, active, start = 0, end = Infinity }: Automation, at: number) =>
-  hour !== undefined && active && at >= start && at <= end && noise(Math.floor(at / 86_400_000), id) < 0.7;
+/** Also on the whole of its last day. */
+export const isInForce = ({ active, start = 0, end = Infinity }: Automation, at: number) =>
+  active && at >= start && dayFrom(at) <= end;
+
+/** Whether something set it off on that day. */
+const wasSetOff = (automation: Automation, at: number) =>
+  isInForce(automation, at) &&
+  automation.hour !== undefined &&
+  noise(Math.floor(at / 86_400_000), automation.id) < 0.7;
 
 export const ofScene = ({ name }: Scene, { accountId }: Origin): Origin => ({
   ...{ name: '场景', business: name, accountId },
 });
 
 function entriesOf(house: House, action: Action, at: number, origin: Origin): Entry[] {
-  if ('scene' in action) return [];
+  if (!('device' in action)) return [];
   const device = house.devices.find(({ id }) => id === action.device);
   if (!device?.online) return [];
   return Object.entries(action.set).map(([field, { to, after }]) =>
@@ -125,7 +136,7 @@ function automatic(house: House, until: number): Entry[] {
   for (let day = dayFrom(house.since); day < until; day = dayFrom(day, 1)) {
     for (const automation of house.automations) {
       const at = day + ((automation.hour ?? 0) + noise(automation.id, day)) * 3_600_000;
-      if (at < house.since || at > until || !isSetOff(automation, at)) continue;
+      if (at < house.since || at > until || !wasSetOff(automation, at)) continue;
       entries.push(automationEntry(house, automation, at));
       for (const action of automation.actions)
         entries.push(...entriesOf(house, action, at, ofAutomation(automation)));
@@ -157,7 +168,7 @@ function past(house: House): Entry[] {
       entries.push(sceneEntry(scene, at, origin));
       for (const action of scene.actions) {
         entries.push(...entriesOf(house, action, at, ofScene(scene, origin)));
-        if ('scene' in action || action.set.status?.to !== 0) continue;
+        if (!('device' in action) || action.set.status?.to !== 0) continue;
         // Somebody had switched it on some time before.
         const before = { ...action, set: { status: { to: 1, after: 0 } } };
         const hours = 0.5 + 2 * noise(action.device, day, scene.id);

@@ -37,16 +37,21 @@ export function filterDevices(
       (!chosen.includes('ONLINE') || device.online) &&
       (!chosen.includes('OFFLINE') || !device.online),
   );
-  return found.sort((a, b) => Number(Boolean(b.pinned)) - Number(Boolean(a.pinned)));
+  return found.sort(pinnedFirst);
 }
 
+const pinnedFirst = (a: { pinned?: boolean }, b: { pinned?: boolean }) =>
+  Number(Boolean(b.pinned)) - Number(Boolean(a.pinned));
+
 export const filterScenes = (house: House, { floor, roomId, name = '' }: Filter) =>
-  house.scenes.filter(
-    (scene) =>
-      scene.name.includes(name) &&
-      (!asked(floor) || scene.room?.floor === Number(floor)) &&
-      (!asked(roomId) || scene.room?.id === Number(roomId)),
-  );
+  house.scenes
+    .filter(
+      (scene) =>
+        scene.name.includes(name) &&
+        (!asked(floor) || scene.room?.floor === Number(floor)) &&
+        (!asked(roomId) || scene.room?.id === Number(roomId)),
+    )
+    .sort(pinnedFirst);
 
 export function categoryCounts(house: House, place: Pick<DeviceFilter, 'floor' | 'roomId'>): CategoryAnswer {
   const devices = filterDevices(house, place);

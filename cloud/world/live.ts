@@ -1,18 +1,17 @@
-import { change, runAutomation } from './control';
+import { change } from './control';
 import { energyToday, powerNow } from './energy';
 import type { Device, House } from './house';
 import { incidentsOn, wordsFrom } from './incidents';
-import { byItself, isSetOff, newsOf, noteDevice } from './journal';
+import { byItself, newsOf, noteDevice } from './journal';
 import { kinds, type Attributes } from './kinds';
 import { dayFrom } from './periods';
 
 const seconds = 6;
 
 function report(house: House, device: Device, changes: Attributes) {
-  const before = wordsFrom(device, device.state);
+  const words = wordsFrom(device, { ...device.state, ...changes });
+  if (words && words !== wordsFrom(device, device.state)) noteDevice(house, device, words, byItself);
   change(house, device, changes);
-  const words = wordsFrom(device, device.state);
-  if (words && words !== before) noteDevice(house, device, words, byItself);
 }
 
 function planIncidents(house: House) {
@@ -29,12 +28,6 @@ export function live(house: House) {
   newsOf(house);
   planIncidents(house);
   house.cloud.everyDay(0, 0, () => planIncidents(house));
-  for (const automation of house.automations) {
-    house.cloud.everyDay(automation.hour ?? 0, 12, () => {
-      const isThere = house.automations.includes(automation);
-      if (isThere && isSetOff(automation, house.cloud.now())) runAutomation(house, automation);
-    });
-  }
   let counted = energyToday(house);
   house.cloud.every(seconds * 1000, () => {
     for (const device of house.devices) {

@@ -20,6 +20,8 @@ export interface Message {
   isMonthEnergy?: boolean;
   /** A timer did it. */
   isTimed?: boolean;
+  /** It waits until somebody looks. */
+  isSilent?: boolean;
 }
 
 /** Somebody who may not see the thing is not told of it either. */
@@ -66,11 +68,18 @@ function energyReports(house: House): Message[] {
   return messages;
 }
 
-const noticesOf = part((_house: House): Pick<Message, 'at' | 'title' | 'content'>[] => []);
+const noticesOf = part((_house: House): Omit<Message, 'id'>[] => []);
 
 /** Tells those who look after the house who comes and goes. */
 export const tellManagers = (house: House, title: string, content: string, at = house.cloud.now()) =>
-  void noticesOf(house).push({ at, title, content });
+  void noticesOf(house).push({ at, title, content, type: 7 });
+
+/** What the automations of the house have to say. */
+export function tellHouse(house: House, message: Pick<Message, 'title' | 'content' | 'isSilent'>) {
+  noticesOf(house).push({ ...message, at: house.cloud.now(), type: 6, grant: 1 });
+  // The apps have nothing to do for it, but phones look for their messages whenever something is pushed.
+  house.cloud.push(house, { type: 'envi_data' });
+}
 
 /** Newest first. */
 export const messagesOf = (house: House): Message[] =>
@@ -78,6 +87,6 @@ export const messagesOf = (house: House): Message[] =>
     ...reported(house),
     ...energyReports(house),
     ...noticesOf(house).map((notice, index): Message => {
-      return { ...notice, id: `${house.id}-notice-${index}`, type: 7 };
+      return { ...notice, id: `${house.id}-notice-${index}` };
     }),
   ].sort((a, b) => b.at - a.at);

@@ -10,6 +10,7 @@ import {
   type Action,
   type Automation,
   type Device,
+  type DeviceAction,
   type House,
   type Room,
   type Scene,
@@ -116,22 +117,47 @@ export const sceneRecord = (house: House, scene: Scene, origin: string): SceneRe
   nightIconOn: picture(origin, `scene/${scene.picture}`, 'night'),
 });
 
-function actionPicture(house: House, action: Action) {
+export const isOfDevice = (action: Action): action is DeviceAction => 'device' in action;
+
+const weatherPictures: Record<number, string> = {
+  13: 'temperature',
+  14: 'humidity',
+  15: 'air',
+};
+
+/** The path of the picture of what sets an automation off. */
+export function triggerPicture(house: House, { conditions }: Pick<Automation, 'conditions'>) {
+  const trigger = conditions.find(({ conditionType }) => Number(conditionType) !== 1);
+  const type = Number(trigger?.conditionType);
+  const device = type === 4 && find(house.devices, trigger!.deviceId);
+  if (device) return drawnAs(device);
+  const scene = type === 5 && find(house.scenes, trigger!.businessId);
+  if (scene) return `scene/${scene.picture}`;
+  if (type === 10) return `condition/${trigger!.conditionValue === '大风' ? 'wind' : 'rain'}`;
+  if (type === 11) return `condition/${String(trigger!.conditionId).match(/^\w+/)![0]}`;
+  return `condition/${weatherPictures[type] ?? 'time'}`;
+}
+
+export function actionPicture(house: House, action: Action): string {
+  if (isOfDevice(action)) {
+    const device = find(house.devices, action.device);
+    return device ? drawnAs(device) : '';
+  }
   if ('scene' in action) return `scene/${find(house.scenes, action.scene)?.picture}`;
-  const device = find(house.devices, action.device);
-  return device ? drawnAs(device) : '';
+  if ('message' in action) return 'condition/message';
+  const automation = find(house.automations, action.automation);
+  return automation ? triggerPicture(house, automation) : 'condition/time';
 }
 
 export function smartRecord(house: House, automation: Automation, origin: string): SmartRecord {
-  const { id, name, room, trigger, active, start, end } = automation;
+  const { id, name, room, active, start, end } = automation;
+  const trigger = triggerPicture(house, automation);
   const pictures = (look: 'day' | 'night') =>
     automation.actions.map((action) => picture(origin, actionPicture(house, action), look)).join(',');
   return {
     intelligentId: id,
     intelligentName: name,
-    roomId: room.id,
-    floorText: areaText(room),
-    roomName: room.name,
+    ...(room && { roomId: room.id, ...place(room) }),
     conditionIcon: picture(origin, trigger, 'day'),
     nightConditionIcon: picture(origin, trigger, 'night'),
     executeIcons: pictures('day'),

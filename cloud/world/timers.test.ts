@@ -24,6 +24,8 @@ beforeEach(() => {
   cloud.houses = demoHouses(cloud);
   house = cloud.houses[0]!;
   house.since = new Date(2026, 1, 12).getTime();
+  // One of them switches the same lamp.
+  house.automations = [];
 });
 afterEach(() => void vi.useRealTimers());
 

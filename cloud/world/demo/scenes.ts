@@ -174,7 +174,10 @@ export const automations: AutomationRow[] = [
   {
     name: '有人经过时楼梯踏步灯慢慢亮起',
     room: '楼梯间',
-    trigger: 'device/zigbee-human-illuminance',
+    when: [
+      ['楼梯间人体感应', 'Occupancy=1'],
+      { conditionType: 1, type: 2, startTime: '22:30', endTime: '05:30' },
+    ],
     steps: [
       ['楼梯踏步感应灯带', { status: 1 }],
       ['楼梯间壁灯', { status: 1 }, 3],
@@ -188,7 +191,7 @@ export const automations: AutomationRow[] = [
   {
     name: '春季加湿',
     room: '儿童房',
-    trigger: 'device/sensor-merge',
+    when: [['阳台温湿度', 'humidity<', '40']],
     steps: [
       ['酒窖除湿机', off],
       ['全屋新风', { speed: 1 }],
@@ -199,7 +202,7 @@ export const automations: AutomationRow[] = [
   {
     name: '起风关窗',
     room: '主卧',
-    trigger: 'condition/wind',
+    when: [{ conditionType: 10, conditionId: 'sky=', conditionValue: '大风' }],
     steps: [
       ['主卧双开窗', close],
       ['落地窗帘', close],
@@ -210,7 +213,7 @@ export const automations: AutomationRow[] = [
   {
     name: '日落后亮灯',
     room: '客厅',
-    trigger: 'condition/sunset',
+    when: [{ conditionType: 11, conditionId: 'sunset+0', conditionValue: '-' }],
     hour: 18,
     steps: [
       ['客厅主灯', { light: 60 }],
@@ -223,7 +226,11 @@ export const automations: AutomationRow[] = [
   {
     name: '夜里下雨自动关窗',
     room: '主卧',
-    trigger: 'condition/rain',
+    when: [
+      { conditionType: 10, conditionId: 'sky=', conditionValue: '雨天' },
+      { conditionType: 1, type: 2, startTime: '21:00', endTime: '07:00' },
+    ],
+    isTold: true,
     hour: 2,
     steps: [
       ['主卧双开窗', close],
@@ -235,7 +242,7 @@ export const automations: AutomationRow[] = [
   {
     name: '燃气报警时开窗通风',
     room: '厨房',
-    trigger: 'device/iot-zigbee-gas-alarm',
+    when: [['厨房燃气报警器', 'Alarm=1']],
     steps: [
       ['厨房开窗器', open],
       ['全屋新风', { speed: 3 }],
@@ -244,7 +251,8 @@ export const automations: AutomationRow[] = [
   {
     name: '有人闯入时开灯并通知',
     room: '玄关',
-    trigger: 'device/iot-zigbee-human-induction',
+    when: [['客厅人体感应', 'Occupancy=1']],
+    message: '家里有人活动，请留意。',
     steps: [
       ['客厅主灯', { light: 100 }],
       ['玄关射灯', { status: 1 }],

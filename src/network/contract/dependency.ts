@@ -1,4 +1,4 @@
-import type { Call, Id, Page } from './call';
+import type { Call, Id } from './call';
 import type { Placed } from './places';
 
 export interface DependencyAttribute {
@@ -36,9 +36,4 @@ export interface DependencyApi {
   dependencyList: Call<{ deviceId: Id }, DependencyRecord[] | undefined>;
   chooseDpyDevice: Call<{ deviceId: Id; dpyDeviceId: Id }>;
   saveDpyAttribute: Call<{ deviceId: Id; id: Id } & DependencyChange>;
-  /** `type` 10: the devices on which the device `intelligentId` can depend. */
-  executeTypeV2: Call<
-    { type: 10; intelligentId: Id; page: number; roomId: Id; floor: number },
-    (Omit<Page<OfferedDevice>, 'list'> & { deviceOutList?: OfferedDevice[] }) | undefined
-  >;
 }

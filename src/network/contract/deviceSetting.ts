@@ -73,8 +73,8 @@ export interface DeviceAttribute {
 export interface DeviceSettingApi {
   setDeviceV2: Call<{ id: Id }, DeviceSettingRecord | undefined>;
   lockDevice: Call<{ id: Id; islock: 0 | 1 }>;
-  /** `type` 2: a device. */
-  setTopScene: Call<{ id: Id; istop: 0 | 1; type: 2 }>;
+  /** `type` 1 a scene, 2 a device. */
+  setTopScene: Call<{ id: Id; istop: 0 | 1; type: 1 | 2 }>;
   controlBackLightMode: Call<{ id: Id; backLightStatus: 0 | 1 }>;
   clearDeviceCache: Call<{ deviceId: Id }>;
   controllerDetail: Call<{ id: Id }, ControllerDetailRecord | undefined>;

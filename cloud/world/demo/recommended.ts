@@ -1,0 +1,127 @@
+import type { SmartCondition } from '../../../src/network/contract/smart';
+import type { Attributes, categories } from '../kinds';
+
+export interface Slot {
+  /** Of what sort the device is, and what people call it. */
+  category: keyof typeof categories;
+  text: string;
+  /** What it does; the first one that its type knows. */
+  set: Attributes[];
+}
+
+interface Recommended {
+  id: number;
+  name: string;
+  about: string;
+  /** Names the room whose picture stands behind it. */
+  background: string;
+  slots: Slot[];
+}
+
+/** Their types call it differently. */
+const oneOf = (names: string[], value: number): Attributes[] => names.map((name) => ({ [name]: value }));
+const [on, off] = [1, 0].map((value) => oneOf(['status', 'power', 'State'], value));
+const [open, close] = [1, 2].map((value) => oneOf(['number', 'state'], value));
+
+export const recommendedScenes: (Recommended & { picture: string })[] = [
+  {
+    ...{ id: 1, name: '起床', picture: 'sunny', background: 'bedroom' },
+    about: '窗帘打开，灯光渐亮，用音乐开始新的一天。',
+    slots: [
+      { category: 'CURTAIN', text: '窗帘', set: open },
+      { category: 'LIGHT', text: '灯光', set: on },
+      { category: 'MEDIA', text: '音乐', set: on },
+    ],
+  },
+  {
+    ...{ id: 2, name: '离家', picture: 'shield_lock', background: 'entrance' },
+    about: '关闭灯光和空调，安心出门。',
+    slots: [
+      { category: 'LIGHT', text: '灯光', set: off },
+      { category: 'CLIMATE', text: '空调', set: off },
+      { category: 'SWITCH', text: '插座', set: off },
+    ],
+  },
+  {
+    ...{ id: 3, name: '观影', picture: 'movie', background: 'cinema' },
+    about: '拉上窗帘，调暗灯光，打开影音设备。',
+    slots: [
+      { category: 'LIGHT', text: '灯光', set: [{ light: 20 }, ...off] },
+      { category: 'CURTAIN', text: '窗帘', set: close },
+      { category: 'MEDIA', text: '影音设备', set: on },
+    ],
+  },
+  {
+    ...{ id: 4, name: '睡眠', picture: 'bedtime', background: 'children' },
+    about: '灯光熄灭，空调保持舒适的温度。',
+    slots: [
+      { category: 'LIGHT', text: '灯光', set: off },
+      { category: 'CURTAIN', text: '窗帘', set: close },
+      { category: 'CLIMATE', text: '空调', set: [{ temperature: 26 }] },
+    ],
+  },
+];
+
+export const recommendedRules: (Recommended & { group: string; when: SmartCondition[] })[] = [
+  {
+    ...{ id: 1, group: '安心居家', name: '下雨自动关窗', background: 'balcony' },
+    about: '室外下雨时关闭窗户和窗帘。',
+    when: [{ conditionType: 10, conditionId: 'sky=', conditionValue: '雨天' }],
+    slots: [{ category: 'CURTAIN', text: '门窗', set: close }],
+  },
+  {
+    ...{ id: 2, group: '安心居家', name: '雾霾天开新风', background: 'utility' },
+    about: '室外PM2.5偏高时打开新风。',
+    when: [{ conditionType: 15, conditionId: 'PM2_5>', conditionValue: '75', conditionUnit: 'μg/m³' }],
+    slots: [{ category: 'CLIMATE', text: '新风', set: on }],
+  },
+  {
+    ...{ id: 3, group: '舒适生活', name: '日落自动开灯', background: 'living' },
+    about: '太阳落山时点亮客厅。',
+    when: [{ conditionType: 11, conditionId: 'sunset+0', conditionValue: '-' }],
+    slots: [{ category: 'LIGHT', text: '灯光', set: on }],
+  },
+  {
+    ...{ id: 4, group: '舒适生活', name: '清晨拉开窗帘', background: 'bedroom' },
+    about: '工作日早上七点，让阳光叫醒您。',
+    when: [{ conditionType: 3, status: 1, hour: 7, minute: 0, type: 3, cyclic: '' }],
+    slots: [{ category: 'CURTAIN', text: '窗帘', set: open }],
+  },
+  {
+    ...{ id: 5, group: '舒适生活', name: '炎热时开空调', background: 'study' },
+    about: '室外温度高于32℃时打开空调。',
+    when: [{ conditionType: 13, conditionId: 'temperature>', conditionValue: '32', conditionUnit: '℃' }],
+    slots: [{ category: 'CLIMATE', text: '空调', set: on }],
+  },
+];
+
+/** The pictures for scenes, by what people take them for. */
+export const sceneIcons = [
+  ['回家', 'home'],
+  ['离家', 'shield_lock'],
+  ['观影', 'movie'],
+  ['睡眠', 'bedtime'],
+  ['起床', 'wb_twilight'],
+  ['聚餐', 'restaurant'],
+  ['阅读', 'menu_book'],
+  ['冥想', 'self_improvement'],
+  ['开灯', 'lightbulb'],
+  ['烹饪', 'cooking'],
+  ['亲子', 'child_care'],
+  ['生日', 'cake'],
+  ['晴天', 'sunny'],
+  ['影院', 'theaters'],
+  ['音乐', 'music_note'],
+  ['夜晚', 'moon_stars'],
+  ['游戏', 'stadia_controller'],
+  ['打扫', 'cleaning_services'],
+  ['沐浴', 'shower'],
+  ['健身', 'fitness_center'],
+  ['洗衣', 'laundry'],
+  ['办公', 'laptop_mac'],
+  ['运动', 'directions_run'],
+  ['旅行', 'flight'],
+  ['咖啡', 'local_cafe'],
+  ['宠物', 'pets'],
+  ['园艺', 'potted_plant'],
+] as const;
