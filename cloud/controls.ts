@@ -4,6 +4,9 @@ import type { CloudKey, ResultOf } from '../src/network/contract';
 import type { garbled } from './garble';
 import type { PushMessage } from './push';
 import type { Core } from './state';
+import type { Weather } from './world/outdoors';
+import { dayFrom } from './world/periods';
+import { changeWeather } from './world/rules';
 
 export type ApiPath = NetPath<CloudKey>;
 
@@ -40,8 +43,20 @@ export function testControls(core: Core) {
     /** The furnished house, its people and undisturbed answers again; who is signed in stays so. */
     reset: () => core.reset(),
 
-    /** Motors arrive, delays end and timers run without anybody waiting for them. */
-    pass: ({ ms }: { ms: number }) => core.clock.pass(ms),
+    /**
+     * Motors arrive, delays end, timers and automations run without anybody waiting for them. `until`: the next time
+     * that the clock shows "HH:mm".
+     */
+    pass({ ms = 0, until }: { ms?: number; until?: string }) {
+      const now = core.clock.now();
+      const [hour, minute] = until?.split(':').map(Number) ?? [];
+      const time = until ? new Date(now).setHours(hour, minute, 0, 0) : now + ms;
+      core.clock.pass((time < now ? dayFrom(time, 1) + (time - dayFrom(time)) : time) - now);
+    },
+
+    /** Over all houses. */
+    weather: (changes: Partial<Weather>) =>
+      core.state.houses.forEach((house) => changeWeather(house, changes)),
 
     /** Everybody's next request is answered with code 300. */
     expireTokens() {

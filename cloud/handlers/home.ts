@@ -16,6 +16,7 @@ import {
 import { find, type House } from '../world/house';
 import { byApp } from '../world/journal';
 import { categoryCounts, filterDevices, filterScenes, pageOf } from '../world/lists';
+import { skies, weatherAt } from '../world/outdoors';
 import { deviceRecord, picture, sceneRecord, smartRecord } from '../world/records';
 
 /** Told once, and again for a moment in case that the app asks twice while it starts. */
@@ -32,6 +33,7 @@ export const homeHandlers = handlers<HomeApi>({
       if (!house) return undefined;
       const air = airOf(house);
       const detector = find(house.devices, air.detector);
+      const { sky, temperature } = weatherAt(house);
       const lastMonth = new Date(new Date(house.cloud.now()).setDate(0)).getMonth() + 1;
       return {
         id: house.id,
@@ -40,10 +42,10 @@ export const homeHandlers = handlers<HomeApi>({
         monitorConfigList: detector && monitors.filter(({ value }) => air.monitors.includes(value)),
         homePageDeviceRoom: detector?.room.name,
         district: house.district,
-        weather: house.district && '多云',
-        temperature: 26,
-        weatherIconDay: picture(origin, 'weather/cloudy', 'day'),
-        weatherIconNight: picture(origin, 'weather/cloudy', 'night'),
+        weather: house.district && sky,
+        temperature,
+        weatherIconDay: picture(origin, `weather/${skies[sky]}`, 'day'),
+        weatherIconNight: picture(origin, `weather/${skies[sky]}`, 'night'),
         totalEnergyDay: energyToday(house),
         quantity: powerNow(house),
         cameraCount: house.devices.filter(({ type }) => type === 'camera').length,

@@ -39,9 +39,13 @@ export function attributesOf(
   } else if (power in state && item && item !== 'label') {
     attributes.push({ text: '开关', executeKey: power, value: choices([1, '打开'], [0, '关闭']) });
   }
-  for (const [executeKey, [min, max]] of undimmed ? [] : Object.entries(range)) {
+  // An infrared remote knows one key for both.
+  if (/^(tv|brand-tv|ir-control-tv)$/.test(type))
+    attributes.push({ text: '电源', executeKey: 'number', value: choices([10, '打开/关闭']) });
+  for (const [executeKey, [min, max]] of undimmed || !item ? [] : Object.entries(range)) {
     if (!(executeKey in levels && executeKey in state)) continue;
-    const [text, unit, step] = levels[executeKey];
+    const [text, unit, usualStep] = levels[executeKey];
+    const step = usualStep * 2 > max - min ? 1 : usualStep;
     const count = Math.floor((max - min) / step) + 1;
     const steps = Array.from({ length: count }, (_, index) => min + index * step);
     const others = known

@@ -27,8 +27,8 @@ const compared = (key: string, conditionText: string, conditionUnit: string, val
 const tenth = ([from, to]: readonly [number, number]) => 10 ** Math.floor(Math.log10((to - from) / 10));
 
 /** How a device can be, where it is one of two things. */
-function states({ type, state }: Device): [id: string, text: string][] {
-  const { power = 'status', item, motor, text, fault } = kinds[type];
+function states({ type }: Device): [id: string, text: string][] {
+  const { state, power = 'status', item, motor, text, fault } = kinds[type];
   if (motor) {
     const [position] = motor.positions;
     return [
@@ -36,24 +36,18 @@ function states({ type, state }: Device): [id: string, text: string][] {
       [`${position}=${100 - motor.open}`, '完全关闭'],
     ];
   }
-  if (item !== 'label')
-    return item && power in state
-      ? [
-          [`${power}=1`, '打开'],
-          [`${power}=0`, '关闭'],
-        ]
-      : [];
-  const key = Object.keys(state)[0];
-  const words = [1, 0].map((value) => {
+  const states = (key: string, on: string, off: string): [string, string][] => [
+    [`${key}=1`, on],
+    [`${key}=0`, off],
+  ];
+  if (type === 'door') return states('status', '已开锁', '已上锁');
+  if (item !== 'label') return item && power in state ? states(power, '打开', '关闭') : [];
+  const [key, usual] = Object.entries(state)[0];
+  const [on, off] = [1, 0].map((value) => {
     const then = { ...state, [key]: value };
     return fault?.(then) ? '报警' : (text?.(then) ?? '');
   });
-  return words[0] === words[1]
-    ? []
-    : [
-        [`${key}=1`, words[0]],
-        [`${key}=0`, words[1]],
-      ];
+  return on === off || usual !== 0 ? [] : states(key, on, off);
 }
 
 /** What automations can ask of a device. */

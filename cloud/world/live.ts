@@ -4,7 +4,9 @@ import type { Device, House } from './house';
 import { incidentsOn, wordsFrom } from './incidents';
 import { byItself, newsOf, noteDevice } from './journal';
 import { kinds, type Attributes } from './kinds';
+import { forecast } from './outdoors';
 import { dayFrom } from './periods';
+import { changeWeather } from './rules';
 
 const seconds = 6;
 
@@ -28,6 +30,7 @@ export function live(house: House) {
   newsOf(house);
   planIncidents(house);
   house.cloud.everyDay(0, 0, () => planIncidents(house));
+  house.cloud.every(3_600_000, () => changeWeather(house, forecast(house.cloud.now())));
   let counted = energyToday(house);
   house.cloud.every(seconds * 1000, () => {
     for (const device of house.devices) {

@@ -1,5 +1,6 @@
 import { part } from '../part';
 import type { House } from './house';
+import { noise } from './random';
 
 /** What the sky can be like, and the picture of it. */
 export const skies = {
@@ -24,6 +25,18 @@ export const weatherAt = part((_house: House): Weather => {
 });
 
 const day = 86_400_000;
+
+/** Mostly fair, with some rain, and warmest in the afternoon. */
+export function forecast(time: number): Weather {
+  const kinds: Weather['sky'][] = ['多云', '多云', '晴天', '阴天', '多云', '雨天', '晴天', '大风'];
+  const date = new Date(time);
+  const season = 17 - 12 * Math.cos(((date.getMonth() - 0.5) / 6) * Math.PI);
+  const course = 4 * Math.cos(((date.getHours() - 15) / 12) * Math.PI);
+  const luck = noise(Math.floor(time / day), Math.floor(date.getHours() / 6));
+  const sky = kinds[Math.floor(luck * kinds.length)];
+  const humidity = Math.round(sky === '雨天' ? 92 : 68 - 3 * course);
+  return { sky, temperature: Math.round(season + course), humidity, PM2_5: Math.round(15 + 60 * luck) };
+}
 const rad = Math.PI / 180;
 
 /** When the sun rises and sets where the house stands, on the day of `time`. */
