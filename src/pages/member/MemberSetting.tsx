@@ -20,7 +20,7 @@ export default function MemberSetting() {
   const { tones } = useTheme();
   const { navigate, goBack } = useNavigation();
   const { memberId = '', phoneNum = '', callBack, deletCallBack, ...member } = useParams<'MemberSetting'>();
-  const [memberType, setMemberType] = useState<MemberType>(Number(member.memberType) === 2 ? 2 : 1);
+  const [memberType, setMemberType] = useState<MemberType>(Number(member.memberType) === 1 ? 1 : 2);
   const [memberRemark, setRemark] = useState(member.remark ?? '');
   const [validity, setValidity] = useState<Validity>({
     isEnabled: member.isEnabled,
