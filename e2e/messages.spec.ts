@@ -32,3 +32,17 @@ test('what the house had to say is read, deleted and no longer marked', async ({
   // Neither here nor on the account's page.
   await expect(unread).toHaveCount(0);
 });
+
+test('a page of the log that did not come waits for a tap', async ({ page, cloud }) => {
+  await page.goto('/');
+  await page.getByLabel('日志').click();
+  const entries = page.getByRole('button', { name: /执行场景/ });
+  await entries.first().waitFor();
+  const path = '/logs/list';
+  cloud.alter({ path, refuse: '请稍后重试', times: Infinity });
+  await entries.last().scrollIntoViewIfNeeded();
+  await text(page, '加载失败，点击重试').waitFor();
+  await text(page, '设备').click();
+  await text(page, '网络错误,刷新重试').waitFor();
+  expect(cloud.requests({ path }).map(({ body }) => body.page)).toEqual([1, 2, 1]);
+});

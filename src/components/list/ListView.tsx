@@ -195,7 +195,8 @@ export function ListView<Row>({
       columnWrapperStyle={columns === 2 ? styles.line : undefined}
       initialNumToRender={10 / columns}
       windowSize={7}
-      onEndReached={isHeld ? undefined : list.loadNext}
+      // The footer of a page that failed has another height, and with each new one the list reports its end again.
+      onEndReached={isHeld || status === 'failed' ? undefined : list.loadNext}
       onEndReachedThreshold={0.1}
       ListHeaderComponent={<>{pull.indicator}</>}
       ListEmptyComponent={<Empty>{empty}</Empty>}
