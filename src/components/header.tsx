@@ -128,14 +128,22 @@ export function HeaderLeft(props: HeaderProps) {
 
 export function HeaderTitle({ title, subTitle, ...look }: HeaderProps) {
   const colors = useHeaderColors(look);
+  const { tones } = useTheme();
   if (!title) return null;
   return (
     <View pointerEvents="none" style={styles.title}>
-      <Text role="heading" kind="title" bold center numberOfLines={1} color={colors.themeText}>
+      <Text
+        role="heading"
+        kind={subTitle ? 'dialog' : 'title'}
+        bold
+        center
+        numberOfLines={1}
+        color={colors.themeText}
+      >
         {title}
       </Text>
       {subTitle ? (
-        <Text kind="extra" center numberOfLines={1} color={colors.themeTextLight}>
+        <Text kind="caption" center numberOfLines={1} color={tones.second}>
           {subTitle}
         </Text>
       ) : null}
