@@ -7,7 +7,6 @@ import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { PanelKey } from '../../network/contract/logs';
@@ -17,7 +16,6 @@ import { Toast } from '../../utils/overlays';
 
 /** What a device or a scene did, day by day. */
 export default function DeviceLog() {
-  useWithoutVoiceButton();
   const { businessId, type = 1, name = '', attributeType } = useParams<'Setting_Log'>();
   const [key, setKey] = useState<PanelKey>();
   const list = useLog({ businessId: key?.id ?? businessId, type, isShowTimer: false });

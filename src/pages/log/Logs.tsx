@@ -7,7 +7,6 @@ import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
 import type { LogEntry, LogType } from '../../network/contract/logs';
@@ -17,7 +16,6 @@ import { hasId } from '../../utils/ids';
 /** What one kind of things did, along a time line; above it the timers that are about to run, and can be stopped. */
 export default function Logs() {
   const { title, type = 1 } = useParams<'Logs'>();
-  useWithoutVoiceButton();
   const list = useLog({ type, isShowTimer: true });
   const [stopped, setStopped] = useState<Id[]>([]);
   const stop = async (timerId: Id) => {
@@ -65,7 +63,7 @@ function Moment({ entry, type, isFirst, isLast, isStopped, onStop }: MomentProps
   const texts = logTexts(entry, type);
   const [content, ...others] = isAhead ? [name, memo] : [texts.content, texts.source, texts.operator];
   const color = isAhead ? hues.other : undefined;
-  const line = { backgroundColor: colors.split };
+  const line = { backgroundColor: colors.themeInactive };
   const open = () =>
     openDetail(entry, {
       content: logTexts(entry).content,

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LogList, LogRow } from '../../components/log/LogList';
+import { LogList, logRowHeight, LogRow } from '../../components/log/LogList';
 import { logTexts, useLog } from '../../components/log/useLog';
 import { Page } from '../../components/Page';
 import { Tabs } from '../../components/Tabs';
@@ -30,7 +30,11 @@ export default function LogsHub() {
           />
         </View>
       )}
-      <LogList list={list} row={(entry) => <LogRow entry={entry} texts={logTexts(entry, type)} />} />
+      <LogList
+        list={list}
+        rowHeight={logRowHeight}
+        row={(entry) => <LogRow entry={entry} texts={logTexts(entry, type)} />}
+      />
     </Page>
   );
 }
