@@ -9,4 +9,11 @@ test('a phone is told what is new, and a tap on it leads to the messages', async
   await text(page, '回家模式').click();
   await button(page, /用电报告/).click();
   await expect(text(page, '消息中心')).toBeVisible();
+
+  const system = button(page, /^系统通知/);
+  await expect(system).toContainText('用电');
+  const before = (await system.textContent())!;
+  cloud.pass({ ms: 31 * 86_400_000 });
+  await text(page, '标记为已读').click();
+  await expect(system, 'what arrives while they are open').not.toHaveText(before);
 });

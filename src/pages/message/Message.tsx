@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
@@ -52,6 +52,9 @@ export default function Message() {
       setAbout((before) => ({ ...before, ...result }));
     },
   });
+  const renew = useEffectEvent(() => void list.renew(true));
+  // What arrives while it is open stands in it.
+  useEffect(() => pushService.onNotification(() => renew()), []);
 
   const markRead = async (type: MessageCategory, id: Id | null, show: () => void) => {
     const answer = await callCloud('readMessage', { id, type });
