@@ -59,8 +59,10 @@ export default function MessageDetailList() {
     };
   };
   const deleteChosen = async () => {
-    if (!chosen.length) return Toast.show('请至少选中一个消息。');
-    const answer = await callCloud('deleteMessage', { messageId: chosen.join() }, { spinner: true });
+    // A refresh may have taken later pages away, and nobody deletes what they do not see.
+    const messageId = chosen.filter((id) => list.store.get(id)).join();
+    if (!messageId) return Toast.show('请至少选中一个消息。');
+    const answer = await callCloud('deleteMessage', { messageId }, { spinner: true });
     if (!answer.ok) return;
     setEditing(false);
     choose([]);

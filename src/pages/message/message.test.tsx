@@ -105,7 +105,11 @@ test('messages are chosen one by one, by day or all, and go together', async () 
   cloud.answers.deleteMessage = '忙';
   await tap('删除');
   expect(checked()).toEqual([false, true, false, true, true]);
-  cloud.answers = { listLevelV3: { list: [day(noon, 2)] } };
+  // What a refresh has taken away is not deleted unseen.
+  await tap('2号');
+  cloud.answers = { listLevelV3: { list: [day(noon, 1, 3)] } };
+  await act(async () => eventBus.emit('PushMissedNotification'));
+  cloud.answers.listLevelV3 = { list: [day(noon, 2)] };
   await tap('删除');
   expect(asked('deleteMessage').at(-1)).toEqual({ messageId: '3,1' });
   expect(text()).toMatch(/编辑.*2号/);
