@@ -7,26 +7,24 @@ import { Touchable } from '../../components/Touchable';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
-import type { OutsidePlatform, UserInfo } from '../../network/contract/account';
-import { useTheme } from '../../store/hooks';
+import { useTheme, useUserInfo } from '../../store/hooks';
+import { updateUserInfo } from '../../store/updateUserInfo';
 import { parseJson } from '../../utils/json';
 import { Alert } from '../../utils/overlays';
 
-interface Props {
-  account?: UserInfo;
-  onChange: () => void;
-}
-
 /** The accounts of other apps that sign in to this one. */
-export function LinkedAccounts({ account = {}, onChange }: Props) {
+export function LinkedAccounts() {
   const { tones, isDark } = useTheme();
   const hues = useHues();
-  const { bindWechat, bindQQ, bindApple, bindWechatJson, bindQQJson } = account;
+  const account = useUserInfo();
 
-  const unbind = async (type: OutsidePlatform, name: string) => {
+  const unbind = async ({ type, name, flag }: (typeof linked)[number]) => {
     if (!(await Alert.confirm(`确定解除与${name}账号的绑定?`, '解绑'))) return;
     const answer = await callCloud('thirdUnbind', { type }, { spinner: true });
-    if (answer.ok) onChange();
+    if (!answer.ok) return;
+    // What the cloud says of the account may leave out what it no longer has.
+    void updateUserInfo({ [flag]: 0 });
+    void updateUserInfo();
   };
 
   const apple = <Image source={(isDark ? ImagesDark : ImagesLight).appleLog} style={styles.apple} />;
@@ -34,20 +32,20 @@ export function LinkedAccounts({ account = {}, onChange }: Props) {
     {
       type: 2,
       name: '微信',
-      flag: bindWechat,
-      about: bindWechatJson,
+      flag: 'bindWechat',
+      about: account.bindWechatJson,
       sign: <Icon name="forum" color={hues.climate} filled />,
     },
     {
       type: 0,
       name: 'QQ',
-      flag: bindQQ,
-      about: bindQQJson,
+      flag: 'bindQQ',
+      about: account.bindQQJson,
       sign: <Icon name="chat_bubble" color={hues.other} filled />,
     },
-    { type: 3, name: 'Apple', flag: bindApple, about: undefined, sign: apple },
+    { type: 3, name: 'Apple', flag: 'bindApple', about: undefined, sign: apple },
   ] as const;
-  const rows = linked.filter(({ flag }) => Number(flag) > 0);
+  const rows = linked.filter(({ flag }) => Number(account[flag]) > 0);
   if (!rows.length) return null;
   return (
     <>
@@ -55,10 +53,11 @@ export function LinkedAccounts({ account = {}, onChange }: Props) {
         第三方账号
       </Text>
       <Rows>
-        {rows.map(({ type, name, about, sign }) => {
+        {rows.map((row) => {
+          const { type, name, about, sign } = row;
           const nickname = Object(parseJson<unknown>(about, {})).name;
           return (
-            <Touchable key={type} label={`解绑${name}`} onPress={() => void unbind(type, name)}>
+            <Touchable key={type} label={`解绑${name}`} onPress={() => void unbind(row)}>
               <RowView style={styles.row}>
                 <View style={[styles.disc, { backgroundColor: tones.well }]}>{sign}</View>
                 <View style={styles.names}>

@@ -27,11 +27,7 @@ export default function UserSetting() {
   const { photo, username = '', phone } = useUserInfo();
   /** Stands for the photo from the moment it was chosen. */
   const [chosen, setChosen] = useState<string>();
-  const { result, reload } = useAnswer(
-    'homePage',
-    {},
-    { onAnswer: (account) => updateUserInfo(account ?? {}) },
-  );
+  useAnswer('homePage', {}, { onAnswer: (account) => updateUserInfo(account ?? {}) });
 
   const changePhoto = async () => {
     const picture = await choosePicture({ consent: pictureConsent });
@@ -77,7 +73,7 @@ export default function UserSetting() {
         <Row label="账号" value={phone} />
         <Row label="注销账号" onPress={() => push('CloseAccount')} />
       </Rows>
-      <LinkedAccounts account={result} onChange={reload} />
+      <LinkedAccounts />
     </Page>
   );
 }

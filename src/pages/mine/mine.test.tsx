@@ -1,11 +1,12 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
 import { NotificationKeys } from '../../config/constants';
 import type { UserInfo } from '../../network/contract/account';
 import { LaunchUtil } from '../../network/launchUtil';
 import { store, userInfoUpdated } from '../../store';
 import { eventBus } from '../../utils/eventBus';
+import { LinkedAccounts } from './LinkedAccounts';
 import Setting from './Setting';
 import User from './User';
 
@@ -67,6 +68,17 @@ test('an Apple account binds a phone before it sets a password for it', async ()
     { title: '设置密码', phone: '13800138000', isSettingPass: true },
   ]);
   expect(store.getState().userInfo).toEqual({ phone: '13800138000', username: '小禾' });
+});
+
+test('a linked account goes once it is unbound, though later answers do not mention it', async () => {
+  store.dispatch(userInfoUpdated({ bindWechat: 1, bindWechatJson: '{"name":"岫云"}', bindQQ: '1' }));
+  const text = await open(LinkedAccounts, {});
+  expect(text()).toContain('微信岫云解绑QQ解绑');
+  await press('解绑QQ');
+  await tap('解绑');
+  expect(cloud.sent[0]).toEqual({ key: 'thirdUnbind', body: { type: 0 } });
+  expect(screen.queryByLabelText('解绑QQ')).toBeNull();
+  screen.getByLabelText('解绑微信');
 });
 
 test('staff change what they act as; the role that they have sends nothing', async () => {
