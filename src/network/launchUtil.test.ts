@@ -15,6 +15,7 @@ test.each([
   ['1.02', '1.2', false],
   ['1.2.x', '1.2.3', false],
   ['1.3beta', '1.4', true],
+  ['1.2.3', 2 as unknown as string, true],
 ])('%s beside %s is too old: %s', (own, other, expected) => {
   expect(isTooOld(own, other)).toBe(expected);
 });

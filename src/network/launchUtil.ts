@@ -18,7 +18,8 @@ const ACCOUNTS_KEPT = 20;
 
 /** Compares part by part from the left. A version that ends before the minimum does is too old. */
 export function isTooOld(version: string, minimum: string): boolean {
-  const [own, least] = [version.split('.'), minimum.split('.')];
+  // Some services send a short version as a number.
+  const [own, least] = [version, minimum].map((each) => String(each).split('.'));
   for (let part = 0; part < Math.max(own.length, least.length); part++) {
     if (own[part] === undefined) return true;
     if (least[part] === undefined) return false;

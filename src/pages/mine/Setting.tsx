@@ -52,7 +52,9 @@ export default function Setting() {
 
   const appVersion = PhoneInfo.getAppVersion();
   const [lastVersion, setLastVersion] = useState<string>();
-  useEffect(() => void LaunchUtil.lastVersion().then(setLastVersion), []);
+  const askVersion = () =>
+    void LaunchUtil.lastVersion().then((version) => setLastVersion((known) => version ?? known));
+  useEffect(askVersion, []);
   const isOutdated = lastVersion !== undefined && isTooOld(appVersion, lastVersion);
 
   const setPassword = () => {
@@ -64,7 +66,10 @@ export default function Setting() {
     });
   };
   const update = async () => {
-    if (!lastVersion) return Toast.show('正在获取版本信息，请稍后');
+    if (!lastVersion) {
+      askVersion();
+      return Toast.show('正在获取版本信息，请稍后');
+    }
     if (!isOutdated) return Toast.show('当前已是最新版本');
     if (await Alert.confirm(newVersion, '去更新')) void openAppStore();
   };
