@@ -9,6 +9,7 @@ import { find, type Automation, type House } from '../world/house';
 import { filterDevices } from '../world/lists';
 import { timeText } from '../world/periods';
 import { drawnAs, picture, place, smartRecord } from '../world/records';
+import { addAutomation, keepTime } from '../world/rules';
 import { deviceOf } from './device';
 
 const conditionLimit = 30;
@@ -87,9 +88,11 @@ export const smartHandlers = handlers<SmartApi>({
   '/intelligent/save': {
     needs: ['name', 'conditionRelation', 'condition', 'execute', 'sendJpush'],
     answer({ body: { intelligentId, ...rule }, account, house }) {
-      const { automations } = managed(house, account);
-      if (intelligentId !== undefined) Object.assign(automationOf(house, intelligentId), ruleOf(house, rule));
-      else automations.push({ id: nextId(house, 'automations'), active: true, ...ruleOf(house, rule) });
+      managed(house, account);
+      const fields = ruleOf(house, rule);
+      if (intelligentId === undefined)
+        addAutomation(house, { id: nextId(house, 'automations'), active: true, ...fields });
+      else keepTime(house, Object.assign(automationOf(house, intelligentId), fields));
     },
   },
   '/intelligent/delete': {
@@ -101,7 +104,7 @@ export const smartHandlers = handlers<SmartApi>({
     needs: ['intelligentId'],
     answer({ body, account, house }) {
       const original = automationOf(managed(house, account), body.intelligentId);
-      house.automations.push({
+      addAutomation(house, {
         ...structuredClone({ ...original, room: undefined }),
         room: original.room,
         id: nextId(house, 'automations'),

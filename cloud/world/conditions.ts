@@ -123,15 +123,22 @@ function isWithin(period: SmartCondition, now: number) {
   return (time >= startTime && repeats(period, now)) || (time < endTime && repeats(period, dayFrom(now, -1)));
 }
 
-function isSunAt(house: House, condition: SmartCondition, now: number) {
+/** When on that day a condition comes by the clock or the sun; nothing for the others. */
+export function momentOf(house: House, condition: SmartCondition, day: number): number | undefined {
+  const type = Number(condition.conditionType);
+  if (type === 3) return new Date(day).setHours(Number(condition.hour), Number(condition.minute), 0, 0);
+  if (type !== 11) return undefined;
   const { key, sign, value } = partsOf(condition);
-  const time = sunTimes(house, now)[key as 'sunrise' | 'sunset'];
-  return isThisMinute(time + (sign === '-' ? -1 : 1) * Number(value) * 60_000, now);
+  const time = sunTimes(house, day)[key as 'sunrise' | 'sunset'];
+  return minuteOf(time + (sign === '-' ? -1 : 1) * Number(value) * 60_000) * 60_000;
 }
 
 /** What has just happened in a house, with what was before. */
 export type Happening =
-  { device: Device; before: Attributes } | { weather: object } | { scene: number } | { minute: true };
+  | { device: Device; before: Attributes }
+  | { weather: object }
+  | { scene: number }
+  | { moment: SmartCondition };
 
 /** When a scene last ran, by its id. */
 export const runsOf = part((_house: House) => new Map<number, number>());
@@ -139,13 +146,14 @@ export const runsOf = part((_house: House) => new Map<number, number>());
 /** What takes but a moment, such as a scene that runs, holds for its minute: others can come together with it. */
 export function holds(house: House, condition: SmartCondition): boolean {
   const now = house.cloud.now();
-  switch (Number(condition.conditionType)) {
+  const type = Number(condition.conditionType);
+  switch (type) {
     case 1:
       return isWithin(condition, now);
-    case 3: {
-      const { hour, minute, status = 1 } = condition;
-      const time = new Date(now).setHours(Number(hour), Number(minute));
-      return Number(status) === 1 && isThisMinute(time, now) && repeats(condition, now);
+    case 3:
+    case 11: {
+      const isDue = type === 11 || (Number(condition.status ?? 1) === 1 && repeats(condition, now));
+      return isDue && isThisMinute(momentOf(house, condition, now)!, now);
     }
     case 4: {
       const device = find(house.devices, condition.deviceId);
@@ -153,8 +161,6 @@ export function holds(house: House, condition: SmartCondition): boolean {
     }
     case 5:
       return isThisMinute(runsOf(house).get(Number(condition.businessId)) ?? 0, now);
-    case 11:
-      return isSunAt(house, condition, now);
     default:
       return compares(weatherAt(house), condition);
   }
@@ -164,7 +170,7 @@ export function holds(house: House, condition: SmartCondition): boolean {
 export function comesTrue(house: House, condition: SmartCondition, event: Happening): boolean {
   const type = Number(condition.conditionType);
   if ('scene' in event) return type === 5 && Number(condition.businessId) === event.scene;
-  if ('minute' in event) return (type === 3 || type === 11) && holds(house, condition);
+  if ('moment' in event) return condition === event.moment && holds(house, condition);
   if ('device' in event) {
     const isAsked = type === 4 && Number(condition.deviceId) === event.device.id;
     return isAsked && holds(house, condition) && !compares(event.before, condition);

@@ -5,6 +5,7 @@ import { part } from '../part';
 import type { Action, Automation, Device, House, Scene } from './house';
 import { kinds, type Attributes } from './kinds';
 import { dayFrom, monthFrom } from './periods';
+import { addAutomation } from './rules';
 import { addTimer } from './timers';
 
 export type RoomRow = [name: string, floor: number, picture: string];
@@ -164,7 +165,7 @@ export function furnish(house: House, rows: Partial<HouseRows>) {
       active: !off,
       ...(months && monthsOf(months, house.cloud.now())),
     };
-    house.automations.push(automation);
+    addAutomation(house, automation);
     if (favourite) favour(3, automation);
   }
   for (const { name, automations = {} } of rows.scenes ?? []) {

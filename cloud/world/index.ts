@@ -11,7 +11,6 @@ import type { House } from './house';
 import { addRooms, enlarge } from './large';
 import { live } from './live';
 import { monthFrom } from './periods';
-import { keepTime } from './rules';
 
 export type { House } from './house';
 
@@ -42,7 +41,6 @@ export function emptyHouse(cloud: Cloud, about: Partial<House> & Pick<House, 'id
     ...about,
     cloud: { push: cloud.push, ...cloud.during(() => cloud.houses.includes(house)) },
   };
-  keepTime(house);
   return house;
 }
 

@@ -1,9 +1,11 @@
 import { wholeOf } from '../part';
-import { comesTrue, holds, runsOf, type Happening } from './conditions';
+import type { SmartCondition } from '../../src/network/contract/smart';
+import { comesTrue, holds, momentOf, runsOf, type Happening } from './conditions';
 import { runAutomation } from './control';
 import type { Automation, House } from './house';
 import { isInForce } from './journal';
 import { weatherAt, type Weather } from './outdoors';
+import { dayFrom } from './periods';
 
 /** One that sets itself off would never end. */
 const running = new WeakSet<Automation>();
@@ -45,24 +47,28 @@ export function changeWeather(house: House, changes: Partial<Weather>) {
   happen(house, { weather: before });
 }
 
-/** What was to happen once is over when its minute is. */
-function endOnce({ conditions, children }: Automation, house: House) {
-  for (const point of [...conditions, ...children]) {
-    const isOnce = Number(point.conditionType) === 3 && Number(point.type) === 1;
-    if (isOnce && holds(house, point)) house.cloud.after(59_000, () => void (point.status = 0));
-  }
+/** From now on the clock and the sun set the automation off, too, as long as it is so. */
+export function keepTime(house: House, automation: Automation) {
+  const { conditions, children } = automation;
+  const wait = (condition: SmartCondition) => {
+    const now = house.cloud.now();
+    const moments = [0, 1].flatMap((days) => momentOf(house, condition, dayFrom(now, days)) ?? []);
+    const next = moments.find((moment) => moment > now);
+    if (next !== undefined) house.cloud.at(next, () => come(condition));
+  };
+  const come = (condition: SmartCondition) => {
+    if (!house.automations.includes(automation) || automation.conditions !== conditions) return;
+    wait(condition);
+    if (!isInForce(automation, house.cloud.now())) return;
+    // What was to come once is over when its minute is.
+    const isOnce = Number(condition.conditionType) === 3 && Number(condition.type) === 1;
+    if (isOnce) house.cloud.after(59_000, () => void (condition.status = 0));
+    happen(house, { moment: condition });
+  };
+  [...conditions, ...children].forEach(wait);
 }
 
-/** From now on the clock sets automations off, too. */
-export function keepTime(house: House) {
-  const minute = 60_000;
-  const wait = () =>
-    house.cloud.at((Math.floor(house.cloud.now() / minute) + 1) * minute, () => {
-      wait();
-      for (const automation of house.automations) {
-        if (isInForce(automation, house.cloud.now())) endOnce(automation, house);
-      }
-      happen(house, { minute: true });
-    });
-  wait();
+export function addAutomation(house: House, automation: Automation) {
+  house.automations.push(automation);
+  keepTime(house, automation);
 }
