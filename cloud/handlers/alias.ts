@@ -31,6 +31,9 @@ export const aliasHandlers = handlers<Pick<SceneApi, 'labelList' | 'addLabels'>>
     needs: ['iid', 'type'],
     answer({ body, account, house }) {
       const names = namesOf(managed(house, account));
+      const thingBy = (type: 1 | 2, id: unknown) =>
+        find<{ id: number }>(type === 1 ? house.devices : house.scenes, id);
+      names.given = names.given.filter(({ type, owner }) => thingBy(type, owner));
       if (body.type === 3) {
         names.given = names.given.filter(({ id }) => id !== Number(body.iid));
         return;
@@ -38,8 +41,7 @@ export const aliasHandlers = handlers<Pick<SceneApi, 'labelList' | 'addLabels'>>
       const { iid, remarks } = body;
       const others = names.given.filter(({ name }) => name !== remarks);
       const type = body.type === 4 ? names.refused : body.type;
-      if (!find<{ id: number }>(type === 1 ? house.devices : house.scenes, iid))
-        throw new Refusal('内容不存在');
+      if (!thingBy(type, iid)) throw new Refusal('内容不存在');
       if (body.type !== 4 && others.length < names.given.length) {
         names.refused = type;
         throw new Refusal('该别名已存在', 1000);

@@ -1,6 +1,6 @@
 import type { AffectedDevice, GatewayApi } from '../../src/network/contract/gateway';
 import { handlers, Refusal } from '../handler';
-import type { Action, Device, House } from '../world/house';
+import type { Action, Automation, Device, House } from '../world/house';
 import { place } from '../world/records';
 import { deviceOf } from './device';
 import { managed } from '../membership';
@@ -11,7 +11,11 @@ const isOf = (device: Device) => (action: Action) => 'device' in action && actio
 function affected(house: House, device: Device): AffectedDevice | undefined {
   const uses = ({ actions }: { actions: Action[] }) => actions.some(isOf(device));
   const scene = house.scenes.filter(uses).map(({ name, room }) => ({ name, ...(room && place(room)) }));
-  const intelligent = house.automations.filter(uses).map(({ name }) => ({ name }));
+  const asks = ({ conditions, children }: Automation) =>
+    [...conditions, ...children].some(({ deviceId }) => Number(deviceId) === device.id);
+  const intelligent = house.automations
+    .filter((automation) => uses(automation) || asks(automation))
+    .map(({ name }) => ({ name }));
   if (!scene.length && !intelligent.length) return undefined;
   return { deviceId: device.id, deviceName: device.name, ...place(device.room), scene, intelligent };
 }

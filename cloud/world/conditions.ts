@@ -36,18 +36,18 @@ function states({ type }: Device): [id: string, text: string][] {
       [`${position}=${100 - motor.open}`, '完全关闭'],
     ];
   }
-  const states = (key: string, on: string, off: string): [string, string][] => [
+  const either = (key: string, on: string, off: string): [string, string][] => [
     [`${key}=1`, on],
     [`${key}=0`, off],
   ];
-  if (type === 'door') return states('status', '已开锁', '已上锁');
-  if (item !== 'label') return item && power in state ? states(power, '打开', '关闭') : [];
+  if (type === 'door') return either('status', '已开锁', '已上锁');
+  if (item !== 'label') return item && power in state ? either(power, '打开', '关闭') : [];
   const [key, usual] = Object.entries(state)[0];
   const [on, off] = [1, 0].map((value) => {
     const then = { ...state, [key]: value };
     return fault?.(then) ? '报警' : (text?.(then) ?? '');
   });
-  return on === off || usual !== 0 ? [] : states(key, on, off);
+  return on === off || usual !== 0 ? [] : either(key, on, off);
 }
 
 /** What automations can ask of a device. */
@@ -117,7 +117,7 @@ const repeats = ({ type, cyclic = '' }: SmartCondition, day: number) =>
 /** A period that ends the next day belongs to the day on which it begins. */
 function isWithin(period: SmartCondition, now: number) {
   if (Number(period.wholeDay)) return repeats(period, now);
-  const { startTime = '00:00', endTime = '24:00' } = period;
+  const [startTime, endTime] = [period.startTime || '00:00', period.endTime || '24:00'];
   const time = new Date(now).toTimeString().slice(0, 5);
   if (startTime < endTime) return time >= startTime && time < endTime && repeats(period, now);
   return (time >= startTime && repeats(period, now)) || (time < endTime && repeats(period, dayFrom(now, -1)));

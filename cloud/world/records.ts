@@ -143,17 +143,23 @@ export function actionPicture(house: House, action: Action): string {
     const device = find(house.devices, action.device);
     return device ? drawnAs(device) : '';
   }
-  if ('scene' in action) return `scene/${find(house.scenes, action.scene)?.picture}`;
+  if ('scene' in action) {
+    const scene = find(house.scenes, action.scene);
+    return scene ? `scene/${scene.picture}` : '';
+  }
   if ('message' in action) return 'condition/message';
   const automation = find(house.automations, action.automation);
-  return automation ? triggerPicture(house, automation) : 'condition/time';
+  return automation ? triggerPicture(house, automation) : '';
 }
 
 export function smartRecord(house: House, automation: Automation, origin: string): SmartRecord {
   const { id, name, room, active, start, end } = automation;
   const trigger = triggerPicture(house, automation);
   const pictures = (look: 'day' | 'night') =>
-    automation.actions.map((action) => picture(origin, actionPicture(house, action), look)).join(',');
+    automation.actions
+      .flatMap((action) => actionPicture(house, action) || [])
+      .map((path) => picture(origin, path, look))
+      .join(',');
   return {
     intelligentId: id,
     intelligentName: name,
