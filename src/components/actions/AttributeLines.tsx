@@ -8,7 +8,7 @@ import { SwipeRow, useRowActions } from '../cards/SwipeRow';
 import { chooseColour } from '../chooseColour';
 import { Row, Rows } from '../Rows';
 import { Text } from '../Text';
-import { isColour, isColourLine, otherColour } from './colours';
+import { isColour, isColourLine, isReadable, otherColour } from './colours';
 import { chooseTimed, entriesOf, optionOf, type TimedChoice } from './wheels';
 
 interface Props {
@@ -124,22 +124,28 @@ interface LineProps {
 }
 
 function AttributeLine({ label, delay, value, isTimed, onPress }: LineProps) {
-  const { tones } = useTheme();
-  const drawn = isColour(value) && {
-    color: value,
-    // White would vanish on white.
-    textShadowColor: tones.quiet,
-    textShadowRadius: 1,
-  };
-  const isShown = !isTimed || drawn || (delay && value);
+  const isDrawn = isColour(value);
+  const isShown = !isTimed || isDrawn || Boolean(delay && value);
   return (
     <Row label={label} onPress={onPress} {...useRowActions()}>
       {isShown && delay ? `${delay}  ` : ''}
-      {isShown && (
-        <Text bold style={drawn}>
-          {drawn ? `● ${value}` : value}
-        </Text>
-      )}
+      {isShown && (isDrawn ? <ColourText colour={value} /> : <Text bold>{value}</Text>)}
     </Row>
+  );
+}
+
+/** In its own colour, but for what could not be read then: that has the disc alone. */
+function ColourText({ colour }: { colour: string }) {
+  const { isDark, tones } = useTheme();
+  const edge = { textShadowColor: tones.quiet, textShadowRadius: 1 };
+  return (
+    <>
+      <Text color={colour} style={edge}>
+        ●
+      </Text>{' '}
+      <Text bold color={isReadable(colour, isDark) ? colour : undefined}>
+        {colour}
+      </Text>
+    </>
   );
 }

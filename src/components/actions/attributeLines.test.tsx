@@ -7,7 +7,7 @@ import { chooseColour } from '../chooseColour';
 import { open } from '../panel/testPanel';
 import { Text } from '../Text';
 import { AttributeLines } from './AttributeLines';
-import { isColour } from './colours';
+import { isColour, isReadable } from './colours';
 
 vi.mock('../chooseColour');
 
@@ -94,3 +94,9 @@ test.each([
 ])('%s: colours that can be drawn: %s', (texts, drawn) =>
   expect(texts.split(' ').map(isColour)).toEqual(texts.split(' ').map(() => drawn)),
 );
+
+test('a colour writes its own words where they can be read', () => {
+  const colours = ['#fff', '#FF8A3D', 'rgb(10,10,30)'];
+  expect(colours.map((colour) => isReadable(colour, false))).toEqual([false, true, true]);
+  expect(colours.map((colour) => isReadable(colour, true))).toEqual([true, true, false]);
+});

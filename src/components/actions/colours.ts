@@ -15,3 +15,16 @@ const colour = new RegExp(
 
 /** Whether a text can be drawn in the colour that it names. */
 export const isColour = (text: string) => colour.test(text);
+
+/** How light it looks, from 0 to 1. */
+function lightness(colour: string): number {
+  const hex = colour.slice(1).replace(/^(.)(.)(.)$/, '$1$1$2$2$3$3');
+  const [red, green, blue] = colour.startsWith('#')
+    ? [0, 2, 4].map((place) => parseInt(hex.slice(place, place + 2), 16))
+    : colour.match(/\d+/g)!.map(Number);
+  return (0.3 * red + 0.6 * green + 0.1 * blue) / 255;
+}
+
+/** Whether words in that colour can be read on a card. */
+export const isReadable = (colour: string, isDark: boolean) =>
+  isDark ? lightness(colour) > 0.25 : lightness(colour) < 0.75;

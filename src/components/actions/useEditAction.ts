@@ -1,0 +1,91 @@
+import { useEffect, useRef } from 'react';
+import { callCloud } from '../../network/callCloud';
+import type { ActionOption, ExecuteAttribute } from '../../network/contract/actions';
+import type { Id } from '../../network/contract/call';
+import { writeActions } from '../../utils/actions';
+import { keyOf } from './AttributeLines';
+import { chooseTimed } from './wheels';
+
+/** An action in words, as scenes and automations show it: after `conditionValue` it does `conditionTitle`. */
+export interface ActionWords {
+  conditionValue?: string;
+  conditionTitle?: string;
+  conditionUnit?: string;
+}
+
+interface Edited extends ActionWords {
+  title: string;
+  deviceId: Id;
+  /** What is edited, by the id that scenes or automations have for it. */
+  sceneDetailId?: Id;
+  intelligentExecuteId?: Id;
+}
+
+export interface ChosenAction extends Required<ActionWords> {
+  executeJson: string;
+  /** The key of a panel that was chosen. */
+  panelButtonId?: Id;
+}
+
+/** Several attributes have a screen of their own, which takes these. */
+export interface SeveralAttributes {
+  list: ExecuteAttribute[];
+  timeList: ActionOption[];
+}
+
+/** Where the wheels start. */
+export const startOf = ({ conditionValue, conditionTitle = '', conditionUnit = '' }: ActionWords) =>
+  [conditionValue, conditionTitle + conditionUnit] as const;
+
+/**
+ * Changes what a device does. Where it has one attribute, that is chosen on wheels and answered; otherwise the answer
+ * is what the screen for several attributes needs.
+ *
+ *     const edited = await edit({ title: row.name, ...row });
+ *     if (!edited) return;
+ *     if ('list' in edited) push('ExecuteDeviceList', { ...edited, … });
+ *     else save(edited.executeJson);
+ */
+export function useEditAction({ keepsDelays = false } = {}) {
+  const delays = useRef<ActionOption[]>([]);
+  const running = useRef<AbortController>(undefined);
+  useEffect(() => () => running.current?.abort(), []);
+
+  return async ({
+    title,
+    deviceId,
+    sceneDetailId,
+    intelligentExecuteId,
+    ...words
+  }: Edited): Promise<ChosenAction | SeveralAttributes | undefined> => {
+    running.current?.abort();
+    const controller = (running.current = new AbortController());
+    const options = { spinner: true, controller };
+    if (!keepsDelays || !delays.current.length) {
+      const answer = await callCloud('getDelayDictionary', { type: 4 }, options);
+      if (!answer.ok) return;
+      delays.current = answer.result?.delayList ?? [];
+    }
+    const question = { deviceId, sceneDetailId, intelligentExecuteId };
+    const answer = await callCloud('getExecuteByDeviceId', question, options);
+    const list = (answer.ok && answer.result) || [];
+    const timeList = delays.current;
+    if (list.length > 1) return { list, timeList };
+    if (!list.length) return;
+    const chosen = await chooseTimed({
+      title,
+      delays: timeList,
+      options: list[0].value ?? [],
+      start: startOf(words),
+    });
+    if (!chosen) return;
+    const { delay, option } = chosen;
+    return {
+      executeJson: writeActions({ [keyOf(list[0])]: { value: option.id, delay: delay.id } }),
+      conditionValue: delay.text,
+      conditionTitle: option.text,
+      conditionUnit: '',
+      panelButtonId: option.panelButtonId,
+    };
+  };
+}
