@@ -419,7 +419,7 @@ export interface ChosenRoom {
 }
 
 /** Where something new belongs. */
-interface Place {
+export interface Place {
   roomId?: Id;
   roomName?: string;
   floor?: number;

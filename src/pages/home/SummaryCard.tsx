@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../../components/art/Icon';
+import { SymbolDisc } from '../../components/art/SymbolDisc';
 import { useHues } from '../../components/cards/hues';
 import { ItemPicture } from '../../components/cards/ItemCard';
 import { Figure, Text } from '../../components/Text';
@@ -113,13 +114,7 @@ function Item({ name, icon, hue, isLoading, onPress, unit, style, children }: It
   const { colors, tones } = useTheme();
   return (
     <Touchable onPress={onPress} style={[styles.item, style]}>
-      <View style={styles.disc}>
-        <View style={[StyleSheet.absoluteFill, styles.tint, { backgroundColor: hue }]} />
-        <View style={styles.inner}>
-          <Icon name={icon} filled size={18} color={hue} />
-        </View>
-        <Icon name={icon} size={18} color={hue} />
-      </View>
+      <SymbolDisc icon={icon} size={32} color={hue} />
       <View style={styles.texts}>
         <Text kind="caption" color={tones.second}>
           {name}
@@ -214,16 +209,7 @@ const styles = StyleSheet.create({
   alone: { paddingLeft: 24 },
   item: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   first: { minWidth: '50%', flexShrink: 1 },
-  disc: {
-    width: 32,
-    height: 32,
-    borderRadius: 16,
-    alignItems: 'center',
-    justifyContent: 'center',
-    overflow: 'hidden',
-  },
-  tint: { opacity: 0.12 },
-  inner: { position: 'absolute', opacity: 0.24 },
+  disc: { width: 32, height: 32, borderRadius: 16 },
   texts: { flexShrink: 1 },
   // What finds no room wraps out of sight.
   value: { height: 21, flexDirection: 'row', flexWrap: 'wrap', columnGap: 3, overflow: 'hidden' },

@@ -1,5 +1,6 @@
-import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '../../components/art/Icon';
+import { View } from 'react-native';
+import type { IconName } from '../../components/art/Icon';
+import { SymbolDisc } from '../../components/art/SymbolDisc';
 import { useHues } from '../../components/cards/hues';
 
 /** By the gateway's type: what stands for it, and the panel of its devices. */
@@ -18,18 +19,8 @@ export function ControllerPicture({ type }: { type?: string }) {
   const { icon, hue } = controllerOf(type) ?? { icon: 'router', hue: 'other' };
   const color = useHues()[hue];
   return (
-    <View style={styles.picture}>
-      <View style={[styles.disc, { backgroundColor: color }]} />
-      <View style={styles.shade}>
-        <Icon name={icon} size={26} color={color} filled />
-      </View>
-      <Icon name={icon} size={26} color={color} />
+    <View style={{ marginLeft: -4 }}>
+      <SymbolDisc icon={icon} size={44} color={color} />
     </View>
   );
 }
-
-const styles = StyleSheet.create({
-  picture: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', marginLeft: -4 },
-  disc: { ...StyleSheet.absoluteFill, borderRadius: 22, opacity: 0.12 },
-  shade: { position: 'absolute', opacity: 0.24 },
-});

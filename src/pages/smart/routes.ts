@@ -1,4 +1,51 @@
 import type { RouteTable } from '../../components/lazyScreen';
+import type { Place } from '../../config/routes';
+import type { Id } from '../../network/contract/call';
+import type { SmartCondition, SmartExecute, SmartRelation } from '../../network/contract/smart';
+
+/** What picks a condition, where the automation belongs. It closes itself and the menu that opened it. */
+type PicksCondition = Place & { callBack: (condition: SmartCondition) => void };
+
+/** The same for an action; `type` as its `executeType`. */
+type PicksExecute<Type extends number> = Place & { type: Type; callBack: (execute: SmartExecute) => void };
+
+declare module '../../config/routes' {
+  interface RouteParams {
+    /** `conditionType`: 1 for those that set the automation off, 2 for those that are asked then. */
+    AddCondition: PicksCondition & {
+      conditionType: 1 | 2;
+      conditionRelation: SmartRelation;
+      conditionList?: SmartCondition[];
+    };
+    /** With `duringData` it changes that period, and closes alone. */
+    SmartDuring: { duringData?: SmartCondition; callBack: (condition: SmartCondition) => void };
+    SmartOutdoorWeather: { callBack: (condition: SmartCondition) => void };
+    SmartDevices: PicksCondition;
+    /** The scenes of `conditionList` are there already. */
+    SmartScene: PicksCondition & { conditionList?: SmartCondition[] };
+
+    /** `intelligentId` 0: a new automation. */
+    AddExecute: Place & {
+      intelligentId: Id;
+      executeList: SmartExecute[];
+      callBack: (executes: SmartExecute | SmartExecute[]) => void;
+    };
+    ExecuteSmart: PicksExecute<2> & { intelligentId: Id };
+    ExecuteScene: PicksExecute<3> & { executeList?: SmartExecute[] };
+    ExecuteSelectDevice: Place & {
+      type: 4;
+      filterType: 2;
+      floorType: 9;
+      callBack: (executes: SmartExecute[]) => void;
+    };
+    /** `isEdited`: it changes a message that is there, and closes alone. */
+    ExecuteNotification: Pick<SmartExecute, 'intelligentExecuteId' | 'notify' | 'notificationList'> & {
+      type: 1;
+      isEdited?: boolean;
+      callBack: (execute: SmartExecute) => void;
+    };
+  }
+}
 
 export const smartRoutes: RouteTable = {
   EffectTime: () => import('./EffectTime'),
