@@ -15,13 +15,16 @@ type Params<Name extends RouteName> =
 
 /** `screen`: whose actions these are. */
 export function navigationActions(navigation: NavigationProp<ParamListBase>, screen?: string) {
+  const isOpen = () => !screen || navigation.getState().routes.some(({ key }) => key === screen);
   /** Closes this screen, or this one and some below it; one that is closed already closes no other. */
   const pop = (count = 1) => {
-    const { key, routes } = navigation.getState();
-    if (screen && !routes.some((route) => route.key === screen)) return;
+    const { key } = navigation.getState();
+    if (!isOpen()) return;
     navigation.dispatch({ ...StackActions.pop(count), ...(screen && { source: screen, target: key }) });
   };
   return {
+    /** A closed screen still takes taps while it slides away, and answers after that. */
+    isOpen,
     pop,
     goBack: () => pop(),
     /** Comes back to this screen from whatever it has opened; false when that is closed already. */

@@ -7,8 +7,9 @@ import { Text } from '../Text';
 import { Tick } from '../Tick';
 import { Touchable } from '../Touchable';
 
-/** Where the name of a row with a tick begins, and the line above it. */
+/** Where the name of a row begins, and the line above it: with a tick and without. */
 export const PICK_NAME = 100;
+export const PLAIN_NAME = 64;
 
 interface Props {
   picture?: string;
@@ -16,10 +17,12 @@ interface Props {
   grey?: boolean;
   name: string;
   place?: string;
-  isChosen: boolean;
+  /** Left out where a tap settles it: then there is no tick. */
+  isChosen?: boolean;
   /** It cannot be chosen, and a tap says why. */
   isLocked?: boolean;
-  onPress: () => void;
+  /** None: it cannot be chosen. */
+  onPress?: () => void;
   /** At the end, with a touch area of its own. */
   right?: ReactNode;
 }
@@ -27,19 +30,21 @@ interface Props {
 /** A thing of the house that can be chosen, in a card with others. */
 export function PickRow({ picture, grey, name, place, isChosen, isLocked, onPress, right }: Props) {
   const { tones } = useTheme();
+  const hasTick = isChosen !== undefined;
   return (
     <View style={styles.row}>
       <Touchable
-        accessibilityRole="checkbox"
-        accessibilityState={{ checked: isChosen, disabled: isLocked }}
+        accessibilityRole={hasTick ? 'checkbox' : 'button'}
+        accessibilityState={{ checked: isChosen, disabled: isLocked || !onPress }}
         label={name}
+        disabled={!onPress}
         onPress={onPress}
         style={styles.body}
       >
-        {isLocked ? <Icon name="lock" size={24} color={tones.quiet} /> : <Tick on={isChosen} />}
+        {isLocked ? <Icon name="lock" size={24} color={tones.quiet} /> : hasTick && <Tick on={isChosen} />}
         <ItemPicture uri={picture} size={40} grey={grey} />
         <View style={styles.texts}>
-          <Text bold numberOfLines={1}>
+          <Text bold numberOfLines={1} color={onPress ? undefined : tones.second}>
             {name}
           </Text>
           {place ? (

@@ -5,7 +5,8 @@ import { sameId } from '../../utils/ids';
 import { numberOf } from '../../utils/json';
 import { useAnswer } from '../useAnswer';
 
-interface Start {
+/** Where to look first. */
+export interface Start {
   floor?: number;
   floorText?: string;
   roomId?: Id;

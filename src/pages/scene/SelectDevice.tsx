@@ -1,15 +1,16 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { ItemSkeleton } from '../../components/cards/ItemCard';
 import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
+import { ChosenCount } from '../../components/places/ChosenCount';
 import { PICK_NAME, PickRow } from '../../components/places/PickRow';
 import { PlaceBar } from '../../components/places/PlaceBar';
 import { usePlaces } from '../../components/places/usePlaces';
 import { SwitchButton } from '../../components/SwitchButton';
-import { Figure, Text } from '../../components/Text';
+import { Text } from '../../components/Text';
 import { Tick } from '../../components/Tick';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
@@ -76,22 +77,7 @@ export default function SelectDevice() {
       hiddenBorder
       buttonArrays={[{ text: '保存', tintColor: tones.link, onPress: save }]}
     >
-      <PlaceBar
-        places={places}
-        right={
-          <View style={styles.count}>
-            <Text kind="extra" color={tones.second}>
-              已选
-            </Text>
-            <Figure size={18} color={tones.link}>
-              {chosen.length}
-            </Figure>
-            <Text kind="extra" color={tones.second}>
-              个设备
-            </Text>
-          </View>
-        }
-      >
+      <PlaceBar places={places} right={<ChosenCount thing="设备" count={chosen.length} />}>
         <ListView
           list={list}
           joined={PICK_NAME}
@@ -142,7 +128,6 @@ export default function SelectDevice() {
 }
 
 const styles = StyleSheet.create({
-  count: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   heading: { height: 48, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12 },
   floor: { marginLeft: 'auto' },
 });

@@ -1,0 +1,104 @@
+import { ImagesDark, ImagesLight } from '../../config/images';
+import type { BodyOf, CloudKey, ResultOf } from '../../network/contract';
+import type { Id } from '../../network/contract/call';
+import type { Placed } from '../../network/contract/places';
+import { useTheme } from '../../store/hooks';
+import { hasId } from '../../utils/ids';
+import { ItemSkeleton } from '../cards/ItemCard';
+import type { HeaderProps } from '../header';
+import { ListView } from '../list/ListView';
+import { useCloudList } from '../list/useCloudList';
+import { ListNoContent } from '../listStates';
+import { Page } from '../Page';
+import { Text } from '../Text';
+import { ChosenCount } from './ChosenCount';
+import { PICK_NAME, PickRow, PLAIN_NAME } from './PickRow';
+import { PlaceBar } from './PlaceBar';
+import { usePlaces, type Places, type Start } from './usePlaces';
+
+interface Look {
+  id: Id;
+  name: string;
+  dayIcon?: string;
+  nightIcon?: string;
+}
+
+interface Props<Key extends CloudKey, Row> extends Pick<HeaderProps, 'backTitle' | 'buttonArrays'> {
+  thing: '设备' | '场景';
+  start: Start;
+  /** Whose floors and rooms are offered, as in `floorAndRoomList`. */
+  floorType: number;
+  request: Key;
+  /** The first page has no number. */
+  question: (where: Pick<Places, 'name' | 'floor' | 'roomId'>, page?: number) => BodyOf<Key>;
+  read: (result: ResultOf<Key>) => { rows: Row[]; pages?: Id };
+  look: (row: Row) => Look;
+  /** Where several can be chosen: their ids. */
+  chosen?: Id[];
+  /** Why a row cannot be chosen. */
+  refusal?: (row: Row) => string | undefined;
+  onPick: (row: Row) => void;
+}
+
+/** Picks things of the house by name, floor and room. Each screen says what is different there. */
+export function PickPage<Key extends CloudKey, Row extends Placed>({
+  thing,
+  start,
+  floorType,
+  request,
+  question,
+  read,
+  look,
+  chosen,
+  refusal,
+  onPick,
+  ...header
+}: Props<Key, Row>) {
+  const { isDark, tones } = useTheme();
+  const places = usePlaces(floorType, start);
+  const list = useCloudList(request, (page) => question(places, page > 1 ? page : undefined), {
+    idOf: (row: Row) => look(row).id,
+    read,
+  });
+  const images = isDark ? ImagesDark : ImagesLight;
+  return (
+    <Page {...header} hiddenBorder>
+      <PlaceBar places={places} right={chosen && <ChosenCount thing={thing} count={chosen.length} />}>
+        <ListView
+          list={list}
+          joined={chosen ? PICK_NAME : PLAIN_NAME}
+          row={(row) => {
+            const { id, name, dayIcon, nightIcon } = look(row);
+            const reason = refusal?.(row);
+            return (
+              <PickRow
+                picture={isDark ? nightIcon : dayIcon}
+                grey={Boolean(reason)}
+                name={name}
+                place={row.floorText && row.roomName && `${row.floorText} ${row.roomName}`}
+                isChosen={chosen && hasId(chosen, id)}
+                onPress={reason ? undefined : () => onPick(row)}
+                right={
+                  reason && (
+                    <Text kind="extra" color={tones.second} style={{ marginRight: 16 }}>
+                      {reason}
+                    </Text>
+                  )
+                }
+              />
+            );
+          }}
+          skeleton={<ItemSkeleton columns={1} height={64} picture={40} />}
+          empty={
+            <ListNoContent
+              img={thing === '设备' ? images.noDevice : images.noScene}
+              text={
+                start.roomId ? `该房间暂无${thing}\r\n您可以点击筛选来选择其他区域${thing}` : `暂无${thing}`
+              }
+            />
+          }
+        />
+      </PlaceBar>
+    </Page>
+  );
+}
