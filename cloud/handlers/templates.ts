@@ -43,9 +43,9 @@ export const templateHandlers = handlers<
 >({
   '/scene/recommand/list': {
     answer: ({ origin }) =>
-      recommendedScenes.map(({ id, name, background, picture: file }) => ({
-        ...{ id, name, img: picture(origin, `room/${background}`, 'day') },
-        icon: picture(origin, `scene/${file}`, 'day'),
+      recommendedScenes.map(({ id, name, picture: file }) => ({
+        ...{ id, name, img: picture(origin, `landscape/${file}`, 'day') },
+        icon: picture(origin, `sign/${file}`, 'day'),
       })),
   },
   '/scene/recommand/detail': {
@@ -53,9 +53,9 @@ export const templateHandlers = handlers<
     answer({ body, house, origin }) {
       const recommended = find(recommendedScenes, body.id);
       if (!recommended) throw new Refusal('推荐场景不存在');
-      const { name, about, background, picture: file, slots } = recommended;
+      const { name, about, picture: file, slots } = recommended;
       return {
-        ...{ name, bigImg: picture(origin, `room/${background}`, 'day'), bigImgText: about },
+        ...{ name, bigImg: picture(origin, `landscape/${file}`, 'day'), bigImgText: about },
         icon: picture(origin, `scene/${file}`, 'day'),
         attributes: slots.map((slot) => {
           const action = fill(house, slot);

@@ -23,41 +23,71 @@ const oneOf = (names: string[], value: number): Attributes[] => names.map((name)
 const [on, off] = [1, 0].map((value) => oneOf(['status', 'power', 'State'], value));
 const [open, close] = [1, 2].map((value) => oneOf(['number', 'state'], value));
 
-export const recommendedScenes: (Recommended & { picture: string })[] = [
+const dimmed = (light: number): Attributes[] => [{ light }, ...on];
+
+/** Each named after the hour over the hills that stands behind it. */
+export const recommendedScenes: (Omit<Recommended, 'background'> & { picture: string })[] = [
   {
-    ...{ id: 1, name: '起床', picture: 'sunny', background: 'bedroom' },
-    about: '窗帘打开，灯光渐亮，用音乐开始新的一天。',
+    ...{ id: 1, name: '观影时光', picture: 'movie', about: '灯光渐暗，窗帘合拢，银幕亮起。' },
     slots: [
-      { category: 'CURTAIN', text: '窗帘', set: open },
-      { category: 'LIGHT', text: '灯光', set: on },
-      { category: 'MEDIA', text: '音乐', set: on },
-    ],
-  },
-  {
-    ...{ id: 2, name: '离家', picture: 'shield_lock', background: 'entrance' },
-    about: '关闭灯光和空调，安心出门。',
-    slots: [
-      { category: 'LIGHT', text: '灯光', set: off },
-      { category: 'CLIMATE', text: '空调', set: off },
-      { category: 'SWITCH', text: '插座', set: off },
-    ],
-  },
-  {
-    ...{ id: 3, name: '观影', picture: 'movie', background: 'cinema' },
-    about: '拉上窗帘，调暗灯光，打开影音设备。',
-    slots: [
-      { category: 'LIGHT', text: '灯光', set: [{ light: 20 }, ...off] },
+      { category: 'LIGHT', text: '灯光', set: dimmed(20) },
       { category: 'CURTAIN', text: '窗帘', set: close },
       { category: 'MEDIA', text: '影音设备', set: on },
+      { category: 'CLIMATE', text: '空调', set: [{ temperature: 26 }] },
     ],
   },
   {
-    ...{ id: 4, name: '睡眠', picture: 'bedtime', background: 'children' },
-    about: '灯光熄灭，空调保持舒适的温度。',
+    ...{ id: 2, name: '清晨唤醒', picture: 'wb_twilight', about: '窗帘打开，音乐轻响，新的一天开始了。' },
+    slots: [
+      { category: 'CURTAIN', text: '窗帘', set: open },
+      { category: 'LIGHT', text: '灯光', set: dimmed(60) },
+      { category: 'MEDIA', text: '音箱', set: on },
+    ],
+  },
+  {
+    ...{ id: 3, name: '朋友聚餐', picture: 'restaurant', about: '灯光明亮，空气清新，朋友到齐。' },
+    slots: [
+      { category: 'LIGHT', text: '灯光', set: dimmed(80) },
+      { category: 'CLIMATE', text: '新风', set: on },
+      { category: 'MEDIA', text: '音箱', set: on },
+    ],
+  },
+  {
+    ...{ id: 4, name: '安静阅读', picture: 'menu_book', about: '一盏灯，一本书，其余都安静下来。' },
+    slots: [
+      { category: 'LIGHT', text: '阅读灯', set: dimmed(70) },
+      { category: 'MEDIA', text: '影音设备', set: off },
+    ],
+  },
+  {
+    ...{ id: 5, name: '回家模式', picture: 'home', about: '推开门，灯已经亮了。' },
+    slots: [
+      { category: 'LIGHT', text: '灯光', set: on },
+      { category: 'CLIMATE', text: '空调', set: on },
+      { category: 'CURTAIN', text: '窗帘', set: close },
+    ],
+  },
+  {
+    ...{ id: 6, name: '周末大扫除', picture: 'cleaning_services', about: '窗户打开，新风全速，音乐响起。' },
+    slots: [
+      { category: 'CURTAIN', text: '窗帘', set: open },
+      { category: 'CLIMATE', text: '新风', set: on },
+      { category: 'MEDIA', text: '音箱', set: on },
+    ],
+  },
+  {
+    ...{ id: 7, name: '晚安', picture: 'bedtime', about: '灯光熄灭，窗帘合拢，一夜好眠。' },
     slots: [
       { category: 'LIGHT', text: '灯光', set: off },
       { category: 'CURTAIN', text: '窗帘', set: close },
       { category: 'CLIMATE', text: '空调', set: [{ temperature: 26 }] },
+    ],
+  },
+  {
+    ...{ id: 8, name: '亲子游戏', picture: 'child_care', about: '客厅亮起来，一起玩吧。' },
+    slots: [
+      { category: 'LIGHT', text: '灯光', set: dimmed(100) },
+      { category: 'MEDIA', text: '影音设备', set: off },
     ],
   },
 ];
