@@ -3,6 +3,7 @@ import type { Flag, Id } from '../network/contract/call';
 import type { DeviceRecord, ShareInfo } from '../network/contract/device';
 import type { AffectedDevice, GatewayRecord } from '../network/contract/gateway';
 import type { LogType } from '../network/contract/logs';
+import type { SceneIconTemplate } from '../network/contract/scene';
 import type { Repeat } from '../utils/repeat';
 
 const LocalModeRoutes = [
@@ -509,6 +510,8 @@ export interface RouteParams {
     | { title?: string; numColumns?: 1 | 2; shortCutsSceneId?: string; shortCutsSceneName?: string }
     | undefined;
   AddScene: { title: string; roomId?: Id };
+  /** `thumbClass` 2: pictures for scenes. */
+  SelectThumb: { thumbClass: 2; callBack: (icon: SceneIconTemplate) => void };
   SceneSetting: { title: string; sceneId: Id; roomId?: Id; isCollect?: boolean };
   DeviceCombination: Place & { sceneId: Id; isJuniorUser?: boolean; callBack?: () => void };
   /** The room whose present state becomes a scene. */

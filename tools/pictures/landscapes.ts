@@ -45,7 +45,7 @@ export const landscapes: Record<string, Hour> = {
     sun: ['#FFE9A8', 250, 160, 30],
     hills: ['#5B8CF0', '#25B4BA', '#12858E'],
   },
-  moon_stars: { ...night, sky: ['#0C2340', '#1C4468', '#2F6584'], hills: ['#1E4468', '#153352', '#0C2038'] },
+  bedtime: { ...night, sky: ['#0C2340', '#1C4468', '#2F6584'], hills: ['#1E4468', '#153352', '#0C2038'] },
   child_care: {
     sky: ['#38AEDA', '#8CD2EA', '#DDF3F4'],
     sun: ['#FFDD88', 112, 166, 32],

@@ -1,4 +1,6 @@
 import type { RouteTable } from '../../components/lazyScreen';
+import type { AttributeChoice } from '../../components/actions/ActionPage';
+import type { ActionOption, ExecuteAttribute } from '../../network/contract/actions';
 import type { Id } from '../../network/contract/call';
 
 declare module '../../config/routes' {
@@ -15,9 +17,29 @@ declare module '../../config/routes' {
       /** Takes the chosen devices in place of a scene. */
       rmdSceneCallBack?: (deviceIds: Id[]) => void;
     };
+    /** Sets several attributes of a device; `selectItem` is what stands so far. */
+    SenceDeviceList: {
+      title: string;
+      deviceId: Id;
+      list: ExecuteAttribute[];
+      /** The delays to choose from. */
+      timeList: ActionOption[];
+      selectItem?: { id?: Id; executeJson?: string };
+      /** The scene that keeps it. */
+      sceneId?: Id;
+      callBack?: () => void;
+      /** Takes what was chosen in place of a scene. */
+      rmdSceneCallBack?: (choices: AttributeChoice[], executeJson: string) => void;
+    };
+    SceneRecommendDetail: { id: Id; title: string };
   }
 }
 
 export const sceneRoutes: RouteTable = {
+  AutoGenerateScene: () => import('./AutoGenerateScene'),
+  DeviceCombination: () => import('./DeviceCombination'),
+  SceneRecommend: () => import('./SceneRecommend'),
+  SceneRecommendDetail: () => import('./SceneRecommendDetail'),
   SelectDevice: () => import('./SelectDevice'),
+  SenceDeviceList: () => import('./SenceDeviceList'),
 };

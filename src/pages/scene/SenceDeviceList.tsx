@@ -1,0 +1,27 @@
+import { ActionPage } from '../../components/actions/ActionPage';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { useSave } from '../../components/useSave';
+import { useIsJuniorUser } from '../../store/hooks';
+
+/** What a scene does with a device of several attributes; a recommended scene takes the choices for itself. */
+export default function SenceDeviceList() {
+  const params = useParams<'SenceDeviceList'>();
+  const { sceneId = '', deviceId = '', selectItem, callBack, rmdSceneCallBack } = params;
+  const { goBack } = useNavigation();
+  const save = useSave('addSceneDetail', () => {
+    callBack?.();
+    goBack();
+  });
+  return (
+    <ActionPage
+      {...params}
+      executeJson={selectItem?.executeJson}
+      readOnly={useIsJuniorUser()}
+      onDone={(status, choices) => {
+        if (!rmdSceneCallBack) return void save({ id: selectItem?.id, sceneId, deviceId, status });
+        rmdSceneCallBack(choices, status);
+        goBack();
+      }}
+    />
+  );
+}

@@ -1,0 +1,61 @@
+import { StyleSheet, View } from 'react-native';
+import { ItemPicture } from '../../components/cards/ItemCard';
+import { SwipeRow, useRowActions } from '../../components/cards/SwipeRow';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { space } from '../../config/look';
+import { useTheme } from '../../store/hooks';
+import type { Slot } from './templateSlots';
+
+interface Props {
+  slot: Slot;
+  /** None without a device. */
+  onPress?: () => void;
+  onRemove: () => void;
+}
+
+/** A place of a recommended scene: its device with what that does, or the kind of device that is missing. */
+export function SlotRow({ slot, onPress, onRemove }: Props) {
+  return (
+    <SwipeRow width={90} actions={[{ text: '删除', danger: true, onPress: onRemove }]}>
+      <SlotBody slot={slot} onPress={onPress} />
+    </SwipeRow>
+  );
+}
+
+function SlotBody({ slot: { picture, kind, device }, onPress }: Omit<Props, 'onRemove'>) {
+  const { colors, tones } = useTheme();
+  const { conditionValue = '', conditionTitle = '' } = device ?? {};
+  return (
+    <Touchable
+      disabled={!onPress}
+      onPress={onPress}
+      {...useRowActions()}
+      style={[styles.row, { backgroundColor: colors.themeBg }]}
+    >
+      <ItemPicture uri={picture} size={36} grey={!device} />
+      <View style={[styles.body, { borderColor: colors.split }]}>
+        <View style={styles.texts}>
+          <Text bold={Boolean(device)} numberOfLines={1} color={device ? undefined : tones.second}>
+            {device ? device.name : kind}
+          </Text>
+          {device?.place ? (
+            <Text kind="caption" numberOfLines={1} color={tones.second}>
+              {device.place}
+            </Text>
+          ) : null}
+        </View>
+        <Text kind="extra" numberOfLines={1} color={tones.second} style={styles.action}>
+          {`${conditionValue} ${conditionTitle}`.trim()}
+        </Text>
+      </View>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: space.page },
+  body: { flex: 1, height: 60, flexDirection: 'row', alignItems: 'center', gap: 8, borderBottomWidth: 1 },
+  texts: { flex: 1 },
+  action: { maxWidth: '50%' },
+});
