@@ -1,30 +1,10 @@
-import { StyleSheet } from 'react-native';
-import { Page } from '../../components/Page';
-import { Text } from '../../components/Text';
+import { TextPage } from '../../components/TextPage';
 import { useParams } from '../../components/useNavigation';
-import { useTheme } from '../../store/hooks';
 
 export default function LogDetail() {
-  const { tones } = useTheme();
-  const { title, dateText, timeText, type = '', operator = '', content = '' } = useParams<'LogDetail'>();
-  const about = [
-    dateText && timeText ? `${dateText} ${timeText}` : '',
-    `指令来源: ${type}`,
-    `操作人: ${operator}`,
-  ];
+  const { title, dateText, timeText, type = '', operator = '', content } = useParams<'LogDetail'>();
+  const time = dateText && timeText ? `${dateText} ${timeText}` : '';
   return (
-    <Page title={title} scroll>
-      <Text kind="extra" center color={tones.second} style={styles.about}>
-        {about.join('\n')}
-      </Text>
-      <Text kind="row" style={styles.content}>
-        {`    ${content}`}
-      </Text>
-    </Page>
+    <TextPage title={title} about={[time, `指令来源: ${type}`, `操作人: ${operator}`]} content={content} />
   );
 }
-
-const styles = StyleSheet.create({
-  about: { lineHeight: 26, paddingTop: 20 },
-  content: { lineHeight: 28, padding: 20, whiteSpace: 'pre-wrap' } as object,
-});
