@@ -14,4 +14,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
   return context.resolveRequest({ ...context, unstable_conditionNames: conditions }, name, platform);
 };
 
+// Settings are written into the code: what was made with others must not be taken from the cache.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = JSON.stringify(settings.sort());
+
 module.exports = config;
