@@ -24,12 +24,12 @@ function serversInUse(): (string | undefined)[] {
 
 /** For developers and testers: which servers the app talks to, and some drawings to try. */
 export default function DebugPage() {
-  const { colors } = useTheme();
+  const { colors, isDark } = useTheme();
   const { navigate } = useNavigation();
   useWithoutVoiceButton();
   const [servers, setServers] = useState(serversInUse);
   return (
-    <Page backTitle="调试页面" hiddenBorder scroll background={colors.themeBg}>
+    <Page backTitle="调试页面" hiddenBorder scroll background={isDark ? undefined : colors.themeBg}>
       <Section>
         <Text bold>当前网络环境:</Text>
         {servers.map((server, place) => (
