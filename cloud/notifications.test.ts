@@ -67,3 +67,19 @@ test('a phone hears of what its account wants to know, and after another sign-in
   await stranger('/jpush/bind', { rid: 'phone 1' });
   expect(await nextDay()).toEqual([]);
 });
+
+test('an automation rings the phones, or leaves its message for whoever looks', async () => {
+  const { owner, nextDay } = await phone(12);
+  const save = (notify: string, executeJson: string) =>
+    owner('/intelligent/save', {
+      ...{ name: notify, conditionRelation: 1, childrenCondition: [], sendJpush: 0 },
+      condition: [{ conditionType: 3, status: 1, hour: 15, minute: 0, type: 2, cyclic: '' }],
+      execute: [{ executeType: 1, notify, executeJson }],
+    });
+  await save('给花浇水', '10');
+  await save('倒垃圾', '01');
+  expect((await nextDay()).sort()).toEqual(['定时打开', '给花浇水']);
+  const { result } = await owner('/message/listLevel_v3', { page: 1, type: 6 });
+  const told = result.list.flatMap(({ data }: any) => data.map(({ content }: any) => content));
+  expect(told).toEqual(expect.arrayContaining(['给花浇水', '倒垃圾']));
+});

@@ -1,6 +1,8 @@
 import type { FloorRooms, PlacesApi } from '../../src/network/contract/places';
 import { handlers } from '../handler';
 import { managed } from '../membership';
+import { conditionsOf } from '../world/conditions';
+import { firstAction } from '../world/editing';
 import { floorsOf, type Room } from '../world/house';
 import { picture, place } from '../world/records';
 import { hasPower } from '../world/settings';
@@ -30,8 +32,15 @@ export const placesHandlers = handlers<PlacesApi>({
   '/home/floorAndRoomV2': {
     needs: ['type'],
     answer({ body, house }) {
-      const things: { room?: Room }[] =
-        { 3: house.scenes, 7: house.devices.filter(hasPower) }[body.type] ?? house.devices;
+      const { scenes, devices } = house;
+      const asked: Record<number, { room?: Room }[]> = {
+        3: scenes,
+        4: devices.filter(firstAction),
+        6: devices.filter((device) => conditionsOf(device).length),
+        7: devices.filter(hasPower),
+        9: devices.filter(firstAction),
+      };
+      const things = asked[Number(body.type)] ?? devices;
       const rooms = house.rooms.filter((room) => things.some((thing) => thing.room === room));
       return [
         { floor: 0, floorText: '全部楼层', room: [] },

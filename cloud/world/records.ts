@@ -134,7 +134,7 @@ export function triggerPicture(house: House, { conditions }: Pick<Automation, 'c
   const scene = type === 5 && find(house.scenes, trigger!.businessId);
   if (scene) return `scene/${scene.picture}`;
   if (type === 10) return `condition/${trigger!.conditionValue === '大风' ? 'wind' : 'rain'}`;
-  if (type === 11) return `condition/${String(trigger!.conditionId).match(/^\w+/)![0]}`;
+  if (type === 11) return `condition/${/^sunrise/.test(String(trigger!.conditionId)) ? 'sunrise' : 'sunset'}`;
   return `condition/${weatherPictures[type] ?? 'time'}`;
 }
 
