@@ -8,7 +8,8 @@ import { drawnAs, picture, place, smartRecord } from '../world/records';
 import { askable } from './dependency';
 import { deviceOf } from './device';
 
-function offered(device: Device, origin: string): ExecuteDeviceRecord {
+/** A device as the pickers of conditions and actions show it. */
+export function offered(device: Device, origin: string): ExecuteDeviceRecord {
   const dayIcon = picture(origin, drawnAs(device), 'day');
   return {
     ...{

@@ -8,8 +8,9 @@ import { nextId } from '../world/furnish';
 import { find, type Automation, type House } from '../world/house';
 import { filterDevices } from '../world/lists';
 import { timeText } from '../world/periods';
-import { drawnAs, picture, place, smartRecord } from '../world/records';
+import { picture, place, smartRecord } from '../world/records';
 import { addAutomation, keepTime } from '../world/rules';
+import { offered } from './actions';
 import { deviceOf } from './device';
 
 const conditionLimit = 30;
@@ -129,12 +130,7 @@ export const smartHandlers = handlers<SmartApi>({
     answer: ({ body: { deviceName, roomId, floor }, house, origin }) =>
       filterDevices(house, { name: deviceName, roomId, floor })
         .filter((device) => conditionsOf(device).length)
-        .map((device) => ({
-          ...{ deviceId: device.id, deviceName: device.name, ...place(device.room) },
-          deviceIcon: picture(origin, drawnAs(device), 'day'),
-          dayIcon: picture(origin, drawnAs(device), 'day'),
-          nightIcon: picture(origin, drawnAs(device), 'night'),
-        })),
+        .map((device) => offered(device, origin)),
   },
   '/intelligent/getConditionByDeviceId_v2': {
     needs: ['deviceId'],

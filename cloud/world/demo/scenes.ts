@@ -176,7 +176,7 @@ export const automations: AutomationRow[] = [
     room: '楼梯间',
     when: [
       ['楼梯间人体感应', 'Occupancy=1'],
-      { conditionType: 1, type: 2, startTime: '22:30', endTime: '05:30' },
+      { conditionType: 1, type: 2, startTime: '22:30', endTime: '23:00' },
     ],
     steps: [
       ['楼梯踏步感应灯带', { status: 1 }],
