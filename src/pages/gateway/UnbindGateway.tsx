@@ -1,18 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
-import { Button } from '../../components/Button';
 import { Card } from '../../components/Card';
-import { Page } from '../../components/Page';
+import { ConsequencesPage } from '../../components/ConsequencesPage';
 import { Text } from '../../components/Text';
-import { Tick } from '../../components/Tick';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useSave } from '../../components/useSave';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { NotificationKeys } from '../../config/constants';
 import { space } from '../../config/look';
-import { BottomSafeMargin } from '../../native/screen';
 import type { AffectedDevice } from '../../network/contract/gateway';
 import type { Placed } from '../../network/contract/places';
 import { useTheme } from '../../store/hooks';
@@ -55,10 +51,7 @@ export default function UnbindGateway() {
     isFromManager,
     callBack,
   } = useParams<'UnbindGateway'>();
-  const { colors, tones } = useTheme();
   const { pop } = useNavigation();
-  useWithoutVoiceButton();
-  const [isConfirmed, setConfirmed] = useState(false);
   const { verb, warning, done, changed } = operations[type];
 
   const send = useSave('confirmUnBindDevice', () => {
@@ -70,35 +63,16 @@ export default function UnbindGateway() {
   });
 
   return (
-    <Page
-      backTitle={title}
-      hiddenBorder
-      scroll
-      footer={
-        <View style={[styles.footer, { backgroundColor: colors.themeBaseBg }]}>
-          <Touchable
-            accessibilityRole="checkbox"
-            accessibilityState={{ checked: isConfirmed }}
-            onPress={() => setConfirmed(!isConfirmed)}
-            style={styles.confirm}
-          >
-            <Tick on={isConfirmed} />
-            <Text>已确认上述操作</Text>
-          </Touchable>
-          <Button large text={verb} disabled={!isConfirmed} onPress={() => void send({ ids })} />
-        </View>
-      }
+    <ConsequencesPage
+      title={title}
+      warning={`警告: ${warning(deviceData.length)}`}
+      verb={verb}
+      onConfirm={() => void send({ ids })}
     >
-      <View style={styles.warning}>
-        <Icon name="warning" filled size={20} color={tones.alarm} />
-        <Text bold color={tones.alarm} style={styles.words}>
-          警告: {warning(deviceData.length)}
-        </Text>
-      </View>
       {deviceData.map((device) => (
         <AffectedCard key={device.deviceId} device={device} />
       ))}
-    </Page>
+    </ConsequencesPage>
   );
 }
 
@@ -173,7 +147,6 @@ function Users({ caption, users = [] }: UsersProps) {
 }
 
 const styles = StyleSheet.create({
-  warning: { flexDirection: 'row', gap: 8, paddingHorizontal: space.page, paddingTop: 12 },
   words: { flex: 1 },
   card: { marginHorizontal: space.page, marginTop: space.group },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
@@ -187,13 +160,5 @@ const styles = StyleSheet.create({
     borderRadius: 8,
     paddingHorizontal: 12,
     paddingVertical: 8,
-  },
-  footer: { paddingHorizontal: space.page, paddingBottom: BottomSafeMargin + 12 },
-  confirm: {
-    height: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 10,
   },
 });
