@@ -1,11 +1,10 @@
-import { useIsFocused, useNavigation as useLibraryNavigation } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { CardButton, LongFieldRow, LongRow, Rows } from '../../components/Rows';
 import { SavePage } from '../../components/SavePage';
 import { useNavigation, useParams } from '../../components/useNavigation';
+import { useWayBack } from '../../components/useWayBack';
 import { NotificationKeys } from '../../config/constants';
-import { backButton } from '../../native/backButton';
 import { signOut } from '../../network/signOut';
 import { eventBus } from '../../utils/eventBus';
 import { openView, Toast } from '../../utils/overlays';
@@ -13,15 +12,7 @@ import { AddressSheet } from './AddressSheet';
 import { getLocationPermission, type AddressCandidate } from './location';
 
 /** Nobody leaves the first screen of an account without a house by going back. */
-function useNoWayBack(isOn: boolean) {
-  const navigation = useLibraryNavigation();
-  const isHeld = useIsFocused() && isOn;
-  useEffect(() => {
-    if (!isHeld) return;
-    navigation.setOptions({ gestureEnabled: false });
-    return backButton.on(() => true);
-  }, [isHeld, navigation]);
-}
+const stay = () => {};
 
 /** Makes a house, or changes one. */
 export default function AddHouse() {
@@ -39,7 +30,7 @@ export default function AddHouse() {
   const [cityCode, setCityCode] = useState('');
   const [isSaved, setSaved] = useState(false);
   const edit = (changes: Partial<typeof house>) => setHouse((now) => ({ ...now, ...changes }));
-  useNoWayBack(force);
+  useWayBack(force ? stay : undefined);
 
   const chooseAddress = async () => {
     // The screen is about to close, and would leave the sheet behind.
