@@ -116,15 +116,23 @@ export function CardButton({ label, danger, onPress }: CardButtonProps) {
 
 interface SwitchRowProps extends Pick<ComponentProps<typeof SwitchButton>, 'value' | 'onPress'> {
   label: string;
+  /** Says what it is for. */
+  explain?: () => void;
 }
 
 /** The switch moves when the new value comes. */
-export function SwitchRow({ label, value, onPress }: SwitchRowProps) {
+export function SwitchRow({ label, value, onPress, explain }: SwitchRowProps) {
+  const { tones } = useTheme();
   return (
     <RowView>
-      <Text kind="row" numberOfLines={1} style={styles.name}>
+      <Text kind="row" numberOfLines={1} style={!explain && styles.name}>
         {label}
       </Text>
+      {explain && (
+        <Touchable label={`${label}说明`} onPress={explain} hitSlop={12} style={styles.name}>
+          <Icon name="help" size={18} color={tones.quiet} />
+        </Touchable>
+      )}
       <SwitchButton label={label} value={value} onPress={onPress} style={styles.switch} />
     </RowView>
   );

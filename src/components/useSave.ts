@@ -1,19 +1,22 @@
 import { useRef } from 'react';
 import { callCloud } from '../network/callCloud';
-import type { BodyOf, CloudKey } from '../network/contract';
+import type { BodyOf, CloudKey, ResultOf } from '../network/contract';
 
 /**
  * Sends a change once, however quick the fingers are: the screen is still there for a moment after it was saved.
  * Answers whether it was.
  */
-export function useSave<Key extends CloudKey>(key: Key, onSaved: (msg?: string) => void) {
+export function useSave<Key extends CloudKey>(
+  key: Key,
+  onSaved: (msg: string | undefined, result: ResultOf<Key>) => void,
+) {
   const sent = useRef<string>(undefined);
   return async (change: BodyOf<Key>) => {
     const text = JSON.stringify(change);
     if (text === sent.current) return false;
     sent.current = text;
     const answer = await callCloud(key, change, { spinner: true });
-    if (answer.ok) onSaved(answer.msg);
+    if (answer.ok) onSaved(answer.msg, answer.result);
     else sent.current = undefined;
     return answer.ok;
   };

@@ -4,6 +4,7 @@ import type { DeviceRecord, ShareInfo } from '../network/contract/device';
 import type { AffectedDevice, GatewayRecord } from '../network/contract/gateway';
 import type { LogType } from '../network/contract/logs';
 import type { SceneIconTemplate } from '../network/contract/scene';
+import type { SmartRecord } from '../network/contract/smart';
 import type { Repeat } from '../utils/repeat';
 
 const LocalModeRoutes = [
@@ -510,9 +511,11 @@ export interface RouteParams {
     | { title?: string; numColumns?: 1 | 2; shortCutsSceneId?: string; shortCutsSceneName?: string }
     | undefined;
   AddScene: { title: string; roomId?: Id };
-  /** `thumbClass` 2: pictures for scenes. */
-  SelectThumb: { thumbClass: 2; callBack: (icon: SceneIconTemplate) => void };
   SceneSetting: { title: string; sceneId: Id; roomId?: Id; isCollect?: boolean };
+  /** A scene that takes the automations `data` along; `callBack` once it is gone. */
+  SceneDelete: { sceneId: Id; data: SmartRecord[]; callBack: () => void };
+  /** Pictures for scenes; it closes itself. */
+  SelectThumb: { thumbClass: 2; callBack: (icon: SceneIconTemplate) => void };
   DeviceCombination: Place & { sceneId: Id; isJuniorUser?: boolean; callBack?: () => void };
   /** The room whose present state becomes a scene. */
   AutoGenerateScene: { roomId: Id };

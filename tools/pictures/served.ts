@@ -170,6 +170,7 @@ export const scenes: Record<string, keyof typeof gradients> = {
   cleaning_services: 'blue',
   shower: 'blue',
   fitness_center: 'blue',
+  local_laundry_service: 'blue',
   laptop_mac: 'blue',
   directions_run: 'blue',
   flight: 'teal',

@@ -147,7 +147,7 @@ export const sceneIcons = [
   ['打扫', 'cleaning_services'],
   ['沐浴', 'shower'],
   ['健身', 'fitness_center'],
-  ['洗衣', 'laundry'],
+  ['洗衣', 'local_laundry_service'],
   ['办公', 'laptop_mac'],
   ['运动', 'directions_run'],
   ['旅行', 'flight'],

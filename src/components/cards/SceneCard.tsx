@@ -16,7 +16,13 @@ export const sceneCardHeight = { 1: 80, 2: 128 } as const;
 
 const pictureSize = { 1: 30, 2: 40 } as const;
 
-async function runScene({ id, name = '', mistakeLock, intelligentCount }: SceneRecord) {
+/** Asks first where the scene is guarded. */
+export async function runScene({
+  id,
+  name = '',
+  mistakeLock,
+  intelligentCount,
+}: Pick<SceneRecord, 'id'> & Partial<SceneRecord>) {
   if (Number(mistakeLock) && !(await Alert.confirm(`确定要执行：${name}?`, '执行'))) return;
   const answer = await callCloud('updateSceneStatus', { id, status: 1 }, { spinner: true });
   if (!answer.ok) return;

@@ -1,15 +1,57 @@
+import type { ReactNode } from 'react';
 import { NotificationKeys } from '../../config/constants';
+import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
 import type { SceneRecord } from '../../network/contract/scene';
+import { useIsJuniorUser } from '../../store/hooks';
 import { eventBus, useEvent } from '../../utils/eventBus';
+import { Alert, Toast } from '../../utils/overlays';
 import { ListView } from '../list/ListView';
 import { readPage, useCloudList } from '../list/useCloudList';
 import { ListNoContent } from '../listStates';
 import { NothingYet } from '../NothingYet';
 import { useNavigation } from '../useNavigation';
+import { removeScene } from './removeScene';
 import { SceneCard, sceneCardHeight, SceneCardSkeleton } from './SceneCard';
+import { SwipeRow, type SwipeAction } from './SwipeRow';
+
+async function copy({ id }: SceneRecord) {
+  if (!(await callCloud('copyScene', { sceneId: id }, { spinner: true })).ok) return;
+  Toast.show('场景复制成功');
+  announce();
+}
+
+/** All lists of scenes load again, this one too. */
+const announce = () => eventBus.emit(NotificationKeys.kSceneInfoNotification);
+
+/** A row with what can be done to its scene; ordinary members only see how it is set. */
+function SwipedScene({ scene, children }: { scene: SceneRecord; children: ReactNode }) {
+  const navigation = useNavigation();
+  const isJuniorUser = useIsJuniorUser();
+  const { id: sceneId, roomId } = scene;
+  const remove = async () => {
+    if (await Alert.confirm('确认删除该场景?', '删除')) await removeScene(navigation, sceneId);
+  };
+  const settings: SwipeAction = {
+    text: '设置',
+    icon: 'settings',
+    onPress: () => navigation.push('SceneSetting', { title: '场景设置', sceneId, roomId }),
+  };
+  const actions: SwipeAction[] = [
+    { text: '复制', icon: 'content_copy', onPress: () => void copy(scene) },
+    { text: '删除', icon: 'delete', danger: true, onPress: () => void remove() },
+    settings,
+  ];
+  return (
+    <SwipeRow actions={isJuniorUser ? [settings] : actions} width={isJuniorUser ? 80 : 60}>
+      {children}
+    </SwipeRow>
+  );
+}
 
 interface Props {
+  /** 0: the whole house. */
+  floor?: number;
   roomId?: Id;
   sceneName?: string;
   columns?: 1 | 2;
@@ -17,26 +59,25 @@ interface Props {
 }
 
 /** The scenes of the current house. */
-export function SceneListView({ roomId, sceneName, columns = 1, isSearchList }: Props) {
+export function SceneListView({ floor, roomId, sceneName, columns = 1, isSearchList }: Props) {
   const { navigate } = useNavigation();
-  const list = useCloudList('sceneList', (page) => ({ page, sceneName: sceneName || undefined, roomId }), {
+  const narrowed = { floor: floor || undefined, sceneName: sceneName || undefined, roomId };
+  const list = useCloudList('sceneList', (page) => ({ page, ...narrowed }), {
     idOf: ({ id }) => id,
     read: readPage<SceneRecord>,
   });
   useEvent(NotificationKeys.kSceneInfoNotification, list.reload);
+  // Rooms have changed, where the scenes are.
+  useEvent(NotificationKeys.kSceneFloorNotification, list.reload);
   return (
     <ListView
       list={list}
       columns={columns}
       rowHeight={sceneCardHeight[columns]}
-      row={(scene) => (
-        <SceneCard
-          scene={scene}
-          store={list.store}
-          columns={columns}
-          collectClick={() => eventBus.emit(NotificationKeys.kSceneInfoNotification)}
-        />
-      )}
+      row={(scene) => {
+        const card = <SceneCard scene={scene} store={list.store} columns={columns} collectClick={announce} />;
+        return columns === 2 ? card : <SwipedScene scene={scene}>{card}</SwipedScene>;
+      }}
       skeleton={<SceneCardSkeleton columns={columns} />}
       empty={
         isSearchList ? (

@@ -151,15 +151,14 @@ export interface AliasRecord {
 /** 1 a device and 2 a scene gets another name, 3 takes the name `iid` away, 4 takes it from whatever has it. */
 type AliasChange = { type: 1 | 2 | 4; iid: Id; remarks: string } | { type: 3; iid: Id };
 
+export type SceneChange = { name: string } | { groupName: string; imgId: Id } | { mistakeLock: boolean };
+
 export interface SceneApi {
   sceneFloor: Call<object, FloorRecord[] | undefined>;
   sceneInfoV2: Call<{ id: Id }, SceneDetail | undefined>;
   /** Without an `id` a new one, whose id it answers; with one only what is sent changes. */
   addScene: Call<
-    | { roomId?: Id; name: string; groupName: string; imgId: Id }
-    | ({ id: Id; roomId?: Id } & (
-        { name: string } | { groupName: string; imgId: Id } | { mistakeLock: boolean }
-      )),
+    { roomId?: Id; name: string; groupName: string; imgId: Id } | ({ id: Id; roomId?: Id } & SceneChange),
     Id | undefined
   >;
   getScenePicture: Call<object, SceneIconTemplate[] | undefined>;

@@ -32,6 +32,9 @@ declare module '../../config/routes' {
       rmdSceneCallBack?: (choices: AttributeChoice[], executeJson: string) => void;
     };
     SceneRecommendDetail: { id: Id; title: string };
+    /** The automations that a scene switches, and those that it could; `callBack` after some came or went. */
+    SenceSmartList: { title: string; sceneId: Id; callBack?: () => void };
+    SenceChooseSmart: { title: string; sceneId: Id; callBack?: () => void };
   }
 }
 
@@ -40,6 +43,14 @@ export const sceneRoutes: RouteTable = {
   DeviceCombination: () => import('./DeviceCombination'),
   SceneRecommend: () => import('./SceneRecommend'),
   SceneRecommendDetail: () => import('./SceneRecommendDetail'),
+  Scene: () => import('./Scene'),
+  AddScene: () => import('./AddScene'),
+  SelectThumb: () => import('./SelectThumb'),
+  SceneSetting: () => import('./SceneSetting'),
+  SceneDelete: () => import('./SceneDelete'),
+  SettingOtherName: () => import('./SettingOtherName'),
+  SenceSmartList: () => import('./SenceSmartList'),
+  SenceChooseSmart: () => import('./SenceChooseSmart'),
   SelectDevice: () => import('./SelectDevice'),
   SenceDeviceList: () => import('./SenceDeviceList'),
 };

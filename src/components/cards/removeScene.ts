@@ -1,0 +1,31 @@
+import { NotificationKeys } from '../../config/constants';
+import { callCloud } from '../../network/callCloud';
+import type { Id } from '../../network/contract/call';
+import type { SmartRecord } from '../../network/contract/smart';
+import { eventBus } from '../../utils/eventBus';
+import type { Navigation } from '../useNavigation';
+
+function announce() {
+  eventBus.emit(NotificationKeys.kSceneInfoNotification);
+  eventBus.emit(NotificationKeys.kSceneFloorNotification);
+  eventBus.emit(NotificationKeys.kHouseInfoNotification);
+}
+
+/** Deletes a scene. Where automations would go with it, another screen shows them and asks again. */
+export async function removeScene({ push }: Navigation, sceneId: Id, onRemoved?: () => void): Promise<void> {
+  const answer = await callCloud('delSceneCheck', { id: sceneId }, { spinner: true, expected: 1000 });
+  if (answer.ok) {
+    announce();
+    onRemoved?.();
+  } else if (Number(answer.code) === 1000) {
+    push('SceneDelete', {
+      sceneId,
+      data: (answer.result as SmartRecord[] | undefined) ?? [],
+      callBack() {
+        announce();
+        eventBus.emit(NotificationKeys.kSmartListChangeNotification);
+        onRemoved?.();
+      },
+    });
+  }
+}

@@ -1,0 +1,51 @@
+import { StyleSheet, View } from 'react-native';
+import { AnswerArea } from '../../components/AnswerArea';
+import { Card } from '../../components/Card';
+import { ItemPicture } from '../../components/cards/ItemCard';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { useAnswer } from '../../components/useAnswer';
+import { space } from '../../config/look';
+import type { SceneIconTemplate } from '../../network/contract/scene';
+import { useTheme } from '../../store/hooks';
+
+interface Props {
+  /** Shows also what scenes with that picture are called. */
+  named?: boolean;
+  onChoose: (icon: SceneIconTemplate) => void;
+}
+
+/** The pictures that a scene can have. */
+export function IconGrid({ named, onChoose }: Props) {
+  const { isDark } = useTheme();
+  const { status, result: icons = [], reload } = useAnswer('getScenePicture', {});
+  return (
+    <Card style={styles.card}>
+      <AnswerArea status={status} isEmpty={!icons.length} height={320} onRetry={reload}>
+        <View style={styles.grid}>
+          {icons.map((icon) => (
+            <Touchable
+              key={icon.idIconOn}
+              label={icon.groupName}
+              onPress={() => onChoose(icon)}
+              style={styles.cell}
+            >
+              <ItemPicture uri={isDark ? icon.nightUrlIconOn : icon.dayUrlIconOn} size={named ? 30 : 44} />
+              {named && (
+                <Text kind="extra" numberOfLines={1}>
+                  {icon.groupName}
+                </Text>
+              )}
+            </Touchable>
+          ))}
+        </View>
+      </AnswerArea>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingHorizontal: 8, paddingVertical: 8, marginHorizontal: space.page, marginTop: space.group },
+  grid: { flexDirection: 'row', flexWrap: 'wrap' },
+  cell: { width: '25%', height: 80, alignItems: 'center', justifyContent: 'center', gap: 6 },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { Card } from '../../components/Card';
+import { ItemPicture } from '../../components/cards/ItemCard';
+import { ActionIcons } from '../../components/cards/SmartCard';
+import { ConsequencesPage } from '../../components/ConsequencesPage';
+import { Text } from '../../components/Text';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { useSave } from '../../components/useSave';
+import { space } from '../../config/look';
+import type { SmartRecord } from '../../network/contract/smart';
+import { useTheme } from '../../store/hooks';
+
+/** Shows which automations go with a scene, and only then deletes it. */
+export default function SceneDelete() {
+  const { sceneId = '', data = [], callBack } = useParams<'SceneDelete'>();
+  const { goBack } = useNavigation();
+  const remove = useSave('delScene', () => {
+    callBack?.();
+    goBack();
+  });
+  return (
+    <ConsequencesPage
+      title="删除场景"
+      warning={`警告：该场景关联有${data.length}个智能场景，删除场景后关联智能将一并删除。`}
+      verb="删除"
+      onConfirm={() => void remove({ id: sceneId })}
+    >
+      {data.map((smart) => (
+        <DependentCard key={smart.intelligentId} smart={smart} />
+      ))}
+    </ConsequencesPage>
+  );
+}
+
+function DependentCard({ smart }: { smart: SmartRecord }) {
+  const { colors, tones, isDark } = useTheme();
+  const { intelligentName, floor, roomName } = smart;
+  return (
+    <Card style={styles.card}>
+      <Text kind="row" bold numberOfLines={2}>
+        {intelligentName}
+      </Text>
+      {floor && roomName ? (
+        <Text kind="caption" color={tones.second}>
+          {`${floor}楼  ${roomName}`}
+        </Text>
+      ) : null}
+      <View style={[styles.actions, { borderColor: colors.split }]}>
+        <ItemPicture uri={isDark ? smart.nightConditionIcon : smart.conditionIcon} size={35} />
+        <Icon name="link" size={22} color={tones.second} />
+        <ActionIcons icons={isDark ? smart.nightExecuteIcons : smart.executeIcons} />
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: space.page, marginTop: space.group },
+  actions: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    borderTopWidth: 1,
+    paddingTop: 12,
+    marginTop: 12,
+  },
+});

@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { SmartCard, smartCardHeight, SmartCardSkeleton } from '../../components/cards/SmartCard';
+import { ListView } from '../../components/list/ListView';
+import { useCloudList } from '../../components/list/useCloudList';
+import { ListNoContent } from '../../components/listStates';
+import { Page } from '../../components/Page';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { useSave } from '../../components/useSave';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { space } from '../../config/look';
+import type { Id } from '../../network/contract/call';
+import type { SmartRecord } from '../../network/contract/smart';
+import { useTheme } from '../../store/hooks';
+import { hasId, toggleId } from '../../utils/ids';
+import { Toast } from '../../utils/overlays';
+
+/** Chooses automations that a scene is to switch. */
+export default function SenceChooseSmart() {
+  useWithoutVoiceButton();
+  const { title, sceneId = '', callBack } = useParams<'SenceChooseSmart'>();
+  const { goBack } = useNavigation();
+  const { isDark } = useTheme();
+  const [chosen, setChosen] = useState<Id[]>([]);
+  const list = useCloudList('allSmartForScene', () => ({ id: sceneId }), {
+    idOf: ({ intelligentId }) => intelligentId,
+    read: (rows: SmartRecord[] = []) => ({ rows, pages: 1 }),
+  });
+  const add = useSave('addSmartToScene', () => {
+    goBack();
+    callBack?.();
+  });
+  const save = () => {
+    if (!chosen.length) return Toast.show('至少选择一条智能');
+    void add({ id: sceneId, intelligentId: chosen });
+  };
+
+  return (
+    <Page title={title} hiddenBorder buttonArrays={[{ text: '添加', onPress: save }]}>
+      <ListView
+        list={list}
+        rowHeight={smartCardHeight}
+        gap={space.group}
+        row={(smart) => (
+          <SmartCard
+            smart={smart}
+            store={list.store}
+            isSmartChoose
+            isSelected={hasId(chosen, smart.intelligentId)}
+            callBack={(id) => setChosen((now) => toggleId(now, id))}
+          />
+        )}
+        skeleton={<SmartCardSkeleton />}
+        skeletons={6}
+        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noSmart} text="暂无可添加的智能" />}
+      />
+    </Page>
+  );
+}

@@ -1,0 +1,94 @@
+import { StyleSheet } from 'react-native';
+import { AnswerArea } from '../../components/AnswerArea';
+import { Icon } from '../../components/art/Icon';
+import { Card } from '../../components/Card';
+import { GoAddButton, ListNoContent } from '../../components/listStates';
+import { Page } from '../../components/Page';
+import { Figure, Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { useAnswer } from '../../components/useAnswer';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voiceButton';
+import { space } from '../../config/look';
+import { callCloud } from '../../network/callCloud';
+import type { BodyOf } from '../../network/contract';
+import { useTheme } from '../../store/hooks';
+import { Alert, Toast } from '../../utils/overlays';
+
+/** What else a device or a scene is called, by the voice control above all. */
+export default function SettingOtherName() {
+  useWithoutVoiceButton();
+  const { title, id: iid = '', type = 2, callBack } = useParams<'SettingOtherName'>();
+  const { push, closeAbove } = useNavigation();
+  const { colors, tones } = useTheme();
+  const { status, result: names = [], reload } = useAnswer('labelList', { iid, type });
+
+  /** False: something else has that name. */
+  const send = async (change: BodyOf<'addLabels'>, done: string) => {
+    const answer = await callCloud('addLabels', change, { spinner: true, expected: 1000 });
+    if (!answer.ok) return Number(answer.code) !== 1000;
+    reload();
+    callBack?.();
+    Toast.show(done);
+    return true;
+  };
+  const add = async (remarks: string) => {
+    // The second half of a double tap adds nothing more.
+    if (!closeAbove()) return;
+    if (!remarks.trim()) return Toast.show('名称不能为空');
+    if (await send({ type, iid, remarks }, '添加成功')) return;
+    if (await Alert.confirm(`‘${remarks}’ 该别名已存在，是否覆盖该别名？`, '覆盖'))
+      await send({ type: 4, iid, remarks }, '添加成功');
+  };
+  const openEditor = () => push('ReName', { title: '添加别名', callBack: (name) => void add(name) });
+
+  return (
+    <Page
+      backTitle={title}
+      hiddenBorder
+      scroll={names.length > 0}
+      buttonArrays={[{ text: '添加', onPress: openEditor }]}
+    >
+      <AnswerArea status={status} onRetry={reload}>
+        {names.map(({ id, name }, index) => (
+          <Card key={id} style={styles.card}>
+            <Figure size={18} color={tones.second}>
+              {index + 1}
+            </Figure>
+            <Text kind="row" bold style={styles.name}>
+              {name}
+            </Text>
+            <Touchable
+              label={`删除${name}`}
+              onPress={() => void send({ type: 3, iid: id }, '删除成功')}
+              style={styles.remove}
+            >
+              <Icon name="cancel" filled size={20} color={colors.red} />
+            </Touchable>
+          </Card>
+        ))}
+        {names.length === 0 && (
+          <ListNoContent text="暂无别名">
+            <GoAddButton text="添加别名" onPress={openEditor} style={styles.add} />
+          </ListNoContent>
+        )}
+      </AnswerArea>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 0,
+    paddingRight: 0,
+    marginHorizontal: space.page,
+    marginTop: space.row,
+  },
+  name: { flex: 1, paddingVertical: 12 },
+  remove: { alignSelf: 'stretch', width: 52, alignItems: 'center', justifyContent: 'center' },
+  add: { marginTop: 16 },
+});
