@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NotificationKeys } from '../../config/constants';
 import { radius, space } from '../../config/look';
@@ -50,6 +51,51 @@ export function ActionIcons({ icons = '', grey }: { icons?: string; grey?: boole
   });
 }
 
+interface FaceProps {
+  smart: SmartRecord;
+  /** After its name: when it holds. */
+  period?: string;
+  /** It doesn't hold today. */
+  waits?: boolean;
+  grey?: boolean;
+  /** At the end of the upper half. */
+  right?: ReactNode;
+}
+
+/** What an automation is called, where it belongs, and in pictures from what to what it leads. */
+export function SmartFace({ smart, period, waits, grey, right }: FaceProps) {
+  const { colors, tones, isDark } = useTheme();
+  const { intelligentName = '', floorText, roomName } = smart;
+  const second = waits ? tones.offline : tones.second;
+  return (
+    <>
+      <View style={[styles.upper, { borderColor: waits && !isDark ? 'rgba(0,0,0,.1)' : colors.split }]}>
+        <View style={styles.texts}>
+          <View style={styles.line}>
+            <Text kind="row" bold numberOfLines={1} style={styles.name}>
+              {intelligentName}
+            </Text>
+            <Text kind="caption" numberOfLines={1} color={second} style={styles.period}>
+              {period}
+            </Text>
+          </View>
+          {floorText && roomName ? (
+            <Text kind="caption" numberOfLines={1} color={second}>
+              {placeText(floorText, roomName)}
+            </Text>
+          ) : null}
+        </View>
+        {right}
+      </View>
+      <View style={styles.lower}>
+        <ItemPicture uri={isDark ? smart.nightConditionIcon : smart.conditionIcon} size={35} grey={grey} />
+        <Icon name="arrow_forward" size={22} color={second} />
+        <ActionIcons icons={isDark ? smart.nightExecuteIcons : smart.executeIcons} grey={grey} />
+      </View>
+    </>
+  );
+}
+
 interface Props {
   smart: SmartRecord;
   /** The list that it belongs to. */
@@ -64,14 +110,12 @@ interface Props {
 
 /** An automation: its switch enables it and a tap opens the editor, unless its list chooses or links automations. */
 export function SmartCard({ smart, store, isSmartChoose, isSelected, isStartAndStop, callBack }: Props) {
-  const { colors, tones, isDark } = useTheme();
+  const { colors, tones } = useTheme();
   const { push } = useNavigation();
   const rowActions = useRowActions();
-  const { intelligentId, intelligentName = '', isCollect, roomId, floorText, roomName } = smart;
+  const { intelligentId, intelligentName = '', isCollect, roomId } = smart;
   const isOn = Boolean(Number(isStartAndStop ? smart.status : smart.activited));
   const waits = !isSmartChoose && isOutOfPeriod(smart);
-  const grey = waits || (!isSmartChoose && !isOn);
-  const second = waits ? tones.offline : tones.second;
 
   const enable = async () => {
     const activited = isOn ? 0 : 1;
@@ -84,23 +128,6 @@ export function SmartCard({ smart, store, isSmartChoose, isSelected, isStartAndS
   const open = () => push('AddSmart', { title: '设置智能', isCollect, id: intelligentId, roomId });
   const choose = () => callBack?.(intelligentId);
 
-  const texts = (
-    <View style={styles.texts}>
-      <View style={styles.line}>
-        <Text kind="row" bold numberOfLines={1} style={styles.name}>
-          {intelligentName}
-        </Text>
-        <Text kind="caption" numberOfLines={1} color={second} style={styles.period}>
-          {periodText(smart)}
-        </Text>
-      </View>
-      {floorText && roomName ? (
-        <Text kind="caption" numberOfLines={1} color={second}>
-          {placeText(floorText, roomName)}
-        </Text>
-      ) : null}
-    </View>
-  );
   return (
     <View
       style={[
@@ -115,15 +142,13 @@ export function SmartCard({ smart, store, isSmartChoose, isSelected, isStartAndS
         {...rowActions}
         style={styles.body}
       >
-        <View style={[styles.upper, { borderColor: waits && !isDark ? 'rgba(0,0,0,.1)' : colors.split }]}>
-          {texts}
-          {isSmartChoose ? <Tick on={isSelected} /> : <View style={styles.switchRoom} />}
-        </View>
-        <View style={styles.lower}>
-          <ItemPicture uri={isDark ? smart.nightConditionIcon : smart.conditionIcon} size={35} grey={grey} />
-          <Icon name="arrow_forward" size={22} color={second} />
-          <ActionIcons icons={isDark ? smart.nightExecuteIcons : smart.executeIcons} grey={grey} />
-        </View>
+        <SmartFace
+          smart={smart}
+          period={periodText(smart)}
+          waits={waits}
+          grey={waits || (!isSmartChoose && !isOn)}
+          right={isSmartChoose ? <Tick on={isSelected} /> : <View style={styles.switchRoom} />}
+        />
       </Touchable>
       {!isSmartChoose && (
         <SwitchButton

@@ -51,4 +51,7 @@ export const smartRoutes: RouteTable = {
   EffectTime: () => import('./EffectTime'),
   ExecuteDevice: () => import('./ExecuteDevice'),
   ExecuteDeviceList: () => import('./ExecuteDeviceList'),
+  ExecuteScene: () => import('./ExecuteScene'),
+  ExecuteSelectDevice: () => import('./ExecuteSelectDevice'),
+  ExecuteSmart: () => import('./ExecuteSmart'),
 };
