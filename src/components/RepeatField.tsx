@@ -7,12 +7,14 @@ import { Sheet } from './Sheet';
 interface Props {
   value: Repeat;
   onChange: (value: Repeat) => void;
+  /** A period never comes only once, and its weekdays are not done before there is one. */
+  isPeriod?: boolean;
 }
 
 const daysOf = (cyclic: string) => cyclic.split(',').filter(Boolean);
 
 /** On which days something repeats. */
-export function RepeatField({ value: { type, cyclic }, onChange }: Props) {
+export function RepeatField({ value: { type, cyclic }, onChange, isPeriod }: Props) {
   const names = weekdays.filter(({ code }) => daysOf(cyclic).includes(code)).map(({ text }) => text);
 
   const choose = (chosen: Repeat['type']) => {
@@ -21,13 +23,15 @@ export function RepeatField({ value: { type, cyclic }, onChange }: Props) {
     take(cyclic);
     void openView({
       from: 'bottom',
-      render: (close) => <WeekdaySheet cyclic={cyclic} onChange={take} onDone={() => close()} />,
+      render: (close) => (
+        <WeekdaySheet cyclic={cyclic} onChange={take} needsOne={isPeriod} onDone={() => close()} />
+      ),
     });
   };
 
   return (
     <Rows title="重复">
-      {repeats.map((repeat) => (
+      {repeats.slice(isPeriod ? 1 : 0).map((repeat) => (
         <ChoiceRow
           key={repeat.type}
           label={repeat.text}
@@ -43,10 +47,11 @@ export function RepeatField({ value: { type, cyclic }, onChange }: Props) {
 interface SheetProps {
   cyclic: string;
   onChange: (cyclic: string) => void;
+  needsOne?: boolean;
   onDone: () => void;
 }
 
-function WeekdaySheet({ cyclic, onChange, onDone }: SheetProps) {
+function WeekdaySheet({ cyclic, onChange, needsOne, onDone }: SheetProps) {
   const [days, setDays] = useState(() => daysOf(cyclic));
   const toggle = (code: string) => {
     const next = days.includes(code) ? days.filter((day) => day !== code) : [...days, code].sort();
@@ -54,7 +59,7 @@ function WeekdaySheet({ cyclic, onChange, onDone }: SheetProps) {
     onChange(next.join());
   };
   return (
-    <Sheet title="自定义" done="确定" onDone={onDone}>
+    <Sheet title="自定义" done="确定" onDone={() => (days.length || !needsOne) && onDone()}>
       {weekdays.map(({ text, code }) => (
         <TickRow key={code} label={text} on={days.includes(code)} onPress={() => toggle(code)} />
       ))}

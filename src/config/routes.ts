@@ -4,7 +4,7 @@ import type { DeviceRecord, ShareInfo } from '../network/contract/device';
 import type { AffectedDevice, GatewayRecord } from '../network/contract/gateway';
 import type { LogType } from '../network/contract/logs';
 import type { SceneIconTemplate } from '../network/contract/scene';
-import type { SmartRecord } from '../network/contract/smart';
+import type { SmartCondition, SmartRecord } from '../network/contract/smart';
 import type { Repeat } from '../utils/repeat';
 
 const LocalModeRoutes = [
@@ -536,9 +536,10 @@ export interface RouteParams {
   /** The caller closes it. With a `timerId` the timer can be deleted, by its `uuid`. */
   SmartTiming: {
     title: string;
-    timingData?: Partial<TimePoint>;
+    /** A condition, or as much as a timer has of one. */
+    timingData?: Partial<SmartCondition>;
     currentDate?: Date;
-    callBack: (time: TimePoint) => void;
+    callBack: (time: SmartCondition & TimePoint) => void;
     timerId?: Id;
     uuid?: string;
     deleteCallback?: () => void;

@@ -22,5 +22,14 @@ export const weekdays = ['周日', '周一', '周二', '周三', '周四', '周�
   code: String(index + 1),
 }));
 
+/** As it was stored, in whatever form and order. */
+export const readRepeat = (stored: { type?: unknown; cyclic?: unknown }, byDefault: RepeatType): Repeat => ({
+  type: (Number(stored.type) || byDefault) as RepeatType,
+  cyclic: String(stored.cyclic ?? '')
+    .split(',')
+    .sort()
+    .join(),
+});
+
 export const repeatText = ({ type, cyclic }: Partial<Repeat>) =>
   Number(type) === 5 ? ChangeNumToWeek(cyclic) : repeats.find((repeat) => repeat.type === Number(type))?.text;

@@ -1,16 +1,16 @@
 import { useState, type ReactNode } from 'react';
 import { AttributeLines, keyOf } from '../../components/actions/AttributeLines';
+import { removeTimer } from '../../components/removeTimer';
 import { RepeatField } from '../../components/RepeatField';
 import { CardButton } from '../../components/Rows';
 import { SavePage } from '../../components/SavePage';
 import { TimeField } from '../../components/TimeField';
 import { useAnswer, type Answer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { callCloud } from '../../network/callCloud';
 import { writeActions, type Actions } from '../../utils/actions';
 import { sameId } from '../../utils/ids';
-import { Alert, Toast } from '../../utils/overlays';
-import type { Repeat } from '../../utils/repeat';
+import { Toast } from '../../utils/overlays';
+import { readRepeat } from '../../utils/repeat';
 import formatTime from '../../utils/timeLabels';
 
 /** Makes or changes a timer: of a device with what it sets, of a scene with its time alone. */
@@ -56,13 +56,7 @@ function TimingForm({ loaded, actions, children }: FormProps) {
   const { timerId, uuid, status, callBack } = timer;
   const { pop } = useNavigation();
   const [time, setTime] = useState(() => formatTime(timer.currentDate?.getTime() || Date.now(), 'hh:mm'));
-  const [repeat, setRepeat] = useState<Repeat>({
-    type: Number(timer.type ?? 1) as Repeat['type'],
-    cyclic: String(timer.selects ?? '')
-      .split(',')
-      .sort()
-      .join(),
-  });
+  const [repeat, setRepeat] = useState(() => readRepeat({ type: timer.type, cyclic: timer.selects }, 1));
 
   const change = () => {
     const [hour, minute] = time.split(':').map(Number);
@@ -76,8 +70,7 @@ function TimingForm({ loaded, actions, children }: FormProps) {
   };
 
   const remove = async () => {
-    if (!uuid || !(await Alert.confirm('确认删除该定时器?', '删除'))) return;
-    if (!(await callCloud('timerDelete', { uuid }, { spinner: true })).ok) return;
+    if (!uuid || !(await removeTimer(uuid))) return;
     callBack?.();
     pop();
     Toast.show('该定时器已删除');

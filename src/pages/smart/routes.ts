@@ -54,4 +54,10 @@ export const smartRoutes: RouteTable = {
   ExecuteScene: () => import('./ExecuteScene'),
   ExecuteSelectDevice: () => import('./ExecuteSelectDevice'),
   ExecuteSmart: () => import('./ExecuteSmart'),
+  ExecuteNotification: () => import('./ExecuteNotification'),
+  SmartDevices: () => import('./SmartDevices'),
+  SmartDuring: () => import('./SmartDuring'),
+  SmartOutdoorWeather: () => import('./SmartOutdoorWeather'),
+  SmartScene: () => import('./SmartScene'),
+  SmartTiming: () => import('./SmartTiming'),
 };
