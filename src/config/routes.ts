@@ -4,7 +4,7 @@ import type { DeviceRecord, ShareInfo } from '../network/contract/device';
 import type { AffectedDevice, GatewayRecord } from '../network/contract/gateway';
 import type { LogType } from '../network/contract/logs';
 import type { SceneIconTemplate } from '../network/contract/scene';
-import type { SmartCondition, SmartRecord } from '../network/contract/smart';
+import type { SmartCondition, SmartExecute, SmartRecord } from '../network/contract/smart';
 import type { Repeat } from '../utils/repeat';
 
 const LocalModeRoutes = [
@@ -442,19 +442,6 @@ export interface TimePoint extends Repeat {
   minute: number;
 }
 
-/** What an automation does with a device, as far as its editor knows it. */
-export interface DeviceActions {
-  name: string;
-  deviceId: Id;
-  /** JSON text: "value,delay" by attribute. */
-  executeJson: string;
-  /** The first action in words: its delay and its value. */
-  conditionValue: string;
-  conditionTitle: string;
-  /** Whatever else it was opened with. */
-  [field: string]: unknown;
-}
-
 /** `shareType` names the thing: 1 device, 2 scene, 3 room, 4 house. */
 type Shared =
   | { shareType: 1; deviceData?: DeviceRecord }
@@ -553,13 +540,18 @@ export interface RouteParams {
     timeList: ActionOption[];
     selectItem?: { executeJson?: string };
     intelligentExecuteId?: Id;
-    type?: number;
+    type?: 4;
     dayIcon?: string;
     nightIcon?: string;
-    callBack: (actions: DeviceActions) => void;
+    callBack: (action: SmartExecute) => void;
   };
-  /** Picks one device for the device `intelligentId`; the caller closes it. */
-  ExecuteDevice: { type: 10; floorType: 10; intelligentId: Id; callBack: (deviceId: Id) => void };
+  /**
+   * Picks a device: 10 one on which the device `intelligentId` can depend, and the caller closes it; 4 one for the
+   * automation `intelligentId`, with what that does with it.
+   */
+  ExecuteDevice: { intelligentId: Id; floorType: number; roomId?: Id } & (
+    { type: 10; callBack: (deviceId: Id) => void } | { type: 4; callBack: (action: SmartExecute) => void }
+  );
 
   // Settings of a device
   /** `isFromManager`: opened from a list, not from the device's panel. */

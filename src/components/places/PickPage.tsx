@@ -1,4 +1,3 @@
-import { ImagesDark, ImagesLight } from '../../config/images';
 import type { BodyOf, CloudKey, ResultOf } from '../../network/contract';
 import type { Id } from '../../network/contract/call';
 import type { Placed } from '../../network/contract/places';
@@ -8,10 +7,11 @@ import { ItemSkeleton } from '../cards/ItemCard';
 import type { HeaderProps } from '../header';
 import { ListView } from '../list/ListView';
 import { useCloudList } from '../list/useCloudList';
-import { ListNoContent } from '../listStates';
 import { Page } from '../Page';
 import { Text } from '../Text';
+import { useWithoutVoiceButton } from '../voiceButton';
 import { ChosenCount } from './ChosenCount';
+import { NothingToPick } from './NothingToPick';
 import { PICK_NAME, PickRow, PLAIN_NAME } from './PickRow';
 import { PlaceBar } from './PlaceBar';
 import { usePlaces, type Places, type Start } from './usePlaces';
@@ -55,12 +55,12 @@ export function PickPage<Key extends CloudKey, Row extends Placed>({
   ...header
 }: Props<Key, Row>) {
   const { isDark, tones } = useTheme();
+  useWithoutVoiceButton();
   const places = usePlaces(floorType, start);
   const list = useCloudList(request, (page) => question(places, page > 1 ? page : undefined), {
     idOf: (row: Row) => look(row).id,
     read,
   });
-  const images = isDark ? ImagesDark : ImagesLight;
   return (
     <Page {...header} hiddenBorder>
       <PlaceBar places={places} right={chosen && <ChosenCount thing={thing} count={chosen.length} />}>
@@ -89,14 +89,7 @@ export function PickPage<Key extends CloudKey, Row extends Placed>({
             );
           }}
           skeleton={<ItemSkeleton columns={1} height={64} picture={40} />}
-          empty={
-            <ListNoContent
-              img={thing === '设备' ? images.noDevice : images.noScene}
-              text={
-                start.roomId ? `该房间暂无${thing}\r\n您可以点击筛选来选择其他区域${thing}` : `暂无${thing}`
-              }
-            />
-          }
+          empty={<NothingToPick thing={thing} isRoom={Boolean(start.roomId)} />}
         />
       </PlaceBar>
     </Page>

@@ -1,20 +1,21 @@
 import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
+import { useEditAction } from '../../components/actions/useEditAction';
 import { Icon } from '../../components/art/Icon';
 import { ItemPicture, ItemSkeleton, placeText } from '../../components/cards/ItemCard';
 import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
-import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
+import { NothingToPick } from '../../components/places/NothingToPick';
 import { usePlaces } from '../../components/places/usePlaces';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useParams } from '../../components/useNavigation';
+import { useNavigation, useParams } from '../../components/useNavigation';
 import { useWithoutVoiceButton } from '../../components/voiceButton';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { radius } from '../../config/look';
 import { BottomSafeMargin, deviceWidth } from '../../native/screen';
-import type { OfferedDevice } from '../../network/contract/dependency';
+import type { ExecuteDeviceRecord } from '../../network/contract/actions';
+import type { SmartExecute } from '../../network/contract/smart';
 import { useTheme } from '../../store/hooks';
 import { sameId } from '../../utils/ids';
 
@@ -22,18 +23,46 @@ const treeWidth = deviceWidth * 0.3;
 
 /** Picks a device by the floor and the room that it is in. */
 export default function ExecuteDevice() {
-  const { type = 10, floorType = 10, intelligentId = '', callBack } = useParams<'ExecuteDevice'>();
-  const { colors, isDark } = useTheme();
+  const params = useParams<'ExecuteDevice'>();
+  const { type = 10, floorType = 10, intelligentId = '', roomId } = params;
+  const { pop, push } = useNavigation();
+  const edit = useEditAction();
+  const { colors } = useTheme();
   useWithoutVoiceButton();
   const places = usePlaces(floorType, {});
   const list = useCloudList(
     'executeTypeV2',
     (page) => ({ type, intelligentId, page, roomId: places.roomId ?? 0, floor: places.floor ?? 0 }),
     {
-      idOf: ({ deviceId }: OfferedDevice) => deviceId,
+      idOf: ({ deviceId }: ExecuteDeviceRecord) => deviceId,
       read: ({ deviceOutList = [], totalPageNum } = {}) => ({ rows: deviceOutList, pages: totalPageNum }),
     },
   );
+
+  /** What an automation is to do with the device. */
+  const setAction = async (device: ExecuteDeviceRecord, callBack?: (action: SmartExecute) => void) => {
+    const {
+      deviceId,
+      deviceName: title,
+      deviceIcon,
+      dayIcon,
+      nightIcon,
+      floor,
+      floorText,
+      roomName,
+    } = device;
+    const look = { dayIcon, nightIcon, floor, floorText, roomName };
+    const edited = await edit({ title, deviceId });
+    if (!edited || !callBack) return;
+    if ('list' in edited) return push('ExecuteDeviceList', { ...edited, title, deviceId, ...look, callBack });
+    callBack({ executeType: 4, deviceId, name: title, icon: deviceIcon, ...look, ...edited });
+    // With the menu that led here.
+    pop(2);
+  };
+  const pick = (device: ExecuteDeviceRecord) => {
+    if (params.type === 10) params.callBack?.(device.deviceId);
+    if (params.type === 4) void setAction(device, params.callBack);
+  };
   return (
     <Page title="选择设备" hiddenBorder>
       <View style={styles.columns}>
@@ -44,9 +73,9 @@ export default function ExecuteDevice() {
             columns={2}
             width={deviceWidth - treeWidth}
             rowHeight={148}
-            row={(device) => <DeviceTile device={device} onPress={() => callBack?.(device.deviceId)} />}
+            row={(device) => <DeviceTile device={device} onPress={() => pick(device)} />}
             skeleton={<ItemSkeleton columns={2} height={148} picture={60} pictureTop={12} />}
-            empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无设备" />}
+            empty={<NothingToPick thing="设备" isRoom={Boolean(roomId)} />}
           />
         </View>
       </View>
@@ -106,7 +135,7 @@ function PlaceTree({ places }: { places: ReturnType<typeof usePlaces> }) {
   );
 }
 
-function DeviceTile({ device, onPress }: { device: OfferedDevice; onPress: () => void }) {
+function DeviceTile({ device, onPress }: { device: ExecuteDeviceRecord; onPress: () => void }) {
   const { colors, tones, isDark } = useTheme();
   const { deviceName, floorText, roomName } = device;
   return (

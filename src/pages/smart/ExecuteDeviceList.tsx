@@ -4,7 +4,7 @@ import { useNavigation, useParams } from '../../components/useNavigation';
 /** What an automation, or a new scene, does with a device of several attributes. */
 export default function ExecuteDeviceList() {
   const { title = '', list, timeList, selectItem, callBack, ...rest } = useParams<'ExecuteDeviceList'>();
-  const { deviceId = '', intelligentExecuteId, type, ...place } = rest;
+  const { deviceId = '', intelligentExecuteId, type = 4, ...place } = rest;
   const { pop } = useNavigation();
   return (
     <ActionPage

@@ -3,14 +3,16 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
 import { callCloud } from '../../network/callCloud';
 import { CustomPicker } from '../../utils/overlays';
+import ExecuteDevice from './ExecuteDevice';
 import ExecuteScene from './ExecuteScene';
 import ExecuteSelectDevice from './ExecuteSelectDevice';
 import ExecuteSmart from './ExecuteSmart';
 
 const pop = vi.fn();
+const push = vi.fn();
 vi.mock('../../components/useNavigation', async (load) => ({
   ...(await load<object>()),
-  useNavigation: () => ({ pop, isOpen: () => true }),
+  useNavigation: () => ({ pop, push, isOpen: () => true }),
 }));
 vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
 beforeEach(() => {
@@ -108,4 +110,34 @@ test('devices of several floors are added in the order of ticking, and stay tick
   expect(others.map(({ deviceId }) => deviceId)).toEqual([2, '9']);
   expect(callBack).toHaveBeenCalledExactlyOnceWith(executes);
   expect(pop).toHaveBeenCalledExactlyOnceWith(2);
+});
+
+test('a device is picked by its room together with what it does; for several attributes another screen asks', async () => {
+  const attribute = { text: '开关', value: options('关闭', '打开') };
+  const delayList = options('立即', '延迟5秒');
+  Object.assign(cloud.answers, {
+    executeTypeV2: { deviceOutList: [{ deviceId: 3, deviceName: '灯', deviceIcon: 'lamp', ...place }] },
+    getDelayDictionary: { delayList },
+    getExecuteByDeviceId: [attribute],
+  });
+  vi.spyOn(CustomPicker, 'open').mockResolvedValue({ values: [1, 2] } as never);
+  const callBack = vi.fn();
+  await open(ExecuteDevice, { type: 4, floorType: 9, intelligentId: 5, callBack });
+  await tap('灯');
+  expect(callBack).toHaveBeenCalledExactlyOnceWith({
+    ...{ executeType: 4, deviceId: 3, name: '灯', icon: 'lamp', ...place },
+    ...{
+      executeJson: '{"status":"2,1"}',
+      conditionValue: '延迟5秒',
+      conditionTitle: '关闭',
+      conditionUnit: '',
+    },
+  });
+  expect(pop).toHaveBeenCalledExactlyOnceWith(2);
+
+  const list = [attribute, { ...attribute, executeKey: 'light' }];
+  cloud.answers.getExecuteByDeviceId = list;
+  await tap('灯');
+  const asked = { title: '灯', deviceId: 3, list, timeList: delayList, callBack, ...place };
+  expect(push).toHaveBeenCalledExactlyOnceWith('ExecuteDeviceList', asked);
 });

@@ -1,0 +1,20 @@
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { useTheme } from '../../store/hooks';
+import { ListNoContent } from '../listStates';
+
+interface Props {
+  thing: '设备' | '场景';
+  /** It was looked for in a room at first: there may be some elsewhere. */
+  isRoom: boolean;
+}
+
+export function NothingToPick({ thing, isRoom }: Props) {
+  const { isDark } = useTheme();
+  const images = isDark ? ImagesDark : ImagesLight;
+  return (
+    <ListNoContent
+      img={thing === '设备' ? images.noDevice : images.noScene}
+      text={isRoom ? `该房间暂无${thing}\r\n您可以点击筛选来选择其他区域${thing}` : `暂无${thing}`}
+    />
+  );
+}
