@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 import { AnswerArea } from '../../components/AnswerArea';
 import { askConsent } from '../../components/askConsent';
@@ -27,9 +28,14 @@ async function offerToSave(url: string) {
 export default function WechatBind() {
   const { colors } = useTheme();
   const { status, result: { url, remark } = {}, reload } = useAnswer('getWechatServiceAccount', {});
+  const [broken, setBroken] = useState<string>();
+  const retry = () => {
+    setBroken(undefined);
+    reload();
+  };
   return (
     <Page title="绑定公众号">
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={url && url === broken ? 'failed' : status} onRetry={retry}>
         {url && (
           <Touchable
             label="公众号二维码"
@@ -37,7 +43,7 @@ export default function WechatBind() {
             onLongPress={() => void offerToSave(url)}
             style={styles.code}
           >
-            <Image source={{ uri: url }} style={styles.picture} />
+            <Image source={{ uri: url }} onError={() => setBroken(url)} style={styles.picture} />
           </Touchable>
         )}
         <Text center color={colors.themeTextLight} style={styles.remark}>
