@@ -17,6 +17,9 @@ test('a friend uses a shared lamp while the share holds', async ({ page, cloud, 
   await expect(lamp).not.toBeChecked();
 
   await page.bringToFront();
+  await button(page, '返回').click();
+  await expect(text(page, '0 %')).toBeVisible();
+  await button(page, '分享').click();
   const share = page.getByRole('switch', { name: '微信分享1' });
   await share.click();
   await expect(share).not.toBeChecked();
@@ -37,7 +40,4 @@ test('a friend uses a shared lamp while the share holds', async ({ page, cloud, 
   // By the cloud's clock: the phone's own has not moved.
   await expect(text(page, '已失效')).toBeVisible();
   await expect(text(page, '2个')).toBeVisible();
-
-  await button(page, '返回').click();
-  await expect(text(page, '0 %')).toBeVisible();
 });
