@@ -71,6 +71,7 @@ function MessageForm({ text = '', channels = [] }: { text?: string; channels?: N
           onChangeText={setNotify}
           maxLength={100}
           multiline
+          onSurface
           autoCorrect={false}
           returnKeyType="done"
           submitBehavior="blurAndSubmit"
