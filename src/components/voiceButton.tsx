@@ -44,13 +44,20 @@ export const DraggableControl = {
   changeText: (text: string) => DraggableControl.drag?.setText(text),
 };
 
+/** How many parts of what is shown want it out of their way. */
+let covered = 0;
+
 /** For a screen whose controls it would cover, while that screen shows; or only while it `covers` some. */
 export function useWithoutVoiceButton(covers = true) {
   const isHidden = useIsFocused() && covers;
   useEffect(() => {
     if (!isHidden) return;
+    covered += 1;
     DraggableControl.hide();
-    return DraggableControl.show;
+    return () => {
+      covered -= 1;
+      if (!covered) DraggableControl.show();
+    };
   }, [isHidden]);
 }
 

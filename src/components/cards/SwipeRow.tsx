@@ -9,6 +9,7 @@ import { ActionSheet } from '../../utils/overlays';
 import { Icon, type IconName } from '../art/Icon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
+import { useWithoutVoiceButton } from '../voiceButton';
 
 export interface SwipeAction {
   /** Its words, or what its symbol is called. */
@@ -69,6 +70,12 @@ const menuKey = (actions: SwipeAction[]) =>
       if (chosen !== undefined) actions[chosen].onPress();
     },
   };
+
+/** While it shows: the rows of a long list are too many to follow the screen. */
+function WithoutVoiceButton() {
+  useWithoutVoiceButton();
+  return null;
+}
 
 /** A row that moves aside to the left and so uncovers what can be done with it. */
 export function SwipeRow({ actions, width = 60, children }: Props) {
@@ -150,7 +157,10 @@ export function SwipeRow({ actions, width = 60, children }: Props) {
         >
           <RowActions value={actions}>{children}</RowActions>
           {isOpen && (
-            <Pressable aria-label="收起" onPress={() => setOpen(false)} style={StyleSheet.absoluteFill} />
+            <>
+              <WithoutVoiceButton />
+              <Pressable aria-label="收起" onPress={() => setOpen(false)} style={StyleSheet.absoluteFill} />
+            </>
           )}
         </Animated.View>
       </View>

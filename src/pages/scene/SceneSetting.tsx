@@ -112,7 +112,7 @@ export default function SceneSetting() {
         },
       ]}
     >
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} isEmpty={!result} onRetry={reload}>
         <Touchable
           label="场景图标"
           disabled={isJuniorUser}
