@@ -1,3 +1,4 @@
+import { memo, type ReactNode } from 'react';
 import type { BodyOf, CloudKey, ResultOf } from '../../network/contract';
 import type { Id } from '../../network/contract/call';
 import type { Placed } from '../../network/contract/places';
@@ -54,7 +55,6 @@ export function PickPage<Key extends CloudKey, Row extends Placed>({
   onPick,
   ...header
 }: Props<Key, Row>) {
-  const { isDark, tones } = useTheme();
   useWithoutVoiceButton();
   const places = usePlaces(floorType, start);
   const list = useCloudList(request, (page) => question(places, page > 1 ? page : undefined), {
@@ -67,27 +67,15 @@ export function PickPage<Key extends CloudKey, Row extends Placed>({
         <ListView
           list={list}
           joined={chosen ? PICK_NAME : PLAIN_NAME}
-          row={(row) => {
-            const { id, name, dayIcon, nightIcon } = look(row);
-            const reason = refusal?.(row);
-            return (
-              <PickRow
-                picture={isDark ? nightIcon : dayIcon}
-                grey={Boolean(reason)}
-                name={name}
-                place={row.floorText && row.roomName && `${row.floorText} ${row.roomName}`}
-                isChosen={chosen && hasId(chosen, id)}
-                onPress={reason ? undefined : () => onPick(row)}
-                right={
-                  reason && (
-                    <Text kind="extra" color={tones.second} style={{ marginRight: 16 }}>
-                      {reason}
-                    </Text>
-                  )
-                }
-              />
-            );
-          }}
+          row={(row) => (
+            <Candidate
+              row={row}
+              look={look}
+              isChosen={chosen && hasId(chosen, look(row).id)}
+              reason={refusal?.(row)}
+              onPick={onPick}
+            />
+          )}
           skeleton={<ItemSkeleton columns={1} height={64} picture={40} />}
           empty={<NothingToPick thing={thing} isRoom={Boolean(start.roomId)} />}
         />
@@ -95,3 +83,41 @@ export function PickPage<Key extends CloudKey, Row extends Placed>({
     </Page>
   );
 }
+
+interface CandidateProps<Row> {
+  row: Row;
+  look: (row: Row) => Look;
+  isChosen?: boolean;
+  /** Why it cannot be chosen. */
+  reason?: string;
+  onPick: (row: Row) => void;
+}
+
+/** Draws itself anew when it is ticked, and not when another one is. */
+const Candidate = memo(function Candidate<Row extends Placed>({
+  row,
+  look,
+  isChosen,
+  reason,
+  onPick,
+}: CandidateProps<Row>) {
+  const { isDark, tones } = useTheme();
+  const { name, dayIcon, nightIcon } = look(row);
+  return (
+    <PickRow
+      picture={isDark ? nightIcon : dayIcon}
+      grey={Boolean(reason)}
+      name={name}
+      place={row.floorText && row.roomName && `${row.floorText} ${row.roomName}`}
+      isChosen={isChosen}
+      onPress={reason ? undefined : () => onPick(row)}
+      right={
+        reason && (
+          <Text kind="extra" color={tones.second} style={{ marginRight: 16 }}>
+            {reason}
+          </Text>
+        )
+      }
+    />
+  );
+}) as <Row extends Placed>(props: CandidateProps<Row>) => ReactNode;
