@@ -142,6 +142,20 @@ export function dismissOverlays(): void {
   stack.filter(({ kind }) => kind !== 'toast').forEach((each) => each.close());
 }
 
+/** A toast only tells; everything else has the person's attention. */
+export const covers = ({ kind, open }: AnyOverlay) => open && kind !== 'toast';
+
+/** Only what it draws, or what it waits for, ends it. */
+export function isHeld({ kind, options }: AnyOverlay): boolean {
+  if (kind === 'view' && options.ignoresBack) return true;
+  return kind === 'spinner' || ((kind === 'alert' || kind === 'view') && Boolean(options.mustAnswer));
+}
+
+/** The person goes elsewhere, and turns away from whatever was asked of them. */
+export function leaveOverlays(): void {
+  stack.filter((each) => covers(each) && !isHeld(each)).forEach((each) => each.close());
+}
+
 let toastTimer: ReturnType<typeof setTimeout> | undefined;
 
 export const Toast = {

@@ -2,7 +2,7 @@ import { useEffect, useSyncExternalStore, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { backButton } from '../../native/backButton';
 import { Background } from '../../native/Background';
-import { overlayStack, type AnyOverlay } from '../../utils/overlays';
+import { covers, isHeld, overlayStack, type AnyOverlay } from '../../utils/overlays';
 import { ErrorBoundary } from '../ErrorBoundary';
 import { AlertView } from './AlertView';
 import { SpinnerView, ToastView } from './feedback';
@@ -38,15 +38,6 @@ function OverlayView({ overlay }: { overlay: AnyOverlay }) {
     }
   }
 }
-
-/** Only what it draws, or what it waits for, ends it. */
-function isHeld({ kind, options }: AnyOverlay): boolean {
-  if (kind === 'view' && options.ignoresBack) return true;
-  return kind === 'spinner' || ((kind === 'alert' || kind === 'view') && Boolean(options.mustAnswer));
-}
-
-/** A toast only tells; everything else has the person's attention. */
-const covers = ({ kind, open }: AnyOverlay) => open && kind !== 'toast';
 
 /** The screens, and above them the stack of overlays. */
 export function OverlayHost({ children }: { children: ReactNode }) {

@@ -6,6 +6,7 @@ import { isIOS } from '../../native/platform';
 import { UserTokenStore } from '../../network/userTokenStore';
 import { WebsocketClient } from '../../network/websocketClient';
 import { eventBus } from '../../utils/eventBus';
+import { leaveOverlays } from '../../utils/overlays';
 import { openShortcut } from './houseActions';
 import { dispatchPush, type Dashboard } from './pushDispatch';
 
@@ -33,7 +34,10 @@ export function connectHouse({ navigate, switchTab }: Navigation, dashboard: Das
     eventBus.on(NotificationKeys.kWebsocketReconnectNotification, open),
     eventBus.on(NotificationKeys.kWebsocketCloseNotification, close),
     eventBus.on(NotificationKeys.kEnterVoiceSetting, () => navigate('VoiceSetting', { fromVoicePop: true })),
-    eventBus.on(NotificationKeys.kJpushMessageNotification, () => switchTab('User', 'Message')),
+    eventBus.on(NotificationKeys.kJpushMessageNotification, () => {
+      leaveOverlays();
+      switchTab('User', 'Message');
+    }),
     eventBus.on(
       NotificationKeys.kRNShortCutsNotification,
       (event) => isIOS && openShortcut({ navigate }, event),
