@@ -16,4 +16,15 @@ test('a phone is told what is new, and a tap on it leads to the messages', async
   cloud.pass({ ms: 31 * 86_400_000 });
   await text(page, '标记为已读').click();
   await expect(system, 'what arrives while they are open').not.toHaveText(before);
+
+  // However often, from whatever lies over them, and on from there.
+  for (const turn of [1, 2, 3]) {
+    await button(page, '消息设置').click();
+    await text(page, '免打扰时段').click();
+    await text(page, '请选择免打扰时间段').waitFor();
+    await page.evaluate('phone.notify()');
+    await expect(text(page, '标记为已读'), `${turn}`).toBeVisible();
+  }
+  await button(page, '返回').click();
+  await expect(text(page, '关于我们')).toBeVisible();
 });

@@ -55,9 +55,15 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
     },
     /** Switches the tab; with a route, opens it over the tab's own screen. */
     switchTab<Name extends RouteName>(tab: TabName, name?: Name, ...[params]: Params<Name>) {
-      navigation.dispatch(
-        TabActions.jumpTo(tab, name && { screen: name, params, initial: false, pop: true }),
-      );
+      const tabs = navigation.getParent();
+      const stack = tabs?.getState().routes.find((route) => route.name === tab)?.state?.key;
+      if (!name || !stack) {
+        navigation.dispatch(TabActions.jumpTo(tab, name && { screen: name, params, initial: false }));
+        return;
+      }
+      // The screens of a stack that stands already do not hear of what the tab hands down to it.
+      tabs?.dispatch(TabActions.jumpTo(tab));
+      tabs?.dispatch({ ...CommonActions.navigate(name, params, { pop: true }), target: stack });
     },
     /** Closes what is open in every tab, for it belongs to a house that was left, and shows the dashboard. */
     startAnew() {
