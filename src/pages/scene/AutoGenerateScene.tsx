@@ -98,7 +98,7 @@ export default function AutoGenerateScene() {
           icon: 'star',
           filled: isCollect,
           label: isCollect ? '取消收藏' : '收藏',
-          tintColor: isCollect ? colors.themeButton : undefined,
+          tintColor: isCollect ? tones.link : undefined,
           onPress: () => setCollect(!isCollect),
         },
       ]}
