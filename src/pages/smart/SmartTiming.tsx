@@ -14,8 +14,8 @@ import formatTime from '../../utils/timeLabels';
 export default function SmartTiming() {
   useWithoutVoiceButton();
   const { isOpen } = useNavigation();
-  const { title, timingData = {}, currentDate, callBack, ...timer } = useParams<'SmartTiming'>();
-  const { timerId, uuid, deleteCallback } = timer;
+  const { title, timingData = {}, currentDate, callBack, ...stored } = useParams<'SmartTiming'>();
+  const { timerId, uuid, deleteCallback } = stored;
   const [time, setTime] = useState(() => formatTime(currentDate?.getTime() || Date.now(), 'hh:mm'));
   const [repeat, setRepeat] = useState(() => readRepeat(timingData, 1));
 
@@ -29,8 +29,8 @@ export default function SmartTiming() {
       ...{ conditionType: 3, status: 1, hour, minute, ...repeat, timeruuId: timingData.timeruuId ?? null },
     });
   };
-  const remove = async () => {
-    if (!uuid || !(await removeTimer(uuid))) return;
+  const remove = async (timer: string) => {
+    if (!(await removeTimer(timer))) return;
     deleteCallback?.();
     Toast.show('该定时器已删除');
   };
@@ -38,7 +38,9 @@ export default function SmartTiming() {
     <Page backTitle={title} hiddenBorder scroll buttonArrays={[{ text: '保存', onPress: save }]}>
       <TimeField value={time} onChange={setTime} />
       <RepeatField value={repeat} onChange={setRepeat} />
-      {timerId !== undefined && <CardButton label="删除" danger onPress={() => void remove()} />}
+      {timerId !== undefined && uuid !== undefined && (
+        <CardButton label="删除" danger onPress={() => void remove(uuid)} />
+      )}
     </Page>
   );
 }
