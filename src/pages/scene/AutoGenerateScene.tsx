@@ -1,11 +1,8 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { ActionCard } from '../../components/actions/ActionCard';
-import { useEditAction } from '../../components/actions/useEditAction';
+import { StyleSheet } from 'react-native';
 import { AnswerArea } from '../../components/AnswerArea';
 import { Icon } from '../../components/art/Icon';
 import { ItemPicture } from '../../components/cards/ItemCard';
-import { SwipeRow } from '../../components/cards/SwipeRow';
 import { FootButton } from '../../components/FootButton';
 import { Page } from '../../components/Page';
 import { FieldRow, Rows } from '../../components/Rows';
@@ -20,8 +17,8 @@ import { radius, space } from '../../config/look';
 import type { RoomExecuteDevice, SceneIconTemplate } from '../../network/contract/scene';
 import { useIsJuniorUser, useTheme, useUserInfo } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
-import { sameId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
+import { RoomActions } from './RoomActions';
 
 /** Makes a scene out of a room as it is now. */
 export default function AutoGenerateScene() {
@@ -30,7 +27,6 @@ export default function AutoGenerateScene() {
   const isJuniorUser = useIsJuniorUser();
   const { push, goBack } = useNavigation();
   const { roomId = '' } = useParams<'AutoGenerateScene'>();
-  const edit = useEditAction({ keepsDelays: true });
   const [isCollect, setCollect] = useState(false);
   const [typed, setTyped] = useState('');
   /** Offers its name where none is typed. */
@@ -54,30 +50,12 @@ export default function AutoGenerateScene() {
       },
     });
   };
-  const change = async (device: RoomExecuteDevice) => {
-    const { id, deviceId, name: title } = device;
-    const set = ({ executeJson, conditionValue, conditionTitle }: Partial<RoomExecuteDevice>) => {
-      const action = { executeJson, conditionValue, conditionTitle, conditionUnit: '' };
-      setDevices((now) =>
-        now.map((each) => (sameId(each.deviceId, deviceId) ? { ...each, ...action } : each)),
-      );
-    };
-    const edited = await edit({ ...device, title, sceneDetailId: id });
-    if (!edited) return;
-    if (!('list' in edited)) return set(edited);
-    push('ExecuteDeviceList', { ...edited, title, deviceId, selectItem: device, callBack: set });
-  };
-  const remove = ({ deviceId }: RoomExecuteDevice) => {
-    if (devices.length === 1) return Toast.show('至少保留一个设备');
-    setDevices(devices.filter((each) => !sameId(each.deviceId, deviceId)));
-  };
-
   const save = useSave('generateScene', () => {
     eventBus.emit(NotificationKeys.kSceneInfoNotification);
     goBack();
   });
   const create = () => {
-    if (!name) return Toast.show('场景名不能为空');
+    if (!name.trim()) return Toast.show('场景名不能为空');
     if (!icon) return Toast.show('请选择场景图标');
     if (!devices.length) return Toast.show('至少拥有一个设备');
     void save({
@@ -132,21 +110,7 @@ export default function AutoGenerateScene() {
         场景设备
       </Text>
       <AnswerArea status={status} isEmpty={!devices.length} height={200} onRetry={reload}>
-        <View style={styles.devices}>
-          {devices.map((device) => (
-            <SwipeRow
-              key={device.deviceId}
-              width={90}
-              actions={[{ text: '删除', danger: true, onPress: () => remove(device) }]}
-            >
-              <ActionCard
-                {...device}
-                picture={isDark ? device.nightIcon : device.dayIcon}
-                onPress={() => void change(device)}
-              />
-            </SwipeRow>
-          ))}
-        </View>
+        <RoomActions devices={devices} setDevices={setDevices} />
       </AnswerArea>
     </Page>
   );
@@ -163,5 +127,4 @@ const styles = StyleSheet.create({
     marginTop: space.group,
   },
   title: { marginHorizontal: 32, marginTop: 20, marginBottom: 8 },
-  devices: { gap: space.row, marginHorizontal: space.page },
 });
