@@ -20,7 +20,7 @@ interface Props<Row> {
   joined?: number | 'plain';
   /** Height of a row, or of a line of tiles, without the gap. Rows that grow have none. */
   rowHeight?: number;
-  /** Goes with `rowHeight` where rows are joined: a long list needs to know where everything stands. */
+  /** Goes with `rowHeight` where joined rows have headings: a long list needs to know where everything stands. */
   headingHeight?: number;
   columns?: 1 | 2;
   /** Of the whole list, where something stands beside it. */
@@ -111,7 +111,7 @@ export function ListView<Row>({
   stickyHeadings,
   joined,
   rowHeight,
-  headingHeight,
+  headingHeight = 0,
   columns = 1,
   width = deviceWidth,
   gap = columns === 2 ? space.tile : space.row,
@@ -157,7 +157,7 @@ export function ListView<Row>({
   }
   const lines = linesOf(list, heading);
   const lineHeight = rowHeight && rowHeight + gap;
-  const layout = rowHeight && headingHeight && layoutOf(lines, rowHeight, headingHeight);
+  const layout = joined !== undefined && rowHeight && layoutOf(lines, rowHeight, headingHeight);
   const more = status === 'failed' ? <FooterRetry onPress={list.loadNext} /> : <FooterLoading />;
   // Once it shows again, the list sees its end anew and asks for the page that was held.
   const end = hasMore ? !isHeld && more : <FooterEnd />;

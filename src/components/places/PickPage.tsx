@@ -67,6 +67,7 @@ export function PickPage<Key extends CloudKey, Row extends Placed>({
         <ListView
           list={list}
           joined={chosen ? PICK_NAME : PLAIN_NAME}
+          rowHeight={64}
           row={(row) => (
             <Candidate
               row={row}
