@@ -53,7 +53,9 @@ export default function SmartOutdoorWeather() {
     <KindMenu
       title="室外天气"
       kinds={weatherKinds.map((kind) => ({
-        ...{ icon: kind.icon, text: kind.name, onPress: () => void pick(kind) },
+        icon: kind.icon,
+        text: kind.name,
+        onPress: () => void pick(kind),
       }))}
     />
   );
