@@ -12,6 +12,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect, useMemo, useState, type ComponentType, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { lazyScreen, loadScreen } from '../components/lazyScreen';
+import { useWithoutVoiceButton } from '../components/voiceButton';
 import { motion } from '../config/look';
 import { Stacks, type RouteName, type StackName, type TabName } from '../config/routes';
 import { backButton } from '../native/backButton';
@@ -32,12 +33,16 @@ function screenOf(name: RouteName): ComponentType {
   return component;
 }
 
+/** Beside the first screens of the tabs: it would cover the controls of others. */
+const underVoiceButton: string[] = ['Device', 'RoomDetail', 'Scene'] satisfies RouteName[];
+
 /**
  * The second half of a double tap must not press what has just come under the finger: a new screen, or one that shows
  * again because another has closed.
  */
 function SteadyScreen({ isFirst, children }: { isFirst?: boolean; children: ReactNode }) {
-  const { key } = useRoute();
+  const { key, name } = useRoute();
+  useWithoutVoiceButton(!isFirst && !underVoiceButton.includes(name));
   const isOnTop = useNavigationState(({ routes }) => routes.at(-1)?.key === key);
   const [isSteady, setSteady] = useState(isFirst);
   useEffect(() => {

@@ -9,7 +9,6 @@ import { Page } from './Page';
 import { Text } from './Text';
 import { Tick } from './Tick';
 import { Touchable } from './Touchable';
-import { useWithoutVoiceButton } from './voiceButton';
 
 interface Props {
   title?: string;
@@ -23,7 +22,6 @@ interface Props {
 
 /** Shows what else something takes along before it is done. */
 export function ConsequencesPage({ title, warning, verb, onConfirm, children }: Props) {
-  useWithoutVoiceButton();
   const { colors, tones } = useTheme();
   const [isConfirmed, setConfirmed] = useState(false);
   return (

@@ -7,7 +7,6 @@ import type { HeaderProps } from './header';
 import { Page } from './Page';
 import type { Answer } from './useAnswer';
 import { useSave } from './useSave';
-import { useWithoutVoiceButton } from './voiceButton';
 
 interface Props<Key extends CloudKey> extends HeaderProps {
   /** What is edited: before it is there, nothing is saved over it. Left out where something new is made. */
@@ -32,7 +31,6 @@ export function SavePage<Key extends CloudKey>({
   children,
   ...page
 }: Props<Key>) {
-  useWithoutVoiceButton();
   const status = loaded?.status ?? 'ready';
   const send = useSave(saveTo, onSaved);
   const save = () => {

@@ -2,7 +2,6 @@ import { StyleSheet } from 'react-native';
 import { useTheme } from '../store/hooks';
 import { Page } from './Page';
 import { Text } from './Text';
-import { useWithoutVoiceButton } from './voiceButton';
 
 interface Props {
   title?: string;
@@ -14,7 +13,6 @@ interface Props {
 /** One entry of a list alone, with all of its text. */
 export function TextPage({ title, about, content = '' }: Props) {
   const { tones } = useTheme();
-  useWithoutVoiceButton();
   return (
     <Page title={title} scroll>
       <Text kind="extra" center color={tones.second} style={styles.about}>

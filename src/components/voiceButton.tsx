@@ -47,7 +47,7 @@ export const DraggableControl = {
 /** How many parts of what is shown want it out of their way. */
 let covered = 0;
 
-/** For a screen whose controls it would cover, while that screen shows; or only while it `covers` some. */
+/** While it `covers` something of a screen, and that screen shows. */
 export function useWithoutVoiceButton(covers = true) {
   const isHidden = useIsFocused() && covers;
   useEffect(() => {

@@ -9,7 +9,6 @@ import { ListView } from '../list/ListView';
 import { ListNoContent } from '../listStates';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
-import { useWithoutVoiceButton } from '../voiceButton';
 import { useLogDetail, type LogTexts } from './useLog';
 
 type Props = Pick<ComponentProps<typeof ListView<LogEntry>>, 'list' | 'row' | 'rowHeight' | 'joined'>;
@@ -20,7 +19,6 @@ const dayHeight = 40;
 /** A log from `useLog`, day by day. With its `rowHeight` it stays quick over years. */
 export function LogList({ joined = space.page, ...list }: Props) {
   const { isDark } = useTheme();
-  useWithoutVoiceButton();
   return (
     <ListView
       {...list}

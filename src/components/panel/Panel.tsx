@@ -8,7 +8,6 @@ import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { useNavigation } from '../useNavigation';
 import { useStatusBar } from '../useStatusBar';
-import { useWithoutVoiceButton } from '../voiceButton';
 import type { PanelFrame } from './usePanel';
 
 interface Props {
@@ -41,7 +40,6 @@ export function Panel({
   const { colors, tones, isDark } = useTheme();
   const { navigate, push } = useNavigation();
   const { device, setDevice, title, setTitle, isTCP, retry } = panel;
-  useWithoutVoiceButton();
   useStatusBar(isDark || color !== undefined ? 'light' : 'dark');
 
   const goToShare = () =>

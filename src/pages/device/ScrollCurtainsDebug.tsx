@@ -6,7 +6,6 @@ import { motions } from '../../components/panel/motions';
 import { RippleButton, type RippleHandle } from '../../components/RippleButton';
 import { Text } from '../../components/Text';
 import { useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { Colors } from '../../config/palettes';
 import { deviceHeight, deviceWidth } from '../../native/screen';
 import { callCloud } from '../../network/callCloud';
@@ -53,7 +52,6 @@ function commands(curtainType?: number): Command[][] {
 export default function ScrollCurtainsDebug() {
   const { deviceId = '', curtainType } = useParams<'ScrollCurtainsDebug'>();
   const { colors } = useTheme();
-  useWithoutVoiceButton();
 
   const send = async (type: number) => {
     const answer = await callCloud('shutterAddress', { deviceId, type }, { spinner: true });

@@ -11,7 +11,6 @@ import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { NotificationKeys } from '../../config/constants';
 import { space } from '../../config/look';
 import { deviceWidth } from '../../native/screen';
@@ -31,7 +30,6 @@ export default function AboutController() {
 /** The gateway that a device belongs to, with all that is under it. */
 function Controller({ id }: { id: Id }) {
   const { tones } = useTheme();
-  useWithoutVoiceButton();
   const [store] = useState(() => new RowStore<DeviceRecord>(({ deviceId }) => deviceId));
   const ids = useRowIds(store) ?? [];
   const [isNumberShown, setNumberShown] = useState(false);

@@ -4,7 +4,6 @@ import type { HeaderProps } from '../../components/header';
 import { Page } from '../../components/Page';
 import { ChoiceRow, Rows } from '../../components/Rows';
 import type { Answer } from '../../components/useAnswer';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import type { Id } from '../../network/contract/call';
 import { sameId } from '../../utils/ids';
 
@@ -27,7 +26,6 @@ export function ChoicePage<Value extends Id>({
   children,
   ...header
 }: Props<Value>) {
-  useWithoutVoiceButton();
   const { status, reload } = loaded ?? { status: 'ready' };
   return (
     <Page {...header} scroll={status === 'ready'}>

@@ -9,7 +9,6 @@ import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
@@ -34,7 +33,6 @@ const done = {
 export default function Dependency() {
   const { deviceData, isJuniorUser } = useParams<'Setting_Dependency'>();
   const { push, closeAbove } = useNavigation();
-  useWithoutVoiceButton();
   const deviceId = deviceData?.id ?? '';
   const { status, result = [], change: show, reload } = useAnswer('dependencyList', { deviceId });
 

@@ -5,7 +5,6 @@ import { CardButton, Row, Rows, SwitchRow } from '../../components/Rows';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useSiriOutcome } from '../../components/siri';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { NotificationKeys } from '../../config/constants';
 import { Background } from '../../native/Background';
 import { callCloud } from '../../network/callCloud';
@@ -29,7 +28,6 @@ function Settings() {
   const { deviceData, isFromManager, nameCallBack, collectCallBack } = useParams<'DeviceSetting'>();
   const { navigate, push, pop } = useNavigation();
   const isJunior = useIsJuniorUser();
-  useWithoutVoiceButton();
   const [isSceneListOpen, setSceneListOpen] = useState(false);
   const id = deviceData?.deviceId ?? '';
   const { status, result, change, reload } = useAnswer('setDeviceV2', { id });

@@ -3,7 +3,6 @@ import { Page } from '../../components/Page';
 import { CardButton, Row, Rows } from '../../components/Rows';
 import { useAnswer } from '../../components/useAnswer';
 import { useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
 import type { RelayParameter, UnitParameter } from '../../network/contract/parameters';
@@ -15,7 +14,6 @@ import { Alert, Toast } from '../../utils/overlays';
 /** Parameters that the cloud describes, of a relay or of an outdoor unit. */
 export default function ParamsSetting() {
   const { deviceData: { id = '', attributeTypeName } = {} } = useParams<'Setting_ParamsSetting'>();
-  useWithoutVoiceButton();
   return attributeTypeName === 'out-air-condition' ? <UnitParameters id={id} /> : <RelayParameters id={id} />;
 }
 

@@ -10,7 +10,6 @@ import { Slider, TrackSlider } from '../../components/Slider';
 import { Figure, Text } from '../../components/Text';
 import { useAnswer } from '../../components/useAnswer';
 import { useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { radius, space } from '../../config/look';
 import { symbols } from '../../images/symbols';
 import { callCloud } from '../../network/callCloud';
@@ -32,7 +31,6 @@ const useHues = () => (useTheme().isDark ? huesDark : huesLight);
 
 /** Has a lamp follow the day, from warm to cool light and back. */
 export default function Rhythm() {
-  useWithoutVoiceButton();
   const { deviceData } = useParams<'Setting_Rhythm'>();
   const deviceId = deviceData?.id;
   const {

@@ -6,7 +6,6 @@ import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { NotificationKeys } from '../../config/constants';
 import type { ChosenRoom } from '../../config/routes';
 import { radius, space } from '../../config/look';
@@ -20,7 +19,6 @@ import { useSaveDevice } from './useSaveDevice';
 export default function RoomPicker() {
   const params = useParams<'Setting_Room'>();
   const { push, pop } = useNavigation();
-  useWithoutVoiceButton();
   const { status, result: floors = [], reload } = useAnswer('roomList', { type: 2 });
   const isAnswered = useRef(false);
 

@@ -13,7 +13,6 @@ import { SwitchButton } from '../../components/SwitchButton';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 import { UMShareModule } from '../../native/umShareModule';
 import { randomUUID } from '../../native/uuid';
@@ -30,7 +29,6 @@ export default function Share() {
   const { tones } = useTheme();
   const { climate } = useHues();
   const { push } = useNavigation();
-  useWithoutVoiceButton();
   const list = useCloudList('shareList', () => ({ deviceId: id, type }), {
     idOf: (share: ShareRecord) => share.id,
     read: (rows = []) => ({ rows, pages: 1 }),

@@ -6,12 +6,10 @@ import { FieldRow, Rows } from '../../components/Rows';
 import { Page } from '../../components/Page';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useSave } from '../../components/useSave';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 
 /** Names a share, and says from which day to which one it holds. */
 export default function ShareDetail() {
-  useWithoutVoiceButton();
   const { id = '', callBack, ...share } = useParams<'ShareDetail'>();
   const { pop } = useNavigation();
   const [name, setName] = useState(share.name ?? '');

@@ -8,7 +8,6 @@ import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { TimerRecord } from '../../network/contract/timer';
@@ -21,7 +20,6 @@ export default function TimingList() {
   const { deviceData, sceneId, isJuniorUser, callBack } = useParams<'Setting_TimingList'>();
   const { push } = useNavigation();
   const isJunior = useIsJuniorUser();
-  useWithoutVoiceButton();
   const owner = deviceData
     ? ({ businessType: 1, businessId: deviceData.id ?? '' } as const)
     : ({ businessType: 2, businessId: sceneId ?? '' } as const);

@@ -8,7 +8,6 @@ import { Page } from '../../components/Page';
 import { SwitchButton } from '../../components/SwitchButton';
 import { Figure, Text } from '../../components/Text';
 import { useAnswer } from '../../components/useAnswer';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 import { BottomSafeMargin } from '../../native/screen';
 import { callCloud } from '../../network/callCloud';
@@ -32,7 +31,6 @@ const sectionsOf = (axis: TimerAxis) =>
 /** What the house does by the clock, today and on the days after. */
 export default function TimingManager() {
   const { colors } = useTheme();
-  useWithoutVoiceButton();
   const [opened] = useState(() => numberOf(new Date()));
   const { status, result = {}, change, reload } = useAnswer('getTimerTimeAxis', {});
   const sections = sectionsOf(result);

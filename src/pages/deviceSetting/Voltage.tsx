@@ -8,14 +8,12 @@ import { SwitchButton } from '../../components/SwitchButton';
 import { Text } from '../../components/Text';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useSave } from '../../components/useSave';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
 
 /** The voltages beyond which the device cuts its circuit. */
 export default function Voltage() {
-  useWithoutVoiceButton();
   const { deviceData, callBack } = useParams<'Setting_Voltage'>();
   const { pop } = useNavigation();
   const { tones } = useTheme();

@@ -2,7 +2,6 @@ import { useRef } from 'react';
 import { View } from 'react-native';
 import { Page } from '../../components/Page';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { WebPage } from '../../components/WebPage';
 import { BottomSafeMargin } from '../../native/screen';
 
@@ -11,8 +10,6 @@ export default function Authorize() {
   const { url, title, callBack } = useParams<'Authorize'>();
   const { goBack } = useNavigation();
   const hasLeft = useRef(false);
-
-  useWithoutVoiceButton();
 
   const follow = (address: string) => {
     if (!/^about:blank\b/.test(address)) return;

@@ -2,7 +2,6 @@ import { useEffect, useState } from 'react';
 import { ListError } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { WebPage } from '../../components/WebPage';
 import { callCloud } from '../../network/callCloud';
 import { useTheme } from '../../store/hooks';
@@ -13,7 +12,6 @@ const viewport = 'width=device-width, initial-scale=1, maximum-scale=1, minimum-
 export default function Protocol() {
   const { title, type = 1 } = useParams<'Protocol'>();
   const { colors } = useTheme();
-  useWithoutVoiceButton();
   const [text, setText] = useState<string>();
   const [state, setState] = useState<'loading' | 'failed' | 'loaded'>('loading');
 

@@ -10,7 +10,6 @@ import { showPictures } from '../../components/pictureViewer';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { deviceWidth } from '../../native/screen';
@@ -23,7 +22,6 @@ import { sendPicture } from './sendPicture';
 export default function HouseLayout() {
   const { id = '' } = useParams<'HouseLayout'>();
   const { isDark } = useTheme();
-  useWithoutVoiceButton();
   const { status, result = [], reload } = useAnswer('houseLayout', { id });
   const diagrams = result.filter(({ schematic }) => schematic);
   const pictures = diagrams.map(({ schematic }) => schematic);

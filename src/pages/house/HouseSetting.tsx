@@ -5,7 +5,6 @@ import { Page } from '../../components/Page';
 import { CardButton, FieldRow, Row, Rows } from '../../components/Rows';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { splashImages } from '../../config/images';
 import { radius, space } from '../../config/look';
 import type { PickedFile } from '../../native/filePart';
@@ -25,7 +24,6 @@ export default function HouseSetting() {
     ...house
   } = useParams<'HouseSetting'>();
   const { goBack } = useNavigation();
-  useWithoutVoiceButton();
   const [name, setName] = useState(house.name ?? '');
   const [picture, setPicture] = useState<PickedFile>();
   const shown = picture?.path ?? img;

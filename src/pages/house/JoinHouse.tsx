@@ -4,7 +4,6 @@ import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useSave } from '../../components/useSave';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { deviceWidth } from '../../native/screen';
@@ -22,7 +21,6 @@ function analysisQrCode(text?: string): BodyOf<'memberJion'> | undefined {
 export default function JoinHouse() {
   const { qrCode } = useParams<'JoinHouse'>();
   const { goBack } = useNavigation();
-  useWithoutVoiceButton();
   const invitation = analysisQrCode(qrCode);
 
   const join = useSave('memberJion', () => {

@@ -6,7 +6,6 @@ import { useCloudList } from '../../components/list/useCloudList';
 import { ListLoading } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { QZTips } from '../../config/constants';
 import { radius, space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
@@ -36,7 +35,6 @@ export default function MyHouse() {
   const { title, isAfterSaleStaff, refreshAllInfos } = useParams<'MyHouse'>();
   const { pop, push } = useNavigation();
   const { colors } = useTheme();
-  useWithoutVoiceButton();
   const list = useCloudList(isAfterSaleStaff ? 'serviceHouse' : 'houseList', () => ({}), {
     idOf: ({ id }) => id,
     read: readHouses,

@@ -6,7 +6,6 @@ import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { radius } from '../../config/look';
 import { Picture } from '../../native/Picture';
@@ -21,7 +20,6 @@ const size = Math.round(deviceWidth * 0.7);
 export default function AddMember() {
   const { isDark, tones } = useTheme();
   const { houseId } = useUserInfo();
-  useWithoutVoiceButton();
   const { navigate } = useNavigation();
   const { isHouseHolder, callBack } = useParams<'AddMember'>();
   // While somebody scans the code, no other one takes its place unasked.

@@ -6,7 +6,6 @@ import { FieldRow, Row, Rows } from '../../components/Rows';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useSave } from '../../components/useSave';
 import { checkPhone, useSmsCode } from '../../components/useSmsCode';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 import type { MemberType } from '../../network/contract/member';
 import { Toast } from '../../utils/overlays';
@@ -18,7 +17,6 @@ import { isOn } from './MemberTile';
 /** Adds somebody who tells the code that their phone got. */
 export default function AddMemberByPhone() {
   const { pop } = useNavigation();
-  useWithoutVoiceButton();
   const { isHouseHolder, callBack } = useParams<'AddMemberByPhone'>();
   const [phone, setPhone] = useState('');
   const [memberRemark, setRemark] = useState('');

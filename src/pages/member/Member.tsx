@@ -5,7 +5,6 @@ import { useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { NotificationKeys } from '../../config/constants';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { callCloud } from '../../network/callCloud';
@@ -20,7 +19,6 @@ import { isOn, MEMBER_HEIGHT, MemberTile } from './MemberTile';
 export default function Member() {
   const { isDark } = useTheme();
   const { houseId } = useUserInfo();
-  useWithoutVoiceButton();
   const { navigate } = useNavigation();
   const { isHouseHolder } = useParams<'Member'>();
   const list = useCloudList('memberList', () => ({}), {

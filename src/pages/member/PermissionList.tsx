@@ -10,7 +10,6 @@ import { Tick } from '../../components/Tick';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useSave } from '../../components/useSave';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import type { CloudKey, BodyOf, ResultOf } from '../../network/contract';
 import type { GrantRecord } from '../../network/contract/member';
@@ -56,7 +55,6 @@ export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
   const { title, ask, question, read, unit, empty, field } = props;
   const { isDark } = useTheme();
   const { goBack } = useNavigation();
-  useWithoutVoiceButton();
   const {
     memberId = '',
     phoneNum = '',

@@ -6,7 +6,6 @@ import { Page } from '../../components/Page';
 import { Rows, RowView } from '../../components/Rows';
 import { useNavigation } from '../../components/useNavigation';
 import { checkPhone, useSmsCode } from '../../components/useSmsCode';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { NotificationKeys } from '../../config/constants';
 import { NetParams } from '../../config/environment';
 import { space } from '../../config/look';
@@ -29,7 +28,6 @@ const changes = [
 /** Gives the house to another account. */
 export default function Transfer() {
   const { startAnew } = useNavigation();
-  useWithoutVoiceButton();
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
   const sms = useSmsCode(3, phone);

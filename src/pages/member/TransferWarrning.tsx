@@ -4,7 +4,6 @@ import { FOOT_ROOM, FootButton } from '../../components/FootButton';
 import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { useNavigation } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { useTheme } from '../../store/hooks';
@@ -19,7 +18,6 @@ const conditions = [
 export default function TransferWarrning() {
   const { tones } = useTheme();
   const { navigate } = useNavigation();
-  useWithoutVoiceButton();
   return (
     <Page backTitle="过户须知">
       {/* Short phones hide some of it at first, and none of it may stay unread. */}

@@ -8,7 +8,6 @@ import { Page } from '../../components/Page';
 import { Rows, SwitchRow } from '../../components/Rows';
 import { SwitchButton } from '../../components/SwitchButton';
 import { useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
@@ -23,7 +22,6 @@ const placeOf = ({ houseName = '', floorText, roomName }: PushDevice) =>
 /** Which devices may notify the person, if any. */
 export default function DeviceMessageManage() {
   const { isDark } = useTheme();
-  useWithoutVoiceButton();
   const { jpushAlarm = 0, callBack } = useParams<'DeviceMessageManage'>();
   const [areAllowed, setAllowed] = useState(jpushAlarm);
   const [houseId, setHouseId] = useState<Id | null>(null);

@@ -10,7 +10,6 @@ import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { pushService } from '../../native/push';
@@ -40,7 +39,6 @@ export default function Message() {
   const isStaff = Number(useUserInfo().platform) === 2;
   const { navigate } = useNavigation();
   const { callBack } = useParams<'Message'>();
-  useWithoutVoiceButton();
   useEffect(() => pushService.setBadge(0), []);
   const [houseId, setHouseId] = useState<Id | null>(null);
   const [about, setAbout] = useState<MessageOverview>({});

@@ -9,7 +9,6 @@ import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { BottomSafeMargin } from '../../native/screen';
 import { callCloud } from '../../network/callCloud';
@@ -28,7 +27,6 @@ export default function MessageDetailList() {
   const { houseId = '' } = useUserInfo();
   const { navigate } = useNavigation();
   const { title, subTitle, type = 4, deviceData, selectType = false } = useParams<'MessageDetailList'>();
-  useWithoutVoiceButton();
   const [isEditing, setEditing] = useState(selectType);
   /** In the order of choosing. */
   const [chosen, choose] = useState<Id[]>([]);

@@ -2,7 +2,6 @@ import { FlatList, StyleSheet } from 'react-native';
 import { AnswerArea } from '../../components/AnswerArea';
 import { Page } from '../../components/Page';
 import { useAnswer } from '../../components/useAnswer';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 import { PhoneInfo } from '../../native/phoneInfo';
 import { BottomSafeMargin } from '../../native/screen';
@@ -10,7 +9,6 @@ import { LoginRecordCard } from './LoginRecordCard';
 
 /** Where one's own account is signed in. */
 export default function AccountLoginRecord() {
-  useWithoutVoiceButton();
   const { status, result = [], reload } = useAnswer('loginRecord', {});
   const isOwn = ({ phoneId }: (typeof result)[number]) => phoneId === PhoneInfo.getPhoneId();
   return (

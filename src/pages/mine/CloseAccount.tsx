@@ -4,7 +4,6 @@ import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { Tick } from '../../components/Tick';
 import { Touchable } from '../../components/Touchable';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 import { closeAccount } from '../../network/signOut';
 import { useTheme } from '../../store/hooks';
@@ -13,7 +12,6 @@ const INDENT = ' '.repeat(6);
 
 /** Says what closing the account means, before it can be done. */
 export default function CloseAccount() {
-  useWithoutVoiceButton();
   const { colors, isDark } = useTheme();
   const [isChecked, setChecked] = useState(false);
   const waiting = isDark

@@ -5,7 +5,6 @@ import { Field } from '../../components/Field';
 import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { useNavigation } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { LocalStorageKeys } from '../../config/constants';
 import { CurrentEnv, NetParams, OtherServers } from '../../config/environment';
 import { space } from '../../config/look';
@@ -26,7 +25,6 @@ function serversInUse(): (string | undefined)[] {
 export default function DebugPage() {
   const { colors, isDark } = useTheme();
   const { navigate } = useNavigation();
-  useWithoutVoiceButton();
   const [servers, setServers] = useState(serversInUse);
   return (
     <Page backTitle="调试页面" hiddenBorder scroll background={isDark ? undefined : colors.themeBg}>

@@ -12,7 +12,6 @@ import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { Touchable, type TouchableProps } from '../../components/Touchable';
 import { useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
@@ -30,7 +29,6 @@ const DISABLE = '停用该账号会导致登录该账号的用户被强制退出
 export default function MemberLoginRecord() {
   const { id: accountId = '' } = useParams<'MemberLoginRecord'>();
   const { isDark } = useTheme();
-  useWithoutVoiceButton();
   const [summary, setSummary] = useState<MemberLoginSummary>();
   const list = useCloudList('memberLoginRecord', () => ({ accountId }), {
     idOf: ({ id }: LoginRecord) => id,

@@ -9,7 +9,6 @@ import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { useNavigation } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { NotificationKeys } from '../../config/constants';
 import { deviceWidth } from '../../native/screen';
 import { callCloud } from '../../network/callCloud';
@@ -21,7 +20,6 @@ import { Alert } from '../../utils/overlays';
 /** Accounts at the maker of air-conditioners, whose devices the house may use. */
 export default function MideaAuthonList() {
   const { navigate } = useNavigation();
-  useWithoutVoiceButton();
   const list = useCloudList('mideaAuthList', () => ({}), {
     idOf: ({ openUid }: MakerAccount) => openUid,
     read: (rows = []) => ({ rows, pages: 1 }),

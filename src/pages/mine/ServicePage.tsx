@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Page } from '../../components/Page';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { WebPage } from '../../components/WebPage';
 import { backButton } from '../../native/backButton';
 
@@ -15,7 +14,6 @@ interface Props {
 export function ServicePage({ address, isTitled }: Props) {
   const { title = '', userData } = useParams<'AboutUs' | 'Questions'>();
   const { goBack } = useNavigation();
-  useWithoutVoiceButton();
   const [shown, setShown] = useState<{ title: string; goBack?: () => void }>({ title });
   const goBackInside = shown.goBack;
   useEffect(() => {

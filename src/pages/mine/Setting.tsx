@@ -4,7 +4,6 @@ import { Page } from '../../components/Page';
 import { CardButton, Row, Rows } from '../../components/Rows';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { CurrentEnv } from '../../config/environment';
 import { PhoneInfo } from '../../native/phoneInfo';
 import { isIOS } from '../../native/platform';
@@ -43,7 +42,6 @@ async function changeCharacter(current: number) {
 
 /** The app on this phone, and who uses it. */
 export default function Setting() {
-  useWithoutVoiceButton();
   const { colors } = useTheme();
   const { push } = useNavigation();
   const account = useUserInfo();

@@ -10,7 +10,6 @@ import { Tabs } from '../../components/Tabs';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { addSceneToSiriShortCut } from '../../native/siriShortcuts';
 import type { Id } from '../../network/contract/call';
@@ -41,7 +40,6 @@ const tabs = [
 /** The scenes and devices that Siri can be taught. */
 export default function ShortCutList() {
   const { colors, isDark } = useTheme();
-  useWithoutVoiceButton();
   useSiriOutcome();
   const [{ chosen, place }, setView] = useState<{ chosen: number; place?: [floor: number, roomId: Id] }>({
     chosen: 0,

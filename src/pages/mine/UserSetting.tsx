@@ -10,7 +10,6 @@ import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { callCloud, upload } from '../../network/callCloud';
 import { useTheme, useUserInfo } from '../../store/hooks';
 import { updateUserInfo } from '../../store/updateUserInfo';
@@ -21,7 +20,6 @@ const PHOTO_PIXELS = 100;
 
 /** Who the account belongs to, and how they sign in. */
 export default function UserSetting() {
-  useWithoutVoiceButton();
   const { tones } = useTheme();
   const { push, closeAbove } = useNavigation();
   const { photo, username = '', phone } = useUserInfo();

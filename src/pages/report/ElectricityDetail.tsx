@@ -9,7 +9,6 @@ import { periods, PeriodTabs, periodText, type PeriodType } from '../../componen
 import { Text } from '../../components/Text';
 import { useAnswer } from '../../components/useAnswer';
 import { useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import type { BodyOf } from '../../network/contract';
@@ -21,7 +20,6 @@ import { energyPoints } from './energyPoints';
 export default function ElectricityDetail() {
   const { houseId: id = '' } = useParams<'ElectricityDetail'>();
   const { colors, tones, isDark } = useTheme();
-  useWithoutVoiceButton();
   const [question, ask] = useState<BodyOf<'energyTotal'>>({ type: 1, id });
   const [chosen, setChosen] = useState<PeriodType>(1);
   const [picked, setPicked] = useState<string>();

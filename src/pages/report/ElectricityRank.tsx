@@ -14,7 +14,6 @@ import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { Colors } from '../../config/palettes';
@@ -33,7 +32,6 @@ type Question = BodyOf<'energyTotal'>;
 export default function ElectricityRank() {
   const { houseId: id = '' } = useParams<'ElectricityRank'>();
   const { colors, tones, isDark } = useTheme();
-  useWithoutVoiceButton();
   const [question, ask] = useState<Question>({ type: 1, id });
   const [picked, setPicked] = useState<string>();
   const total = useAnswer('energyTotal', question);

@@ -13,7 +13,6 @@ import { FigureCard } from '../../components/report/FigureCard';
 import { Figure, Text } from '../../components/Text';
 import { useAnswer } from '../../components/useAnswer';
 import { useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { radius, space, tonesLight } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import type { DeviceEnergyEntry } from '../../network/contract/home';
@@ -37,7 +36,6 @@ const dawn = {
 export default function ElectricityReport() {
   const { houseId = '' } = useParams<'ElectricityReport'>();
   const { isDark } = useTheme();
-  useWithoutVoiceButton();
   const { status, result = {}, answered, reload } = useAnswer('monthEnergyReport', { houseId });
   const { currentMonth, monthList, dayList, deviceRank = [] } = result;
   const figures = answered && { monthQuantity: 0, averageQuantity: 0, ...result };

@@ -8,7 +8,6 @@ import { periods, PeriodTabs, periodText, type PeriodType } from '../../componen
 import { Text } from '../../components/Text';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import { barWidth, RankBar } from './RankRow';
@@ -22,7 +21,6 @@ const sections = [
 /** What the whole account used, by floors, rooms and appliances. It follows no theme. */
 export default function Energy() {
   const { navigate } = useNavigation();
-  useWithoutVoiceButton();
   const [type, setType] = useState<PeriodType>(1);
   const { status, result, answered, reload } = useAnswer('energy', { type });
 

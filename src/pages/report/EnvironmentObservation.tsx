@@ -13,7 +13,6 @@ import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
 import { ImagesLight } from '../../config/images';
 import { radius, space } from '../../config/look';
@@ -34,7 +33,6 @@ export default function EnvironmentObservation() {
   const { houseId: id = '', title = '', monitorList } = useParams<'EnvironmentObservation'>();
   const { push } = useNavigation();
   const { colors, tones, isDark } = useTheme();
-  useWithoutVoiceButton();
   const [question, setQuestion] = useState<Question>({ type: 1, id });
   // Of the detector, as it was told first: later answers may bring the chart alone.
   const [known, setKnown] = useState<AirQualityChartResult>({});

@@ -7,13 +7,11 @@ import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { space } from '../../config/look';
 import { useTheme } from '../../store/hooks';
 
 /** The pictures that a room can have. */
 export default function SelectDefaultImage() {
-  useWithoutVoiceButton();
   const { callBack } = useParams<'SelectDefaultImage'>();
   const { pop } = useNavigation();
   const { isDark } = useTheme();

@@ -2,13 +2,11 @@ import { useState } from 'react';
 import { Page } from '../../components/Page';
 import { Rows, TickRow } from '../../components/Rows';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { Toast } from '../../utils/overlays';
 import { storeys } from './storeys';
 
 /** Chooses the storeys of a new room: it may lie on several. */
 export default function SelectFloor() {
-  useWithoutVoiceButton();
   const { currentFloors = [], callBack } = useParams<'SelectFloor'>();
   const { pop } = useNavigation();
   const [chosen, setChosen] = useState(currentFloors);
