@@ -87,7 +87,7 @@ export default function SceneRecommendDetail() {
         onScroll={({ nativeEvent }) => setPast(nativeEvent.contentOffset.y > pictureHeight / 2)}
       >
         <View style={styles.picture}>
-          <Image source={bigImg ? { uri: bigImg } : background} style={StyleSheet.absoluteFill} />
+          <Image source={bigImg ? { uri: bigImg } : background} style={styles.sky} />
           {name ? (
             <Text style={styles.name} bold color={colors.white}>
               {name}启动
@@ -96,7 +96,7 @@ export default function SceneRecommendDetail() {
           <Text color={colors.white}>{bigImgText}</Text>
         </View>
         <View style={[styles.card, { backgroundColor: colors.themeBg }]}>
-          <AnswerArea status={status} height={240} onRetry={reload}>
+          <AnswerArea status={status} isEmpty={!name} height={240} onRetry={reload}>
             <View style={styles.title}>
               {icon && <Image source={{ uri: icon }} style={styles.icon} />}
               <Text kind="dialog" bold numberOfLines={1} style={styles.fill}>
@@ -142,6 +142,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     paddingBottom: 50,
   },
+  // A stored picture would come in its own size.
+  sky: { position: 'absolute', top: 0, left: 0, width: '100%', height: pictureHeight },
   name: { fontSize: 28, lineHeight: 36 },
   card: {
     marginTop: -20,

@@ -7,7 +7,7 @@ import { writeActions } from '../../utils/actions';
 /** A place of a recommended scene, with the device in it and what that does. */
 export interface Slot {
   picture?: string;
-  /** Of device that belongs here. */
+  /** Of the device that belongs here. */
   kind?: string;
   device?: SlotDevice;
 }
