@@ -23,24 +23,29 @@ export default function SettingOtherName() {
   const { colors, tones } = useTheme();
   const { status, result: names = [], reload } = useAnswer('labelList', { iid, type });
 
-  /** False: something else has that name. */
-  const send = async (change: BodyOf<'addLabels'>, done: string) => {
-    const answer = await callCloud('addLabels', change, { spinner: true, expected: 1000 });
-    if (!answer.ok) return Number(answer.code) !== 1000;
-    reload();
-    callBack?.();
-    Toast.show(done);
-    return true;
+  const send = async (change: BodyOf<'addLabels'>) => {
+    const isNew = change.type !== 3;
+    const answer = await callCloud('addLabels', change, {
+      spinner: true,
+      expected: isNew ? 1000 : undefined,
+    });
+    if (answer.ok) {
+      reload();
+      callBack?.();
+      Toast.show(isNew ? '添加成功' : '删除成功');
+    } else if (isNew && Number(answer.code) === 1000) {
+      // Something else has that name.
+      const question = `‘${change.remarks}’ 该别名已存在，是否覆盖该别名？`;
+      if (await Alert.confirm(question, '覆盖')) await send({ ...change, type: 4 });
+    }
   };
-  const add = async (remarks: string) => {
+  const add = (remarks: string) => {
     // The second half of a double tap adds nothing more.
     if (!closeAbove()) return;
-    if (!remarks.trim()) return Toast.show('名称不能为空');
-    if (await send({ type, iid, remarks }, '添加成功')) return;
-    if (await Alert.confirm(`‘${remarks}’ 该别名已存在，是否覆盖该别名？`, '覆盖'))
-      await send({ type: 4, iid, remarks }, '添加成功');
+    if (remarks.trim()) void send({ type, iid, remarks });
+    else Toast.show('名称不能为空');
   };
-  const openEditor = () => push('ReName', { title: '添加别名', callBack: (name) => void add(name) });
+  const openEditor = () => push('ReName', { title: '添加别名', callBack: add });
 
   return (
     <Page
@@ -60,7 +65,7 @@ export default function SettingOtherName() {
             </Text>
             <Touchable
               label={`删除${name}`}
-              onPress={() => void send({ type: 3, iid: id }, '删除成功')}
+              onPress={() => void send({ type: 3, iid: id })}
               style={styles.remove}
             >
               <Icon name="cancel" filled size={20} color={colors.red} />
