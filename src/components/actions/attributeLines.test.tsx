@@ -36,7 +36,8 @@ function Editor({ stored }: { stored: string }) {
 }
 
 const show = (stored: string) => open(() => <Editor stored={stored} />, {});
-const tap = (words: string) => act(async () => void fireEvent.click(screen.getByText(words)));
+/** The first of them: wheels that have closed still fade away above the lines. */
+const tap = (words: string) => act(async () => void fireEvent.click(screen.getAllByText(words)[0]));
 
 beforeEach(() => vi.restoreAllMocks());
 
