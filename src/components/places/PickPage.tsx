@@ -10,7 +10,6 @@ import { ListView } from '../list/ListView';
 import { useCloudList } from '../list/useCloudList';
 import { Page } from '../Page';
 import { Text } from '../Text';
-import { useWithoutVoiceButton } from '../voiceButton';
 import { ChosenCount } from './ChosenCount';
 import { NothingToPick } from './NothingToPick';
 import { PICK_NAME, PickRow, PLAIN_NAME } from './PickRow';
@@ -55,7 +54,6 @@ export function PickPage<Key extends CloudKey, Row extends Placed>({
   onPick,
   ...header
 }: Props<Key, Row>) {
-  useWithoutVoiceButton();
   const places = usePlaces(floorType, start);
   const list = useCloudList(request, (page) => question(places, page > 1 ? page : undefined), {
     idOf: (row: Row) => look(row).id,

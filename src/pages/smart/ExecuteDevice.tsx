@@ -11,7 +11,6 @@ import { usePlaces } from '../../components/places/usePlaces';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { radius } from '../../config/look';
 import { BottomSafeMargin, deviceWidth } from '../../native/screen';
 import type { ExecuteDeviceRecord } from '../../network/contract/actions';
@@ -28,7 +27,6 @@ export default function ExecuteDevice() {
   const { pop, push } = useNavigation();
   const edit = useEditAction();
   const { colors } = useTheme();
-  useWithoutVoiceButton();
   const places = usePlaces(floorType, {});
   const list = useCloudList(
     'executeTypeV2',

@@ -6,7 +6,6 @@ import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { radius, space } from '../../config/look';
 import type { SmartRecord } from '../../network/contract/smart';
@@ -15,7 +14,6 @@ import { useResultChoice } from './useResultChoice';
 
 /** Picks an automation that another one switches on or off. */
 export default function ExecuteSmart() {
-  useWithoutVoiceButton();
   const { type = 2, intelligentId, callBack } = useParams<'ExecuteSmart'>();
   const { pop } = useNavigation();
   const { isDark } = useTheme();
