@@ -59,7 +59,11 @@ async function lookAround(page: Page) {
   await tab('智能');
   await settled();
   await tab('场景');
-  await visit(button(page, '全部场景').click());
+  await visit(button(page, '全部场景').click(), async () => {
+    const gears = await page.getByRole('button', { name: /^设置/ }).all();
+    for (const gear of gears.slice(-1))
+      await visit(gear.click(), () => visit(text(page, '停启用智能').click()));
+  });
   await tab('设备');
   await visit(button(page, '全部设备').click());
   const stars = page.getByRole('button', { name: /^收藏/ });
