@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { drawnMark } from '../../tools/pictures/mark';
 import { qrCode } from '../qrCode';
-import { page, type PageQuery } from './page';
+import { page } from './page';
 
 export const officialAccountPath = '/admin/officialAccount.png';
 
@@ -24,7 +24,7 @@ details p, .card > p { padding: 14px 0; }
 details p { padding-top: 0; }
 </style>`;
 
-const colours: Parameters<typeof page>[3] = { base: ['#f6f6f6', '#111'], line: ['#eee', '#e5e5e533'] };
+const colours: Parameters<typeof page>[2] = { base: ['#f6f6f6', '#111'], line: ['#eee', '#e5e5e533'] };
 
 const questions = {
   设备显示离线怎么办: '请先确认设备已通电，再查看家中的网关和路由器是否正常。恢复后，设备会自动上线。',
@@ -71,8 +71,8 @@ const pages: Record<string, [title: string, content: string]> = {
 /** What the service says about itself. */
 export function aboutPages(app: FastifyInstance) {
   for (const [path, [title, content]] of Object.entries(pages)) {
-    app.get<{ Querystring: PageQuery }>(path, ({ query }, reply) =>
-      reply.type('text/html').send(page(title, query, `${style}<main>${content}</main>`, colours)),
+    app.get(path, (_, reply) =>
+      reply.type('text/html').send(page(title, `${style}<main>${content}</main>`, colours)),
     );
   }
   app.get(officialAccountPath, ({ protocol, host }, reply) =>

@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import type { NetPath } from '../../src/config/netUrls';
 import type { State } from '../state';
-import { page, type PageQuery } from './page';
+import { page } from './page';
 
 const path: NetPath<'captchah5'> = '/openApi/captcha/index';
 
@@ -10,7 +10,7 @@ interface Attempt {
   position?: number;
 }
 
-const colours: Parameters<typeof page>[3] = {
+const colours: Parameters<typeof page>[2] = {
   'sky-high': ['#bfd9ff', '#0e1a34'],
   'sky-low': ['#f1f7ff', '#2a4376'],
   sun: ['#ffc857', '#f4ebcb'],
@@ -165,10 +165,8 @@ show(${JSON.stringify(first)});
 </script>`;
 
 export function captchaPage(app: FastifyInstance, cloud: State) {
-  app.get<{ Querystring: PageQuery }>(path, (request, reply) =>
-    reply
-      .type('text/html')
-      .send(page('安全验证', request.query, content(cloud.verification.challenge()), colours)),
+  app.get(path, (_, reply) =>
+    reply.type('text/html').send(page('安全验证', content(cloud.verification.challenge()), colours)),
   );
   app.post<{ Body: Attempt }>(path, ({ body: { id, position } }) => {
     const uuid = id && position !== undefined && cloud.verification.drop(id, position);

@@ -1,10 +1,10 @@
 import type { FastifyInstance } from 'fastify';
 import type { NetPath } from '../../src/config/netUrls';
-import { page, type PageQuery } from './page';
+import { page } from './page';
 
 const path: NetPath<'colorPanel'> = '/admin/api/color';
 
-const colours: Parameters<typeof page>[3] = {
+const colours: Parameters<typeof page>[2] = {
   pill: ['transparent', '#fff'],
   edge: ['#18274b1f', '#ffffff33'],
 };
@@ -95,7 +95,5 @@ show();
 </script>`;
 
 export function colourPage(app: FastifyInstance) {
-  app.get<{ Querystring: PageQuery }>(path, (request, reply) =>
-    reply.type('text/html').send(page('选择颜色', request.query, content, colours)),
-  );
+  app.get(path, (_, reply) => reply.type('text/html').send(page('选择颜色', content, colours)));
 }

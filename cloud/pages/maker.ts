@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { grant } from '../maker';
 import type { State } from '../state';
-import { page, type PageQuery } from './page';
+import { page } from './page';
 
 /** Where people let this cloud use their account at the maker of their air-conditioners. */
 export const makerPath = '/maker/authorise';
@@ -56,9 +56,7 @@ form.onsubmit = async (event) => {
 </script>`;
 
 export function makerPage(app: FastifyInstance, state: State) {
-  app.get<{ Querystring: PageQuery }>(makerPath, ({ query }, reply) =>
-    reply.type('text/html').send(page('登录并授权', query, content)),
-  );
+  app.get(makerPath, (_, reply) => reply.type('text/html').send(page('登录并授权', content)));
   app.post<{ Body: Login }>(makerPath, ({ body }, reply) => {
     const userName = String(body.userName ?? '').trim();
     const isGranted = userName && body.password && grant(state.accounts, body.ticket, userName, state.now());

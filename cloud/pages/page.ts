@@ -17,13 +17,8 @@ function look(scheme: 'light' | 'dark', colours: Colours): string {
   return `:root{color-scheme:${scheme};${values.join(';')}}`;
 }
 
-export interface PageQuery {
-  /** "1" or "0"; without it the page follows the phone. */
-  dark?: string;
-}
-
-/** A page that the app opens. Its script tells the app a result with `send(text)`. */
-export function page(title: string, query: PageQuery, content: string, own: Colours = {}): string {
+/** A page that the app opens, in the look that the app has. Its script tells the app a result with `send(text)`. */
+export function page(title: string, content: string, own: Colours = {}): string {
   const colours = { ...shared, ...own };
   return `<!doctype html>
 <html lang="zh-CN">
@@ -33,8 +28,8 @@ export function page(title: string, query: PageQuery, content: string, own: Colo
 <link rel="icon" href="data:,">
 <title>${title}</title>
 <style>
-${look(query.dark === '1' ? 'dark' : 'light', colours)}
-${query.dark ? '' : `@media (prefers-color-scheme:dark){${look('dark', colours)}}`}
+${look('light', colours)}
+@media (prefers-color-scheme:dark){${look('dark', colours)}}
 * { box-sizing: border-box; margin: 0; -webkit-tap-highlight-color: transparent; }
 body { background: var(--surface); color: var(--text); font: 15px/20px system-ui, sans-serif; user-select: none; -webkit-user-select: none; }
 button { border: 0; background: none; color: inherit; font: inherit; cursor: pointer; }

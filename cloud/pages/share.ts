@@ -8,7 +8,7 @@ import { kinds } from '../world/kinds';
 import { card, place } from '../world/records';
 import { sharedThing, sharesOf } from '../world/shares';
 import { timeText } from '../world/periods';
-import { page, type PageQuery } from './page';
+import { page } from './page';
 
 interface GuestRequest {
   shareId: string;
@@ -140,8 +140,8 @@ setInterval(ask, 2000);
 
 /** What a friend sees who opens a shared card: until the share ends, the shared things can be used there. */
 export function sharePage(app: FastifyInstance, cloud: State) {
-  app.get<{ Querystring: PageQuery }>('/share', (request, reply) =>
-    reply.type('text/html').send(page('智能家居分享', request.query, content, { base: ['#f6f6f6', '#111'] })),
+  app.get('/share', (_, reply) =>
+    reply.type('text/html').send(page('智能家居分享', content, { base: ['#f6f6f6', '#111'] })),
   );
   app.post<{ Body: GuestRequest }>('/share', ({ body }) => {
     const answer: { msg?: string; result?: ReturnType<typeof viewOf> } = {};

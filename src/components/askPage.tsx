@@ -25,7 +25,7 @@ function PageSheet({
   height,
   close,
 }: Question & { close: (text?: string) => void }) {
-  const { colors, tones, isDark } = useTheme();
+  const { colors, tones } = useTheme();
   const [isLoaded, setLoaded] = useState(false);
   return (
     <View
@@ -37,7 +37,7 @@ function PageSheet({
     >
       <WebPage
         title={title}
-        source={{ uri: `${address}?dark=${isDark ? 1 : 0}` }}
+        source={{ uri: address }}
         onMessage={(text) => (text === 'cancel' || answers.test(text)) && close(text)}
         onLoad={() => setLoaded(true)}
         scrollEnabled={false}
