@@ -11,6 +11,7 @@ import { DropPanel } from '../DropPanel';
 import { SearchField } from '../SearchField';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
+import { useWithoutVoiceButton } from '../voiceButton';
 import type { Places } from './usePlaces';
 
 interface Props {
@@ -23,6 +24,7 @@ interface Props {
 
 /** A search field, the floor and the room, above the list that they narrow. */
 export function PlaceBar({ places, right, children }: Props) {
+  useWithoutVoiceButton();
   const { colors, tones } = useTheme();
   const { floors, rooms, floor, room } = places.choices;
   const [text, setText] = useState('');
