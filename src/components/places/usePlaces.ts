@@ -13,6 +13,7 @@ export interface Start {
   roomName?: string;
 }
 
+const ALL = '全部楼层';
 const allRooms: RoomChoice = { roomId: 0, roomName: '全部房间' };
 
 /**
@@ -23,12 +24,12 @@ const allRooms: RoomChoice = { roomId: 0, roomName: '全部房间' };
  *     const list = useCloudList(key, () => ({ deviceName: places.name, floor: places.floor }), …);
  *     return <PlaceBar places={places}><ListView list={list} … /></PlaceBar>;
  */
-export function usePlaces(
-  type: number,
-  { floor: startFloor = 0, floorText = '全部楼层', roomId, roomName }: Start,
-) {
+export function usePlaces(type: number, { floor: startFloor = 0, floorText = ALL, roomId, roomName }: Start) {
   const { status, result: floors = [], reload } = useAnswer('floorAndRoomList', { type });
-  const [floor, setFloor] = useState<FloorChoice>({ floor: startFloor, floorText });
+  const [floor, setFloor] = useState<FloorChoice>({
+    floor: startFloor,
+    floorText: Number(startFloor) ? floorText : ALL,
+  });
   const [room, setRoom] = useState(roomId && roomName ? { roomId, roomName } : allRooms);
   const [name, search] = useState('');
   const rooms = floors.find((each) => sameId(each.floor, floor.floor))?.room ?? [];
