@@ -121,8 +121,8 @@ export const smartHandlers = handlers<SmartApi>({
         name,
         list: recommendedRules
           .filter(({ group }) => group === name)
-          .map(({ id, name, about, background }) => {
-            return { id, name, titleDesc: about, img: picture(origin, `room/${background}`, 'day') };
+          .map(({ id, name, about, picture: file }) => {
+            return { id, name, titleDesc: about, img: picture(origin, `landscape/${file}`, 'day') };
           }),
       })),
   },

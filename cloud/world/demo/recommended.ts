@@ -13,8 +13,8 @@ interface Recommended {
   id: number;
   name: string;
   about: string;
-  /** Names the room whose picture stands behind it. */
-  background: string;
+  /** Names the hour over the hills that stands behind it. */
+  picture: string;
   slots: Slot[];
 }
 
@@ -25,8 +25,7 @@ const [open, close] = [1, 2].map((value) => oneOf(['number', 'state'], value));
 
 const dimmed = (light: number): Attributes[] => [{ light }, ...on];
 
-/** Each named after the hour over the hills that stands behind it. */
-export const recommendedScenes: (Omit<Recommended, 'background'> & { picture: string })[] = [
+export const recommendedScenes: Recommended[] = [
   {
     ...{ id: 1, name: '观影时光', picture: 'movie', about: '灯光渐暗，窗帘合拢，银幕亮起。' },
     slots: [
@@ -94,31 +93,31 @@ export const recommendedScenes: (Omit<Recommended, 'background'> & { picture: st
 
 export const recommendedRules: (Recommended & { group: string; when: SmartCondition[] })[] = [
   {
-    ...{ id: 1, group: '安心居家', name: '下雨自动关窗', background: 'balcony' },
+    ...{ id: 1, group: '安心居家', name: '下雨自动关窗', picture: 'menu_book' },
     about: '室外下雨时关闭窗户和窗帘。',
     when: [{ conditionType: 10, conditionId: 'sky=', conditionValue: '雨天' }],
     slots: [{ category: 'CURTAIN', text: '门窗', set: close }],
   },
   {
-    ...{ id: 2, group: '安心居家', name: '雾霾天开新风', background: 'utility' },
+    ...{ id: 2, group: '安心居家', name: '雾霾天开新风', picture: 'cleaning_services' },
     about: '室外PM2.5偏高时打开新风。',
     when: [{ conditionType: 15, conditionId: 'PM2_5>', conditionValue: '75', conditionUnit: 'μg/m³' }],
     slots: [{ category: 'CLIMATE', text: '新风', set: on }],
   },
   {
-    ...{ id: 3, group: '舒适生活', name: '日落自动开灯', background: 'living' },
+    ...{ id: 3, group: '舒适生活', name: '日落自动开灯', picture: 'home' },
     about: '太阳落山时点亮客厅。',
     when: [{ conditionType: 11, conditionId: 'sunset+0', conditionValue: '-' }],
     slots: [{ category: 'LIGHT', text: '灯光', set: on }],
   },
   {
-    ...{ id: 4, group: '舒适生活', name: '清晨拉开窗帘', background: 'bedroom' },
+    ...{ id: 4, group: '舒适生活', name: '清晨拉开窗帘', picture: 'wb_twilight' },
     about: '工作日早上七点，让阳光叫醒您。',
     when: [{ conditionType: 3, status: 1, hour: 7, minute: 0, type: 3, cyclic: '' }],
     slots: [{ category: 'CURTAIN', text: '窗帘', set: open }],
   },
   {
-    ...{ id: 5, group: '舒适生活', name: '炎热时开空调', background: 'study' },
+    ...{ id: 5, group: '舒适生活', name: '炎热时开空调', picture: 'restaurant' },
     about: '室外温度高于32℃时打开空调。',
     when: [{ conditionType: 13, conditionId: 'temperature>', conditionValue: '32', conditionUnit: '℃' }],
     slots: [{ category: 'CLIMATE', text: '空调', set: on }],

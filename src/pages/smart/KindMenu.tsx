@@ -6,7 +6,6 @@ import { Page } from '../../components/Page';
 import { Rows, RowView } from '../../components/Rows';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { useTheme } from '../../store/hooks';
 
 export interface MenuKind {
@@ -27,7 +26,6 @@ interface Props {
 
 /** The kinds of conditions or of actions that an automation can have. */
 export function KindMenu({ title, heading, kinds }: Props) {
-  useWithoutVoiceButton();
   return (
     <Page backTitle={title} hiddenBorder scroll>
       {heading && (

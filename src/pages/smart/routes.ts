@@ -48,6 +48,11 @@ declare module '../../config/routes' {
 }
 
 export const smartRoutes: RouteTable = {
+  Smart: () => import('./Smart'),
+  SmartRecommend: () => import('./SmartRecommend'),
+  AddSmart: () => import('./AddSmart'),
+  AddCondition: () => import('./AddCondition'),
+  AddExecute: () => import('./AddExecute'),
   EffectTime: () => import('./EffectTime'),
   ExecuteDevice: () => import('./ExecuteDevice'),
   ExecuteDeviceList: () => import('./ExecuteDeviceList'),

@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { AnswerArea } from '../../components/AnswerArea';
+import { Page } from '../../components/Page';
+import { useAnswer } from '../../components/useAnswer';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { NotificationKeys } from '../../config/constants';
+import { callCloud } from '../../network/callCloud';
+import { eventBus } from '../../utils/eventBus';
+import { Toast } from '../../utils/overlays';
+import { draftOf } from './rule';
+import { RuleEditor } from './RuleEditor';
+
+/** Until the cloud has said how many conditions an automation may have. */
+const usualLimit = 10;
+
+/** Makes an automation, also from a recommendation, or changes one. */
+export default function AddSmart() {
+  const { title, id, isRmdSmart, isCollect: wasCollected, ...place } = useParams<'AddSmart'>();
+  const { push } = useNavigation();
+  const [isCollect, setCollect] = useState(Boolean(wasCollected));
+  const question = { intelligentId: id || 0, isRecommand: isRmdSmart ? 1 : 0 } as const;
+  const { status, result, reload } = useAnswer('smartDetail', question, { isEdited: true });
+  const ownId = isRmdSmart ? undefined : id || undefined;
+
+  const collect = async () => {
+    const isAdd = !isCollect;
+    if (!(await callCloud('collect', { ids: id!, type: 3, isAdd })).ok) return;
+    setCollect(isAdd);
+    Toast.show(isAdd ? '收藏成功' : '取消收藏');
+    eventBus.emit(NotificationKeys.kSmartListChangeNotification);
+  };
+  const openLog = () => push('LogsHub', { title: '智能日志', type: 3, businessId: id });
+  const header = {
+    backTitle: title,
+    buttonArrays: ownId
+      ? [
+          { icon: 'history', label: '智能日志', onPress: openLog } as const,
+          { icon: 'star', filled: isCollect, label: '收藏', onPress: () => void collect() } as const,
+        ]
+      : [],
+  };
+
+  // What never came cannot be changed, and nothing saved over it. Something new needs no answer.
+  if (id && status !== 'ready') {
+    return (
+      <Page {...header}>
+        <AnswerArea status={status} onRetry={reload} />
+      </Page>
+    );
+  }
+  return (
+    <RuleEditor
+      header={header}
+      ownId={ownId}
+      isRecommended={Boolean(isRmdSmart)}
+      start={draftOf(id ? result : undefined, place)}
+      limit={status === 'ready' ? Number(result?.conditionLimit) || Infinity : usualLimit}
+    />
+  );
+}

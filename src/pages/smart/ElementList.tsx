@@ -1,0 +1,144 @@
+import { useDeferredValue } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useEditAction } from '../../components/actions/useEditAction';
+import { SymbolDisc } from '../../components/art/SymbolDisc';
+import { useHues } from '../../components/cards/hues';
+import { ItemPicture, placeText } from '../../components/cards/ItemCard';
+import { closeRow, SwipeRow, useRowActions } from '../../components/cards/SwipeRow';
+import { Rows, RowView } from '../../components/Rows';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { useNavigation } from '../../components/useNavigation';
+import type { SmartCondition, SmartExecute } from '../../network/contract/smart';
+import { useTheme } from '../../store/hooks';
+import { Alert } from '../../utils/overlays';
+import type { ElementKind } from './elementKinds';
+
+/** So many fill the screen; the others come a moment later, so that a long list opens as fast as a short one. */
+const FIRST = 6;
+
+interface Props<Element> {
+  elements: Element[];
+  kindOf: (element: Element) => ElementKind<Element> | undefined;
+  /** The list may have changed since a row was tapped: `change` takes it as it is by then. */
+  onChange: (change: (now: Element[]) => Element[]) => void;
+  addText: string;
+  /** No further one can be added: a tap says so. */
+  isFull?: boolean;
+  onAdd: () => void;
+}
+
+/** The conditions or the actions of an automation in a card: a tap changes one, a swipe deletes it, the last row adds. */
+export function ElementList<Element extends SmartCondition | SmartExecute>({
+  elements,
+  kindOf,
+  onChange,
+  addText,
+  isFull,
+  onAdd,
+}: Props<Element>) {
+  const { colors, tones } = useTheme();
+  const navigation = useNavigation();
+  const editAction = useEditAction();
+  const areAllShown = useDeferredValue(true, false);
+
+  const edit = async (element: Element, kind: ElementKind<Element>) => {
+    closeRow();
+    const changed = await kind.edit?.(element, { ...navigation, editAction });
+    if (changed) onChange((now) => now.map((each) => (each === element ? changed : each)));
+  };
+  const remove = async (element: Element) => {
+    if (await Alert.confirm('确认删除?', '删除')) onChange((now) => now.filter((each) => each !== element));
+  };
+  const shown = areAllShown ? elements : elements.slice(0, FIRST);
+
+  return (
+    <Rows>
+      {shown.map((element, index) => {
+        const kind = kindOf(element);
+        const isGone = kind?.about && !element[kind.about];
+        return (
+          <SwipeRow
+            key={index}
+            width={80}
+            actions={[{ text: '删除', danger: true, onPress: () => void remove(element) }]}
+          >
+            <View style={{ backgroundColor: colors.themeBg }}>
+              <ElementRow
+                element={element}
+                icon={kind?.icon}
+                name={element.name || kind?.title}
+                words={isGone ? kind.gone : kind?.words(element)}
+                onPress={kind?.edit && !isGone ? () => void edit(element, kind) : undefined}
+              />
+            </View>
+          </SwipeRow>
+        );
+      })}
+      <RowView style={styles.add}>
+        <Touchable onPress={onAdd} style={styles.addButton}>
+          <Text kind="row" bold={!isFull} color={isFull ? colors.themeTextLight : tones.link}>
+            {addText}
+          </Text>
+        </Touchable>
+      </RowView>
+    </Rows>
+  );
+}
+
+interface RowProps {
+  element: SmartCondition | SmartExecute;
+  icon?: ElementKind<never>['icon'];
+  name?: string;
+  words?: string;
+  onPress?: () => void;
+}
+
+function ElementRow({ element, icon, name, words, onPress }: RowProps) {
+  const { tones, isDark } = useTheme();
+  const { other } = useHues();
+  const rowActions = useRowActions();
+  const { floorText, roomName } = element;
+  const uri = isDark ? element.nightIcon : element.dayIcon;
+  return (
+    <RowView style={styles.line}>
+      <Touchable disabled={!onPress} onPress={onPress} {...rowActions} style={styles.row}>
+        {uri || !icon ? (
+          <ItemPicture uri={uri} size={30} />
+        ) : (
+          <SymbolDisc icon={icon} size={30} color={other} />
+        )}
+        <View style={styles.texts}>
+          <Text bold numberOfLines={1}>
+            {name}
+          </Text>
+          {floorText && roomName ? (
+            <Text kind="caption" numberOfLines={1} color={tones.second}>
+              {placeText(floorText, roomName)}
+            </Text>
+          ) : null}
+        </View>
+        <Text kind="extra" numberOfLines={2} color={tones.second} style={styles.words}>
+          {words}
+        </Text>
+      </Touchable>
+    </RowView>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { paddingHorizontal: 0 },
+  row: {
+    flex: 1,
+    minHeight: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: 16,
+    paddingVertical: 8,
+  },
+  texts: { flex: 1, minWidth: 90 },
+  words: { flexShrink: 1, maxWidth: '60%', textAlign: 'right' },
+  add: { paddingHorizontal: 0 },
+  addButton: { flex: 1, height: 52, alignItems: 'center', justifyContent: 'center' },
+});

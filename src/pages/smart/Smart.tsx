@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Hills } from '../../components/art/Hills';
+import { SmartListView } from '../../components/cards/SmartListView';
+import { Page } from '../../components/Page';
+import { PageTabs } from '../../components/PageTabs';
+import { useNavigation } from '../../components/useNavigation';
+import { QZTips } from '../../config/constants';
+import { useTheme } from '../../store/hooks';
+import { refuseJunior } from '../../store/refuseJunior';
+import { SmartRecommendPage } from './SmartRecommendPage';
+
+const pages = ['推荐', '我的'];
+
+/** The automations of the current house, and what it could have besides. */
+export default function Smart() {
+  const { isDark } = useTheme();
+  const { push } = useNavigation();
+  const [page, setPage] = useState(1);
+  const [isRecommendSeen, setRecommendSeen] = useState(false);
+  const choose = (next: number) => {
+    setPage(next);
+    if (next === 0) setRecommendSeen(true);
+  };
+  const add = () => {
+    if (!refuseJunior(QZTips.limitsCreatSmart)) push('AddSmart', { title: '新增智能' });
+  };
+  return (
+    <Page
+      bigTitle="智能"
+      transparent
+      backdrop={<Hills isDark={isDark} at="top" />}
+      buttonArrays={[
+        { icon: 'history', label: '智能日志', onPress: () => push('Logs', { title: '智能日志', type: 3 }) },
+        { icon: 'add_circle', label: '新增智能', onPress: add },
+      ]}
+    >
+      <PageTabs names={pages} page={page} onChange={choose} buttons={[]} />
+      {/* What was not asked for yet is not loaded, and then stays as it is left. */}
+      {isRecommendSeen && (
+        <View style={page === 0 ? styles.shown : styles.hidden}>
+          <SmartRecommendPage />
+        </View>
+      )}
+      <View style={page === 1 ? styles.shown : styles.hidden}>
+        <SmartListView />
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ shown: { flex: 1 }, hidden: { display: 'none' } });

@@ -1,0 +1,187 @@
+import type { IconName } from '../../components/art/Icon';
+import { startOf, type useEditAction } from '../../components/actions/useEditAction';
+import { chooseTimed } from '../../components/actions/wheels';
+import type { Navigation } from '../../components/useNavigation';
+import { callCloud, type CloudAnswer } from '../../network/callCloud';
+import type { ConditionOption, SmartCondition, SmartExecute } from '../../network/contract/smart';
+import { Toast } from '../../utils/overlays';
+import { repeatText } from '../../utils/repeat';
+import { chooseCondition, conditionWords, weatherKinds } from './chooseCondition';
+
+/** What an editor of a row works with. */
+export interface Editing extends Navigation {
+  editAction: ReturnType<typeof useEditAction>;
+}
+
+/** A kind of condition, or of action, in the lists of an automation. */
+export interface ElementKind<Element> {
+  /** Where the cloud has no picture of it. */
+  icon: IconName;
+  /** Where it has no name of its own. */
+  title?: string;
+  /** What it is about: without this field that is gone, which `gone` says. */
+  about?: keyof Element;
+  gone?: string;
+  /** What is set, at the end of its row. */
+  words: (element: Element) => string | undefined;
+  /** A tap on its row. Answers what it has become, or nothing. */
+  edit?: (element: Element, editing: Editing) => Promise<Element | undefined>;
+}
+
+/** The cloud may know kinds that the app doesn't: these show their names, and can be deleted. */
+type Kinds<Element> = Partial<Record<string, ElementKind<Element>>>;
+
+const pad = (minute: unknown) => String(minute).padStart(2, '0');
+
+/** An end that doesn't lie after the start is that of the next day. */
+export function periodText({ wholeDay, startTime, endTime }: SmartCondition): string {
+  if (Number(wholeDay) || !(startTime || endTime)) return '全天';
+  if (!endTime) return `${startTime} 开始`;
+  if (!startTime) return `${endTime} 结束`;
+  const [start, end] = [startTime, endTime].map((time) => {
+    const [hour, minute] = time.split(':').map(Number);
+    return hour * 60 + minute;
+  });
+  return `${startTime}-${end <= start ? '次日' : ''}${endTime}`;
+}
+
+const repeatOf = ({ type = 5, cyclic }: SmartCondition) => repeatText({ type: Number(type) as 5, cyclic });
+
+function timeText(time: SmartCondition) {
+  const { status, type, hour, minute = 0 } = time;
+  const isOver = type === undefined || hour === undefined || (status !== undefined && !Number(status));
+  return isOver ? '已失效' : `${repeatOf(time)}  ${hour}:${pad(minute)}`;
+}
+
+const spinner = { spinner: true };
+
+/** Asks anew what has to be so. */
+const editOption =
+  (
+    title: string,
+    ask: (condition: SmartCondition) => Promise<CloudAnswer<ConditionOption[] | undefined>>,
+  ): ElementKind<SmartCondition>['edit'] =>
+  async (condition, { isOpen }) => {
+    const answer = await ask(condition);
+    if (!answer.ok || !isOpen()) return;
+    if (!answer.result?.length) return void Toast.show('该设备暂无条件选择');
+    const chosen = await chooseCondition(condition.name || title, answer.result, condition);
+    return chosen && { ...condition, ...chosen };
+  };
+
+const weather = (icon: IconName): ElementKind<SmartCondition> => ({
+  icon,
+  words: conditionWords,
+  edit: editOption('室外天气', ({ conditionType: type }) => callCloud('environmentRange', { type }, spinner)),
+});
+
+/** By `conditionType`. */
+export const conditionKinds: Kinds<SmartCondition> = {
+  1: {
+    icon: 'nest_clock_farsight_analog',
+    title: '时间段',
+    words: (period) => `${repeatOf(period) ?? ''}  ${periodText(period)}`,
+    edit: (duringData, { push }) => new Promise((callBack) => push('SmartDuring', { duringData, callBack })),
+  },
+  2: { icon: 'directions_walk', title: '进入或离开', words: () => '' },
+  3: {
+    icon: 'schedule',
+    title: '定时',
+    words: timeText,
+    edit: (timingData, { push, closeAbove }) =>
+      new Promise((resolve) => {
+        const { hour, minute } = timingData;
+        const currentDate = new Date();
+        if (hour !== undefined && minute !== undefined) currentDate.setHours(Number(hour), Number(minute));
+        push('SmartTiming', {
+          ...{ title: '添加定时作为执行', timingData, currentDate },
+          callBack: (time) => {
+            closeAbove();
+            resolve(time);
+          },
+        });
+      }),
+  },
+  4: {
+    icon: 'home_iot_device',
+    title: '设备',
+    about: 'deviceId',
+    gone: '暂无该设备',
+    words: conditionWords,
+    edit: editOption('设备', ({ deviceId = '' }) =>
+      callCloud('getConditionByDeviceId', { deviceId }, spinner),
+    ),
+  },
+  5: { icon: 'wand_stars', words: () => '当该场景执行时' },
+  ...Object.fromEntries(weatherKinds.map(({ conditionType, icon }) => [conditionType, weather(icon)])),
+};
+
+const executeWords = ({ conditionValue = '', conditionTitle = '', conditionUnit = '' }: SmartExecute) =>
+  `${conditionValue} ${conditionTitle}${conditionUnit}`;
+
+/** What is to become of an automation or a scene, and how long after. */
+async function editResult(execute: SmartExecute, { isOpen }: Editing) {
+  const answer = await callCloud('getDelayDictionary', { type: execute.executeType }, spinner);
+  if (!answer.ok || !isOpen()) return;
+  const { delayList = [], resultList = [] } = answer.result ?? {};
+  const chosen = await chooseTimed({
+    title: execute.name || '选择',
+    delays: delayList,
+    options: resultList,
+    start: startOf(execute),
+  });
+  if (!chosen) return;
+  const { delay, option } = chosen;
+  return {
+    ...{ ...execute, delay: delay.id, executeJson: String(option.id) },
+    ...{ conditionValue: delay.text, conditionTitle: option.text, conditionUnit: '' },
+  };
+}
+
+async function editDevice(execute: SmartExecute, { editAction, push }: Editing) {
+  const { deviceId = '', intelligentExecuteId, name = '' } = execute;
+  const edited = await editAction({ ...execute, title: name || '选择', deviceId });
+  if (!edited) return;
+  if (!('list' in edited)) {
+    const { panelButtonId = execute.panelButtonId, ...action } = edited;
+    return { ...execute, ...action, panelButtonId };
+  }
+  const { dayIcon, nightIcon, floor, floorText, roomName } = execute;
+  return new Promise<SmartExecute>((resolve) =>
+    push('ExecuteDeviceList', {
+      ...{ ...edited, title: name, deviceId, intelligentExecuteId, type: 4, selectItem: execute },
+      ...{ dayIcon, nightIcon, floor, floorText, roomName },
+      callBack: (actions) => resolve(actions as unknown as SmartExecute),
+    }),
+  );
+}
+
+/** By `executeType`. */
+export const executeKinds: Kinds<SmartExecute> = {
+  1: {
+    icon: 'sms',
+    title: '消息通知',
+    words: ({ conditionTitle }) => conditionTitle,
+    edit: ({ intelligentExecuteId, notify, notificationList }, { push }) =>
+      new Promise((callBack) =>
+        push('ExecuteNotification', {
+          ...{ type: 1, isEdited: true, intelligentExecuteId, notify, notificationList, callBack },
+        }),
+      ),
+  },
+  2: {
+    icon: 'automation',
+    about: 'executeIntelligentId',
+    gone: '暂无该智能',
+    words: executeWords,
+    edit: editResult,
+  },
+  3: { icon: 'wand_stars', about: 'sceneId', gone: '暂无该场景', words: executeWords, edit: editResult },
+  4: {
+    icon: 'home_iot_device',
+    about: 'deviceId',
+    gone: '暂无该设备',
+    words: executeWords,
+    edit: editDevice,
+  },
+};
