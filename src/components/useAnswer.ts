@@ -11,6 +11,8 @@ interface Options<Key extends CloudKey> {
   every?: number;
   /** Stays as it was loaded when pushes were missed, since a form holds changes of it. */
   isEdited?: boolean;
+  /** As for `callCloud`. */
+  keepsNulls?: boolean;
 }
 
 /**
@@ -22,7 +24,7 @@ interface Options<Key extends CloudKey> {
 export function useAnswer<Key extends CloudKey>(
   key: Key,
   question: BodyOf<Key>,
-  { onAnswer, every, isEdited }: Options<Key> = {},
+  { onAnswer, every, isEdited, keepsNulls }: Options<Key> = {},
 ): Answer<Key> {
   const name = key + JSON.stringify(question);
   const [attempt, setAttempt] = useState(0);
@@ -36,7 +38,11 @@ export function useAnswer<Key extends CloudKey>(
   const tell = useEffectEvent((result: ResultOf<Key>) => onAnswer?.(result));
   const ask = useEffectEvent(async (controller: AbortController) => {
     // A reading that fails once is repeated anyway.
-    const answer = await callCloud(key, question, { controller, quiet: isKnown && every !== undefined });
+    const answer = await callCloud(key, question, {
+      controller,
+      keepsNulls,
+      quiet: isKnown && every !== undefined,
+    });
     if (controller.signal.aborted) return;
     setSettled(turn);
     if (!answer.ok) return;

@@ -18,6 +18,8 @@ export interface CallOptions {
   controller?: AbortController;
   /** The caller tells the person itself, or nobody needs to know. */
   quiet?: boolean;
+  /** The result stays as it was sent, for what goes back to the cloud whole. */
+  keepsNulls?: boolean;
   /** Codes of refusals that the caller has an answer to. */
   expected?: number | readonly number[];
 }
@@ -58,7 +60,7 @@ export function askAhead<Key extends CloudKey>(key: Key, params: BodyOf<Key>): v
 /** Whatever goes wrong has been told to the person when this returns. */
 async function settle<Result>(
   sent: Promise<ApiResponse>,
-  { spinner, quiet, expected = [], useToken = true, controller }: CallOptions,
+  { spinner, quiet, keepsNulls, expected = [], useToken = true, controller }: CallOptions,
 ): Promise<CloudAnswer<Result>> {
   const asked = signOuts;
   if (spinner) Spinner.show(spinner === true ? undefined : spinner);
@@ -68,7 +70,7 @@ async function settle<Result>(
   if (isSignedOut || controller?.signal.aborted)
     return { ok: false, code: NetParams.networkBreak, msg: '请求中止' };
 
-  const result = withoutNulls(answer.result);
+  const result = keepsNulls ? answer.result : withoutNulls(answer.result);
   if (Number(answer.code ?? NaN) === 0) return { ok: true, result: result as Result, msg: answer.msg };
 
   const msg = answer.msg || '网络错误';

@@ -19,7 +19,7 @@ export default function AddSmart() {
   const { push } = useNavigation();
   const [isCollect, setCollect] = useState(Boolean(wasCollected));
   const question = { intelligentId: id || 0, isRecommand: isRmdSmart ? 1 : 0 } as const;
-  const { status, result, reload } = useAnswer('smartDetail', question, { isEdited: true });
+  const { status, result, reload } = useAnswer('smartDetail', question, { isEdited: true, keepsNulls: true });
   const ownId = isRmdSmart ? undefined : id || undefined;
 
   const collect = async () => {
@@ -40,11 +40,12 @@ export default function AddSmart() {
       : [],
   };
 
-  // What never came cannot be changed, and nothing saved over it. Something new needs no answer.
-  if (id && status !== 'ready') {
+  // What never came, or not whole, cannot be changed, and nothing saved over it. Something new needs no answer.
+  const isWhole = status === 'ready' && result?.condition && result.execute;
+  if (id && !isWhole) {
     return (
       <Page {...header}>
-        <AnswerArea status={status} onRetry={reload} />
+        <AnswerArea status={status === 'loading' ? status : 'failed'} onRetry={reload} />
       </Page>
     );
   }

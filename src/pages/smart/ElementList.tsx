@@ -11,6 +11,7 @@ import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../components/useNavigation';
 import type { SmartCondition, SmartExecute } from '../../network/contract/smart';
 import { useTheme } from '../../store/hooks';
+import { withoutNulls } from '../../utils/json';
 import { Alert } from '../../utils/overlays';
 import type { ElementKind } from './elementKinds';
 
@@ -42,9 +43,9 @@ export function ElementList<Element extends SmartCondition | SmartExecute>({
   const editAction = useEditAction();
   const areAllShown = useDeferredValue(true, false);
 
-  const edit = async (element: Element, kind: ElementKind<Element>) => {
+  const edit = async (element: Element, known: Element, kind: ElementKind<Element>) => {
     closeRow();
-    const changed = await kind.edit?.(element, { ...navigation, editAction });
+    const changed = await kind.edit?.(known, { ...navigation, editAction });
     if (changed) onChange((now) => now.map((each) => (each === element ? changed : each)));
   };
   const remove = async (element: Element) => {
@@ -55,8 +56,10 @@ export function ElementList<Element extends SmartCondition | SmartExecute>({
   return (
     <Rows>
       {shown.map((element, index) => {
-        const kind = kindOf(element);
-        const isGone = kind?.about && !element[kind.about];
+        // What is not touched goes back with its nulls.
+        const known = withoutNulls(element) as Element;
+        const kind = kindOf(known);
+        const isGone = kind?.about && !known[kind.about];
         return (
           <SwipeRow
             key={index}
@@ -65,11 +68,11 @@ export function ElementList<Element extends SmartCondition | SmartExecute>({
           >
             <View style={{ backgroundColor: colors.themeBg }}>
               <ElementRow
-                element={element}
+                element={known}
                 icon={kind?.icon}
-                name={element.name || kind?.title}
-                words={isGone ? kind.gone : kind?.words(element)}
-                onPress={kind?.edit && !isGone ? () => void edit(element, kind) : undefined}
+                name={known.name || kind?.title}
+                words={isGone ? kind.gone : kind?.words(known)}
+                onPress={kind?.edit && !isGone ? () => void edit(element, known, kind) : undefined}
               />
             </View>
           </SwipeRow>

@@ -1,0 +1,168 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { cloud, open, playCloud, press, told } from '../../components/panel/testPanel';
+import type { SmartCondition } from '../../network/contract/smart';
+import { ActionSheet, Alert, CustomPicker } from '../../utils/overlays';
+import AddSmart from './AddSmart';
+import { periodText } from './elementKinds';
+
+const navigation = { isOpen: () => true, pop: vi.fn(), push: vi.fn(), closeAbove: vi.fn() };
+vi.mock('../../components/useNavigation', async (load) => ({
+  ...(await load<object>()),
+  useNavigation: () => navigation,
+}));
+vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
+beforeEach(() => {
+  playCloud();
+  vi.clearAllMocks();
+});
+
+const tap = (words: string) => act(async () => void fireEvent.click(screen.getAllByText(words).at(-1)!));
+const turnTo = (...values: unknown[]) =>
+  vi.spyOn(CustomPicker, 'open').mockResolvedValueOnce({ values } as never);
+const saved = () => cloud.sent.filter(({ key }) => key === 'smartSave').at(-1)?.body;
+/** Of the screen that was opened last. */
+const opened = () => navigation.push.mock.lastCall![1];
+
+const period = { conditionType: 1, wholeDay: 1, type: 2, relation: 1 };
+const device = {
+  ...{
+    conditionType: '4',
+    deviceId: 3,
+    name: '温湿度计',
+    relation: 1,
+    unknown: null,
+    list: [null, { a: null }],
+  },
+  ...{ conditionTitle: '温度高于', conditionValue: '25', conditionUnit: '℃' },
+};
+const scene = {
+  ...{ executeType: 3, sceneId: 8, name: '晚安', unknown: null, intelligentExecuteId: 5 },
+  ...{ delay: 0, executeJson: '1', conditionValue: '立即', conditionTitle: '执行', conditionUnit: null },
+};
+const gone = { executeType: 4, name: '旧灯', executeJson: '{"status":"1,0"}' };
+const rule = {
+  ...{ name: '夜里', conditionRelation: '1', sendJpush: '1', startDate: null, conditionLimit: 2 },
+  ...{ condition: [device, period], childrenCondition: null, execute: [scene, gone] },
+};
+
+test('what was not touched goes back as it came, and what was changed keeps its other fields', async () => {
+  Object.assign(cloud.answers, {
+    smartDetail: rule,
+    getDelayDictionary: { delayList: [{ id: 60, text: '延迟1分钟' }], resultList: [{ id: 1, text: '执行' }] },
+    getConditionByDeviceId: [
+      { conditionId: 'h', conditionText: '湿度', title: '高于', value: [50], conditionUnit: '%' },
+    ],
+  });
+  const text = await open(AddSmart, { id: 7 });
+  expect(text()).toContain('温度高于25℃');
+  expect(text()).toContain('暂无该设备');
+  await tap('保存');
+  expect(saved()).toEqual({
+    ...{ intelligentId: 7, roomId: undefined, name: '夜里', startDate: null, endDate: null, sendJpush: 1 },
+    ...{ conditionRelation: 1, condition: [device, period], childrenCondition: [], execute: [scene, gone] },
+  });
+
+  turnTo(60, 1);
+  await tap('晚安');
+  turnTo(0, '50');
+  await tap('温湿度计');
+  await tap('保存');
+  const { unknown: _, list: __, ...known } = device;
+  expect(saved()).toMatchObject({
+    condition: [
+      { ...known, conditionId: 'h', conditionTitle: '湿度高于', conditionValue: '50', conditionUnit: '%' },
+      period,
+    ],
+    execute: [{ intelligentExecuteId: 5, sceneId: 8, delay: 60, conditionValue: '延迟1分钟' }, gone],
+  });
+
+  await tap('条件个数已达上限');
+  expect(told()).toBe('条件个数已达上限');
+  expect(navigation.push).not.toHaveBeenCalled();
+});
+
+test('an automation that never came cannot be saved over, and a new one can be made without an answer', async () => {
+  cloud.answers.smartDetail = '网络错误';
+  await open(AddSmart, { id: 7 });
+  for (const answer of [{ name: '夜里' }, rule]) {
+    expect(screen.queryByText('保存')).toBeNull();
+    cloud.answers.smartDetail = answer;
+    await tap('网络错误,刷新重试');
+  }
+  expect(screen.queryByText('保存')).not.toBeNull();
+
+  cloud.answers.smartDetail = '网络错误';
+  await open(AddSmart, { roomId: 4 });
+  await tap('创建');
+  expect(told()).toBe('请输入智能名称');
+  fireEvent.change(screen.getAllByLabelText('智能名称').at(-1)!, { target: { value: '新' } });
+  await tap('+添加条件');
+  await act(async () => opened().callBack({ conditionType: 5, businessId: 8 }));
+  await tap('+添加执行');
+  await act(async () => opened().callBack([scene]));
+  await tap('创建');
+  expect(saved()).toMatchObject({ roomId: 4, name: '新', condition: [{ businessId: 8, relation: 1 }] });
+  expect(saved()).not.toHaveProperty('intelligentId', expect.anything());
+  expect(navigation.pop).toHaveBeenCalledExactlyOnceWith(1);
+});
+
+test('a period stands neither alone nor where one condition is enough, also once the others are deleted', async () => {
+  cloud.answers.smartDetail = { ...rule, childrenCondition: [device] };
+  const text = await open(AddSmart, { id: 7 });
+  vi.spyOn(Alert, 'confirm').mockResolvedValue(true);
+  const remove = async (name: string) => {
+    fireEvent.contextMenu(screen.getAllByText(name)[0]);
+    await act(async () => {});
+    await tap('删除');
+  };
+  await remove('温湿度计');
+  await tap('保存');
+  expect(told()).toBe('时间段不可单独作为条件');
+
+  vi.spyOn(ActionSheet, 'open').mockResolvedValueOnce(1);
+  await tap('+添加条件');
+  expect(told()).toBe('时间段不能用于或关系');
+  expect(text()).toContain('子条件');
+
+  vi.mocked(ActionSheet.open).mockResolvedValueOnce(0);
+  await tap('+添加条件');
+  expect(opened()).toMatchObject({ conditionType: 1, conditionRelation: 1, conditionList: [period] });
+  await act(async () => opened().callBack(device));
+  await tap('保存');
+  expect(saved()).toMatchObject({ condition: [period, device] });
+});
+
+test('one condition being enough, there are no others to ask after it', async () => {
+  cloud.answers.smartDetail = { ...rule, condition: [device], childrenCondition: [device] };
+  const text = await open(AddSmart, { id: 7 });
+  vi.spyOn(ActionSheet, 'open').mockResolvedValueOnce(1);
+  await tap('+添加条件');
+  expect(text()).not.toContain('子条件');
+  await tap('保存');
+  expect(saved()).toMatchObject({
+    conditionRelation: 2,
+    childrenCondition: null,
+    condition: [{ relation: 2 }],
+  });
+});
+
+test('only what was changed is asked about before it is left', async () => {
+  cloud.answers.smartDetail = rule;
+  await open(AddSmart, { id: 7 });
+  const ask = vi.spyOn(Alert, 'open').mockResolvedValue(2);
+  await press('向手机发送通知');
+  expect(navigation.pop).not.toHaveBeenCalled();
+  await press('返回');
+  expect(ask).toHaveBeenCalledOnce();
+  expect(navigation.pop).toHaveBeenCalledOnce();
+});
+
+test.each([
+  [{ startTime: '22:00', endTime: '06:00' }, '22:00-次日06:00'],
+  [{ startTime: '08:00', endTime: '08:00' }, '08:00-次日08:00'],
+  [{ startTime: '08:00', endTime: '08:30' }, '08:00-08:30'],
+  [{ wholeDay: 1, startTime: '08:00', endTime: '08:30' }, '全天'],
+] as [Partial<SmartCondition>, string][])('the period %o reads %s', (times, words) => {
+  expect(periodText({ conditionType: 1, ...times })).toBe(words);
+});
