@@ -14,6 +14,8 @@ interface Props extends Omit<TextInputProps, 'style' | 'onChangeText'> {
   onChangeText: (text: string) => void;
   /** Digits stand in the app's figures. */
   figures?: boolean;
+  /** It can be emptied also while nobody types. */
+  alwaysClears?: boolean;
   /** White in the light look: on a grey page. */
   onSurface?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -29,6 +31,7 @@ export function Field({
   onChangeText,
   figures,
   onSurface,
+  alwaysClears,
   textAlign,
   style,
   inputStyle,
@@ -40,7 +43,8 @@ export function Field({
   const { colors, tones, isDark } = useTheme();
   const [focused, setFocused] = useState(false);
   // An iPhone draws its own clear button.
-  const clearable = focused && value !== '' && rest.editable !== false && (!isIOS || isBrowser);
+  const clearable =
+    (focused || alwaysClears) && value !== '' && rest.editable !== false && (!isIOS || isBrowser);
   return (
     <View
       style={[

@@ -164,6 +164,7 @@ export function RuleEditor({ header, ownId, isRecommended, start, limit }: Props
           placeholder="请输入智能名称（最多不超过20个字）"
           accessibilityLabel="智能名称"
           returnKeyType="done"
+          alwaysClears
           style={styles.field}
           inputStyle={name ? styles.typed : undefined}
         />
