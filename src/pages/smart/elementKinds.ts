@@ -1,12 +1,12 @@
 import type { IconName } from '../../components/art/Icon';
-import { startOf, type useEditAction } from '../../components/actions/useEditAction';
-import { chooseTimed } from '../../components/actions/wheels';
+import type { useEditAction } from '../../components/actions/useEditAction';
 import type { Navigation } from '../../components/useNavigation';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import type { ConditionOption, SmartCondition, SmartExecute } from '../../network/contract/smart';
 import { Toast } from '../../utils/overlays';
 import { repeatText } from '../../utils/repeat';
 import { chooseCondition, conditionWords, weatherKinds } from './chooseCondition';
+import { chooseResult } from './chooseResult';
 
 /** What an editor of a row works with. */
 export interface Editing extends Navigation {
@@ -123,19 +123,8 @@ const executeWords = ({ conditionValue = '', conditionTitle = '', conditionUnit 
 async function editResult(execute: SmartExecute, { isOpen }: Editing) {
   const answer = await callCloud('getDelayDictionary', { type: execute.executeType }, spinner);
   if (!answer.ok || !isOpen()) return;
-  const { delayList = [], resultList = [] } = answer.result ?? {};
-  const chosen = await chooseTimed({
-    title: execute.name || '选择',
-    delays: delayList,
-    options: resultList,
-    start: startOf(execute),
-  });
-  if (!chosen) return;
-  const { delay, option } = chosen;
-  return {
-    ...{ ...execute, delay: delay.id, executeJson: String(option.id) },
-    ...{ conditionValue: delay.text, conditionTitle: option.text, conditionUnit: '' },
-  };
+  const chosen = await chooseResult(execute.name || '选择', answer.result, execute);
+  return chosen && { ...execute, ...chosen, conditionUnit: '' };
 }
 
 async function editDevice(execute: SmartExecute, { editAction, push }: Editing) {
