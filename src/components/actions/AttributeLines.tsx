@@ -8,7 +8,7 @@ import { SwipeRow, useRowActions } from '../cards/SwipeRow';
 import { chooseColour } from '../chooseColour';
 import { Row, Rows } from '../Rows';
 import { Text } from '../Text';
-import { isColour, isColourLine, isReadable, otherColour } from './colours';
+import { colourForms, isColour, isColourLine, isReadable, otherColour } from './colours';
 import { chooseTimed, entriesOf, optionOf, type TimedChoice } from './wheels';
 
 interface Props {
@@ -60,7 +60,7 @@ export function AttributeLines({ attributes, value, delays, onChange }: Props) {
       start: start.current,
     });
     if (chosen?.option !== otherColour) return chosen;
-    const colour = await chooseColour();
+    const colour = await chooseColour(colourForms);
     if (colour === '') return askTimed(attribute);
     if (!colour) return;
     if (!optionOf(ownColours, colour)) setOwnColours([...ownColours, ownColour(colour)]);

@@ -8,13 +8,14 @@ export const isColourLine = ({ attrubuteName, executeKey }: ExecuteAttribute) =>
 
 const level = '(25[0-5]|2[0-4]\\d|1?\\d?\\d)';
 const levels = `${level},${level},${level}`;
-const colour = new RegExp(
+/** Everything that a text can name a colour by: #f80, rgb(255,136,0), rgba(255,136,0,0.5). */
+export const colourForms = new RegExp(
   `^(#([\\da-f]{3}){1,2}|rgb\\(${levels}\\)|rgba\\(${levels},(1|1\\.0|0\\.\\d)\\))$`,
   'i',
 );
 
 /** Whether a text can be drawn in the colour that it names. */
-export const isColour = (text: string) => colour.test(text);
+export const isColour = (text: string) => colourForms.test(text);
 
 /** How light it looks, from 0 to 1. */
 function lightness(colour: string): number {
