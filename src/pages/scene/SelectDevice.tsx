@@ -1,7 +1,8 @@
-import { useState } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { ItemSkeleton } from '../../components/cards/ItemCard';
 import { ListView } from '../../components/list/ListView';
+import type { RowStore } from '../../components/list/rowStore';
 import { useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
@@ -36,6 +37,13 @@ const rowsOf = (floors: FloorDevices[] = []): Row[] =>
     return devices.map((device) => ({ ...device, group }));
   });
 
+async function switchDevice(store: RowStore<Row>, { deviceId, value }: Row) {
+  const status = Number(value) === 1 ? 0 : 1;
+  const options = { spinner: true, timeout: NetParams.networkUserReactTimeoutTime };
+  if ((await callCloud('deviceUpdate', { id: deviceId, status }, options)).ok)
+    store.update(deviceId, (row) => ({ ...row, value: status }));
+}
+
 /** Chooses devices for a scene, or for whoever opened it. What is chosen stays so while the list shows others. */
 export default function SelectDevice() {
   const { isDark, tones } = useTheme();
@@ -60,12 +68,7 @@ export default function SelectDevice() {
     rmdSceneCallBack(chosen);
     goBack();
   };
-  const switchDevice = async ({ deviceId, value }: Row) => {
-    const status = Number(value) === 1 ? 0 : 1;
-    const options = { spinner: true, timeout: NetParams.networkUserReactTimeoutTime };
-    if ((await callCloud('deviceUpdate', { id: deviceId, status }, options)).ok)
-      list.store.update(deviceId, (row) => ({ ...row, value: status }));
-  };
+  const pick = ({ deviceId }: Row) => setChosen((now) => toggleId(now, deviceId));
   const chooseAll = (ids: Id[], isAll: boolean) =>
     setChosen(
       isAll ? ids.reduce(withoutId<Id>, chosen) : [...chosen, ...ids.filter((id) => !hasId(chosen, id))],
@@ -101,22 +104,11 @@ export default function SelectDevice() {
             );
           }}
           row={(device) => (
-            <PickRow
-              picture={isDark ? device.nightImg : device.dayImg}
-              grey={Number(device.type) === 1 && Number(device.value) !== 1}
-              name={device.deviceName}
-              place={device.floorText && device.roomName && `${device.floorText} ${device.roomName}`}
+            <DeviceRow
+              device={device}
+              store={list.store}
               isChosen={hasId(chosen, device.deviceId)}
-              onPress={() => setChosen(toggleId(chosen, device.deviceId))}
-              right={
-                Number(device.type) === 1 && (
-                  <SwitchButton
-                    label={device.deviceName}
-                    value={Number(device.value)}
-                    onPress={() => void switchDevice(device)}
-                  />
-                )
-              }
+              onPick={pick}
             />
           )}
           skeleton={<ItemSkeleton columns={1} height={64} picture={40} />}
@@ -126,6 +118,41 @@ export default function SelectDevice() {
     </Page>
   );
 }
+
+interface DeviceRowProps {
+  device: Row;
+  /** The list that it belongs to. */
+  store: RowStore<Row>;
+  isChosen: boolean;
+  onPick: (device: Row) => void;
+}
+
+/** Draws itself anew when it is ticked, and not when another one is. */
+const DeviceRow = memo(function DeviceRow({ device, store, isChosen, onPick }: DeviceRowProps) {
+  const { isDark } = useTheme();
+  const { deviceName, floorText, roomName } = device;
+  const isOn = Number(device.value) === 1;
+  const hasSwitch = Number(device.type) === 1;
+  return (
+    <PickRow
+      picture={isDark ? device.nightImg : device.dayImg}
+      grey={hasSwitch && !isOn}
+      name={deviceName}
+      place={floorText && roomName && `${floorText} ${roomName}`}
+      isChosen={isChosen}
+      onPress={() => onPick(device)}
+      right={
+        hasSwitch && (
+          <SwitchButton
+            label={deviceName}
+            value={Number(device.value)}
+            onPress={() => void switchDevice(store, device)}
+          />
+        )
+      }
+    />
+  );
+});
 
 const styles = StyleSheet.create({
   heading: { height: 48, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12 },
