@@ -52,7 +52,8 @@ export default function SceneSetting() {
     announce();
   };
   const save = async (fields: SceneChange, shown: Partial<SceneDetail>) => {
-    const answer = await callCloud('addScene', { id: sceneId, roomId, ...fields }, { spinner: true });
+    const body = { id: sceneId, roomId: roomId || undefined, ...fields };
+    const answer = await callCloud('addScene', body, { spinner: true });
     if (answer.ok) changed(shown);
     return answer.ok;
   };
