@@ -118,10 +118,12 @@ interface SwitchRowProps extends Pick<ComponentProps<typeof SwitchButton>, 'valu
   label: string;
   /** Says what it is for. */
   explain?: () => void;
+  /** A tap anywhere in the row switches. */
+  isWide?: boolean;
 }
 
 /** The switch moves when the new value comes. */
-export function SwitchRow({ label, value, onPress, explain }: SwitchRowProps) {
+export function SwitchRow({ label, value, onPress, explain, isWide }: SwitchRowProps) {
   const { tones } = useTheme();
   return (
     <RowView>
@@ -133,7 +135,12 @@ export function SwitchRow({ label, value, onPress, explain }: SwitchRowProps) {
           <Icon name="help" size={18} color={tones.quiet} />
         </Touchable>
       )}
-      <SwitchButton label={label} value={value} onPress={onPress} style={styles.switch} />
+      <SwitchButton
+        label={label}
+        value={value}
+        onPress={onPress}
+        style={isWide ? styles.wideSwitch : styles.switch}
+      />
     </RowView>
   );
 }
@@ -306,6 +313,12 @@ const styles = StyleSheet.create({
   },
   name: { flex: 1, minWidth: 0 },
   switch: { alignSelf: 'stretch', justifyContent: 'center' },
+  wideSwitch: {
+    ...StyleSheet.absoluteFill,
+    alignItems: 'flex-end',
+    justifyContent: 'center',
+    paddingRight: 16,
+  },
   // Twelve characters: four weekdays with their commas, so that none of them is broken.
   detail: { maxWidth: 172, textAlign: 'right' },
   beside: { width: 64 },

@@ -49,7 +49,7 @@ export default function SmartDuring() {
   return (
     <Page backTitle="添加时间段作为条件" hiddenBorder scroll buttonArrays={[{ text: '保存', onPress: save }]}>
       <Rows>
-        <SwitchRow label="全天" value={isWholeDay} onPress={() => setWholeDay(!isWholeDay)} />
+        <SwitchRow isWide label="全天" value={isWholeDay} onPress={() => setWholeDay(!isWholeDay)} />
         {!isWholeDay && timeRow('开始时间', startTime, setStart)}
         {!isWholeDay && timeRow('结束时间', endTime, setEnd)}
       </Rows>
