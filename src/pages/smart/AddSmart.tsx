@@ -41,7 +41,7 @@ export default function AddSmart() {
   };
 
   // What never came, or not whole, cannot be changed, and nothing saved over it. Something new needs no answer.
-  const isWhole = status === 'ready' && result?.condition && result.execute;
+  const isWhole = status === 'ready' && result?.condition && result.execute && result.conditionRelation;
   if (id && !isWhole) {
     return (
       <Page {...header}>

@@ -85,7 +85,7 @@ test('what was not touched goes back as it came, and what was changed keeps its 
 test('an automation that never came cannot be saved over, and a new one can be made without an answer', async () => {
   cloud.answers.smartDetail = '网络错误';
   await open(AddSmart, { id: 7 });
-  for (const answer of [{ name: '夜里' }, rule]) {
+  for (const answer of [{ name: '夜里' }, { ...rule, conditionRelation: null }, rule]) {
     expect(screen.queryByText('保存')).toBeNull();
     cloud.answers.smartDetail = answer;
     await tap('网络错误,刷新重试');
