@@ -76,8 +76,8 @@ async function opened(page: Page): Promise<number> {
     while (!before.has(screen.parentElement!)) screen = screen.parentElement!;
     Object.assign(window, { entered: screen });
     // While it moves in, a screen takes no touches.
-    const isThere = [...screen.querySelectorAll('[dir=auto]')].some(
-      (words) => getComputedStyle(words).pointerEvents !== 'none',
+    const isThere = [...screen.querySelectorAll('[dir=auto], button')].some(
+      (part) => getComputedStyle(part).pointerEvents !== 'none',
     );
     const isAwaited = screen.querySelector('[aria-busy=true]') || /数据加载中/.test(screen.textContent);
     return isThere && !isAwaited && performance.now() - touched;
