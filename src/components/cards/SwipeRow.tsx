@@ -88,6 +88,8 @@ export function SwipeRow({ actions, width = 60, children }: Props) {
   const rest = isOpen ? -room : 0;
   const shift = Math.min(Math.max(rest + (dragged ?? 0), -room), 0);
 
+  // Seen here, since a finger may return in the moment in which the row is covered again.
+  if (shift !== 0 && !uncovered) setUncovered(true);
   useEffect(() => {
     if (!uncovered || shift !== 0) return;
     const covered = setTimeout(() => setUncovered(false), motion.switch);
@@ -99,7 +101,6 @@ export function SwipeRow({ actions, width = 60, children }: Props) {
     .activeOffsetX(isOpen ? [-10, 10] : -10)
     .failOffsetY([-10, 10])
     .onBegin(() => closeOthers(setOpen))
-    .onStart(() => setUncovered(true))
     .onUpdate(({ translationX }) => setDragged(translationX))
     .onEnd(({ translationX, velocityX }) => setOpen(rest + translationX + velocityX * 0.1 < -room / 2))
     .onFinalize((_, moved) => {
