@@ -6,6 +6,7 @@ import { Icon } from './art/Icon';
 import { Card } from './Card';
 import { Field } from './Field';
 import { SwitchButton } from './SwitchButton';
+import { NameAndPlace } from './NameAndPlace';
 import { Text } from './Text';
 import { Tick } from './Tick';
 import { Touchable, type TouchableProps } from './Touchable';
@@ -270,21 +271,13 @@ export function TickRow({ label, on, picture, second, fixed, ...rest }: TickRowP
     >
       <RowLine />
       {picture}
-      <View style={styles.name}>
-        <Text
-          kind="row"
-          bold={picture !== undefined && !fixed}
-          numberOfLines={1}
-          color={fixed ? tones.second : undefined}
-        >
-          {label}
-        </Text>
-        {second ? (
-          <Text kind="caption" numberOfLines={1} color={tones.second}>
-            {second}
-          </Text>
-        ) : null}
-      </View>
+      <NameAndPlace
+        kind="row"
+        name={label}
+        place={second}
+        bold={picture !== undefined && !fixed}
+        color={fixed ? tones.second : undefined}
+      />
       <View style={fixed && styles.faint}>
         <Tick on={on} />
       </View>

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
 import { ItemPicture } from '../cards/ItemCard';
-import { Text } from '../Text';
+import { NameAndPlace } from '../NameAndPlace';
 import { Tick } from '../Tick';
 import { Touchable } from '../Touchable';
 
@@ -43,16 +43,7 @@ export function PickRow({ picture, grey, name, place, isChosen, isLocked, onPres
       >
         {isLocked ? <Icon name="lock" size={24} color={tones.quiet} /> : hasTick && <Tick on={isChosen} />}
         <ItemPicture uri={picture} size={40} grey={grey} />
-        <View style={styles.texts}>
-          <Text bold numberOfLines={1} color={onPress ? undefined : tones.second}>
-            {name}
-          </Text>
-          {place ? (
-            <Text kind="caption" numberOfLines={1} color={tones.second}>
-              {place}
-            </Text>
-          ) : null}
-        </View>
+        <NameAndPlace name={name} place={place} color={onPress ? undefined : tones.second} />
       </Touchable>
       {right}
     </View>
@@ -70,5 +61,4 @@ const styles = StyleSheet.create({
     paddingLeft: 12,
     paddingRight: 16,
   },
-  texts: { flex: 1 },
 });

@@ -5,6 +5,7 @@ import { Card } from '../../components/Card';
 import { ItemPicture, placeText } from '../../components/cards/ItemCard';
 import { GoAddButton, ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
+import { NameAndPlace } from '../../components/NameAndPlace';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
@@ -126,16 +127,7 @@ function DependencyBlock({ dependency, onChange }: BlockProps) {
     <View style={styles.block}>
       <Card style={styles.device}>
         <ItemPicture uri={isDark ? dependency.nightIcon : dependency.dayIcon} size={44} />
-        <View style={styles.fill}>
-          <Text kind="row" bold numberOfLines={1}>
-            {name}
-          </Text>
-          {place ? (
-            <Text kind="caption" numberOfLines={1} color={tones.second}>
-              {place}
-            </Text>
-          ) : null}
-        </View>
+        <NameAndPlace kind="row" name={name} place={place} />
         {onChange && <Delete label={`删除${name}`} onPress={() => void remove()} />}
       </Card>
       {chosen.map(({ key, keyLabel, valueLabel }, index) => (

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { placeText } from '../../components/cards/ItemCard';
+import { NameAndPlace } from '../../components/NameAndPlace';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { radius, space } from '../../config/look';
@@ -57,16 +58,12 @@ export function Tile({ name, floorText, roomName, picture, onPress }: TileProps)
       ]}
     >
       {picture}
-      <View style={styles.fill}>
-        <Text kind={picture ? 'body' : 'row'} bold numberOfLines={picture ? 2 : 1}>
-          {name}
-        </Text>
-        {place ? (
-          <Text kind="caption" numberOfLines={1} color={tones.second}>
-            {place}
-          </Text>
-        ) : null}
-      </View>
+      <NameAndPlace
+        kind={picture ? 'body' : 'row'}
+        numberOfLines={picture ? 2 : 1}
+        name={name}
+        place={place}
+      />
       {onPress && <Icon name="chevron_right" size={20} color={tones.quiet} />}
     </Touchable>
   );

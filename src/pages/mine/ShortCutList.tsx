@@ -7,6 +7,7 @@ import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { addDeviceToSiri, useSiriOutcome } from '../../components/siri';
 import { Tabs } from '../../components/Tabs';
+import { NameAndPlace } from '../../components/NameAndPlace';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
@@ -104,16 +105,7 @@ function ShortcutRow({ record, onAdd }: RowProps) {
   return (
     <View style={styles.row}>
       <ItemPicture uri={isDark ? record.nightIconOn : record.dayIconOn} size={32} />
-      <View style={styles.texts}>
-        <Text bold numberOfLines={1}>
-          {name}
-        </Text>
-        {floorText && roomName ? (
-          <Text kind="caption" numberOfLines={1} color={tones.second}>
-            {floorText} | {roomName}
-          </Text>
-        ) : null}
-      </View>
+      <NameAndPlace name={name} place={floorText && roomName && `${floorText} | ${roomName}`} />
       <Touchable
         label={`添加${name}到Siri`}
         hitSlop={6}
@@ -131,6 +123,5 @@ function ShortcutRow({ record, onAdd }: RowProps) {
 const styles = StyleSheet.create({
   tabs: { height: 40 },
   row: { height: 76, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
-  texts: { flex: 1, gap: 2 },
   add: { height: 32, justifyContent: 'center', borderWidth: 1, borderRadius: 16, paddingHorizontal: 12 },
 });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ItemPicture } from '../../components/cards/ItemCard';
 import { SwipeRow, useRowActions } from '../../components/cards/SwipeRow';
+import { NameAndPlace } from '../../components/NameAndPlace';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { space } from '../../config/look';
@@ -35,16 +36,12 @@ function SlotBody({ slot: { picture, kind, device }, onPress }: Omit<Props, 'onR
     >
       <ItemPicture uri={picture} size={36} grey={!device} />
       <View style={[styles.body, { borderColor: colors.split }]}>
-        <View style={styles.texts}>
-          <Text bold={Boolean(device)} numberOfLines={1} color={device ? undefined : tones.second}>
-            {device ? device.name : kind}
-          </Text>
-          {device?.place ? (
-            <Text kind="caption" numberOfLines={1} color={tones.second}>
-              {device.place}
-            </Text>
-          ) : null}
-        </View>
+        <NameAndPlace
+          name={device ? device.name : kind}
+          place={device?.place}
+          bold={Boolean(device)}
+          color={device ? undefined : tones.second}
+        />
         <Text kind="extra" numberOfLines={1} color={tones.second} style={styles.action}>
           {`${conditionValue} ${conditionTitle}`.trim()}
         </Text>
@@ -56,6 +53,5 @@ function SlotBody({ slot: { picture, kind, device }, onPress }: Omit<Props, 'onR
 const styles = StyleSheet.create({
   row: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: space.page },
   body: { flex: 1, height: 60, flexDirection: 'row', alignItems: 'center', gap: 8, borderBottomWidth: 1 },
-  texts: { flex: 1 },
   action: { maxWidth: '50%' },
 });

@@ -6,6 +6,7 @@ import { useHues } from '../../components/cards/hues';
 import { ItemPicture, placeText } from '../../components/cards/ItemCard';
 import { closeRow, SwipeRow, useRowActions } from '../../components/cards/SwipeRow';
 import { Rows, RowView } from '../../components/Rows';
+import { NameAndPlace } from '../../components/NameAndPlace';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../components/useNavigation';
@@ -111,16 +112,11 @@ function ElementRow({ element, icon, name, words, onPress }: RowProps) {
         ) : (
           <SymbolDisc icon={icon} size={30} color={other} />
         )}
-        <View style={styles.texts}>
-          <Text bold numberOfLines={1}>
-            {name}
-          </Text>
-          {floorText && roomName ? (
-            <Text kind="caption" numberOfLines={1} color={tones.second}>
-              {placeText(floorText, roomName)}
-            </Text>
-          ) : null}
-        </View>
+        <NameAndPlace
+          name={name}
+          place={floorText && roomName && placeText(floorText, roomName)}
+          style={styles.texts}
+        />
         <Text kind="extra" numberOfLines={2} color={tones.second} style={styles.words}>
           {words}
         </Text>
@@ -140,7 +136,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 8,
   },
-  texts: { flex: 1, minWidth: 90 },
+  texts: { minWidth: 90 },
   words: { flexShrink: 1, maxWidth: '60%', textAlign: 'right' },
   add: { paddingHorizontal: 0 },
   addButton: { flex: 1, height: 52, alignItems: 'center', justifyContent: 'center' },
