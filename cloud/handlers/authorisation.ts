@@ -7,7 +7,7 @@ import { makerPath } from '../pages/maker';
 import { wholeOf } from '../part';
 import { addDevice } from '../world/furnish';
 import { timeText } from '../world/periods';
-import { disable } from './gateway';
+import { removeDevice } from '../world/gateways';
 
 function grantOf(account: Account, openUid: string) {
   const grant = grantsOf(account).find((each) => each.openUid === openUid);
@@ -46,7 +46,7 @@ export const authorisationHandlers = handlers<AuthorisationApi>({
     answer({ body, account }) {
       const grant = grantOf(account, body.openUid);
       const left = grant.devices.filter(({ house, device }) => house.devices.includes(device));
-      for (const { house, device } of left) disable(house, device);
+      for (const { house, device } of left) removeDevice(house, device);
       grantsOf(account).splice(grantsOf(account).indexOf(grant), 1);
       return left.length;
     },

@@ -35,7 +35,7 @@ export const deviceSettingHandlers = handlers<DeviceSettingApi>({
       return {
         ...{ id, name, attributeTypeName: type, roomId: room.id, ...place(room) },
         serialNumber: `SN${String(id).padStart(8, '0')}`,
-        controllerName: gatewayOf(device)?.name,
+        controllerName: gatewayOf(house, device)?.name,
         showMenu: menuOf(device, memberOf(house, account)?.memberType === 2),
         sceneList: house.scenes
           .filter(({ actions }) => actions.some((action) => 'device' in action && action.device === id))
@@ -89,7 +89,7 @@ export const deviceSettingHandlers = handlers<DeviceSettingApi>({
     needs: ['id'],
     answer({ body, house, origin }) {
       const device = deviceOf(house, body.id);
-      const gateway = gatewayOf(device);
+      const gateway = gatewayOf(house, device);
       if (!gateway) return undefined;
       const devices = devicesUnder(house, gateway);
       return {

@@ -2,6 +2,7 @@ import type { DeviceTypeName } from '../../src/config/deviceRouter';
 import type { SmartCondition } from '../../src/network/contract/smart';
 import type { Repeat } from '../../src/utils/repeat';
 import { part } from '../part';
+import { addBox, boxesOf, gatewaysOf, type Gateway } from './gateways';
 import type { Action, Automation, Device, House, Scene } from './house';
 import { kinds, type Attributes } from './kinds';
 import { dayFrom, monthFrom } from './periods';
@@ -17,6 +18,15 @@ export type DeviceRow = [
   /** Attributes and extra fields are laid over those of the kind. */
   more?: Partial<Omit<Device, 'id' | 'name' | 'type' | 'room'>>,
 ];
+
+export interface GatewayRow extends Omit<Gateway, 'id' | 'box' | 'room' | 'online' | 'serialNumber'> {
+  serialNumber?: string;
+  /** None: the first one, which every house has. */
+  box?: string;
+  room?: string;
+  /** The types of the devices that stand in the house already and are connected to it. */
+  holds?: RegExp;
+}
 
 /** A device and its attributes, or a scene by its name alone; `after` in seconds. */
 export type StepRow = [name: string, set?: Attributes, after?: number];
@@ -67,6 +77,7 @@ export interface TimerRow extends Partial<Repeat> {
 export interface HouseRows {
   rooms: RoomRow[];
   devices: DeviceRow[];
+  gateways: GatewayRow[];
   favouriteDevices: string[];
   scenes: SceneRow[];
   automations: AutomationRow[];
@@ -107,6 +118,23 @@ export function addDevice(house: House, [type, name, room, more]: DeviceRow) {
   return device;
 }
 
+export function addGateway(house: House, { box, room, holds, ...more }: GatewayRow) {
+  const id = nextId(house, 'devices');
+  const gateway: Gateway = {
+    serialNumber: `GW_${id}`,
+    online: true,
+    ...more,
+    id,
+    box: box ? (boxesOf(house).find(({ name }) => name === box) ?? addBox(house, box)) : boxesOf(house)[0],
+    room: room ? named(house.rooms, room) : undefined,
+  };
+  gatewaysOf(house).push(gateway);
+  for (const device of house.devices) {
+    if (!device.gateway && holds?.test(device.type)) device.gateway = id;
+  }
+  return gateway;
+}
+
 export function addScene(house: House, fields: Omit<Scene, 'id' | 'automations'>) {
   const scene: Scene = { ...fields, id: nextId(house, 'scenes'), automations: {} };
   house.scenes.push(scene);
@@ -137,6 +165,7 @@ export function furnish(house: House, rows: Partial<HouseRows>) {
     house.rooms.push({ id: nextId(house, 'rooms'), name, floor, picture });
   }
   for (const row of rows.devices ?? []) addDevice(house, row);
+  for (const row of rows.gateways ?? []) addGateway(house, row);
   for (const name of rows.favouriteDevices ?? []) favour(1, named(house.devices, name));
 
   for (const { name, picture, hour, room, steps, mistakeLock, favourite } of rows.scenes ?? []) {

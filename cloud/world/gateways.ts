@@ -1,60 +1,100 @@
-import type { Device, House } from './house';
+import type { GatewayRecord } from '../../src/network/contract/gateway';
+import { part } from '../part';
+import { find, type Action, type Automation, type Device, type House, type Room } from './house';
+import { picture, place } from './records';
 
-interface Gateway {
+/** A cabinet with gateways in it. */
+export interface ElectricityBox {
+  id: number;
   name: string;
+}
+
+export interface Gateway {
+  /** Among those of devices. */
+  id: number;
+  name: string;
+  /** Decides which screen opens it. */
+  type: string;
   /** Names its picture. */
   picture: string;
   serialNumber: string;
+  /** Printed on it. */
+  number?: string;
+  box: ElectricityBox;
+  room?: Room;
+  online: boolean;
   functions: string;
   power: string;
-  holds: RegExp;
+  /** Of a wall panel that is its own gateway. */
+  panelType?: string;
+  /** Its own page of settings, on this cloud. */
+  page?: string;
 }
 
-const gateways: Gateway[] = [
-  {
-    name: '一楼Zigbee网关',
-    picture: 'zigbee',
-    serialNumber: 'GW-0117',
-    functions: 'Zigbee 3.0，最多连接 128 个设备',
-    power: 'DC 5V / 1A',
-    holds: /zigbee/,
-  },
-  {
-    name: '一楼弱电箱DALI照明网关',
-    picture: 'dali',
-    serialNumber: 'GW-0203',
-    functions: 'DALI-2，两路总线，每路 64 个地址',
-    power: 'DC 24V / 0.5A',
-    holds: /^(dali|light$|tape-light|CCT-light|color-light)/,
-  },
-  {
-    name: '多功能继电器网关',
-    picture: 'relay',
-    serialNumber: 'GW-0308',
-    functions: '12 路继电器，每路可手动操作',
-    power: 'AC 220V / 16A',
-    holds: /^(multi-function|relay|air-switch|flash-light|lora)/,
-  },
-  {
-    name: '二楼蓝牙网关',
-    picture: 'bluetooth',
-    serialNumber: 'GW-0412',
-    functions: '蓝牙 Mesh 5.0，最多连接 64 个设备',
-    power: 'DC 5V / 1A',
-    holds: /^(ble|comgateble)/,
-  },
-  {
-    name: '设备间总线网关',
-    picture: 'bus',
-    serialNumber: 'GW-0526',
-    functions: 'RS-485，四路总线',
-    power: 'DC 12V / 2A',
-    holds: /^(air-condition|curtain|window|shutter$|louver|dream|ventilation|underfloor|dehumidifier|.*485)/,
-  },
-];
+/** The first box is there from the start: what has no other place is in it. */
+const installation = part((_house: House) => ({
+  boxes: [{ id: 1, name: '默认电箱' }] as ElectricityBox[],
+  gateways: [] as Gateway[],
+  lastBox: 1,
+}));
+
+export const boxesOf = (house: House) => installation(house).boxes;
+export const gatewaysOf = (house: House) => installation(house).gateways;
+
+export function addBox(house: House, name: string) {
+  const all = installation(house);
+  const box: ElectricityBox = { id: ++all.lastBox, name };
+  all.boxes.push(box);
+  return box;
+}
 
 /** What a device is connected to; none where it is in the network itself. */
-export const gatewayOf = ({ type }: Device) => gateways.find(({ holds }) => holds.test(type));
+export const gatewayOf = (house: House, { gateway }: Device) => find(gatewaysOf(house), gateway);
 
-export const devicesUnder = (house: House, gateway: Gateway) =>
-  house.devices.filter((device) => gatewayOf(device) === gateway);
+export const devicesUnder = (house: House, { id }: Gateway) =>
+  house.devices.filter(({ gateway }) => gateway === id);
+
+/** As the lists have it. */
+export const gatewayRecord = (gateway: Gateway, origin: string): GatewayRecord => ({
+  id: gateway.id,
+  name: gateway.name,
+  attributeTypename: gateway.type,
+  gatewayNumber: gateway.number,
+  serialNumber: gateway.serialNumber,
+  panelType: gateway.panelType,
+  h5Url: gateway.page && origin + gateway.page,
+  dayIcon: picture(origin, `gateway/${gateway.picture}`, 'day'),
+  nightIcon: picture(origin, `gateway/${gateway.picture}`, 'night'),
+  ...(gateway.room && place(gateway.room)),
+});
+
+const isOf = (device: Device) => (action: Action) => 'device' in action && action.device === device.id;
+const asksFor =
+  ({ id }: Device) =>
+  ({ conditions, children }: Automation) =>
+    [...conditions, ...children].some(({ deviceId }) => Number(deviceId) === id);
+
+/** The scenes and automations that would lose the device. */
+export function usesOf(house: House, device: Device) {
+  const acts = ({ actions }: { actions: Action[] }) => actions.some(isOf(device));
+  return {
+    scenes: house.scenes.filter(acts),
+    automations: house.automations.filter((each) => acts(each) || asksFor(device)(each)),
+  };
+}
+
+/** Out of the house, and out of what used it. */
+export function removeDevice(house: House, device: Device) {
+  house.devices = house.devices.filter((each) => each !== device);
+  house.favourites[1] = house.favourites[1].filter((id) => id !== device.id);
+  for (const each of [...house.scenes, ...house.automations]) {
+    each.actions = each.actions.filter((action) => !isOf(device)(action));
+  }
+}
+
+/** With all that is connected to it. */
+export function removeGateway(house: House, gateway: Gateway) {
+  for (const device of devicesUnder(house, gateway)) removeDevice(house, device);
+  const all = installation(house);
+  all.gateways = all.gateways.filter((each) => each !== gateway);
+}

@@ -23,6 +23,8 @@ export interface Device {
   name: string;
   type: DeviceTypeName;
   room: Room;
+  /** The id of the gateway that it is connected to. */
+  gateway?: number;
   /** What panels read and commands change: see the type's `Kind`. */
   state: Attributes;
   /** Further fields of its status answer. */

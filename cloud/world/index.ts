@@ -1,5 +1,6 @@
 import { apartment } from './demo/apartment';
 import { devices, favouriteDevices } from './demo/devices';
+import { gateways } from './demo/gateways';
 import { rooms } from './demo/rooms';
 import { automations, scenes } from './demo/scenes';
 import { flat, parentsHouse } from './demo/family';
@@ -62,7 +63,7 @@ export function demoHouses(
     name: '云栖花园',
     ...at('浙江省杭州市滨江区', '闻涛路1818号云栖花园6幢', '120.211997,30.208311'),
   });
-  furnish(home, { rooms, devices, favouriteDevices, scenes, automations });
+  furnish(home, { rooms, devices, gateways, favouriteDevices, scenes, automations });
   enlarge(home, count);
   addRooms(home, roomCount);
 

@@ -2,7 +2,6 @@ import type { DeviceSettingRecord } from '../../src/network/contract/deviceSetti
 import { part } from '../part';
 import { attributesOf } from './attributes';
 import { change, limitTime } from './control';
-import { gatewayOf } from './gateways';
 import { find, type Device, type House } from './house';
 import { kinds } from './kinds';
 import { categoryOf } from './lists';
@@ -79,11 +78,11 @@ const rows: Record<string, Test> = {
   ),
   switchbinding: isIn('LIGHT', 'CURTAIN'),
   deviceOtherName: obeys,
-  controller: gatewayOf,
+  controller: ({ gateway }) => gateway,
   log: any,
   cleanDeviceCache: any,
   inactivate: any,
-  restoreFactory: gatewayOf,
+  restoreFactory: ({ gateway }) => gateway,
 };
 
 /** What concerns the one who uses the device, not the whole house. */
