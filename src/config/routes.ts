@@ -576,8 +576,17 @@ export interface RouteParams {
     isMultiGateway?: boolean;
     callBack?: (changed?: { name: string }) => void;
   };
+  /** Each kind of gateway has its own screen; `GroupManageList` opens all others. */
   GroupManageList: GatewayParams;
+  MultiGateway: GatewayParams;
+  MultiFunctionRelay: GatewayParams;
   DaliHome: GatewayParams;
+  PanelGatewayList: GatewayParams;
+  ProtocolControlList: GatewayParams;
+  ProtocolerList: GatewayParams;
+  WifiPanelButtonList: GatewayParams & { showSetting?: boolean };
+  /** A gateway's own page of settings. */
+  BleConfigWebPage: { url: string };
   /** What scenes and automations use: 1 a device, 2 several under a gateway, 3 a gateway, by their `ids`. */
   UnbindGateway: {
     title: string;
