@@ -6,6 +6,8 @@ import { Text } from './Text';
 
 interface Props {
   name: ReactNode;
+  /** Small, after the name, which is cut to leave room for it. */
+  badge?: ReactNode;
   /** Small, below the name. */
   place?: string | false;
   kind?: TextKind;
@@ -16,13 +18,23 @@ interface Props {
 }
 
 /** What something is called, over where it is or what else tells it from others. It takes the room that a row has left. */
-export function NameAndPlace({ name, place, bold = true, numberOfLines = 1, style, ...look }: Props) {
+export function NameAndPlace({ name, badge, place, bold = true, numberOfLines = 1, style, ...look }: Props) {
   const { tones } = useTheme();
+  const title = (
+    <Text bold={bold} numberOfLines={numberOfLines} style={badge ? styles.cut : undefined} {...look}>
+      {name}
+    </Text>
+  );
   return (
     <View style={[styles.texts, style]}>
-      <Text bold={bold} numberOfLines={numberOfLines} {...look}>
-        {name}
-      </Text>
+      {badge ? (
+        <View style={styles.line}>
+          {title}
+          {badge}
+        </View>
+      ) : (
+        title
+      )}
       {place ? (
         <Text kind="caption" numberOfLines={1} color={tones.second}>
           {place}
@@ -32,4 +44,8 @@ export function NameAndPlace({ name, place, bold = true, numberOfLines = 1, styl
   );
 }
 
-const styles = StyleSheet.create({ texts: { flex: 1 } });
+const styles = StyleSheet.create({
+  texts: { flex: 1 },
+  line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  cut: { flexShrink: 1 },
+});

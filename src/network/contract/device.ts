@@ -98,8 +98,8 @@ export interface DeviceApi {
     Page<DeviceRecord>
   >;
   deviceFloor: Call<object, FloorRecord[] | undefined>;
-  /** Exactly one of `status` and `value`. */
-  deviceUpdate: Call<{ id: Id } & ({ status: 0 | 1 } | { value: number })>;
+  /** Exactly one of `status`, 0 or 1, and `value`. The lists of a gateway send levels as `status`, too. */
+  deviceUpdate: Call<{ id: Id } & ({ status: number } | { value: number })>;
   createRIStudyDevice: Call<object, (DeviceRecord & { name?: string }) | undefined>;
 
   getDeviceStatus: Call<{ deviceId: Id }, DeviceStatusRecord | undefined>;

@@ -1,0 +1,96 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { radius, space } from '../../config/look';
+import type { GatewayDevice } from '../../network/contract/gatewayDevices';
+import { useTheme } from '../../store/hooks';
+import { Icon } from '../art/Icon';
+import { Card } from '../Card';
+import { ItemPicture, placeText, ROW_TEXT } from '../cards/ItemCard';
+import { useRowActions } from '../cards/SwipeRow';
+import { NameAndPlace } from '../NameAndPlace';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+
+interface LineProps {
+  device: Omit<GatewayDevice, 'deviceId'>;
+  /** Off or offline. */
+  grey?: boolean;
+  onPress?: () => void;
+  /** What controls the device, at the right end. */
+  children?: ReactNode;
+}
+
+/** A device of a gateway where several share a card. */
+export function DeviceLine({ device, grey, onPress, children }: LineProps) {
+  const { isDark, tones } = useTheme();
+  const rowActions = useRowActions();
+  const { name, floorText, roomName, islock, dayIcon, nightIcon } = device;
+  return (
+    <View style={styles.line}>
+      <Touchable label={name} onPress={onPress} {...rowActions} style={styles.body}>
+        <ItemPicture uri={isDark ? nightIcon : dayIcon} size={44} grey={grey} />
+        <NameAndPlace
+          kind="row"
+          name={name}
+          badge={Number(islock) ? <Icon name="lock" filled size={16} color={tones.quiet} /> : undefined}
+          place={roomName && placeText(floorText, roomName)}
+        />
+      </Touchable>
+      {children}
+    </View>
+  );
+}
+
+interface Props extends Omit<LineProps, 'children'> {
+  control?: ReactNode;
+  /** Below the name. */
+  strip?: ReactNode;
+  /** Below everything, as wide as the card. */
+  children?: ReactNode;
+}
+
+/** A device of a gateway in a card of its own. */
+export function DeviceRow({ control, strip, children, ...line }: Props) {
+  return (
+    <Card style={styles.card}>
+      <DeviceLine {...line}>{control}</DeviceLine>
+      {strip && <View style={styles.strip}>{strip}</View>}
+      {children}
+    </Card>
+  );
+}
+
+/** The state of a device that is only read. */
+export function StatusPill({ text }: { text?: string }) {
+  const { tones } = useTheme();
+  if (!text) return null;
+  return (
+    <View style={[styles.pill, { backgroundColor: tones.well }]}>
+      <Text kind="extra" numberOfLines={1} color={tones.second}>
+        {text}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 0 },
+  line: { minHeight: 70, flexDirection: 'row', alignItems: 'center', paddingRight: space.page },
+  body: {
+    flex: 1,
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingLeft: 12,
+    paddingRight: 8,
+  },
+  strip: { paddingLeft: ROW_TEXT, paddingRight: space.page, paddingBottom: 8 },
+  pill: {
+    maxWidth: '45%',
+    height: 32,
+    justifyContent: 'center',
+    borderRadius: radius.alert,
+    paddingHorizontal: 12,
+  },
+});

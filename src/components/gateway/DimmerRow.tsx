@@ -1,0 +1,47 @@
+import type { ReactNode } from 'react';
+import type { Id } from '../../network/contract/call';
+import type { GatewayDevice } from '../../network/contract/gatewayDevices';
+import { RowSwitch } from '../cards/quickControls';
+import type { RowStore } from '../list/rowStore';
+import { Slider } from '../Slider';
+import { DeviceRow } from './DeviceRow';
+import { useLevel } from './useLevel';
+
+interface Props<Row> {
+  /** By which the list and the commands know it. */
+  id: Id;
+  device: Row;
+  store: RowStore<Row>;
+  onPress: () => void;
+  children?: ReactNode;
+}
+
+/** A device with a switch, and with a level while it is on. */
+export function DimmerRow<Row extends Omit<GatewayDevice, 'deviceId'> & { value?: Id }>({
+  id,
+  device,
+  store,
+  onPress,
+  children,
+}: Props<Row>) {
+  const [level, send] = useLevel(store, id, device);
+  return (
+    <DeviceRow
+      device={device}
+      grey={level <= 0}
+      onPress={onPress}
+      control={<RowSwitch label={device.name} value={level} onPress={() => send(level ? 0 : 1)} />}
+      strip={
+        level > 0 && (
+          <Slider
+            label={`${device.name}亮度`}
+            value={level}
+            onSlidingComplete={(value) => send(Math.trunc(value))}
+          />
+        )
+      }
+    >
+      {children}
+    </DeviceRow>
+  );
+}
