@@ -34,7 +34,7 @@ export const deviceSettingHandlers = handlers<DeviceSettingApi>({
       const { id, name, type, room, pinned, hidden, locked } = device;
       return {
         ...{ id, name, attributeTypeName: type, roomId: room.id, ...place(room) },
-        serialNumber: `SN${String(id).padStart(8, '0')}`,
+        serialNumber: device.serialNumber ?? `SN${String(id).padStart(8, '0')}`,
         controllerName: gatewayOf(house, device)?.name,
         showMenu: menuOf(device, memberOf(house, account)?.memberType === 2),
         sceneList: house.scenes

@@ -3,7 +3,7 @@ import type { SmartCondition } from '../../src/network/contract/smart';
 import type { Repeat } from '../../src/utils/repeat';
 import { part } from '../part';
 import { addBox, boxesOf, gatewaysOf, type Gateway } from './gateways';
-import type { Action, Automation, Device, House, Scene } from './house';
+import { nowhere, type Action, type Automation, type Device, type House, type Scene } from './house';
 import { kinds, type Attributes } from './kinds';
 import { dayFrom, monthFrom } from './periods';
 import { addAutomation } from './rules';
@@ -14,7 +14,8 @@ export type RoomRow = [name: string, floor: number, picture: string];
 export type DeviceRow = [
   type: DeviceTypeName,
   name: string,
-  room: string,
+  /** None: it has no place yet. */
+  room: string | undefined,
   /** Attributes and extra fields are laid over those of the kind. */
   more?: Partial<Omit<Device, 'id' | 'name' | 'type' | 'room'>>,
 ];
@@ -110,7 +111,7 @@ export function addDevice(house: House, [type, name, room, more]: DeviceRow) {
     id: nextId(house, 'devices'),
     name,
     type,
-    room: named(house.rooms, room),
+    room: room === undefined ? nowhere : named(house.rooms, room),
     state: { ...kind.state, ...more?.state },
     extra: structuredClone({ ...kind.extra, ...more?.extra }),
   };

@@ -18,10 +18,15 @@ export interface Room {
   remark?: string;
 }
 
+/** Where new devices are until somebody gives them a room: in none of the house's. */
+export const nowhere: Room = { id: 0, name: '', floor: 0, area: '', picture: 'living' };
+
 export interface Device {
   id: number;
   name: string;
   type: DeviceTypeName;
+  /** As its code has it; others are counted by their ids. */
+  serialNumber?: string;
   room: Room;
   /** The id of the gateway that it is connected to. */
   gateway?: number;
