@@ -1,0 +1,68 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { space } from '../../config/look';
+import { Colors, ColorsLight } from '../../config/palettes';
+import { BottomSafeMargin } from '../../native/screen';
+import { FixedTheme } from '../../store/hooks';
+import type { HeaderProps } from '../header';
+import { Page } from '../Page';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+import { useStatusBar } from '../useStatusBar';
+
+/** White in both looks; what acts has a blue of its own. */
+const look = {
+  colors: { ...ColorsLight, themeBaseBg: ColorsLight.themeBg, themeButton: Colors.newBtnBlueBg },
+  isDark: false,
+};
+
+interface Props extends HeaderProps {
+  /** Goes on to the next step. */
+  verb?: string;
+  onPress?: () => void;
+  /** False: the button is grey, but still tells what is missing. */
+  isReady?: boolean;
+  /** Stands above the button, and doesn't scroll. */
+  foot?: ReactNode;
+  children?: ReactNode;
+}
+
+/** A step on the way of a new device into the house. Its content keeps 28 from the edges. */
+export function ConnectPage({ verb, onPress, isReady = true, foot, children, ...header }: Props) {
+  useStatusBar('dark');
+  return (
+    <FixedTheme value={look}>
+      <Page
+        hiddenBorder
+        scroll
+        {...header}
+        footer={
+          <View style={styles.footer}>
+            {foot}
+            {verb && (
+              <Touchable
+                onPress={onPress}
+                style={[
+                  styles.button,
+                  { backgroundColor: isReady ? look.colors.themeButton : ColorsLight.lightGray },
+                ]}
+              >
+                <Text kind="row" bold color={isReady ? ColorsLight.white : ColorsLight.themeTextLight}>
+                  {verb}
+                </Text>
+              </Touchable>
+            )}
+          </View>
+        }
+      >
+        <View style={styles.content}>{children}</View>
+      </Page>
+    </FixedTheme>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingHorizontal: 28 },
+  footer: { paddingHorizontal: space.page, paddingBottom: BottomSafeMargin + 12 },
+  button: { height: 52, borderRadius: 26, alignItems: 'center', justifyContent: 'center' },
+});
