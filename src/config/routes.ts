@@ -587,6 +587,8 @@ export interface RouteParams {
   WifiPanelButtonList: GatewayParams & { showSetting?: boolean };
   /** A gateway's own page of settings. */
   BleConfigWebPage: { url: string };
+  /** Of one driver on the bus. */
+  DaliCCTLightSetting: { deviceId: Id; title: string };
   /** What scenes and automations use: 1 a device, 2 several under a gateway, 3 a gateway, by their `ids`. */
   UnbindGateway: {
     title: string;
