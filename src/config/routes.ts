@@ -437,6 +437,12 @@ export interface GatewayParams {
   callBack?: () => void;
 }
 
+/** A device that has just come into the house. */
+export interface NewDeviceParams {
+  deviceData?: Partial<Pick<DeviceRecord, 'deviceId' | 'deviceName' | 'attributeTypeName'>>;
+  deviceIcon?: string;
+}
+
 export interface TimePoint extends Repeat {
   hour: number;
   minute: number;
@@ -602,7 +608,11 @@ export interface RouteParams {
   // New devices
   /** `isOnlyQr`: no typing of the number. */
   AddDeviceQRCode: { title?: string; isOnlyQr?: boolean; roomId?: Id; callBack?: () => void } | undefined;
+  /** Types the serial number. */
+  AddDevice: { roomId?: Id; callBack?: () => void };
   WiFiDeviceCategory: undefined;
+  /** Gives what was just bound a room, then its name. `deviceIcon`: the address of its picture. */
+  WiFiSettingRoom: NewDeviceParams;
   ZigbeeConfigWifi: { getwayId: Id; callBack?: () => void };
   /** `popNum`: how many screens close when it is done. */
   TTLockWifiConfig: { lockData: string; popNum?: number };
@@ -621,6 +631,11 @@ export interface RouteParams {
     type: string;
     operator: string;
   };
+
+  /** `isAfterSale`: for the staff, who start and end their work there. */
+  IssueDetail: { orderCode?: Id; isAfterSale?: boolean };
+  /** A music box that was just bound. */
+  VXMusicBindSuccess: { deviceId?: Id; serialNumber?: string };
 
   // The account
   MemberLoginRecord: { id: Id };
