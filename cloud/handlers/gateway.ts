@@ -1,12 +1,22 @@
 import type { AffectedDevice, GatewayApi } from '../../src/network/contract/gateway';
 import { handlers, Refusal } from '../handler';
-import { removeDevice, usesOf } from '../world/gateways';
-import type { Device, House } from '../world/house';
+import { managed } from '../membership';
+import {
+  addBox,
+  boxesOf,
+  devicesUnder,
+  gatewayRecord,
+  gatewaysOf,
+  removeBox,
+  removeDevice,
+  removeGateway,
+  usesOf,
+} from '../world/gateways';
+import { find, type Device, type House } from '../world/house';
 import { place } from '../world/records';
 import { deviceOf } from './device';
-import { managed } from '../membership';
 
-function affected(house: House, device: Device): AffectedDevice | undefined {
+export function affected(house: House, device: Device): AffectedDevice | undefined {
   const { scenes, automations } = usesOf(house, device);
   if (!scenes.length && !automations.length) return undefined;
   return {
@@ -16,7 +26,75 @@ function affected(house: House, device: Device): AffectedDevice | undefined {
   };
 }
 
+export function gatewayById(house: House, id: unknown) {
+  const gateway = find(gatewaysOf(house), id);
+  if (!gateway) throw new Refusal('网关不存在');
+  return gateway;
+}
+
+function boxById(house: House, id: unknown) {
+  const box = find(boxesOf(house), id);
+  if (!box) throw new Refusal('电箱不存在');
+  return box;
+}
+
+function checked(name: string) {
+  if (!name.trim()) throw new Refusal('请输入电箱名称');
+  return name;
+}
+
 export const gatewayHandlers = handlers<GatewayApi>({
+  '/controller/setmanage_v2': {
+    needs: ['key'],
+    answer({ body: { key }, house, account, origin }) {
+      const found = gatewaysOf(managed(house, account)).filter((gateway) =>
+        [gateway, ...devicesUnder(house, gateway)].some(({ name }) => name.includes(key)),
+      );
+      const boxes = boxesOf(house).map((box, index) => ({
+        ...{ id: box.id, name: box.name, type: index ? 2 : 1 },
+        devices: found
+          .filter((gateway) => gateway.box === box)
+          .map((gateway) => gatewayRecord(gateway, origin)),
+      }));
+      return key ? boxes.filter(({ devices }) => devices.length) : boxes;
+    },
+  },
+  '/controller/saveElectricityBox': {
+    needs: ['name'],
+    answer: ({ body, house, account }) => void addBox(managed(house, account), checked(body.name)),
+  },
+  '/electric/edit': {
+    needs: ['boxId', 'name'],
+    answer({ body, house, account }) {
+      boxById(managed(house, account), body.boxId).name = checked(body.name);
+    },
+  },
+  '/controller/deleteElectricityBox': {
+    needs: ['id'],
+    answer({ body, house, account }) {
+      const box = boxById(managed(house, account), body.id);
+      if (box === boxesOf(house)[0]) throw new Refusal('默认电箱不能删除');
+      removeBox(house, box);
+    },
+  },
+  '/controller/moveElectricityBox': {
+    needs: ['boxId', 'ids'],
+    answer({ body, house, account }) {
+      const box = boxById(managed(house, account), body.boxId);
+      const gateways = body.ids.split(',').map((id) => gatewayById(house, id));
+      for (const gateway of gateways) gateway.box = box;
+    },
+  },
+
+  '/device/delGatewayV2': {
+    needs: ['id'],
+    answer({ body, house, account }) {
+      const gateway = gatewayById(managed(house, account), body.id);
+      const uses = devicesUnder(house, gateway).flatMap((device) => affected(house, device) ?? []);
+      if (uses.length) throw new Refusal('该网关下有设备关联场景或智能', 1000, uses);
+      removeGateway(house, gateway);
+    },
+  },
   '/device/delV2': {
     needs: ['id', 'type'],
     answer({ body, house, account }) {
@@ -29,8 +107,12 @@ export const gatewayHandlers = handlers<GatewayApi>({
   '/device/confirmUnBindDevice': {
     needs: ['ids'],
     answer({ body, house, account }) {
-      const devices = body.ids.map((id) => deviceOf(managed(house, account), id));
-      devices.forEach((device) => removeDevice(house, device));
+      managed(house, account);
+      const gone = body.ids.map((id) => find(gatewaysOf(house), id) ?? deviceOf(house, id));
+      for (const each of gone) {
+        if ('box' in each) removeGateway(house, each);
+        else removeDevice(house, each);
+      }
     },
   },
 });

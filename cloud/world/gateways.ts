@@ -1,7 +1,9 @@
 import type { GatewayRecord } from '../../src/network/contract/gateway';
+import type { SmartCondition } from '../../src/network/contract/smart';
 import { part } from '../part';
 import { find, type Action, type Automation, type Device, type House, type Room } from './house';
 import { picture, place } from './records';
+import { keepTime } from './rules';
 
 /** A cabinet with gateways in it. */
 export interface ElectricityBox {
@@ -54,6 +56,14 @@ export const gatewayOf = (house: House, { gateway }: Device) => find(gatewaysOf(
 export const devicesUnder = (house: House, { id }: Gateway) =>
   house.devices.filter(({ gateway }) => gateway === id);
 
+/** What was in it goes into the first one. */
+export function removeBox(house: House, box: ElectricityBox) {
+  const all = installation(house);
+  const [first] = all.boxes;
+  for (const gateway of all.gateways) if (gateway.box === box) gateway.box = first;
+  all.boxes = all.boxes.filter((each) => each !== box);
+}
+
 /** As the lists have it. */
 export const gatewayRecord = (gateway: Gateway, origin: string): GatewayRecord => ({
   id: gateway.id,
@@ -89,6 +99,12 @@ export function removeDevice(house: House, device: Device) {
   house.favourites[1] = house.favourites[1].filter((id) => id !== device.id);
   for (const each of [...house.scenes, ...house.automations]) {
     each.actions = each.actions.filter((action) => !isOf(device)(action));
+  }
+  for (const automation of house.automations.filter(asksFor(device))) {
+    const others = (list: SmartCondition[]) => list.filter(({ deviceId }) => Number(deviceId) !== device.id);
+    automation.conditions = others(automation.conditions);
+    automation.children = others(automation.children);
+    keepTime(house, automation);
   }
 }
 

@@ -25,7 +25,33 @@ export interface AffectedDevice extends Placed {
   intelligent?: { name: string }[];
 }
 
+/** A cabinet with gateways in it. */
+export interface ElectricityBox {
+  id: Id;
+  name: string;
+  /** 1: the first one, which stays, and takes the gateways of those that are deleted. */
+  type?: Id;
+  devices?: GatewayRecord[];
+}
+
+type Discovered = Pick<GatewayRecord, 'id' | 'name' | 'dayIcon' | 'nightIcon'>;
+
+/** A gateway that belongs to nobody yet, with what is connected to it. */
+export interface DiscoveredGateway extends Discovered {
+  list?: Discovered[];
+}
+
 export interface GatewayApi {
+  /** The boxes with their gateways; with a `key` those that it finds, also by the names of their devices. */
+  setmanage_v2: Call<{ key: string }, ElectricityBox[] | undefined>;
+  saveElectricityBox: Call<{ name: string }>;
+  electricEdit: Call<{ boxId: Id; name: string }>;
+  deleteElectricityBox: Call<{ id: Id }>;
+  /** Puts gateways into a box: their `ids`, joined by ",". */
+  moveElectricityBox: Call<{ boxId: Id; ids: string }>;
+
+  /** Unbinds a gateway with all its devices. Code 1000: as for `deletDeviceV2`. */
+  delGateway: Call<{ id: Id }>;
   /** Takes a device out of service. Code 1000: nothing happened yet, since scenes or automations use it. */
   deletDeviceV2: Call<{ id: Id; type: 1 }>;
   /** Does what code 1000 held back: with devices, or with all of a gateway. */
