@@ -13,7 +13,8 @@ import {
   usesOf,
 } from '../world/gateways';
 import { find, type Device, type House } from '../world/house';
-import { place } from '../world/records';
+import { picture, place } from '../world/records';
+import { install, newThings, type NewThing } from '../world/unpacked';
 import { deviceOf } from './device';
 
 export function affected(house: House, device: Device): AffectedDevice | undefined {
@@ -41,6 +42,13 @@ function boxById(house: House, id: unknown) {
 function checked(name: string) {
   if (!name.trim()) throw new Refusal('请输入电箱名称');
   return name;
+}
+
+/** What belongs to nobody yet has no other id than its serial number. */
+function discovered(thing: NewThing, origin: string) {
+  const { serialNumber: id, name } = thing;
+  const drawn = 'is' in thing ? `gateway/${thing.is.picture}` : `device/${thing.type}`;
+  return { id, name, dayIcon: picture(origin, drawn, 'day'), nightIcon: picture(origin, drawn, 'night') };
 }
 
 export const gatewayHandlers = handlers<GatewayApi>({
@@ -83,6 +91,30 @@ export const gatewayHandlers = handlers<GatewayApi>({
       const box = boxById(managed(house, account), body.boxId);
       const gateways = body.ids.split(',').map((id) => gatewayById(house, id));
       for (const gateway of gateways) gateway.box = box;
+    },
+  },
+
+  '/device/discoverDevice': {
+    answer({ cloud, house, account, origin }) {
+      managed(house, account);
+      const things = newThings(cloud);
+      return things.flatMap((gateway) => {
+        // The others are found once they are in the Wi-Fi.
+        if (!('is' in gateway) || gateway.typeCode) return [];
+        const under = things.filter((each) => 'type' in each && each.gateway === gateway.serialNumber);
+        return { ...discovered(gateway, origin), list: under.map((device) => discovered(device, origin)) };
+      });
+    },
+  },
+  '/device/discoverDeviceBind': {
+    needs: ['idList'],
+    answer({ body: { idList }, cloud, house, account }) {
+      managed(house, account);
+      if (!idList.length) throw new Refusal('请选择要添加的设备');
+      const chosen = newThings(cloud).filter(({ serialNumber }) => idList.includes(serialNumber));
+      if (chosen.length < idList.length) throw new Refusal('设备已被绑定');
+      const [gateways, devices] = [true, false].map((is) => chosen.filter((thing) => 'is' in thing === is));
+      for (const thing of [...gateways, ...devices]) install(house, thing);
     },
   },
 

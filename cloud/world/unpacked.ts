@@ -79,6 +79,17 @@ const things: NewThing[] = [
     ...{ serialNumber: 'SNO_24Z0611', mac: '00:1E:C0:24:06:11', name: '阁楼人体感应' },
     ...{ type: 'iot-zigbee-human-induction', gateway: 'SNO_24Z0609' },
   },
+  {
+    ...{ serialNumber: 'SNO_24B0712', mac: '00:1E:C0:24:07:12', name: '庭院蓝牙网关' },
+    is: {
+      ...{ type: 'bluetooth-gateway', picture: 'bluetooth', number: 'GW-0712' },
+      ...{ functions: '蓝牙 Mesh 5.0，最多连接 64 个设备', power: 'DC 5V / 1A' },
+    },
+  },
+  {
+    ...{ serialNumber: 'SNO_24B0713', mac: '00:1E:C0:24:07:13', name: '庭院地灯' },
+    ...{ type: 'ble-light', gateway: 'SNO_24B0712' },
+  },
 ];
 
 /** The house that it belongs to by now. */

@@ -10,7 +10,8 @@ interface Props {
   title: string;
   /** The word that acts, or only closes. */
   done: string;
-  onDone: () => void;
+  /** None: something has to be chosen first. */
+  onDone?: () => void;
   /** Rows stand in it without a card. */
   children: ReactNode;
 }
@@ -28,8 +29,13 @@ export function Sheet({ title, done, onDone, children }: Props) {
         <Text kind="dialog" bold numberOfLines={1} style={styles.title}>
           {title}
         </Text>
-        <Touchable onPress={onDone} hitSlop={8} style={[styles.done, isDark && styles.pill]}>
-          <Text kind="row" bold color={colors.themeButton}>
+        <Touchable
+          disabled={!onDone}
+          onPress={onDone}
+          hitSlop={8}
+          style={[styles.done, isDark && onDone && styles.pill]}
+        >
+          <Text kind="row" bold color={onDone ? colors.themeButton : colors.themeTextLight}>
             {done}
           </Text>
         </Touchable>

@@ -50,6 +50,10 @@ export interface GatewayApi {
   /** Puts gateways into a box: their `ids`, joined by ",". */
   moveElectricityBox: Call<{ boxId: Id; ids: string }>;
 
+  discoverDevice: Call<object, DiscoveredGateway[] | undefined>;
+  /** The ids of gateways and of devices under them. */
+  discoverDeviceBind: Call<{ idList: Id[] }>;
+
   /** Unbinds a gateway with all its devices. Code 1000: as for `deletDeviceV2`. */
   delGateway: Call<{ id: Id }>;
   /** Takes a device out of service. Code 1000: nothing happened yet, since scenes or automations use it. */

@@ -1,5 +1,6 @@
 import type { RouteTable } from '../../components/lazyScreen';
 
 export const gatewayRoutes: RouteTable = {
+  DeviceManage: () => import('./DeviceManage'),
   UnbindGateway: () => import('./UnbindGateway'),
 };

@@ -1,0 +1,150 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { Card } from '../../components/Card';
+import { ItemPicture } from '../../components/cards/ItemCard';
+import { SwipeRow, useRowActions, type SwipeAction } from '../../components/cards/SwipeRow';
+import { NameAndPlace } from '../../components/NameAndPlace';
+import { Text } from '../../components/Text';
+import { Tick } from '../../components/Tick';
+import { Touchable } from '../../components/Touchable';
+import { radius } from '../../config/look';
+import type { ElectricityBox, GatewayRecord } from '../../network/contract/gateway';
+import { useTheme } from '../../store/hooks';
+import { Toast } from '../../utils/overlays';
+
+interface Ticked {
+  isSelected?: boolean;
+}
+
+/** A box as the screen shows it. What the cloud answers next is unfolded and without ticks. */
+export interface Box extends ElectricityBox, Ticked {
+  devices?: (GatewayRecord & Ticked)[];
+  isFolded?: boolean;
+}
+
+export const tickBox = (box: Box, isSelected = !box.isSelected): Box => ({
+  ...box,
+  isSelected,
+  devices: box.devices?.map((gateway) => ({ ...gateway, isSelected })),
+});
+
+/** A box is ticked as long as all its gateways are. */
+export function tickGateway(box: Box, ticked: GatewayRecord): Box {
+  const devices = box.devices?.map((each) =>
+    each === ticked ? { ...each, isSelected: !each.isSelected } : each,
+  );
+  return { ...box, devices, isSelected: devices?.every(({ isSelected }) => isSelected) };
+}
+
+interface Props {
+  box: Box;
+  /** Gateways are being chosen. */
+  isChoosing: boolean;
+  actions: SwipeAction[];
+  change: (to: Box) => void;
+  open: (gateway: GatewayRecord) => void;
+}
+
+/** An electricity box with the gateways in it. */
+export function BoxCard({ box, isChoosing, actions, change, open }: Props) {
+  const { colors } = useTheme();
+  const { devices = [], isFolded } = box;
+  const fold = () =>
+    devices.length ? change({ ...box, isFolded: !isFolded }) : Toast.show('该控制器暂未连接任何设备');
+  const heading = <Heading box={box} onPress={fold} />;
+  return (
+    <Card style={styles.card}>
+      {isChoosing ? (
+        <View style={styles.choosing}>
+          <Touchable
+            accessibilityRole="checkbox"
+            accessibilityState={{ checked: Boolean(box.isSelected) }}
+            label={`全选${box.name}`}
+            onPress={() => change(tickBox(box))}
+            style={styles.tick}
+          >
+            <Tick on={box.isSelected} />
+          </Touchable>
+          {heading}
+        </View>
+      ) : (
+        <SwipeRow actions={actions} width={72}>
+          {heading}
+        </SwipeRow>
+      )}
+      {!isFolded &&
+        devices.map((gateway) => (
+          <View key={gateway.id}>
+            <View style={[styles.line, { backgroundColor: colors.split }]} />
+            <GatewayRow
+              gateway={gateway}
+              isChoosing={isChoosing}
+              onPress={() => (isChoosing ? change(tickGateway(box, gateway)) : open(gateway))}
+            />
+          </View>
+        ))}
+    </Card>
+  );
+}
+
+function Heading({ box, onPress }: { box: Box; onPress: () => void }) {
+  const { colors, tones } = useTheme();
+  const rowActions = useRowActions();
+  const isOpen = !box.isFolded && Boolean(box.devices?.length);
+  return (
+    <Touchable
+      aria-expanded={isOpen}
+      label={box.name}
+      onPress={onPress}
+      {...rowActions}
+      style={[styles.heading, { backgroundColor: colors.themeBg }]}
+    >
+      <Text kind="dialog" bold numberOfLines={1} style={styles.name}>
+        {box.name}
+      </Text>
+      <Icon name={box.isFolded ? 'keyboard_arrow_up' : 'keyboard_arrow_down'} size={22} color={tones.quiet} />
+    </Touchable>
+  );
+}
+
+interface GatewayRowProps extends Pick<Props, 'isChoosing'> {
+  gateway: GatewayRecord & Ticked;
+  onPress: () => void;
+}
+
+function GatewayRow({ gateway, isChoosing, onPress }: GatewayRowProps) {
+  const { isDark, tones } = useTheme();
+  const { name, gatewayNumber, dayIcon, nightIcon, isSelected = false } = gateway;
+  return (
+    <Touchable
+      accessibilityRole={isChoosing ? 'checkbox' : 'button'}
+      accessibilityState={{ checked: isChoosing ? isSelected : undefined }}
+      label={name}
+      onPress={onPress}
+      style={styles.gateway}
+    >
+      {isChoosing && <Tick on={isSelected} />}
+      <ItemPicture uri={isDark ? nightIcon : dayIcon} size={40} />
+      <NameAndPlace kind="row" bold={false} name={name} place={gatewayNumber} />
+      {!isChoosing && <Icon name="chevron_right" size={20} color={tones.quiet} />}
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: 0 },
+  choosing: { flexDirection: 'row', alignItems: 'center' },
+  tick: { height: 56, justifyContent: 'center', paddingLeft: 16 },
+  heading: {
+    flex: 1,
+    height: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    borderRadius: radius.card,
+    paddingHorizontal: 16,
+  },
+  name: { flex: 1 },
+  line: { height: 1, marginHorizontal: 16 },
+  gateway: { height: 64, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+});

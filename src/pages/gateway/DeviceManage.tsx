@@ -1,0 +1,196 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../../components/art/Icon';
+import { Card } from '../../components/Card';
+import { ItemSkeleton } from '../../components/cards/ItemCard';
+import { ListView } from '../../components/list/ListView';
+import { useCloudList } from '../../components/list/useCloudList';
+import { ListNoContent } from '../../components/listStates';
+import { Page } from '../../components/Page';
+import { SearchField } from '../../components/SearchField';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { useNavigation, type Navigation } from '../../components/useNavigation';
+import { NotificationKeys } from '../../config/constants';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { space } from '../../config/look';
+import { NavigationBarHeight, StatusBarHeight } from '../../native/screen';
+import { callCloud } from '../../network/callCloud';
+import type { BodyOf, CloudKey } from '../../network/contract';
+import type { Id } from '../../network/contract/call';
+import { useTheme } from '../../store/hooks';
+import { useEvent } from '../../utils/eventBus';
+import { Alert, InputDialog, openView, PopMenu, Toast } from '../../utils/overlays';
+import { BoxCard, tickBox, type Box } from './BoxCard';
+import { BoxSheet } from './BoxSheet';
+import { openGateway } from './openGateway';
+
+async function openAddMenu({ push }: Navigation) {
+  const ways = [
+    { icon: 'wifi', title: 'WIFI配网', route: 'WiFiDeviceCategory' },
+    { icon: 'qr_code_scanner', title: '扫码添加', route: 'AddDeviceQRCode' },
+    { icon: 'radar', title: '发现设备', route: 'FindDevices' },
+  ] as const;
+  const frame = { top: StatusBarHeight + NavigationBarHeight - 4, right: 10, width: 140 };
+  const chosen = await PopMenu.open({ frame, triangleRight: 15, items: [...ways] });
+  if (chosen !== undefined) push(ways[chosen].route);
+}
+
+/** The installation as its owner sees it: every gateway, by the electricity box that it is in. */
+export default function DeviceManage() {
+  const { isDark, colors } = useTheme();
+  const navigation = useNavigation();
+  const [text, setText] = useState('');
+  const [searched, setSearched] = useState('');
+  const [isMoving, setMoving] = useState(false);
+  const [target, setTarget] = useState<Id>();
+  const list = useCloudList('setmanage_v2', () => ({ key: searched }), {
+    idOf: ({ id }) => id,
+    read: (rows: Box[] = []) => ({ rows, pages: 1 }),
+  });
+  const boxes = (list.ids ?? []).flatMap((id) => list.store.get(id) ?? []);
+  const show = (box: Box) => list.store.update(box.id, () => box);
+
+  /** Whatever asks again goes by what stands in the field now. */
+  const search = () => setSearched(text.trim());
+  const reload = () => {
+    search();
+    list.reload();
+  };
+  useEvent(NotificationKeys.kDeviceStatusNotification, reload);
+
+  const save = async <Key extends CloudKey>(key: Key, change: BodyOf<Key>) => {
+    const { ok } = await callCloud(key, change, { spinner: true });
+    if (ok) reload();
+    return ok;
+  };
+  const askName = (value?: string) => InputDialog.open({ title: '请输入电箱名称', value });
+  const addBox = async () => {
+    const name = await askName();
+    if (name !== undefined) void save('saveElectricityBox', { name });
+  };
+  const renameBox = async (box: Box) => {
+    const name = await askName(box.name);
+    if (name !== undefined) void save('electricEdit', { boxId: box.id, name });
+  };
+  const deleteBox = async ({ id }: Box) => {
+    const isSure = await Alert.confirm('是否确认删除?删除后该电箱所有网关将移入默认电箱');
+    if (isSure && (await save('deleteElectricityBox', { id }))) Toast.show('已删除');
+  };
+
+  const stopMoving = () => {
+    boxes.forEach((box) => show(tickBox(box, false)));
+    setTarget(undefined);
+    setMoving(false);
+  };
+  const move = async () => {
+    const ids = boxes
+      .flatMap(({ devices = [] }) => devices.filter((each) => each.isSelected))
+      .map(({ id }) => id);
+    if (!ids.length) return Toast.show('请选择需要移动的网关');
+    // A search shows some boxes only, and gateways can go into any.
+    const all = searched ? await callCloud('setmanage_v2', { key: '' }, { spinner: true }) : undefined;
+    if (all && !all.ok) return;
+    const boxId = await openView<Id>({
+      from: 'bottom',
+      render: (close) => (
+        <BoxSheet boxes={all?.result ?? boxes} start={target} onChoose={setTarget} onDone={close} />
+      ),
+    });
+    if (boxId !== undefined && (await save('moveElectricityBox', { boxId, ids: ids.join() }))) stopMoving();
+  };
+
+  const actionsOf = (box: Box) => [
+    { text: '重命名', onPress: () => void renameBox(box) },
+    ...(Number(box.type) === 1 ? [] : [{ text: '删除', danger: true, onPress: () => void deleteBox(box) }]),
+  ];
+  return (
+    <Page
+      backTitle="设备管理"
+      hiddenBorder
+      buttonArrays={[{ icon: 'add_circle', label: '添加', onPress: () => void openAddMenu(navigation) }]}
+    >
+      <View style={[styles.bar, { backgroundColor: colors.themeBg }]}>
+        <SearchField
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={reload}
+          editable={!isMoving}
+          placeholder="请输入网关/设备"
+          maxLength={20}
+          style={styles.field}
+        />
+        {isMoving ? (
+          <>
+            <BarWord text="取消" onPress={stopMoving} />
+            <BarWord text="移动至" acts onPress={() => void move()} />
+          </>
+        ) : (
+          <>
+            <BarIcon icon="create_new_folder" label="添加电箱" onPress={() => void addBox()} />
+            {boxes.length > 0 && (
+              <BarIcon icon="checklist" label="选择网关" onPress={() => setMoving(true)} />
+            )}
+          </>
+        )}
+      </View>
+      <ListView
+        list={list}
+        onRefresh={search}
+        gap={space.group}
+        row={(box) => (
+          <BoxCard
+            box={box}
+            isChoosing={isMoving}
+            actions={actionsOf(box)}
+            change={show}
+            open={(gateway) => openGateway(navigation, gateway, reload)}
+          />
+        )}
+        skeletons={1}
+        skeleton={<BoxSkeleton />}
+        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noController} text="暂无控制器" />}
+      />
+    </Page>
+  );
+}
+
+function BarIcon({ icon, label, onPress }: { icon: IconName; label: string; onPress: () => void }) {
+  const { colors } = useTheme();
+  return (
+    <Touchable label={label} onPress={onPress} style={styles.button}>
+      <Icon name={icon} size={24} color={colors.themeText} />
+    </Touchable>
+  );
+}
+
+function BarWord({ text, acts, onPress }: { text: string; acts?: boolean; onPress: () => void }) {
+  const { tones } = useTheme();
+  return (
+    <Touchable onPress={onPress} style={styles.button}>
+      <Text bold={acts} color={acts ? tones.link : undefined}>
+        {text}
+      </Text>
+    </Touchable>
+  );
+}
+
+function BoxSkeleton() {
+  const { colors } = useTheme();
+  return (
+    <Card style={styles.skeleton}>
+      <View style={[styles.bone, { backgroundColor: colors.sktBg }]} />
+      {Array.from({ length: 10 }, (_, index) => (
+        <ItemSkeleton key={index} columns={1} height={64} picture={40} />
+      ))}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { height: 56, flexDirection: 'row', alignItems: 'center', paddingLeft: space.page, paddingRight: 8 },
+  field: { flex: 1, marginRight: 8 },
+  button: { height: 44, minWidth: 44, paddingHorizontal: 8, alignItems: 'center', justifyContent: 'center' },
+  skeleton: { padding: 0 },
+  bone: { width: '30%', height: 18, borderRadius: 4, margin: 19, marginLeft: 16 },
+});
