@@ -10,7 +10,7 @@ import { Button } from './Button';
 import { kept, largest, useBlackScreen, whole, zoomed, type Place, type Size } from './pictureViewer';
 import { sliderAccess } from './Slider';
 
-/** The circle that cuts, in the middle of the screen. */
+/** What cuts, in the middle of the screen. */
 const diameter = deviceWidth - 2 * space.page;
 const frame: Size = { width: diameter, height: diameter };
 const centre = { x: deviceWidth / 2, y: deviceHeight / 2 };
@@ -28,10 +28,11 @@ export function partInFrame(picture: Size, { scale, x, y }: Place): Square {
 interface Props {
   path: string;
   picture: Size;
+  isRound: boolean;
   onDone: (part?: Square) => void;
 }
 
-function CropView({ path, picture, onDone }: Props) {
+function CropView({ path, picture, isRound, onDone }: Props) {
   useBlackScreen();
   const fit = diameter / Math.min(picture.width, picture.height);
   const size = { width: picture.width * fit, height: picture.height * fit };
@@ -59,7 +60,7 @@ function CropView({ path, picture, onDone }: Props) {
     set: (percent) => zoom(percent / 100 / place.scale),
   });
   return (
-    <View role="dialog" aria-label="裁剪头像" style={styles.view}>
+    <View role="dialog" aria-label="裁剪照片" style={styles.view}>
       <GestureDetector gesture={Gesture.Simultaneous(pan, pinch)}>
         <View style={styles.stage} {...access}>
           <Image
@@ -69,7 +70,7 @@ function CropView({ path, picture, onDone }: Props) {
               { transform: [{ translateX: place.x }, { translateY: place.y }, { scale: place.scale }] },
             ]}
           />
-          <View pointerEvents="none" style={styles.shade} />
+          <View pointerEvents="none" style={[styles.shade, isRound && styles.round]} />
         </View>
       </GestureDetector>
       <View style={styles.buttons}>
@@ -80,14 +81,21 @@ function CropView({ path, picture, onDone }: Props) {
   );
 }
 
-/** Lets a person choose the round part of a photo that stands for them; it comes as a square of so many pixels. */
-export async function cropPicture({ path }: PickedFile, pixels: number): Promise<PickedFile | undefined> {
+/**
+ * Lets a person choose the part of a photo that counts; it comes as a square of so many pixels. Round is what stands for
+ * somebody.
+ */
+export async function cropPicture(
+  { path }: PickedFile,
+  pixels: number,
+  form: 'round' | 'square' = 'round',
+): Promise<PickedFile | undefined> {
   try {
     Spinner.show();
     const picture = await openForCutting(path).finally(Spinner.close);
     const part = await openView<Square>({
       mustAnswer: true,
-      render: (close) => <CropView path={path} picture={picture} onDone={close} />,
+      render: (close) => <CropView path={path} picture={picture} isRound={form === 'round'} onDone={close} />,
     });
     return part && (await picture.cut(part, pixels));
   } catch {
@@ -96,7 +104,7 @@ export async function cropPicture({ path }: PickedFile, pixels: number): Promise
   }
 }
 
-/** Reaches from the circle over every corner of the screen. */
+/** Reaches from the frame over every corner of the screen. */
 const shade = deviceHeight;
 
 const styles = StyleSheet.create({
@@ -108,10 +116,10 @@ const styles = StyleSheet.create({
     left: space.page - shade,
     width: diameter + 2 * shade,
     height: diameter + 2 * shade,
-    borderRadius: diameter / 2 + shade,
     borderWidth: shade,
     borderColor: 'rgba(0,0,0,0.6)',
   },
+  round: { borderRadius: diameter / 2 + shade },
   buttons: {
     position: 'absolute',
     left: space.page,
