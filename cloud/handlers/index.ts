@@ -3,6 +3,7 @@ import type { AnyHandler, HandlersOf } from '../handler';
 import { accountHandlers } from './account';
 import { actionsHandlers } from './actions';
 import { authorisationHandlers } from './authorisation';
+import { daliHandlers } from './dali';
 import { dependencyHandlers } from './dependency';
 import { deviceHandlers } from './device';
 import { deviceSettingHandlers } from './deviceSetting';
@@ -19,6 +20,7 @@ import { memberHandlers } from './member';
 import { messageHandlers } from './message';
 import { placesHandlers } from './places';
 import { pushSettingHandlers } from './pushSetting';
+import { relayGatewayHandlers } from './relayGateway';
 import { rhythmHandlers } from './rhythm';
 import { roomHandlers } from './room';
 import { roomsHandlers } from './rooms';
@@ -32,6 +34,7 @@ const answered: HandlersOf<CloudApi> = {
   ...accountHandlers,
   ...actionsHandlers,
   ...authorisationHandlers,
+  ...daliHandlers,
   ...dependencyHandlers,
   ...deviceHandlers,
   ...deviceSettingHandlers,
@@ -48,6 +51,7 @@ const answered: HandlersOf<CloudApi> = {
   ...messageHandlers,
   ...placesHandlers,
   ...pushSettingHandlers,
+  ...relayGatewayHandlers,
   ...rhythmHandlers,
   ...roomHandlers,
   ...roomsHandlers,

@@ -1,4 +1,5 @@
 import { wholeOf } from '../part';
+import { membersOf } from './dali';
 import { kinds, type Attributes } from './kinds';
 import { find, type Action, type Automation, type Device, type House, type Scene } from './house';
 import {
@@ -94,6 +95,11 @@ export function command(house: House, device: Device, fields: Attributes, origin
     );
   }
   if (Number(device.state[power]) > 0 !== wasOn) limitTime(house, device);
+  // It also reaches what the one who gives it doesn't see.
+  for (const lamp of membersOf(wholeOf(house), device)) {
+    const known = Object.entries(changes).filter(([name]) => name in lamp.state);
+    if (known.length) command(wholeOf(house), lamp, Object.fromEntries(known), origin);
+  }
   return true;
 }
 
@@ -105,8 +111,10 @@ export function quickControl(
   origin = byApp(),
 ) {
   const { item, power = 'status', level } = kinds[device.type];
-  if (status !== undefined) return command(house, device, { [power]: status }, origin);
-  return command(house, device, { [item === 'media' ? 'number' : (level ?? 'value')]: value! }, origin);
+  const isSwitched = status !== undefined && !(level && Number(status) > 1);
+  const name = item === 'media' ? 'number' : (level ?? 'value');
+  // Lists of gateways send a level in place of the status.
+  return command(house, device, isSwitched ? { [power]: status } : { [name]: (value ?? status)! }, origin);
 }
 
 /** At once, or after so many seconds. */

@@ -25,7 +25,7 @@ export interface GatewayRow extends Omit<Gateway, 'id' | 'box' | 'room' | 'onlin
   /** None: the first one, which every house has. */
   box?: string;
   room?: string;
-  /** The types of the devices that stand in the house already and are connected to it. */
+  /** The types or names of the devices that stand in the house already and are connected to it. */
   holds?: RegExp;
 }
 
@@ -131,7 +131,7 @@ export function addGateway(house: House, { box, room, holds, ...more }: GatewayR
   };
   gatewaysOf(house).push(gateway);
   for (const device of house.devices) {
-    if (!device.gateway && holds?.test(device.type)) device.gateway = id;
+    if (!device.gateway && (holds?.test(device.type) || holds?.test(device.name))) device.gateway = id;
   }
   return gateway;
 }

@@ -1,4 +1,6 @@
+import { wire } from './dali';
 import { apartment } from './demo/apartment';
+import { bus } from './demo/dali';
 import { devices, favouriteDevices } from './demo/devices';
 import { gateways } from './demo/gateways';
 import { rooms } from './demo/rooms';
@@ -7,6 +9,7 @@ import { flat, parentsHouse } from './demo/family';
 import { timers } from './demo/timers';
 import { energyReport } from './energy';
 import { furnish } from './furnish';
+import { gatewaysOf } from './gateways';
 import type { State } from '../state';
 import type { House } from './house';
 import { addRooms, enlarge } from './large';
@@ -64,6 +67,11 @@ export function demoHouses(
     ...at('浙江省杭州市滨江区', '闻涛路1818号云栖花园6幢', '120.211997,30.208311'),
   });
   furnish(home, { rooms, devices, gateways, favouriteDevices, scenes, automations });
+  wire(
+    home,
+    gatewaysOf(home).find(({ type }) => type === 'dali-gateway')!,
+    bus,
+  );
   enlarge(home, count);
   addRooms(home, roomCount);
 

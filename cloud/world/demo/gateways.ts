@@ -19,7 +19,7 @@ export const gateways: GatewayRow[] = [
     number: 'GW-0203',
     functions: 'DALI-2，两路总线，每路 64 个地址',
     power: 'DC 24V / 0.5A',
-    holds: /^(dali|light$|tape-light|CCT-light|color-light)/,
+    holds: /^(dali|CCT-light|color-light)|客厅主灯|氛围灯带/,
   },
   {
     name: '多功能继电器网关',
@@ -29,7 +29,7 @@ export const gateways: GatewayRow[] = [
     number: 'GW-0308',
     functions: '12 路继电器，每路可手动操作',
     power: 'AC 220V / 16A',
-    holds: /^(relay|air-switch|flash-light|lora)/,
+    holds: /^(relay-1p|relay-light-read|air-switch)|玄关射灯|电视墙灯带/,
   },
   {
     name: '二楼蓝牙网关',

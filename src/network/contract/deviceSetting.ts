@@ -47,6 +47,8 @@ export interface DeviceSettingRecord extends Placed {
   voltageStatus?: Flag;
   minvoltage?: Id;
   maxvoltage?: Id;
+  /** Its remark in the list of a relay gateway. */
+  multiRemark?: string;
 }
 
 /** The gateway that a device belongs to. */

@@ -1,6 +1,7 @@
 import type { AccountApi } from './account';
 import type { ActionsApi } from './actions';
 import type { AuthorisationApi } from './authorisation';
+import type { DaliApi } from './dali';
 import type { DependencyApi } from './dependency';
 import type { DeviceApi } from './device';
 import type { DeviceSettingApi } from './deviceSetting';
@@ -17,6 +18,7 @@ import type { MemberApi } from './member';
 import type { MessageApi } from './message';
 import type { PlacesApi } from './places';
 import type { PushSettingApi } from './pushSetting';
+import type { RelayGatewayApi } from './relayGateway';
 import type { RhythmApi } from './rhythm';
 import type { RoomApi } from './room';
 import type { RoomsApi } from './rooms';
@@ -33,6 +35,7 @@ export interface CloudApi
   extends
     AccountApi,
     AuthorisationApi,
+    DaliApi,
     HomeApi,
     HouseApi,
     DeviceApi,
@@ -47,6 +50,7 @@ export interface CloudApi
     MessageApi,
     PlacesApi,
     PushSettingApi,
+    RelayGatewayApi,
     RhythmApi,
     RoomApi,
     RoomsApi,

@@ -1,0 +1,118 @@
+import type { RelayGatewayApi } from '../../src/network/contract/relayGateway';
+import { handlers, Refusal } from '../handler';
+import { managed } from '../membership';
+import { devicesUnder, gatewaysOf } from '../world/gateways';
+import { find, type Device, type House } from '../world/house';
+import { categoryOf } from '../world/lists';
+import { card, drawnAs, picture, place } from '../world/records';
+import { settingsOf } from '../world/settings';
+import { deviceOf } from './device';
+
+const isLamp = (device: Device) => categoryOf(device) === 'LIGHT';
+
+/** Each device has a place among those of the first that takes it. */
+const functions = [
+  {
+    type: 1,
+    value: '灯光回路',
+    max: 4,
+    takes: (device: Device) => isLamp(device) && card(device).itemType === 'switch',
+  },
+  {
+    type: 2,
+    value: '调光回路',
+    max: 2,
+    takes: (device: Device) => isLamp(device) && card(device).itemType === 'slider',
+  },
+  {
+    type: 5,
+    value: '电源回路',
+    max: 2,
+    takes: ({ type }: Device) => ['relay-1p', 'air-switch'].includes(type),
+  },
+  { type: 6, value: '状态检测', max: 4, takes: ({ type }: Device) => type === 'relay-light-read' },
+];
+
+const functionOf = (device: Device) => functions.find(({ takes }) => takes(device));
+
+function gatewayAt(house: House, id: unknown) {
+  const gateway = find(gatewaysOf(house), id);
+  if (!gateway) throw new Refusal('网关不存在');
+  return gateway;
+}
+
+const look = (device: Device, origin: string) => ({
+  id: device.id,
+  name: device.name,
+  ...place(device.room),
+  dayIcon: picture(origin, drawnAs(device), 'day'),
+  nightIcon: picture(origin, drawnAs(device), 'night'),
+});
+
+function member(device: Device, origin: string) {
+  const { status = 0, value, itemType } = card(device);
+  const isOn = status > 0;
+  const { multiRemark } = settingsOf(device);
+  return {
+    ...look(device, origin),
+    deviceId: String(device.id),
+    type: itemType === 'switch' ? 1 : itemType === 'slider' ? 2 : 3,
+    value: isOn ? (value ?? 1) : 0,
+    islock: device.locked ? 1 : 0,
+    statusText: device.online ? (isOn ? '已打开' : '已关闭') : '离线',
+    multiRemark,
+  } as const;
+}
+
+export const relayGatewayHandlers = handlers<RelayGatewayApi>({
+  '/controller/multiFunctionTypes': {
+    needs: ['deviceId'],
+    answer({ body, house }) {
+      const devices = devicesUnder(house, gatewayAt(house, body.deviceId));
+      return functions.map(({ type, value, max }) => {
+        const count = devices.filter((device) => functionOf(device)?.type === type).length;
+        return { type, value, max: String(max), count: String(count) };
+      });
+    },
+  },
+  '/controller/multiFunctionDevice': {
+    needs: ['deviceId', 'type'],
+    answer: ({ body, house, origin }) =>
+      devicesUnder(house, gatewayAt(house, body.deviceId))
+        .filter((device) => Number(body.type) === 0 || functionOf(device)?.type === Number(body.type))
+        .map((device) => member(device, origin)),
+  },
+  '/controller/removeMultiDevice': {
+    needs: ['id'],
+    answer({ body, house, account }) {
+      const device = deviceOf(managed(house, account), body.id);
+      device.gateway = undefined;
+      settingsOf(device).multiRemark = undefined;
+    },
+  },
+  '/controller/getMultiFunctionDevice': {
+    needs: ['type'],
+    answer: ({ body, house, origin }) =>
+      house.devices
+        .filter((device) => !device.gateway && functionOf(device)?.type === Number(body.type))
+        .filter(({ name, room }) => `${name} ${room.name}`.includes(body.remark?.trim() ?? ''))
+        .map((device) => look(device, origin)),
+  },
+  '/controller/addDeivceToMultiGateway': {
+    needs: ['gatewayId', 'list'],
+    answer({ body, house, account }) {
+      const gateway = gatewayAt(managed(house, account), body.gatewayId);
+      const chosen = body.list.map(({ deviceId, remark }) => ({ device: deviceOf(house, deviceId), remark }));
+      for (const { type, value, max } of functions) {
+        const isOfIt = (device: Device) => functionOf(device)?.type === type;
+        const added = chosen.filter(({ device }) => isOfIt(device) && device.gateway !== gateway.id);
+        if (added.length && devicesUnder(house, gateway).filter(isOfIt).length + added.length > max)
+          throw new Refusal(`${value}最多添加${max}路`);
+      }
+      for (const { device, remark } of chosen) {
+        device.gateway = gateway.id;
+        settingsOf(device).multiRemark = remark;
+      }
+    },
+  },
+});
