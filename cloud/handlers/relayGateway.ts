@@ -10,7 +10,7 @@ import { deviceOf } from './device';
 
 const isLamp = (device: Device) => categoryOf(device) === 'LIGHT';
 
-/** Each device has a place among those of the first that takes it. */
+/** A device has its place among those of the first function that takes it. */
 const functions = [
   {
     type: 1,
@@ -30,7 +30,7 @@ const functions = [
     max: 2,
     takes: ({ type }: Device) => ['relay-1p', 'air-switch'].includes(type),
   },
-  { type: 6, value: '状态检测', max: 4, takes: ({ type }: Device) => type === 'relay-light-read' },
+  { type: 6, value: '效果灯', max: 1, takes: isLamp },
 ];
 
 const functionOf = (device: Device) => functions.find(({ takes }) => takes(device));

@@ -111,10 +111,8 @@ export function quickControl(
   origin = byApp(),
 ) {
   const { item, power = 'status', level } = kinds[device.type];
-  const isSwitched = status !== undefined && !(level && Number(status) > 1);
-  const name = item === 'media' ? 'number' : (level ?? 'value');
-  // Lists of gateways send a level in place of the status.
-  return command(house, device, isSwitched ? { [power]: status } : { [name]: (value ?? status)! }, origin);
+  if (status !== undefined) return command(house, device, { [power]: status }, origin);
+  return command(house, device, { [item === 'media' ? 'number' : (level ?? 'value')]: value! }, origin);
 }
 
 /** At once, or after so many seconds. */

@@ -1,4 +1,5 @@
 import type { RouteTable } from '../components/lazyScreen';
+import { daliRoutes } from '../pages/dali/routes';
 import { deviceRoutes } from '../pages/device/routes';
 import { deviceSettingRoutes } from '../pages/deviceSetting/routes';
 import { deviceListRoutes } from '../pages/devices/routes';
@@ -23,6 +24,7 @@ import { smartRoutes } from '../pages/smart/routes';
 
 /** Every screen that is built, from the tables of the page folders. `npm run routes` lists the others. */
 export const screens: RouteTable = {
+  ...daliRoutes,
   ...deviceRoutes,
   ...deviceListRoutes,
   ...deviceSettingRoutes,

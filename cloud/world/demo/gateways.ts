@@ -29,7 +29,7 @@ export const gateways: GatewayRow[] = [
     number: 'GW-0308',
     functions: '12 路继电器，每路可手动操作',
     power: 'AC 220V / 16A',
-    holds: /^(relay-1p|relay-light-read|air-switch)|玄关射灯|电视墙灯带/,
+    holds: /^(air-switch|lora)|玄关射灯|电视墙灯带/,
   },
   {
     name: '二楼蓝牙网关',

@@ -44,6 +44,8 @@ interface Props {
   /** Distance of a tile's picture from its upper edge. */
   pictureTop?: number;
   name: string;
+  /** The most that a tile has room for: 1 unless told otherwise. */
+  nameLines?: number;
   place?: string;
   /** After the place, bold. */
   value?: string;
@@ -65,6 +67,7 @@ export function ItemCard({
   picture,
   pictureTop,
   name,
+  nameLines = 1,
   place,
   value,
   offline,
@@ -84,7 +87,7 @@ export function ItemCard({
   ];
   const texts = (
     <>
-      <Text kind={tile ? 'body' : 'row'} bold center={tile} numberOfLines={tile ? 1 : 2}>
+      <Text kind={tile ? 'body' : 'row'} bold center={tile} numberOfLines={tile ? nameLines : 2}>
         {name}
       </Text>
       {place || value ? (

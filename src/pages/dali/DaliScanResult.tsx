@@ -1,0 +1,123 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { Button } from '../../components/Button';
+import { RowStore, useRow, useRowIds } from '../../components/list/rowStore';
+import { ListNoContent } from '../../components/listStates';
+import { Page } from '../../components/Page';
+import { StatusPicture } from '../../components/panel/StatusPicture';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { useParams } from '../../components/useNavigation';
+import { NetParams } from '../../config/environment';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { space } from '../../config/look';
+import { BottomSafeMargin } from '../../native/screen';
+import { callCloud } from '../../network/callCloud';
+import type { DaliDeviceRecord } from '../../network/contract/dali';
+import { useTheme } from '../../store/hooks';
+import { Alert, Toast } from '../../utils/overlays';
+import { useLiveLamps } from './bus';
+import { DaliDeviceItem } from './DaliDeviceItem';
+
+type Operation = 'daliScan' | 'daliAssigned' | 'clearDaliDeviceAddress';
+
+/**
+ * Searches a lighting bus and gives its lamps their addresses. Each takes up to two minutes, and nobody has to stay for it:
+ * how it ended is told on any screen.
+ */
+export default function DaliScanResult() {
+  const { colors, tones, isDark } = useTheme();
+  const { getwayData, title, callBack } = useParams<'DaliScanResult'>();
+  const [store] = useState(() => new RowStore<DaliDeviceRecord>(({ deviceId }) => deviceId));
+  const ids = useRowIds(store);
+  const [running, setRunning] = useState<Operation>();
+  useLiveLamps(store);
+
+  const run = async <Key extends Operation>(key: Key) => {
+    setRunning(key);
+    const deviceId = getwayData?.id ?? '';
+    const answer = await callCloud(key, { deviceId }, { timeout: NetParams.networkDaliTimeout });
+    setRunning(undefined);
+    return answer;
+  };
+  const search = async () => {
+    const answer = await run('daliScan');
+    if (!answer.ok) return;
+    const found = answer.result ?? [];
+    Toast.show(`本次检测到${found.length}个设备`);
+    if (found.length) callBack?.();
+    store.set(found);
+  };
+  const assign = async () => {
+    if ((await run('daliAssigned')).ok) Toast.show('分配地址成功');
+  };
+  const clear = async () => {
+    if (!(await Alert.confirm('确定要清除地址?', '清除'))) return;
+    const answer = await run('clearDaliDeviceAddress');
+    if (answer.ok) Toast.show(answer.msg);
+  };
+  const start = useEffectEvent(() => void search());
+  useEffect(() => start(), []);
+
+  const isBusy = running !== undefined;
+  return (
+    <Page
+      backTitle={title}
+      footer={
+        <View style={[styles.foot, { backgroundColor: colors.themeBg }]}>
+          <Touchable
+            disabled={isBusy}
+            accessibilityState={{ disabled: isBusy }}
+            onPress={() => void clear()}
+            style={[styles.clear, { backgroundColor: tones.well }, isBusy && styles.waiting]}
+          >
+            <Text kind="dialog" bold color={tones.alarm}>
+              清除地址
+            </Text>
+          </Touchable>
+          <Button
+            quiet
+            text={running === 'daliScan' ? '正在扫描' : '再次扫描'}
+            disabled={isBusy}
+            onPress={() => void search()}
+          />
+          <Button
+            large
+            text={running === 'daliAssigned' ? '分配地址中' : '分配地址'}
+            disabled={isBusy}
+            onPress={() => void assign()}
+          />
+        </View>
+      }
+    >
+      {ids ? (
+        <FlatList
+          data={ids}
+          renderItem={({ item }) => <Found id={item} store={store} />}
+          ListEmptyComponent={
+            <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无发现设备" />
+          }
+          contentContainerStyle={styles.list}
+        />
+      ) : (
+        running === 'daliScan' && (
+          <StatusPicture icon="search">
+            <ActivityIndicator color={tones.link} />
+          </StatusPicture>
+        )
+      )}
+    </Page>
+  );
+}
+
+function Found({ id, store }: { id: string; store: RowStore<DaliDeviceRecord> }) {
+  const lamp = useRow(store, id);
+  return lamp && <DaliDeviceItem lamp={lamp} store={store} />;
+}
+
+const styles = StyleSheet.create({
+  list: { flexGrow: 1, padding: space.page, gap: space.row },
+  foot: { gap: 10, paddingTop: 12, paddingHorizontal: space.page, paddingBottom: BottomSafeMargin + 12 },
+  clear: { height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  waiting: { opacity: 0.4 },
+});

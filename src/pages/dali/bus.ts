@@ -1,0 +1,27 @@
+import type { RowStore } from '../../components/list/rowStore';
+import { openPanelOf } from '../../components/gateway/openPanelOf';
+import type { Navigation } from '../../components/useNavigation';
+import { NotificationKeys } from '../../config/constants';
+import type { DaliDeviceRecord } from '../../network/contract/dali';
+import { useEvent } from '../../utils/eventBus';
+import { numberOf } from '../../utils/json';
+
+export const isOffline = ({ deviceIsOnLine }: DaliDeviceRecord) => Number(deviceIsOnLine) === 1;
+
+/** Its panel, or its settings. What the list says of its switch is no level that a panel could show. */
+export function openLamp({ value, ...lamp }: DaliDeviceRecord, navigation: Navigation): void {
+  openPanelOf(lamp, navigation);
+}
+
+/** Keeps lamps and groups as they report themselves: a blinking one is seen to blink. */
+export function useLiveLamps<Row extends DaliDeviceRecord>(store: RowStore<Row>): void {
+  useEvent(NotificationKeys.kWebsocketDeviceNotification, ({ deviceId, status, OnLine }) =>
+    store.hear(deviceId, (row) => {
+      const online = numberOf(OnLine);
+      const value = numberOf(status) ?? row.value;
+      const deviceIsOnLine = online === undefined ? row.deviceIsOnLine : 1 - online;
+      const isSame = value === row.value && deviceIsOnLine === row.deviceIsOnLine;
+      return isSame ? undefined : { ...row, value, deviceIsOnLine };
+    }),
+  );
+}

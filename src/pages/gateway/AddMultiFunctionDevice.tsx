@@ -1,0 +1,192 @@
+import { useState } from 'react';
+import { FlatList, Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { Card } from '../../components/Card';
+import { placeText } from '../../components/cards/ItemCard';
+import { Field } from '../../components/Field';
+import { ListNoContent } from '../../components/listStates';
+import { AnswerArea } from '../../components/AnswerArea';
+import { Page } from '../../components/Page';
+import { PickRow } from '../../components/places/PickRow';
+import { SearchField } from '../../components/SearchField';
+import { Figure, Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { useAnswer } from '../../components/useAnswer';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { useSave } from '../../components/useSave';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { radius, space } from '../../config/look';
+import { isIOS } from '../../native/platform';
+import { BottomSafeMargin } from '../../native/screen';
+import type { Id } from '../../network/contract/call';
+import { useTheme } from '../../store/hooks';
+import { hasId, toggleId } from '../../utils/ids';
+import { openView, Toast } from '../../utils/overlays';
+
+/** Gives devices a place at a relay gateway. What is chosen and noted stays so while the list shows others. */
+export default function AddMultiFunctionDevice() {
+  const { colors, tones, isDark } = useTheme();
+  const { pop } = useNavigation();
+  const { title, type = 0, getwayData, maxCount = 0, callBack } = useParams<'AddMultiFunctionDevice'>();
+  const [text, setText] = useState('');
+  const [remark, setRemark] = useState<string>();
+  const [chosen, setChosen] = useState<Id[]>([]);
+  const [remarks, setRemarks] = useState<Record<Id, string>>({});
+  // The list that was found before stays until the next one is there.
+  const { status, result: found, reload } = useAnswer('multiFunctionList', { type, remark });
+  const left = maxCount - chosen.length;
+
+  const save = useSave('addMultiFunction', () => {
+    callBack?.();
+    pop();
+  });
+  const submit = () => {
+    Keyboard.dismiss();
+    if (!chosen.length) return Toast.show(found?.length ? '请至少添加一个设备。' : '设备加载中');
+    const list = chosen.map((deviceId) => ({ deviceId, remark: remarks[deviceId] }));
+    void save({ gatewayId: getwayData?.id ?? '', list });
+  };
+  const choose = (id: Id) =>
+    left <= 0 && !hasId(chosen, id) ? Toast.show('添加设备已达最大值。') : setChosen(toggleId(chosen, id));
+  const note = async (id: Id, name: string) => {
+    const noted = await openView<string>({
+      from: 'bottom',
+      ignoresBack: true,
+      render: (close) => <RemarkPanel name={name} remark={remarks[id]} onDone={close} />,
+    });
+    if (noted !== undefined) setRemarks((others) => ({ ...others, [id]: noted }));
+  };
+
+  return (
+    <Page
+      backTitle={title}
+      hiddenBorder
+      buttonArrays={[{ text: '保存', tintColor: tones.link, onPress: submit }]}
+    >
+      <View style={{ backgroundColor: colors.themeBg }}>
+        <SearchField
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={() => (text === remark ? reload() : setRemark(text))}
+          style={styles.search}
+        />
+      </View>
+      <View style={styles.tips}>
+        <Text kind="extra" color={tones.second}>
+          您还可以添加
+        </Text>
+        <Figure size={18} color={tones.link}>
+          {left}
+        </Figure>
+        <Text kind="extra" color={tones.second}>
+          路设备
+        </Text>
+      </View>
+      <AnswerArea status={found ? 'ready' : status} onRetry={reload}>
+        <FlatList
+          data={found}
+          keyExtractor={({ id }) => String(id)}
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.list}
+          renderItem={({ item: { id, name, dayIcon, nightIcon, floorText, roomName } }) => (
+            <Card style={styles.card}>
+              <PickRow
+                picture={isDark ? nightIcon : dayIcon}
+                name={name}
+                place={roomName && placeText(floorText, roomName)}
+                isChosen={hasId(chosen, id)}
+                onPress={() => choose(id)}
+              />
+              <View style={[styles.remark, { borderColor: colors.split }]}>
+                <Text kind="extra" color={tones.second}>
+                  备注
+                </Text>
+                <Touchable
+                  label={`${name}备注`}
+                  onPress={() => void note(id, name)}
+                  hitSlop={6}
+                  style={[styles.button, { borderColor: colors.split }]}
+                >
+                  <Text kind="extra" numberOfLines={1} color={remarks[id] ? undefined : tones.second}>
+                    {remarks[id] || '点击添加备注'}
+                  </Text>
+                </Touchable>
+              </View>
+            </Card>
+          )}
+          ListEmptyComponent={
+            <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无可添加设备" />
+          }
+        />
+      </AnswerArea>
+    </Page>
+  );
+}
+
+interface PanelProps {
+  name: string;
+  remark?: string;
+  onDone: (remark: string) => void;
+}
+
+/** Stands on the keyboard. Whoever taps beside it leaves the remark as it was. */
+function RemarkPanel({ name, remark = '', onDone }: PanelProps) {
+  const { colors, tones } = useTheme();
+  const [text, setText] = useState(remark);
+  const title = `${name} 添加备注:`;
+  return (
+    <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined}>
+      <View
+        role="dialog"
+        aria-label={title}
+        style={[styles.panel, { backgroundColor: colors.themeBg }, tones.hairline]}
+      >
+        <Text kind="row" bold numberOfLines={1}>
+          {title}
+        </Text>
+        <Field
+          autoFocus
+          value={text}
+          onChangeText={setText}
+          maxLength={16}
+          returnKeyType="done"
+          returnKeyLabel="完成"
+          onSubmitEditing={() => onDone(text)}
+          accessibilityLabel={title}
+          style={{ backgroundColor: tones.well }}
+        />
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { marginHorizontal: space.page, marginBottom: 12 },
+  tips: { flexDirection: 'row', alignItems: 'center', gap: 4, padding: space.page, paddingBottom: 0 },
+  list: { flexGrow: 1, gap: space.row, padding: space.page, paddingBottom: BottomSafeMargin + 24 },
+  card: { padding: 0 },
+  remark: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    marginHorizontal: 16,
+    borderTopWidth: 1,
+  },
+  button: {
+    flexShrink: 1,
+    height: 32,
+    justifyContent: 'center',
+    borderRadius: 16,
+    borderWidth: 1,
+    paddingHorizontal: 14,
+  },
+  panel: {
+    gap: 12,
+    padding: 20,
+    paddingBottom: BottomSafeMargin + 20,
+    borderTopLeftRadius: radius.wheel,
+    borderTopRightRadius: radius.wheel,
+  },
+});
