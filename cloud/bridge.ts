@@ -1,4 +1,6 @@
+import { createSocket, type Socket as UdpSocket } from 'node:dgram';
 import { lookup } from 'node:dns/promises';
+import { once } from 'node:events';
 import type { IncomingMessage } from 'node:http';
 import { BlockList, connect } from 'node:net';
 import type { Duplex } from 'node:stream';
@@ -13,12 +15,18 @@ nearby.addSubnet('10.0.0.0', 8);
 nearby.addSubnet('172.16.0.0', 12);
 nearby.addSubnet('192.168.0.0', 16);
 
-async function find(host: string, port: number, gatewayPort: () => number) {
-  if (played.includes(host)) return { host: '127.0.0.1', port: port === 1235 ? gatewayPort() : 1 };
+async function addressOf(host: string) {
   const { address } = await lookup(host, 4);
   if (!nearby.check(address)) throw new Error(`${host} is no local address`);
-  return { host: address, port };
+  return address;
 }
+
+async function find(host: string, port: number, gatewayPort: () => number) {
+  if (played.includes(host)) return { host: '127.0.0.1', port: port === 1235 ? gatewayPort() : 1 };
+  return { host: await addressOf(host), port };
+}
+
+const refuse = (socket: Duplex) => socket.end('HTTP/1.1 502 Bad Gateway\r\nConnection: close\r\n\r\n');
 
 /**
  * TCP for browsers: `/tcp?host=…&port=…&encoding=…` becomes a WebSocket once the connection stands. It leads only to
@@ -50,9 +58,60 @@ export function tcpBridge(gatewayPort: () => number, isOwnPage: Visitors['isOwnP
   return {
     upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
       socket.on('error', () => socket.destroy());
-      open(request, socket, head).catch(() =>
-        socket.end('HTTP/1.1 502 Bad Gateway\r\nConnection: close\r\n\r\n'),
-      );
+      open(request, socket, head).catch(() => refuse(socket));
+    },
+    close: () => server.clients.forEach((client) => client.terminate()),
+  };
+}
+
+/** Where a device is on its own hotspot. */
+const hotspot = { host: '192.168.4.1', port: 8266 };
+
+/**
+ * UDP for browsers: `/udp?wifi=…` is a socket of a phone that has joined that Wi-Fi. Phone and device use the same port,
+ * so on this machine each has another one, and the app sees the device where it would be.
+ */
+export function udpBridge(
+  deviceBehind: (wifi: string) => Promise<UdpSocket | undefined>,
+  isOwnPage: Visitors['isOwnPage'],
+) {
+  const server = new WebSocketServer({ noServer: true });
+
+  async function open(request: IncomingMessage, socket: Duplex, head: Buffer) {
+    if (!isOwnPage(request)) throw new Error('another page');
+    const { searchParams } = new URL(request.url!, 'http://bridge');
+    const device = await deviceBehind(searchParams.get('wifi') ?? '');
+    const phone = createSocket('udp4').bind();
+    socket.on('close', () => {
+      phone.close();
+      device?.close();
+    });
+    await once(phone, 'listening');
+
+    server.handleUpgrade(request, socket, head, (client) => {
+      const tell = (message: object) => client.send(JSON.stringify(message));
+      phone.on('message', (bytes, { address, port }) => {
+        const isDevice = port === device?.address().port;
+        tell({ text: String(bytes), from: isDevice ? hotspot.host : address });
+      });
+      phone.on('error', ({ message }) => tell({ unsent: message }));
+      client.on('message', async (data) => {
+        const { text, host, port } = JSON.parse(String(data));
+        try {
+          if (host !== hotspot.host) phone.send(text, port, await addressOf(host));
+          else if (port === hotspot.port && device) phone.send(text, device.address().port, '127.0.0.1');
+        } catch (error) {
+          tell({ unsent: (error as Error).message });
+        }
+      });
+      client.on('error', () => client.terminate());
+    });
+  }
+
+  return {
+    upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
+      socket.on('error', () => socket.destroy());
+      open(request, socket, head).catch(() => refuse(socket));
     },
     close: () => server.clients.forEach((client) => client.terminate()),
   };

@@ -5,9 +5,10 @@ import { createGzip } from 'node:zlib';
 import fastifyStatic from '@fastify/static';
 import fastify, { type FastifyInstance } from 'fastify';
 import { serveApi } from './api';
-import { tcpBridge } from './bridge';
+import { tcpBridge, udpBridge } from './bridge';
 import { serveControls, testControls, type Controls } from './controls';
 import { localGateway } from './gateway';
+import { deviceBehind, wifiAround } from './hotspot';
 import { aboutPages } from './pages/about';
 import { captchaPage } from './pages/captcha';
 import { colourPage } from './pages/colour';
@@ -92,17 +93,21 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   mapService(app);
   pictures(app);
   sharePage(app, core.state);
+  wifiAround(app, core.state);
   if (options.site) app.register(site, { root: options.site });
   if (options.controls) serveControls(app, methods);
 
   const gateway = localGateway(core, host);
   core.onPush = gateway.hear;
   await gateway.start(options.port ? 1235 : 0);
-  const bridge = tcpBridge(gateway.getPort, isOwnPage);
+  const bridges = {
+    '/tcp': tcpBridge(gateway.getPort, isOwnPage),
+    '/udp': udpBridge((wifi) => deviceBehind(core.state, wifi), isOwnPage),
+  };
   app.server.on('upgrade', (request, socket, head) => {
     if (!isOwnName(request)) return void socket.destroy();
     const others = core.phones.serves(request) ? core.phones : core.sockets;
-    const service = request.url!.startsWith('/tcp?') ? bridge : others;
+    const service = bridges[request.url!.split('?')[0] as keyof typeof bridges] ?? others;
     service.upgrade(request, socket, head);
   });
 
@@ -113,7 +118,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
     url: `http://localhost:${(app.server.address() as AddressInfo).port}`,
     async close() {
       core.sockets.drop(Infinity);
-      bridge.close();
+      Object.values(bridges).forEach((bridge) => bridge.close());
       core.phones.close();
       await gateway.stop();
       await app.close();

@@ -19,6 +19,7 @@ import { parametersHandlers } from './parameters';
 import { memberHandlers } from './member';
 import { messageHandlers } from './message';
 import { placesHandlers } from './places';
+import { provisioningHandlers } from './provisioning';
 import { pushSettingHandlers } from './pushSetting';
 import { relayGatewayHandlers } from './relayGateway';
 import { rhythmHandlers } from './rhythm';
@@ -50,6 +51,7 @@ const answered: HandlersOf<CloudApi> = {
   ...memberHandlers,
   ...messageHandlers,
   ...placesHandlers,
+  ...provisioningHandlers,
   ...pushSettingHandlers,
   ...relayGatewayHandlers,
   ...rhythmHandlers,

@@ -2,6 +2,9 @@ import type { FastifyInstance } from 'fastify';
 import { render } from '../../tools/pictures/draw';
 import { servedPicture, type Look } from '../../tools/pictures/served';
 
+/** Those that fill the width of a phone. */
+const large = ['landscape', 'guide'];
+
 /** The pictures of records, each drawn when it is first asked for. */
 export function pictures(app: FastifyInstance) {
   const drawn = new Map<string, Buffer | undefined>();
@@ -11,7 +14,7 @@ export function pictures(app: FastifyInstance) {
     async ({ url, params: { kind, name, look } }, reply) => {
       if (!drawn.has(url)) {
         const svg = servedPicture(`${kind}/${name}`, look);
-        drawn.set(url, svg ? render(svg, kind === 'landscape' ? 750 : 168) : undefined);
+        drawn.set(url, svg ? render(svg, large.includes(kind) ? 750 : 168) : undefined);
       }
       const picture = drawn.get(url);
       if (!picture) return reply.code(404).send();

@@ -1,5 +1,6 @@
 import type { RouteTable } from '../components/lazyScreen';
 import { daliRoutes } from '../pages/dali/routes';
+import { connectRoutes } from '../pages/connect/routes';
 import { deviceRoutes } from '../pages/device/routes';
 import { deviceSettingRoutes } from '../pages/deviceSetting/routes';
 import { deviceListRoutes } from '../pages/devices/routes';
@@ -25,6 +26,7 @@ import { smartRoutes } from '../pages/smart/routes';
 /** Every screen that is built, from the tables of the page folders. `npm run routes` lists the others. */
 export const screens: RouteTable = {
   ...daliRoutes,
+  ...connectRoutes,
   ...deviceRoutes,
   ...deviceListRoutes,
   ...deviceSettingRoutes,

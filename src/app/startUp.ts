@@ -8,6 +8,7 @@ import { nativeSession } from '../native/nativeSession';
 import { PhoneInfo } from '../native/phoneInfo';
 import { isIOS } from '../native/platform';
 import { pushService } from '../native/push';
+import { secureStore } from '../native/secureStore';
 import { UMShareModule } from '../native/umShareModule';
 import { callCloud } from '../network/callCloud';
 import type { SplashAdRecord } from '../network/contract/account';
@@ -124,4 +125,5 @@ export function afterSignOut(): void {
   nativeSession.clearUserToken();
   if (isIOS) nativeSession.removeShortCutsRegister();
   for (const key of AccountStorageKeys) void keyValueStore.removeItem(key);
+  void secureStore.removeItem(LocalStorageKeys.kWifiSsidPassword);
 }

@@ -31,6 +31,8 @@ export const NotificationKeys = Object.freeze({
   ChangeTabs: 'ChangeTabs',
   BottomViewCollect: 'BottomViewCollect',
   BottomViewSmart: 'BottomViewSmart',
+  /** One key did not do: the guide shows the other way. */
+  kConnectTypeChangedNoti: 'kConnectTypeChangedNoti',
   kRNShortCutsNotification: 'kRNShortCutsNotification',
   kRNAddSiriSuccess: 'kRNAddSiriSuccess',
   kEnterVoiceSetting: 'kEnterVoiceSetting',
@@ -65,6 +67,7 @@ export const AccountStorageKeys = [
   LocalStorageKeys.kSceneSearch,
   LocalStorageKeys.kHouseId,
   LocalStorageKeys.kDeviceId,
+  LocalStorageKeys.kWifiSsidPassword,
 ];
 
 /** The `type` of a pushed message. */

@@ -53,6 +53,12 @@ export const MapService = {
   key: process.env.EXPO_PUBLIC_MAP_KEY ?? '0'.repeat(32),
 };
 
+/** What the devices' firmware expects in every message on their own hotspot: 32 hexadecimal digits, in small letters. */
+export const WifiToken = process.env.EXPO_PUBLIC_WIFI_TOKEN ?? '0'.repeat(32);
+
+/** Of a device's own hotspot, where the cloud names no other. */
+export const HotspotPassword = process.env.EXPO_PUBLIC_HOTSPOT_PASSWORD ?? '36274159';
+
 /** Typed into the phone field of the sign-in screen, these open the LAN mode. */
 export const LanAccessTexts = (process.env.EXPO_PUBLIC_LAN_ACCESS ?? '10.77.203.9,10.77.203.8').split(',');
 

@@ -3,6 +3,7 @@ import type { Flag, Id } from '../network/contract/call';
 import type { DeviceRecord, ShareInfo } from '../network/contract/device';
 import type { AffectedDevice, GatewayRecord } from '../network/contract/gateway';
 import type { LogType } from '../network/contract/logs';
+import type { WifiInstructions } from '../network/contract/provisioning';
 import type { SceneIconTemplate } from '../network/contract/scene';
 import type { SmartCondition, SmartExecute, SmartRecord } from '../network/contract/smart';
 import type { Repeat } from '../utils/repeat';
@@ -613,6 +614,8 @@ export interface RouteParams {
   WiFiDeviceCategory: undefined;
   /** Gives what was just bound a room, then its name. `deviceIcon`: the address of its picture. */
   WiFiSettingRoom: NewDeviceParams;
+  /** How a device gets the household's Wi-Fi. Whatever opens it is replaced by it. */
+  WiFiGuide: WifiInstructions & { deviceName?: string; deviceIcon?: string };
   ZigbeeConfigWifi: { getwayId: Id; callBack?: () => void };
   /** `popNum`: how many screens close when it is done. */
   TTLockWifiConfig: { lockData: string; popNum?: number };

@@ -13,7 +13,7 @@ export interface MovingStyle extends ViewStyle {
   animationName?: Record<string, Pick<ViewStyle, 'transform' | 'opacity' | 'height'>>;
   animationDuration?: number;
   animationDelay?: number;
-  animationTimingFunction?: 'ease-in-out';
+  animationTimingFunction?: 'ease-in-out' | 'linear';
   animationDirection?: 'alternate';
   animationFillMode?: 'both';
   animationIterationCount?: 'infinite';

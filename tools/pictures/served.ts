@@ -1,6 +1,7 @@
 // The pictures of devices, scenes, rooms, weather and people, which the app loads from the cloud.
 import type { DeviceTypeName } from '../../src/config/deviceRouter';
 import { symbolPath } from './draw';
+import { guide, guides } from './guides';
 import { landscape, landscapes } from './landscapes';
 
 export type Look = 'day' | 'night';
@@ -325,6 +326,7 @@ export const kinds: Record<string, Kind> = {
   room: { names: rooms, draw: roomPicture },
   condition: { names: conditions, draw: conditionPicture },
   gateway: { names: gateways, draw: gatewayPicture },
+  guide: { names: guides, draw: guide },
   weather: { names: weather, draw: weatherPicture },
   person: { names: people, draw: personPicture },
 };

@@ -9,6 +9,7 @@ import { Page } from '../Page';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { useStatusBar } from '../useStatusBar';
+import { useWithoutVoiceButton } from '../voiceButton';
 
 /** White in both looks; what acts has a blue of its own. */
 const look = {
@@ -30,6 +31,7 @@ interface Props extends HeaderProps {
 /** A step on the way of a new device into the house. Its content keeps 28 from the edges. */
 export function ConnectPage({ verb, onPress, isReady = true, foot, children, ...header }: Props) {
   useStatusBar('dark');
+  useWithoutVoiceButton();
   return (
     <FixedTheme value={look}>
       <Page

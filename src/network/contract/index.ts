@@ -17,6 +17,7 @@ import type { ParametersApi } from './parameters';
 import type { MemberApi } from './member';
 import type { MessageApi } from './message';
 import type { PlacesApi } from './places';
+import type { ProvisioningApi } from './provisioning';
 import type { PushSettingApi } from './pushSetting';
 import type { RelayGatewayApi } from './relayGateway';
 import type { RhythmApi } from './rhythm';
@@ -49,6 +50,7 @@ export interface CloudApi
     MemberApi,
     MessageApi,
     PlacesApi,
+    ProvisioningApi,
     PushSettingApi,
     RelayGatewayApi,
     RhythmApi,

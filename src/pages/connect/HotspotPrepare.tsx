@@ -1,0 +1,104 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { ConnectPage } from '../../components/connect/ConnectPage';
+import { Text } from '../../components/Text';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { radius, tonesLight } from '../../config/look';
+import { Colors, ColorsLight } from '../../config/palettes';
+import { isIOS } from '../../native/platform';
+import { deviceWidth } from '../../native/screen';
+import { TevoConnectWifiUtils, watchWifi } from '../../native/wifi';
+
+/** What the person will find in the phone's settings. */
+function SystemSettings({ ssid, apName }: { ssid?: string; apName: string }) {
+  return (
+    <View aria-hidden style={styles.phone}>
+      <Text bold center={isIOS} style={styles.heading}>
+        {isIOS ? '无线局域网' : 'WLAN'}
+      </Text>
+      <View style={styles.list}>
+        {[apName, ssid].map((name, index) => (
+          <View key={index} style={[styles.network, index > 0 && styles.next]}>
+            <Text
+              kind="extra"
+              numberOfLines={1}
+              bold={!index}
+              color={index ? tonesLight.second : Colors.newBtnBlueBg}
+              style={styles.name}
+            >
+              {name}
+            </Text>
+            {!index && <Icon name="check" size={18} color={Colors.newBtnBlueBg} />}
+            <Icon name="wifi" size={18} color={index ? tonesLight.quiet : Colors.newBtnBlueBg} />
+          </View>
+        ))}
+      </View>
+    </View>
+  );
+}
+
+/** Waits until the phone has joined the device's own hotspot. */
+export default function WiFiUDPPrepare() {
+  const {
+    apName = '',
+    apPassword,
+    apPrefix = '',
+    deviceName = '',
+    ...journey
+  } = useParams<'WiFiUDPPrepare'>();
+  const { ssid = '', password = '', wifiDeviceType, deviceIcon } = journey;
+  const { replace } = useNavigation();
+  const [canGoNext, setCanGoNext] = useState(false);
+
+  const take = useEffectEvent((joined: string) => {
+    if (joined.includes(apPrefix)) setCanGoNext(true);
+  });
+  useEffect(() => watchWifi(({ ssid: joined }) => take(joined)), []);
+
+  return (
+    <ConnectPage
+      backTitle="AP配网"
+      verb={canGoNext ? '下一步' : '去设置'}
+      onPress={() => {
+        if (canGoNext) replace('WiFiUDPConnecting', { ssid, password, wifiDeviceType, deviceIcon });
+        else TevoConnectWifiUtils.gotoSystemWifiList();
+      }}
+    >
+      <View style={styles.words}>
+        <Text kind="row" center>
+          请连接{deviceName}发出的热点:
+        </Text>
+        <Text kind="title" bold center selectable color={Colors.newBtnBlueBg}>
+          {`"${apName}"`}
+        </Text>
+        <Text kind="row" center selectable>{`密码:  ${apPassword}`}</Text>
+        <Text kind="row" center>
+          并在连接成功后返回APP
+        </Text>
+      </View>
+      <SystemSettings ssid={ssid} apName={apName} />
+    </ConnectPage>
+  );
+}
+
+const [width, height] = isIOS ? [0.65, 1.04] : [0.6, 1.48];
+
+const styles = StyleSheet.create({
+  words: { gap: 8, marginTop: 20, marginBottom: 28 },
+  phone: {
+    width: deviceWidth * width,
+    height: deviceWidth * width * height,
+    alignSelf: 'center',
+    padding: 16,
+    borderRadius: radius.panel,
+    borderWidth: 6,
+    borderColor: '#2B3A5C',
+    backgroundColor: ColorsLight.themeBaseBg,
+  },
+  heading: { marginTop: 8, marginBottom: 16 },
+  list: { borderRadius: radius.card, backgroundColor: ColorsLight.themeBg, paddingHorizontal: 12 },
+  network: { height: 48, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  next: { borderTopWidth: 1, borderColor: ColorsLight.split },
+  name: { flex: 1 },
+});

@@ -1,0 +1,141 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { Linking, StyleSheet } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { ConfirmRow } from '../../components/connect/ConfirmRow';
+import { ConnectPage } from '../../components/connect/ConnectPage';
+import { Field } from '../../components/Field';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { useReturnFromBackground } from '../../components/useReturnFromBackground';
+import { tonesLight } from '../../config/look';
+import { Colors, ColorsLight } from '../../config/palettes';
+import { TevoConnectWifiUtils, watchWifi, type WifiNetwork } from '../../native/wifi';
+import { Alert } from '../../utils/overlays';
+import { rememberedPasswords, rememberPassword } from './wifiPasswords';
+
+/** The household's Wi-Fi, which the device is to join. */
+export default function WiFiPassword() {
+  const {
+    title,
+    connectWifiType,
+    apName = '',
+    apPassword = '',
+    apPrefix = '',
+    ...device
+  } = useParams<'WiFiPassword'>();
+  const { push } = useNavigation();
+  const isHotspot = connectWifiType === 2;
+  const [ssid, setSsid] = useState('');
+  const [password, setPassword] = useState('');
+  const [isMasked, setMasked] = useState(true);
+  const [rememberPass, setRememberPass] = useState(true);
+  /** What the phone is in, which isn't always what stands in the form. */
+  const phone = useRef<WifiNetwork>(undefined);
+  const mayUseNetwork = useRef(true);
+
+  const take = useEffectEvent(async (network: WifiNetwork) => {
+    if (isHotspot && network.ssid.includes(apPrefix)) return;
+    const isSame = network.ssid === phone.current?.ssid;
+    phone.current = network;
+    // What somebody has typed since then stays.
+    if (isSame) return;
+    setSsid(network.ssid);
+    setPassword('');
+    const remembered = (await rememberedPasswords()).get(network.ssid);
+    if (remembered && phone.current.ssid === network.ssid) setPassword((typed) => typed || remembered);
+  });
+  useEffect(() => watchWifi((network) => void take(network)), []);
+
+  const askForNetwork = () =>
+    void TevoConnectWifiUtils.requestLocalNetworkAuth().then(
+      (isAllowed) => (mayUseNetwork.current = isAllowed),
+    );
+  useEffect(askForNetwork, []);
+  useReturnFromBackground(askForNetwork);
+
+  const nextStep = async () => {
+    if (!mayUseNetwork.current) {
+      const choice = await Alert.open({
+        title: '提示',
+        message: '配网前请先打开小岫管家的[本地网络]权限,否则无法成功配网。',
+        buttons: [{ text: '知道了' }, { text: '前往设置' }],
+      });
+      if (choice !== 1) return;
+      mayUseNetwork.current = true;
+      return void Linking.openSettings();
+    }
+    if (isHotspot) {
+      if (!ssid || !password) return Alert.tell('请输入Wifi名称和密码', '知道了');
+      push('WiFiUDPPrepare', { ...device, ssid, password, apName, apPassword, apPrefix });
+    } else {
+      const { bssid } = phone.current ?? {};
+      if (!ssid || !bssid) return Alert.tell('请确认您当前已连接Wifi网络。', '知道了');
+      push('WiFiConnecting', { ...device, ssid, bssid, password });
+    }
+    if (rememberPass) await rememberPassword(ssid, password);
+  };
+
+  const field = {
+    style: styles.field,
+    autoCapitalize: 'none',
+    autoCorrect: false,
+    autoComplete: 'off',
+  } as const;
+  return (
+    <ConnectPage backTitle={title} verb={isHotspot ? '下一步' : '一键配网'} onPress={() => void nextStep()}>
+      <Text kind="extra" color={tonesLight.second} style={styles.label}>
+        WiFi名称
+      </Text>
+      <Field
+        {...field}
+        value={ssid}
+        onChangeText={setSsid}
+        editable={isHotspot}
+        accessibilityLabel="WiFi名称"
+      >
+        <Touchable hitSlop={12} onPress={() => TevoConnectWifiUtils.gotoSystemWifiList()}>
+          <Text bold color={Colors.newBtnBlueBg}>
+            更换WiFi
+          </Text>
+        </Touchable>
+      </Field>
+      <Text kind="extra" color={tonesLight.second} style={styles.label}>
+        WiFi密码
+      </Text>
+      <Field
+        {...field}
+        value={password}
+        onChangeText={setPassword}
+        secureTextEntry={isMasked}
+        accessibilityLabel="WiFi密码"
+      >
+        <Touchable
+          label={isMasked ? '显示密码' : '隐藏密码'}
+          hitSlop={12}
+          onPress={() => setMasked(!isMasked)}
+        >
+          <Icon name={isMasked ? 'visibility_off' : 'visibility'} size={22} color={tonesLight.quiet} />
+        </Touchable>
+      </Field>
+      {isHotspot && (
+        <Text kind="extra" color={tonesLight.second} style={styles.hint}>
+          注意:请输入设备所要连接的WiFi网络的密码。
+        </Text>
+      )}
+      <ConfirmRow text="记住密码" isOn={rememberPass} onPress={() => setRememberPass(!rememberPass)} />
+    </ConnectPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  label: { marginTop: 24 },
+  field: {
+    paddingHorizontal: 0,
+    borderRadius: 0,
+    backgroundColor: ColorsLight.themeBg,
+    borderBottomWidth: 1,
+    borderColor: ColorsLight.borderLight,
+  },
+  hint: { marginTop: 12 },
+});

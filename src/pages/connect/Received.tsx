@@ -1,0 +1,24 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { Text } from '../../components/Text';
+import { radius, space } from '../../config/look';
+import { deviceHeight } from '../../native/screen';
+import { useTheme } from '../../store/hooks';
+
+/** What a console has heard. `height`: its share of the window. */
+export function Received({ text, height }: { text: string; height: number }) {
+  const { colors, tones } = useTheme();
+  return (
+    <ScrollView
+      nestedScrollEnabled
+      style={[styles.box, { height: deviceHeight * height, backgroundColor: colors.themeBg }]}
+    >
+      <Text selectable color={tones.second}>
+        {text}
+      </Text>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { flexGrow: 0, margin: space.page, padding: 16, borderRadius: radius.card },
+});
