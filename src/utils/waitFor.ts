@@ -20,7 +20,8 @@ export function waitFor<Answer>(
       resolve(answer);
     };
     const ticker = setInterval(async () => {
-      onTick?.(--left);
+      left -= 1;
+      onTick?.(left);
       if (left <= 0) return end();
       if (isAsking || left % every) return;
       isAsking = true;
