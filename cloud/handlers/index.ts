@@ -13,6 +13,7 @@ import { houseHandlers } from './house';
 import { invitationHandlers } from './invitation';
 import { layoutHandlers } from './layout';
 import { limitsHandlers } from './limits';
+import { lockSetupHandlers } from './lockSetup';
 import { loginRecordHandlers } from './loginRecord';
 import { logsHandlers } from './logs';
 import { parametersHandlers } from './parameters';
@@ -45,6 +46,7 @@ const answered: HandlersOf<CloudApi> = {
   ...invitationHandlers,
   ...layoutHandlers,
   ...limitsHandlers,
+  ...lockSetupHandlers,
   ...loginRecordHandlers,
   ...logsHandlers,
   ...parametersHandlers,

@@ -11,6 +11,7 @@ import type { HouseApi } from './house';
 import type { InvitationApi } from './invitation';
 import type { LayoutApi } from './layout';
 import type { LimitsApi } from './limits';
+import type { LockSetupApi } from './lockSetup';
 import type { LoginRecordApi } from './loginRecord';
 import type { LogsApi } from './logs';
 import type { ParametersApi } from './parameters';
@@ -45,6 +46,7 @@ export interface CloudApi
     InvitationApi,
     LayoutApi,
     LimitsApi,
+    LockSetupApi,
     LoginRecordApi,
     LogsApi,
     MemberApi,
