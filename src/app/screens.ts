@@ -9,6 +9,7 @@ import { generalRoutes } from '../pages/general/routes';
 import { homeRoutes } from '../pages/home/routes';
 import { houseRoutes } from '../pages/house/routes';
 import { lanRoutes } from '../pages/lan/routes';
+import { lockSetupRoutes } from '../pages/lockSetup/routes';
 import { logRoutes } from '../pages/log/routes';
 import { loginRoutes } from '../pages/login/routes';
 import { memberRoutes } from '../pages/member/routes';
@@ -35,6 +36,7 @@ export const screens: RouteTable = {
   ...homeRoutes,
   ...houseRoutes,
   ...lanRoutes,
+  ...lockSetupRoutes,
   ...logRoutes,
   ...loginRoutes,
   ...memberRoutes,

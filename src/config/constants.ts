@@ -19,6 +19,8 @@ export const NotificationKeys = Object.freeze({
   /** Somebody has followed an invitation. */
   kMemberJoinedNotification: 'MemberJoinedNotification',
   kPushMissedNotification: 'PushMissedNotification',
+  /** The keys of locks that the cloud doesn't have yet are others now. */
+  kLockKeysNotification: 'LockKeysNotification',
   /** Somebody has chosen other readings of a sensor. */
   sensorAttributesUpdate: 'sensorAttributesUpdate',
   DeviceChangeNotification: 'DeviceChangeNotification',

@@ -43,7 +43,7 @@ export function ToastView({ open, options }: Overlay<'toast'>) {
   );
 }
 
-export function SpinnerView({ open, options }: Overlay<'spinner'>) {
+export function SpinnerView({ open, options }: Pick<Overlay<'spinner'>, 'open' | 'options'>) {
   const { tones } = useTheme();
   return (
     <Animated.View pointerEvents={open ? 'auto' : 'none'} style={[styles.center, useFade(open, PATIENCE)]}>

@@ -1,0 +1,19 @@
+import { useEffect, useEffectEvent } from 'react';
+import { TevoTTLockUtils } from '../../native/doorLock';
+import { Alert } from '../../utils/overlays';
+
+/** Says when locks cannot be reached at all. */
+export function useBluetooth(onOff?: () => void): void {
+  const tell = useEffectEvent((message: string) => {
+    onOff?.();
+    void Alert.tell(message, '好的');
+  });
+  useEffect(() => {
+    if (!TevoTTLockUtils.isAvailable) return tell('当前版本暂不支持蓝牙门锁');
+    const stop = TevoTTLockUtils.on('SetupBluetooth', ({ state }) => {
+      if (String(state) !== '1') tell('蓝牙未开启,请先手动打开蓝牙');
+    });
+    TevoTTLockUtils.setupBluetooth();
+    return stop;
+  }, []);
+}
