@@ -577,6 +577,7 @@ export interface RouteParams {
 
   // Gateways
   DeviceManage: undefined;
+  FindDevices: undefined;
   /** `callBack`: with the new name, or with nothing once the gateway is gone. */
   GatewaySetting: {
     getwayData: GatewayRecord;

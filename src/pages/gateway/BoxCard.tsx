@@ -68,9 +68,11 @@ export function BoxCard({ box, isChoosing, actions, change, open }: Props) {
           {heading}
         </View>
       ) : (
-        <SwipeRow actions={actions} width={72}>
-          {heading}
-        </SwipeRow>
+        <View style={styles.swiped}>
+          <SwipeRow actions={actions} width={72}>
+            {heading}
+          </SwipeRow>
+        </View>
       )}
       {!isFolded &&
         devices.map((gateway) => (
@@ -133,10 +135,12 @@ function GatewayRow({ gateway, isChoosing, onPress }: GatewayRowProps) {
 
 const styles = StyleSheet.create({
   card: { padding: 0 },
+  swiped: { borderRadius: radius.card, overflow: 'hidden' },
   choosing: { flexDirection: 'row', alignItems: 'center' },
   tick: { height: 56, justifyContent: 'center', paddingLeft: 16 },
   heading: {
-    flex: 1,
+    flexGrow: 1,
+    flexShrink: 1,
     height: 56,
     flexDirection: 'row',
     alignItems: 'center',

@@ -48,7 +48,8 @@ export default function DeviceManage() {
     idOf: ({ id }) => id,
     read: (rows: Box[] = []) => ({ rows, pages: 1 }),
   });
-  const boxes = (list.ids ?? []).flatMap((id) => list.store.get(id) ?? []);
+  /** With their ticks, which redraw their own cards alone. */
+  const boxesNow = () => (list.ids ?? []).flatMap((id) => list.store.get(id) ?? []);
   const show = (box: Box) => list.store.update(box.id, () => box);
 
   /** Whatever asks again goes by what stands in the field now. */
@@ -79,11 +80,12 @@ export default function DeviceManage() {
   };
 
   const stopMoving = () => {
-    boxes.forEach((box) => show(tickBox(box, false)));
+    boxesNow().forEach((box) => show(tickBox(box, false)));
     setTarget(undefined);
     setMoving(false);
   };
   const move = async () => {
+    const boxes = boxesNow();
     const ids = boxes
       .flatMap(({ devices = [] }) => devices.filter((each) => each.isSelected))
       .map(({ id }) => id);
@@ -128,7 +130,7 @@ export default function DeviceManage() {
         ) : (
           <>
             <BarIcon icon="create_new_folder" label="添加电箱" onPress={() => void addBox()} />
-            {boxes.length > 0 && (
+            {Boolean(list.ids?.length) && (
               <BarIcon icon="checklist" label="选择网关" onPress={() => setMoving(true)} />
             )}
           </>

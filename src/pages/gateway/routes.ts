@@ -19,5 +19,6 @@ export const gatewayRoutes: RouteTable = {
   DeviceManage: () => import('./DeviceManage'),
   MultiFunctionRelay: () => import('./MultiFunctionRelay'),
   AddMultiFunctionDevice: () => import('./AddMultiFunctionDevice'),
+  FindDevices: () => import('./FindDevices'),
   UnbindGateway: () => import('./UnbindGateway'),
 };
