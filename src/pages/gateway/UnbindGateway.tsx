@@ -15,7 +15,12 @@ import { useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import { Toast } from '../../utils/overlays';
 
-const { kSmartListChangeNotification, kDeviceStatusNotification, kRoomInfoNotification } = NotificationKeys;
+const {
+  kSmartListChangeNotification,
+  kDeviceStatusNotification,
+  kRoomInfoNotification,
+  kSceneInfoNotification,
+} = NotificationKeys;
 
 /** By the `type` that the screen is opened with. */
 const operations = {
@@ -23,7 +28,7 @@ const operations = {
     verb: '停用',
     warning: () => '该设备关联有场景或智能,停用后该设备将会从智能或场景中移除。',
     done: '设备已停用',
-    changed: [kSmartListChangeNotification, kDeviceStatusNotification],
+    changed: [kSmartListChangeNotification, kDeviceStatusNotification, kSceneInfoNotification],
   },
   2: {
     verb: '停用',
@@ -37,7 +42,12 @@ const operations = {
     warning: (count: number) =>
       `该网关下有${count}个设备关联有场景或智能,解绑后这些设备将会从智能或场景中移除。`,
     done: '网关解绑成功',
-    changed: [kSmartListChangeNotification, kDeviceStatusNotification, kRoomInfoNotification],
+    changed: [
+      kSmartListChangeNotification,
+      kDeviceStatusNotification,
+      kRoomInfoNotification,
+      kSceneInfoNotification,
+    ],
   },
 } as const;
 
