@@ -12,6 +12,7 @@ import { deviceBehind, wifiAround } from './hotspot';
 import { aboutPages } from './pages/about';
 import { captchaPage } from './pages/captcha';
 import { colourPage } from './pages/colour';
+import { gatewaySite } from './pages/gatewaySite';
 import { makerPage } from './pages/maker';
 import { mapService } from './pages/map';
 import { pictures } from './pages/pictures';
@@ -89,6 +90,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   aboutPages(app);
   captchaPage(app, core.state);
   colourPage(app);
+  gatewaySite(app, core.state);
   makerPage(app, core.state);
   mapService(app);
   pictures(app);

@@ -8,6 +8,7 @@ import { dependencyHandlers } from './dependency';
 import { deviceHandlers } from './device';
 import { deviceSettingHandlers } from './deviceSetting';
 import { gatewayHandlers } from './gateway';
+import { gatewaySettingHandlers } from './gatewaySetting';
 import { homeHandlers } from './home';
 import { houseHandlers } from './house';
 import { invitationHandlers } from './invitation';
@@ -41,6 +42,7 @@ const answered: HandlersOf<CloudApi> = {
   ...deviceHandlers,
   ...deviceSettingHandlers,
   ...gatewayHandlers,
+  ...gatewaySettingHandlers,
   ...homeHandlers,
   ...houseHandlers,
   ...invitationHandlers,

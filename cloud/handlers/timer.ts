@@ -19,7 +19,7 @@ function timerBy(house: House, key: 'id' | 'uuid', value: unknown) {
   return timer;
 }
 
-const recordOf = ({ businessType, businessId, set, since, ...timer }: Timer): TimerRecord => ({
+export const recordOf = ({ businessType, businessId, set, since, ...timer }: Timer): TimerRecord => ({
   ...timer,
   operation: set ? null : 1,
   deviceStatus: set ? JSON.stringify(set) : null,
@@ -41,7 +41,10 @@ export const timerHandlers = handlers<TimerApi>({
       const set = deviceStatus ? JSON.parse(deviceStatus) : undefined;
       const timer = { ...owner, type, hour, minute, cyclic, set, since: house.cloud.now() };
       if (!taskOf(house, timer)) throw new Refusal('设备或场景不存在');
-      if (uuid) setTimer(house, timerBy(house, 'uuid', uuid), timer);
+      // A gateway has one, which is there to run.
+      const [restart] = businessType === 4 ? timersFor(house, 4, businessId) : [];
+      if (restart) setTimer(house, restart, { ...timer, status: 1 });
+      else if (uuid) setTimer(house, timerBy(house, 'uuid', uuid), timer);
       else addTimer(house, { ...timer, status: 1 });
     },
   },

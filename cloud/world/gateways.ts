@@ -93,8 +93,13 @@ export function usesOf(house: House, device: Device) {
   };
 }
 
+/** What was taken out of service: its gateway still knows it. */
+export const disabledUnder = part((_gateway: Gateway): Device[] => []);
+
 /** Out of the house, and out of what used it. */
 export function removeDevice(house: House, device: Device) {
+  const gateway = gatewayOf(house, device);
+  if (gateway) disabledUnder(gateway).push(device);
   house.devices = house.devices.filter((each) => each !== device);
   house.favourites[1] = house.favourites[1].filter((id) => id !== device.id);
   for (const each of [...house.scenes, ...house.automations]) {
@@ -106,6 +111,15 @@ export function removeDevice(house: House, device: Device) {
     automation.children = others(automation.children);
     keepTime(house, automation);
   }
+}
+
+export function restoreDevice(house: House, gateway: Gateway, device: Device) {
+  const disabled = disabledUnder(gateway);
+  disabled.splice(disabled.indexOf(device), 1);
+  // Its room may be gone.
+  if (!house.rooms.includes(device.room)) device.room = house.rooms[0];
+  device.online = gateway.online;
+  house.devices.push(device);
 }
 
 /** With all that is connected to it. */

@@ -4,6 +4,8 @@ import type { Repeat } from '../../src/utils/repeat';
 import { part, wholeOf } from '../part';
 import { isOn } from './calendar';
 import { command, runScene } from './control';
+import { restartGateway } from './gatewayCare';
+import { gatewaysOf } from './gateways';
 import { find, floorText, type House } from './house';
 import { byTimer, wordsOf } from './journal';
 import { kinds, type Attributes } from './kinds';
@@ -12,8 +14,8 @@ import { dayFrom, timeText } from './periods';
 export interface Timer extends Repeat {
   id: number;
   uuid: string;
-  /** 1 a device, 2 a scene. */
-  businessType: 1 | 2;
+  /** 1 a device, 2 a scene, 4 the restart of a gateway. */
+  businessType: 1 | 2 | 4;
   businessId: number;
   /** What it sets of a device. */
   set?: Attributes;
@@ -56,6 +58,13 @@ export function taskOf(
         run: () => runScene(house, scene, { ...byTimer, timerId: id }),
       }
     );
+  }
+  if (businessType === 4) {
+    const gateway = find(gatewaysOf(house), businessId);
+    // Ordinary members know of none.
+    if (!gateway || house !== wholeOf(house)) return undefined;
+    const { room, name } = gateway;
+    return { room, name, does: '重启', run: () => restartGateway(house, gateway) };
   }
   const device = find(house.devices, businessId);
   if (!device) return undefined;

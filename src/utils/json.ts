@@ -4,6 +4,9 @@ export function numberOf(value: unknown): number | undefined {
   return isGiven && Number.isFinite(Number(value)) ? Number(value) : undefined;
 }
 
+/** Services write flags as true, 1 or "1", and often leave out what is not so. */
+export const isSet = (flag: unknown): boolean => Boolean(Number(flag));
+
 /** The parsed text, or `fallback` when there is none or it cannot be read. */
 export function parseJson<Value>(text: string | null | undefined, fallback: Value): Value {
   if (!text) return fallback;

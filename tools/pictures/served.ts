@@ -245,6 +245,7 @@ export const gateways: Record<string, [symbol: string, hue?: Hue]> = {
   relay: ['device_hub'],
   bluetooth: ['bluetooth'],
   bus: ['router'],
+  panel: ['grid_view'],
 };
 
 export function gatewayPicture(kind: string, look: Look) {

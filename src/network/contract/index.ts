@@ -6,6 +6,7 @@ import type { DependencyApi } from './dependency';
 import type { DeviceApi } from './device';
 import type { DeviceSettingApi } from './deviceSetting';
 import type { GatewayApi } from './gateway';
+import type { GatewaySettingApi } from './gatewaySetting';
 import type { HomeApi } from './home';
 import type { HouseApi } from './house';
 import type { InvitationApi } from './invitation';
@@ -43,6 +44,7 @@ export interface CloudApi
     DeviceApi,
     DeviceSettingApi,
     GatewayApi,
+    GatewaySettingApi,
     InvitationApi,
     LayoutApi,
     LimitsApi,

@@ -11,9 +11,9 @@ interface TimerFields {
   cyclic: string;
   status?: 0 | 1;
   /** 1 for scenes. */
-  operation: number | null;
+  operation?: number | null;
   /** Of a device: what it sets, as JSON text. */
-  deviceStatus: string | null;
+  deviceStatus?: string | null;
 }
 
 export interface TimerRecord extends Partial<TimerFields> {
@@ -22,9 +22,9 @@ export interface TimerRecord extends Partial<TimerFields> {
   date?: string;
 }
 
-/** 1 a device, 2 a scene. */
+/** 1 a device, 2 a scene, 4 the restart of a gateway. */
 interface TimerOwner {
-  businessType: 1 | 2;
+  businessType: 1 | 2 | 4;
   businessId: Id;
 }
 

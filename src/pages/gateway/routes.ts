@@ -1,6 +1,7 @@
 import type { RouteTable } from '../../components/lazyScreen';
 import type { Id } from '../../network/contract/call';
 import type { GatewayRecord } from '../../network/contract/gateway';
+import type { GatewayDetail, GatewayPicture } from '../../network/contract/gatewaySetting';
 
 declare module '../../config/routes' {
   interface RouteParams {
@@ -12,6 +13,27 @@ declare module '../../config/routes' {
       maxCount: number;
       callBack?: () => void;
     };
+
+    // Settings of a gateway
+    ControllerThumb: { callBack: (picture: GatewayPicture) => void };
+    NetworkSetting: { parentId: Id };
+    FirmwareUpgrade: { getwayData: GatewayRecord };
+    FirmwareUpgradeLog: { getwayData: GatewayRecord };
+    ReplaceDevice: { getwayData: GatewayRecord; callBack?: () => void };
+    RemoteVibrateSetting: {
+      getwayData: GatewayRecord;
+      isVibration: boolean;
+      macAddresses?: GatewayDetail['macAddresses'];
+      callBack: () => void;
+    };
+    AssociateGatewayList: { title: string; serialNumber: string };
+
+    ControllerSetting: { controlId: Id };
+    ControllerSetting_Producer: { name: string; producerName: string };
+    ControllerSetting_Mac: { mac: string };
+    ControllerSetting_HardwareUpdate: { controlData: GatewayRecord };
+    ControllerSetting_Location: { getwayData: GatewayRecord; callBack?: () => void };
+    ControllerSetting_StartUsing: { name: string; getwayId: Id; callBack?: () => void };
   }
 }
 
@@ -21,4 +43,19 @@ export const gatewayRoutes: RouteTable = {
   AddMultiFunctionDevice: () => import('./AddMultiFunctionDevice'),
   FindDevices: () => import('./FindDevices'),
   UnbindGateway: () => import('./UnbindGateway'),
+
+  GatewaySetting: () => import('./GatewaySetting'),
+  ControllerThumb: () => import('./ControllerThumb'),
+  NetworkSetting: () => import('./NetworkSetting'),
+  FirmwareUpgrade: () => import('./FirmwareUpgrade'),
+  FirmwareUpgradeLog: () => import('./FirmwareUpgradeLog'),
+  ReplaceDevice: () => import('./ReplaceDevice'),
+  BleConfigWebPage: () => import('./BleConfigWebPage'),
+  ControllerSetting: () => import('./ControllerSetting'),
+  ControllerSetting_Producer: () =>
+    import('./ControllerFact').then(({ Producer }) => ({ default: Producer })),
+  ControllerSetting_Mac: () => import('./ControllerFact').then(({ Mac }) => ({ default: Mac })),
+  ControllerSetting_HardwareUpdate: () => import('./HardwareUpdate'),
+  ControllerSetting_Location: () => import('./ControllerLocation'),
+  ControllerSetting_StartUsing: () => import('./StartUsing'),
 };

@@ -1,0 +1,10 @@
+import { SitePage } from '../../components/SitePage';
+import { useParams } from '../../components/useNavigation';
+
+const isFirstPage = (url: string) => url.includes('/h5Index');
+
+/** The pages on which a gateway is configured that brings its own. */
+export default function BleConfigWebPage() {
+  const { url = '' } = useParams<'BleConfigWebPage'>();
+  return <SitePage title="" address={url} isTitled isFirstPage={isFirstPage} incognito mixedContent />;
+}

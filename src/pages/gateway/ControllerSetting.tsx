@@ -1,0 +1,62 @@
+import { AnswerArea } from '../../components/AnswerArea';
+import { FootButton } from '../../components/FootButton';
+import { Page } from '../../components/Page';
+import { Row, Rows } from '../../components/Rows';
+import { useAnswer } from '../../components/useAnswer';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { NotificationKeys } from '../../config/constants';
+import { callCloud } from '../../network/callCloud';
+import { eventBus } from '../../utils/eventBus';
+import { Alert, Toast } from '../../utils/overlays';
+
+/** What can be set of one controller. */
+export default function ControllerSetting() {
+  const { controlId: id = '' } = useParams<'ControllerSetting'>();
+  const { push, popToTop } = useNavigation();
+  const { status, result = {}, reload } = useAnswer('controllerSetting', { id });
+  const { name = '', producerName = '', location, mac = '' } = result;
+  const getwayData = { id, name };
+
+  const unbind = async () => {
+    const question = `确认解绑控制器 : ${name} ? 解绑控制器后，控制器所连接的设备都会被解绑。`;
+    if (!(await Alert.confirm(question, '解绑'))) return;
+    if (!(await callCloud('deleteContoller', { id }, { spinner: true })).ok) return;
+    eventBus.emit(NotificationKeys.kRoomInfoNotification);
+    Toast.show('解绑成功');
+    popToTop();
+  };
+
+  return (
+    <Page
+      backTitle="控制器设置"
+      scroll={status === 'ready'}
+      footer={status === 'ready' && <FootButton isFooter text="解绑控制器" onPress={() => void unbind()} />}
+    >
+      <AnswerArea status={status} onRetry={reload}>
+        <Rows title={name}>
+          <Row
+            label="生产商"
+            value={producerName}
+            onPress={() => push('ControllerSetting_Producer', { name, producerName })}
+          />
+          <Row
+            label="位置"
+            value={location}
+            onPress={() => push('ControllerSetting_Location', { getwayData, callBack: reload })}
+          />
+          <Row
+            label="功能停启用"
+            onPress={() => push('ControllerSetting_StartUsing', { name, getwayId: id, callBack: reload })}
+          />
+          <Row
+            label="固件升级"
+            onPress={() => push('ControllerSetting_HardwareUpdate', { controlData: getwayData })}
+          />
+        </Rows>
+        <Rows>
+          <Row label="MAC" value={mac} onPress={() => push('ControllerSetting_Mac', { mac })} />
+        </Rows>
+      </AnswerArea>
+    </Page>
+  );
+}

@@ -1,0 +1,38 @@
+import { StyleSheet, View } from 'react-native';
+import { AnswerArea } from '../../components/AnswerArea';
+import { Button } from '../../components/Button';
+import { Page } from '../../components/Page';
+import { Row, Rows } from '../../components/Rows';
+import { useAnswer } from '../../components/useAnswer';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { space } from '../../config/look';
+
+/** The firmware of controllers. */
+export default function HardwareUpdate() {
+  const { controlData } = useParams<'ControllerSetting_HardwareUpdate'>();
+  const { push } = useNavigation();
+  const { status, result = {}, reload } = useAnswer('controllerVersion', {});
+  const { versions1: current = '', versions2: newest = '' } = result;
+  return (
+    <Page backTitle="固件升级" scroll={status === 'ready'}>
+      <AnswerArea status={status} onRetry={reload}>
+        <Rows>
+          <Row label="当前固件版本：" value={current} />
+          <Row label="最新固件版本：" value={newest} />
+        </Rows>
+        <View style={styles.foot}>
+          {newest && current === newest && <Button large disabled text="当前已是最新版本" />}
+          {current !== newest && (
+            <Button
+              large
+              text="升级"
+              onPress={() => controlData && push('FirmwareUpgrade', { getwayData: controlData })}
+            />
+          )}
+        </View>
+      </AnswerArea>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ foot: { paddingHorizontal: space.page, paddingTop: 24 } });

@@ -1,0 +1,174 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { cloud, lastCommand, open, playCloud, told } from '../../components/panel/testPanel';
+import type { GatewayDetail } from '../../network/contract/gatewaySetting';
+import { fileNameOf } from './ControllerLocation';
+import FirmwareUpgrade from './FirmwareUpgrade';
+import GatewaySetting from './GatewaySetting';
+import ReplaceDevice from './ReplaceDevice';
+import StartUsing from './StartUsing';
+
+const navigation = { push: vi.fn(), pop: vi.fn(), closeAbove: vi.fn(), isOpen: () => true };
+vi.mock('../../components/useNavigation', async (load) => ({
+  ...(await load<object>()),
+  useNavigation: () => navigation,
+}));
+vi.mock('../../network/callCloud');
+vi.mock('../../native/cutPicture', () => ({}));
+vi.mock('../../native/pictures', () => ({}));
+beforeEach(() => {
+  playCloud();
+  vi.clearAllMocks();
+});
+
+const getwayData = { id: 7, name: '面板' };
+const tap = async (...words: string[]) => {
+  for (const each of words) await act(async () => void fireEvent.click(screen.getAllByText(each).at(-1)!));
+};
+/** While a sheet fades away, its title says the same. */
+const tapRow = (label: string) => act(async () => void fireEvent.click(screen.getAllByText(label)[0]));
+/** Calls back as the screen that was opened last would. */
+const answer = (...given: unknown[]) =>
+  act(async () => void navigation.push.mock.lastCall![1].callBack(...given));
+const openSetting = (detail: GatewayDetail, params = {}) => {
+  cloud.answers.getwayDevice = { name: '面板', ...detail };
+  return open(GatewaySetting, { getwayData, ...params });
+};
+
+test.each<[GatewayDetail, string[], string[]]>([
+  [
+    { serialNumber: 'GW_12_ab' },
+    ['网关编号:12', '网关名称', '配网', '在线'],
+    ['模式切换', '网络信号', '配置设备'],
+  ],
+  [{ serialNumber: 'GW_12', isHiddenConfigWIFI: '1', offline: 1 }, ['网关编号:12', '离线'], ['配网']],
+  [
+    { serialNumber: 'GW12', isHiddenConfigWIFI: '0', showRemoteConfig: 1 },
+    ['配网', '配置设备'],
+    ['网关编号'],
+  ],
+  [{ gatewayType: '2', rssi: 1, hasNewVersion: 1 }, ['产品名称', '网络信号', '设备更换'], ['固件升级']],
+  [{ gatewayType: 2, rssi: 0, isShowUpgrade: 1, hasNewVersion: 1 }, ['固件升级●有新固件'], ['网络信号']],
+  [{ timer: { uuid: 'u', type: 5, cyclic: '2,7', hour: 7, minute: 5 } }, ['定时重启周一,六7:5'], []],
+])('%o shows what it has', async (detail, shown, hidden) => {
+  const text = await openSetting(detail);
+  for (const words of shown) expect(text()).toContain(words);
+  for (const words of hidden) expect(text()).not.toContain(words);
+});
+
+test('a name that is refused leaves its editor open', async () => {
+  const callBack = vi.fn();
+  await openSetting({}, { callBack, isMultiGateway: true });
+  expect(screen.queryByText('功能停启用')).toBeNull();
+  await tap('网关名称');
+  cloud.answers.saveGateWay = '名称重复';
+  await answer('书房');
+  expect(navigation.closeAbove).not.toHaveBeenCalled();
+  cloud.answers.saveGateWay = undefined;
+  await answer('书房');
+  expect(callBack.mock.calls).toEqual([[{ name: '书房' }]]);
+  expect(navigation.closeAbove).toHaveBeenCalledOnce();
+});
+
+test('the restart timer is changed under its own id, and made without one', async () => {
+  const time = { conditionType: 3, status: 1, timeruuId: null, hour: 3, minute: 0, type: 2, cyclic: '' };
+  const sent = { businessId: 7, businessType: 4, hour: 3, minute: 0, type: 2, cyclic: '' };
+  const saved = () => cloud.sent.findLast(({ key }) => key === 'createTimer')?.body;
+  await openSetting({});
+  await tap('定时重启');
+  expect(navigation.push.mock.lastCall![1].timerId).toBeUndefined();
+  await answer(time);
+  expect(saved()).toEqual(sent);
+
+  cloud.answers.getwayDevice = { timer: { id: 4, uuid: 'u', hour: 3, minute: 0, type: 2 } };
+  await answer(time);
+  await tap('定时重启');
+  expect(navigation.push.mock.lastCall![1]).toMatchObject({ timerId: 4, uuid: 'u', timingData: { type: 2 } });
+  await answer(time);
+  expect(saved()).toEqual({ ...sent, uuid: 'u' });
+});
+
+test('a panel on its own has no bus address to set, one in the network has', async () => {
+  const text = await openSetting({ gatewayType: 2, netamode: '本地模式', netamodeStatus: '0', addr485: 17 });
+  await tapRow('总线地址');
+  expect(told()).toBe('当前模式不支持修改总线地址。');
+  await tapRow('模式切换');
+  await tap('取消');
+  expect(cloud.sent).toHaveLength(1);
+  await tapRow('模式切换');
+  await tap('总线模式');
+  expect(lastCommand()).toEqual({ id: 7, type: 4, status: 2 });
+  expect(text()).toContain('模式切换总线模式');
+  await tapRow('总线地址');
+  await tap('18', '确定');
+  expect(lastCommand()).toEqual({ id: 7, type: 1, addr485: 18 });
+  expect(text()).toContain('总线地址18');
+  cloud.answers.updatePanel = '设备忙';
+  await tapRow('总线地址');
+  await tap('19', '确定');
+  expect(text()).toContain('总线地址18');
+});
+
+test('devices that joined while others were chosen stay in service, and what goes with the gateway too', async () => {
+  const list = [
+    { id: 1, name: '吊灯' },
+    { id: 2, name: '壁灯' },
+    { id: 3, name: '旧灯', isStop: 1 },
+    { id: 4, name: '本机', parentId: '0' },
+  ];
+  cloud.answers.getwayDevice = { list };
+  await open(StartUsing, { name: '网关', getwayId: 7 });
+  await tap('壁灯', '本机');
+  cloud.answers.getwayDevice = { list: [...list, { id: 5, name: '新灯' }] };
+  await tap('确定');
+  expect(lastCommand()).toEqual({ parentId: 7, deviceIds: '1,4,5' });
+  expect(navigation.pop).toHaveBeenCalledOnce();
+
+  cloud.answers.getwayDevice = {};
+  await tap('确定');
+  cloud.answers.getwayDevice = '服务器忙';
+  await tap('确定');
+  expect(cloud.sent.filter(({ key }) => key === 'getwayFunction')).toHaveLength(1);
+});
+
+test('a list that never came cannot be saved', async () => {
+  cloud.answers.getwayDevice = '服务器忙';
+  await open(StartUsing, { name: '网关', getwayId: 7 });
+  expect(screen.queryByText('确定')).toBeNull();
+});
+
+test('a panel is called up to date only where the cloud says so', async () => {
+  cloud.answers.upgradePanelInfo = '服务器忙';
+  const text = await open(FirmwareUpgrade, { getwayData });
+  expect(text()).not.toContain('最新版本');
+  cloud.answers.upgradePanelInfo = { hasNewVersion: true, currentVersion: '1', newVersion: '2' };
+  await tap('网络错误,刷新重试');
+  cloud.answers.upgradePanel = '设备离线';
+  await tap('立即升级');
+  expect(text()).toContain('立即升级');
+  cloud.answers.upgradePanel = undefined;
+  await tap('立即升级');
+  expect(lastCommand()).toEqual({ id: 7, currentVersion: '1', newVersion: '2' });
+  expect(text()).toContain('升级中');
+});
+
+test('of two new panels with the same number the chosen one takes over', async () => {
+  const serialNumber = 'WP4';
+  cloud.answers.getWifiPanelGateway = [
+    { id: 8, serialNumber },
+    { id: 9, serialNumber },
+  ];
+  const text = await open(ReplaceDevice, { getwayData });
+  await tap('下一步', '确认更换');
+  expect(told()).toBe('设备序列号不能为空');
+  await tap('点击选择需要替换的设备', serialNumber, '确定');
+  expect(text()).not.toContain('已经');
+  await tap('确认更换');
+  expect(lastCommand()).toEqual({ id: 7, newId: 9 });
+  expect(text()).toContain('更换成功');
+});
+
+test('the name of any gateway makes the name of a file', () => {
+  expect(fileNameOf('Hall')).toBe('Halllocation.jpg');
+  expect(fileNameOf('../"a"\n')).toBe('..__a__location.jpg');
+});
