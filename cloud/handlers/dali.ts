@@ -3,13 +3,13 @@ import { handlers, Refusal } from '../handler';
 import { managed } from '../membership';
 import { busRecord, driverOf, groupRecord, groupsOn, lampsOn, newLamps } from '../world/dali';
 import { addDevice } from '../world/furnish';
-import { gatewaysOf, type Gateway } from '../world/gateways';
-import { find, type Device, type House } from '../world/house';
+import type { Gateway } from '../world/gateways';
+import type { Device, House } from '../world/house';
 import { messagesOf } from '../world/records';
+import { gatewayById } from './gateway';
 
 function busOf(house: House, id: unknown) {
-  const gateway = find(gatewaysOf(house), id);
-  if (!gateway) throw new Refusal('网关不存在');
+  const gateway = gatewayById(house, id);
   if (!gateway.online) throw new Refusal('网关已离线，请检查网络');
   return gateway;
 }
@@ -56,8 +56,7 @@ export const daliHandlers = handlers<DaliApi>({
   '/gateway/device/detail': {
     needs: ['deviceId'],
     answer({ body, house, origin }) {
-      const gateway = find(gatewaysOf(house), body.deviceId);
-      if (!gateway) throw new Refusal('网关不存在');
+      const gateway = gatewayById(house, body.deviceId);
       return {
         deviceList: lampsOn(house, gateway).map((lamp) => busRecord(house, lamp, origin)),
         groupList: groupsOn(house, gateway).map((group) => groupRecord(house, group, origin)),

@@ -1,12 +1,13 @@
 import type { RelayGatewayApi } from '../../src/network/contract/relayGateway';
 import { handlers, Refusal } from '../handler';
 import { managed } from '../membership';
-import { devicesUnder, gatewaysOf } from '../world/gateways';
-import { find, type Device, type House } from '../world/house';
+import { devicesUnder } from '../world/gateways';
+import type { Device } from '../world/house';
 import { categoryOf } from '../world/lists';
 import { card, drawnAs, picture, place } from '../world/records';
 import { settingsOf } from '../world/settings';
 import { deviceOf } from './device';
+import { gatewayById } from './gateway';
 
 const isLamp = (device: Device) => categoryOf(device) === 'LIGHT';
 
@@ -35,12 +36,6 @@ const functions = [
 
 const functionOf = (device: Device) => functions.find(({ takes }) => takes(device));
 
-function gatewayAt(house: House, id: unknown) {
-  const gateway = find(gatewaysOf(house), id);
-  if (!gateway) throw new Refusal('网关不存在');
-  return gateway;
-}
-
 const look = (device: Device, origin: string) => ({
   id: device.id,
   name: device.name,
@@ -68,7 +63,7 @@ export const relayGatewayHandlers = handlers<RelayGatewayApi>({
   '/controller/multiFunctionTypes': {
     needs: ['deviceId'],
     answer({ body, house }) {
-      const devices = devicesUnder(house, gatewayAt(house, body.deviceId));
+      const devices = devicesUnder(house, gatewayById(house, body.deviceId));
       return functions.map(({ type, value, max }) => {
         const count = devices.filter((device) => functionOf(device)?.type === type).length;
         return { type, value, max: String(max), count: String(count) };
@@ -78,7 +73,7 @@ export const relayGatewayHandlers = handlers<RelayGatewayApi>({
   '/controller/multiFunctionDevice': {
     needs: ['deviceId', 'type'],
     answer: ({ body, house, origin }) =>
-      devicesUnder(house, gatewayAt(house, body.deviceId))
+      devicesUnder(house, gatewayById(house, body.deviceId))
         .filter((device) => Number(body.type) === 0 || functionOf(device)?.type === Number(body.type))
         .map((device) => member(device, origin)),
   },
@@ -101,7 +96,7 @@ export const relayGatewayHandlers = handlers<RelayGatewayApi>({
   '/controller/addDeivceToMultiGateway': {
     needs: ['gatewayId', 'list'],
     answer({ body, house, account }) {
-      const gateway = gatewayAt(managed(house, account), body.gatewayId);
+      const gateway = gatewayById(managed(house, account), body.gatewayId);
       const chosen = body.list.map(({ deviceId, remark }) => ({ device: deviceOf(house, deviceId), remark }));
       for (const { type, value, max } of functions) {
         const isOfIt = (device: Device) => functionOf(device)?.type === type;

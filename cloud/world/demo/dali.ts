@@ -6,7 +6,7 @@ export const bus: BusRows = {
   drivers: {
     客厅双色温筒灯: { address: 0, groups: [1, 2] },
     客厅主灯: { address: 1, groups: [1] },
-    影音室双色温射灯: { address: 2, groups: [4], answersIn: 4000 },
+    负一层影音室双色温射灯: { address: 2, groups: [4], answersIn: 4000 },
     影音室彩光灯: { address: 3, groups: [2, 4] },
     负一层影音室天花板氛围灯带: { address: 4, groups: [4] },
   },

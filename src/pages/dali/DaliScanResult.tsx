@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { ActivityIndicator, FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
+import { Rings } from '../../components/art/Rings';
 import { Button } from '../../components/Button';
 import { RowStore, useRow, useRowIds } from '../../components/list/rowStore';
 import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
-import { StatusPicture } from '../../components/panel/StatusPicture';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useParams } from '../../components/useNavigation';
@@ -77,7 +77,7 @@ export default function DaliScanResult() {
           </Touchable>
           <Button
             quiet
-            text={running === 'daliScan' ? '正在扫描' : '再次扫描'}
+            text={ids && running === 'daliScan' ? '正在扫描' : '再次扫描'}
             disabled={isBusy}
             onPress={() => void search()}
           />
@@ -101,9 +101,12 @@ export default function DaliScanResult() {
         />
       ) : (
         running === 'daliScan' && (
-          <StatusPicture icon="search">
-            <ActivityIndicator color={tones.link} />
-          </StatusPicture>
+          <View style={styles.search}>
+            <Rings icon="search" />
+            <Text kind="title" bold>
+              正在扫描
+            </Text>
+          </View>
         )
       )}
     </Page>
@@ -117,6 +120,7 @@ function Found({ id, store }: { id: string; store: RowStore<DaliDeviceRecord> })
 
 const styles = StyleSheet.create({
   list: { flexGrow: 1, padding: space.page, gap: space.row },
+  search: { alignItems: 'center', gap: 24, marginTop: 48 },
   foot: { gap: 10, paddingTop: 12, paddingHorizontal: space.page, paddingBottom: BottomSafeMargin + 12 },
   clear: { height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
   waiting: { opacity: 0.4 },

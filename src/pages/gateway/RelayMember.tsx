@@ -65,7 +65,11 @@ export function RelayMember({ device, store, onChange }: Props) {
       ]}
     >
       {draw[Number(device.type)]?.() ?? (
-        <DeviceRow {...row} control={<StatusPill text={device.statusText} />}>
+        <DeviceRow
+          {...row}
+          grey={!(Number(device.value) > 0)}
+          control={<StatusPill text={device.statusText} />}
+        >
           {remark}
         </DeviceRow>
       )}

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { IconName } from '../../components/art/Icon';
 import { SymbolDisc } from '../../components/art/SymbolDisc';
+import { Rings } from '../../components/art/Rings';
 import { lightHues } from '../../components/cards/hues';
 import { ConnectPage } from '../../components/connect/ConnectPage';
 import { Text } from '../../components/Text';
@@ -9,7 +10,6 @@ import { useNavigation, useParams } from '../../components/useNavigation';
 import { tonesLight } from '../../config/look';
 import { Toast } from '../../utils/overlays';
 import { initialiseLock, keptLocks, uploadLock, type KeptLock } from './lockKeys';
-import { Rings } from './Rings';
 
 const causes = `1.请保持设备处于唤醒状态(触摸密码区域唤醒设备) 
 2.请保持手机蓝牙开启状态，将手机靠近设备后重试 

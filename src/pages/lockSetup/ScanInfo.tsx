@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { SymbolDisc } from '../../components/art/SymbolDisc';
+import { Rings } from '../../components/art/Rings';
 import { lightHues } from '../../components/cards/hues';
 import { ConnectPage } from '../../components/connect/ConnectPage';
 import { ConnectTitle } from '../../components/connect/ConnectTitle';
@@ -11,7 +12,6 @@ import { useNavigation } from '../../components/useNavigation';
 import { useTheme } from '../../store/hooks';
 import { InputDialog, Toast } from '../../utils/overlays';
 import type { FoundLock } from './foundLocks';
-import { Rings } from './Rings';
 import { useLockScan } from './useLockScan';
 
 export default function TTLockScanInfo() {

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '../../components/art/Icon';
+import { Icon, type IconName } from './Icon';
 import { Animated, useReducedMotion, type MovingStyle } from '../../native/motion';
 import { useTheme } from '../../store/hooks';
 
@@ -15,7 +15,7 @@ const ring: MovingStyle = {
   animationIterationCount: 'infinite',
 };
 
-/** Circles leave the symbol while the phone looks for a lock, or speaks with it. */
+/** Circles leave the symbol while the phone looks for something, or speaks with it. */
 export function Rings({ icon }: { icon: IconName }) {
   const { themeButton } = useTheme().colors;
   const isStill = useReducedMotion();
