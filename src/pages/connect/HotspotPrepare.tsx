@@ -10,27 +10,31 @@ import { isIOS } from '../../native/platform';
 import { deviceWidth } from '../../native/screen';
 import { TevoConnectWifiUtils, watchWifi } from '../../native/wifi';
 
+/** Other networks, which are none of the person's business. */
+const others = isIOS ? [72, 96] : [72, 96, 60];
+
 /** What the person will find in the phone's settings. */
-function SystemSettings({ ssid, apName }: { ssid?: string; apName: string }) {
+function SystemSettings({ ssid, apName }: { ssid: string; apName: string }) {
   return (
     <View aria-hidden style={styles.phone}>
       <Text bold center={isIOS} style={styles.heading}>
         {isIOS ? '无线局域网' : 'WLAN'}
       </Text>
       <View style={styles.list}>
-        {[apName, ssid].map((name, index) => (
-          <View key={index} style={[styles.network, index > 0 && styles.next]}>
-            <Text
-              kind="extra"
-              numberOfLines={1}
-              bold={!index}
-              color={index ? tonesLight.second : Colors.newBtnBlueBg}
-              style={styles.name}
-            >
-              {name}
-            </Text>
-            {!index && <Icon name="check" size={18} color={Colors.newBtnBlueBg} />}
-            <Icon name="wifi" size={18} color={index ? tonesLight.quiet : Colors.newBtnBlueBg} />
+        <View style={styles.network}>
+          <Text kind="extra" bold numberOfLines={1} color={Colors.newBtnBlueBg} style={styles.name}>
+            {apName}
+          </Text>
+          <Icon name="check" size={18} color={Colors.newBtnBlueBg} />
+        </View>
+        <View style={styles.network}>
+          <Text kind="extra" numberOfLines={1} color={tonesLight.second} style={styles.name}>
+            {ssid}
+          </Text>
+        </View>
+        {others.map((width) => (
+          <View key={width} style={styles.network}>
+            <View style={[styles.other, { width }]} />
           </View>
         ))}
       </View>
@@ -90,15 +94,15 @@ const styles = StyleSheet.create({
     width: deviceWidth * width,
     height: deviceWidth * width * height,
     alignSelf: 'center',
-    padding: 16,
+    padding: 14,
     borderRadius: radius.panel,
-    borderWidth: 6,
-    borderColor: '#2B3A5C',
+    borderWidth: 5,
+    borderColor: '#DCE4F3',
     backgroundColor: ColorsLight.themeBaseBg,
   },
-  heading: { marginTop: 8, marginBottom: 16 },
+  heading: { marginTop: 8, marginBottom: 12 },
   list: { borderRadius: radius.card, backgroundColor: ColorsLight.themeBg, paddingHorizontal: 12 },
-  network: { height: 48, flexDirection: 'row', alignItems: 'center', gap: 6 },
-  next: { borderTopWidth: 1, borderColor: ColorsLight.split },
+  network: { height: isIOS ? 36 : 44, flexDirection: 'row', alignItems: 'center' },
   name: { flex: 1 },
+  other: { height: 8, borderRadius: 4, backgroundColor: ColorsLight.split },
 });
