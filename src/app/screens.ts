@@ -16,7 +16,6 @@ import { memberRoutes } from '../pages/member/routes';
 import { messageRoutes } from '../pages/message/routes';
 import { mineRoutes } from '../pages/mine/routes';
 import { climateRoutes } from '../pages/panel/climate/routes';
-import { lightRoutes } from '../pages/panel/light/routes';
 import { powerRoutes } from '../pages/panel/power/routes';
 import { sensorRoutes } from '../pages/panel/sensors/routes';
 import { reportRoutes } from '../pages/report/routes';
@@ -43,7 +42,6 @@ export const screens: RouteTable = {
   ...messageRoutes,
   ...mineRoutes,
   ...climateRoutes,
-  ...lightRoutes,
   ...powerRoutes,
   ...sensorRoutes,
   ...reportRoutes,

@@ -19,6 +19,8 @@ interface SliderProps {
   /** 24 in lists, 32 in panels. */
   thumb?: number;
   disabled?: boolean;
+  /** Grey, for what is off; it can still be moved. */
+  off?: boolean;
   color?: string;
   /** Shows what it sets, in place of the line that fills. */
   track?: ReactNode;
@@ -32,6 +34,9 @@ interface SliderProps {
 const lift = '0 2px 6px rgba(24,39,75,.24)';
 /** A given colour may be that of the page. */
 const edge = 'inset 0 0 0 1px rgba(128,128,128,.3)';
+
+/** Of what is off: as far as the thumb, and beyond it. */
+const greys = { light: ['#D1D1D1', '#E2E2E2'], dark: ['#6E6E6E', '#474747'] };
 
 interface Keys {
   key: string;
@@ -89,6 +94,7 @@ export function Slider({
   textOf = (percent) => `${percent}%`,
   thumb = 24,
   disabled,
+  off,
   color,
   track,
   width: given,
@@ -109,9 +115,10 @@ export function Slider({
     onValueChange,
     onSlidingComplete,
   });
-  const fill = disabled ? tones.quiet : (color ?? colors.themeButton);
+  const grey = greys[isDark ? 'dark' : 'light'];
+  const fill = disabled ? tones.quiet : off ? grey[0] : (color ?? colors.themeButton);
   const part = Math.min(Math.max((shown - minimumValue) / (maximumValue - minimumValue || 1), 0), 1);
-  const empty = isDark || thumb > 26 ? colors.themeInactive : colors.lightGray;
+  const empty = off ? grey[1] : isDark || thumb > 26 ? colors.themeInactive : colors.lightGray;
   const moving = (translateX: number): MovingStyle => ({
     transform: [{ translateX }],
     transitionProperty: 'transform',
@@ -178,7 +185,7 @@ export function TrackSlider(props: Omit<SliderProps, 'track'>) {
   const track = (
     <LinearGradient colors={whites} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.blend} />
   );
-  return <Slider {...props} track={track} />;
+  return <Slider color="#F5E85E" {...props} track={props.off ? undefined : track} />;
 }
 
 const styles = StyleSheet.create({

@@ -2,13 +2,16 @@ import { StyleSheet } from 'react-native';
 import { useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
 import { Text } from '../Text';
-import { Touchable } from '../Touchable';
+import { Touchable, type TouchableProps } from '../Touchable';
 
 /** What is chosen, and opens its wheel. */
-export function ChoiceButton({ text, onPress }: { text: string; onPress: () => void }) {
+export function ChoiceButton({
+  text,
+  ...rest
+}: Pick<TouchableProps, 'onPress' | 'disabled'> & { text: string }) {
   const { colors, tones } = useTheme();
   return (
-    <Touchable onPress={onPress} style={[styles.button, { backgroundColor: colors.themeBg }]}>
+    <Touchable {...rest} style={[styles.button, { backgroundColor: colors.themeBg }]}>
       <Text numberOfLines={1} style={styles.text}>
         {text}
       </Text>

@@ -1,17 +1,21 @@
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../store/hooks';
-import { Slider } from '../Slider';
+import { Slider, TrackSlider } from '../Slider';
 import { Figure, Text } from '../Text';
 import { Touchable } from '../Touchable';
 import type { Panel } from './usePanel';
 
-interface Props {
+export interface LevelControlProps {
   /** What it sets. */
   label: string;
   value: number;
   min?: number;
   max?: number;
   unit?: '%' | '°';
+  /** It chooses among the whites, from warm to cool. */
+  isWhite?: boolean;
+  /** Grey, for what is off. */
+  off?: boolean;
   /** Values to choose at once: numbers, or numbers with a word. */
   quick?: (number | { value: number; text: string })[];
   onSlide: (value: number) => void;
@@ -37,18 +41,22 @@ export function LevelControl({
   min = 0,
   max = 100,
   unit = '%',
+  isWhite,
+  off,
   quick = [],
   onSlide,
   onRelease,
   onQuick,
-}: Props) {
+}: LevelControlProps) {
   const { colors, tones } = useTheme();
   const choices = quick.map((entry) =>
     typeof entry === 'number' ? { value: entry, text: undefined } : entry,
   );
+  const Control = isWhite ? TrackSlider : Slider;
   return (
     <View>
-      <Slider
+      <Control
+        off={off}
         label={label}
         textOf={(level) => choices.find((choice) => choice.value === level)?.text ?? `${level}${unit}`}
         thumb={32}
@@ -59,25 +67,34 @@ export function LevelControl({
         onSlidingComplete={onRelease}
       />
       <View style={styles.quick}>
-        {choices.map((choice) => (
-          <Touchable
-            key={choice.value}
-            label={`${label} ${choice.text ?? choice.value}`}
-            onPress={() => onQuick(choice.value)}
-            style={styles.choice}
-          >
-            <View style={[styles.tick, { backgroundColor: colors.themeInactive }]} />
-            {choice.text ? (
-              <Text color={tones.second} style={styles.word}>
-                {choice.text}
-              </Text>
-            ) : (
-              <Figure size={16} color={tones.second} style={styles.number}>
-                {choice.value}
-              </Figure>
-            )}
-          </Touchable>
-        ))}
+        {choices.map((choice) => {
+          const isChosen = choice.value === value && !off;
+          const color = isChosen ? colors.themeText : tones.second;
+          return (
+            <Touchable
+              key={choice.value}
+              label={`${label} ${choice.text ?? choice.value}`}
+              onPress={() => onQuick(choice.value)}
+              style={styles.choice}
+            >
+              <View
+                style={[
+                  styles.tick,
+                  { backgroundColor: isChosen ? colors.themeButton : colors.themeInactive },
+                ]}
+              />
+              {choice.text ? (
+                <Text bold={isChosen} color={color} style={styles.word}>
+                  {choice.text}
+                </Text>
+              ) : (
+                <Figure size={16} color={color} style={styles.number}>
+                  {choice.value}
+                </Figure>
+              )}
+            </Touchable>
+          );
+        })}
       </View>
     </View>
   );

@@ -219,3 +219,20 @@ test('without the cloud, commands go to the gateway and its replies to the panel
   expect(overlayStack.get().at(-1)).toMatchObject({ options: { text: '控制出错，请检查连接后重试。' } });
   expect(asked).toEqual([]);
 });
+
+test('what follows from a command gives way to a later one, and goes when the command was refused', async () => {
+  spec = { ...fan, implies: ({ speed }) => (speed ? { on: true } : {}) };
+  open();
+  await asked[0].answer(status({ fan_speed: 1, power: 0 }));
+  act(() => void panel.send({ speed: 2 }));
+  expect(asked[1].body).toEqual({ id: 12, fan_speed: 2 });
+  expect(shown()).toBe('开2');
+  act(() => void panel.send({ on: false }));
+  await asked[1].answer({ ok: true, result: undefined });
+  await asked[2].answer({ ok: true, result: undefined });
+  expect(shown()).toBe('关2');
+  act(() => void panel.send({ speed: 3 }, { stays: true }));
+  expect(shown()).toBe('开3');
+  await asked[3].answer({ ok: false, msg: '设备忙' });
+  expect(shown()).toBe('关3');
+});

@@ -39,6 +39,10 @@ export interface PanelSpec<State> {
    * says that something has changed.
    */
   push?: 'reload' | ((message: DeviceMessage, state: State) => Attributes | undefined);
+  /** Said about a status that makes no sense. */
+  unreadable?: string;
+  /** What a command changes besides: a lamp that is dimmed is on. */
+  implies?: (asked: Partial<State>) => Partial<State>;
   /** Puts right what the device reports, where one value bounds another. */
   settle?: (state: State) => State;
   /** Why a value cannot be set now: said to whoever tries. */
@@ -59,14 +63,17 @@ interface SendOptions {
 }
 
 /** The attributes, which come as a text, and what stands beside them. */
-async function loadStatus(deviceId: Id, options: CallOptions): Promise<CloudAnswer<object>> {
+async function loadStatus(
+  deviceId: Id,
+  options: CallOptions,
+  msg = '数据异常',
+): Promise<CloudAnswer<object>> {
   const answer = await callCloud('getDeviceStatus', { deviceId }, options);
   if (!answer.ok) return answer;
   const { deviceStatus, ...beside } = answer.result ?? {};
   // In brackets, for a device that never said anything has null.
   const [attributes] = parseJson<unknown[]>(`[${deviceStatus || null}]`, []);
   if (typeof attributes === 'object') return { ok: true, result: { ...beside, ...attributes } };
-  const msg = '数据异常';
   if (!options.quiet) Toast.show(msg);
   return { ok: false, msg };
 }
@@ -108,6 +115,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
   });
   /** The last answer to a question for the status. */
   const [answered, setAnswered] = useState<{ ok: boolean }>();
+  const [isLoaded, setLoaded] = useState(false);
   const asking = useRef<AbortController>(undefined);
   const lastCommand = useRef(0);
 
@@ -130,12 +138,14 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     asking.current?.abort();
     const controller = (asking.current = new AbortController());
     setDialogue((now) => ({ ...now, news: {} }));
-    const { load = loadStatus } = spec;
     // What the panel says already need not be told with every try.
-    const answer = await load(device.deviceId, { controller, quiet: answered?.ok === false });
+    const options = { controller, quiet: answered?.ok === false };
+    const answer = await (spec.load?.(device.deviceId, options) ??
+      loadStatus(device.deviceId, options, spec.unreadable));
     if (controller.signal.aborted) return;
     setAnswered({ ok: answer.ok });
     if (!answer.ok) return;
+    setLoaded(true);
     const status: Attributes = { ...answer.result };
     const values = readFields(spec.fields, status);
     setDialogue((now) => settle({ ...now, said: { ...now.said, ...values, ...now.news } }));
@@ -195,8 +205,13 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     const values = Object.fromEntries(own) as Partial<State>;
     const isRefused = refuses(values);
     if (isRefused && !stays) return false;
-    const id = ++lastCommand.current;
-    setDialogue((now) => ({ ...now, held: undefined, commands: [...now.commands, { id, values }] }));
+    // What follows from it is a command of its own: where the value stays after a refusal, that does not.
+    const id = (lastCommand.current += 2);
+    const asked = [
+      { id, values },
+      { id: id + 1, values: spec.implies?.(values) ?? {} },
+    ];
+    setDialogue((now) => ({ ...now, held: undefined, commands: [...now.commands, ...asked] }));
 
     const body = writeFields(spec.fields, given);
     const command = () => (isTCP ? controlByTCP(spec.lan?.codes, lanKey, body) : controlDevice(body));
@@ -204,7 +219,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     // A slider sees that its value goes back when it has been there.
     const rest = isRefused ? motion.follow : stays;
     if (!accepted && typeof rest === 'number') await new Promise((resolve) => setTimeout(resolve, rest));
-    setDialogue((now) => conclude(now, id, accepted || rest === true));
+    setDialogue((now) => conclude(conclude(now, id, accepted || rest === true), id + 1, accepted));
     return accepted;
   };
 
@@ -226,6 +241,8 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     },
     /** A finger moves: what is drawn follows it at once, not in its own pace. */
     isHeld: dialogue.held !== undefined,
+    /** The status came, whatever it left out: what is saved whole may be changed now. */
+    isLoaded,
     /** For values that are not set by a command. */
     set: (values: Partial<State>) => setDialogue((now) => learn(now, values)),
     /** There when the status could not be had. */

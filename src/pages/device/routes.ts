@@ -14,6 +14,7 @@ declare module '../../config/routes' {
 export const deviceRoutes: RouteTable = {
   LightPanel: () => import('./LightPanel'),
   SwitchPannel: () => import('./SwitchPannel'),
+  ColorLightPanel: () => import('./ColorLightPanel'),
   Ventilation: () => import('./Ventilation'),
   AirConditioner: () => import('./AirConditioner'),
   WindowCurtains: () => import('./WindowCurtains'),

@@ -15,7 +15,8 @@ import { symbols } from '../../images/symbols';
 import { callCloud } from '../../network/callCloud';
 import type { CircadianScheme } from '../../network/contract/rhythm';
 import { useTheme } from '../../store/hooks';
-import { kelvinOf, readPoints, writePoints, type Light, type RhythmPoint } from './rhythmPoints';
+import { kelvinOf } from '../../utils/kelvin';
+import { readPoints, writePoints, type Light, type RhythmPoint } from './rhythmPoints';
 
 /** By the position of the point. */
 const times: { name: string; icon: IconName; sign: string; isNight?: boolean }[] = [

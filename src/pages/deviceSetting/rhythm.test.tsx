@@ -3,23 +3,11 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, press } from '../../components/panel/testPanel';
 import { KEY_PAUSE } from '../../components/useDrag';
 import Rhythm from './Rhythm';
-import { kelvinOf } from './rhythmPoints';
 
 vi.mock('../../network/callCloud');
 beforeEach(playCloud);
 
 const light = (cct: unknown, light: unknown) => JSON.stringify({ cct, light });
-
-test.each([
-  ['2700-6500', 0, 2700],
-  ['2700-6500', 100, 6500],
-  ['2700-6550', 100, 6500],
-  ['', 100, 10000],
-  ['-5000', 0, 1000],
-  ['3000', 100, 10000],
-])('a lamp of %s K shows %i %% as %i K', (scope, percent, kelvin) => {
-  expect(kelvinOf(percent, scope)).toBe(kelvin);
-});
 
 test('each release saves all points, with what did not come as it should put right', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });

@@ -23,11 +23,3 @@ export const writePoints = (points: RhythmPoint[]): CircadianSchemePoint[] =>
     minute,
     executeJson: JSON.stringify({ cct, light }),
   }));
-
-/** In whole hundreds of kelvin, within the lamp's own range. */
-export function kelvinOf(cct: number, scope = ''): number {
-  const [min, max] = scope.split('-').map((end) => parseInt(end));
-  const [from, to] = [min || 1000, max || 10000];
-  const kelvin = from + Math.floor((to - from) / 100) * cct;
-  return Math.floor(kelvin / 100) * 100;
-}

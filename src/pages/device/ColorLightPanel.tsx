@@ -1,19 +1,19 @@
 import { StyleSheet, View } from 'react-native';
-import { ColourRing } from '../../../components/art/ColourRing';
-import { chooseColour } from '../../../components/chooseColour';
-import { ChoiceButton } from '../../../components/panel/ChoiceButton';
-import { list, text, whole, type Field } from '../../../components/panel/fields';
-import { LampPicture } from '../../../components/panel/LampPicture';
-import { Panel, PanelSheet } from '../../../components/panel/Panel';
-import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
-import { Slider } from '../../../components/Slider';
-import { Figure, Text } from '../../../components/Text';
-import { Touchable } from '../../../components/Touchable';
-import type { Id } from '../../../network/contract/call';
-import { useTheme } from '../../../store/hooks';
-import { chooseOne } from '../../../utils/choose';
-import { sameId } from '../../../utils/ids';
-import { Toast } from '../../../utils/overlays';
+import { ColourRing } from '../../components/art/ColourRing';
+import { chooseColour } from '../../components/chooseColour';
+import { ChoiceButton } from '../../components/panel/ChoiceButton';
+import { list, text, whole, type Field } from '../../components/panel/fields';
+import { LampPicture } from '../../components/panel/LampPicture';
+import { Panel, PanelSheet } from '../../components/panel/Panel';
+import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
+import { Slider } from '../../components/Slider';
+import { Figure, Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import type { Id } from '../../network/contract/call';
+import { useTheme } from '../../store/hooks';
+import { chooseOne } from '../../utils/choose';
+import { sameId } from '../../utils/ids';
+import { Toast } from '../../utils/overlays';
 
 interface Effect {
   name: string;
@@ -37,6 +37,8 @@ const lamp: PanelSpec<{ light: number; color: string; mode: number; modes: Effec
     modes: list('modes'),
   },
   seed: ({ value }) => ({ light: value }),
+  // A light that is set ends the effect.
+  implies: ({ mode }) => (mode === undefined ? { mode: NO_EFFECT } : {}),
 };
 
 const presets = { 红色: '#ff0000', 绿色: '#00ff00', 蓝色: '#0000ff', 白色: '#ffffff' };
@@ -51,24 +53,23 @@ export default function ColorLightPanel() {
   const isWhite = nearlyWhite.test(state.color);
   const effect = state.modes.find(({ number }) => sameId(number, state.mode));
 
-  /** Every command carries the whole light, as far as it is known. A light that is set ends the effect. */
-  const send = async (values: Partial<typeof state>, options?: { stays: true }) => {
+  /** Every command carries the whole light, as far as it is known. */
+  const send = (values: Partial<typeof state>, options?: { stays: true }) => {
     const { modes, mode, ...light } = known;
-    const accepted = await panel.send({ ...light, ...values }, options);
-    if (accepted && !('mode' in values)) set({ mode: NO_EFFECT });
+    void panel.send({ ...light, ...values }, options);
   };
 
   const chooseEffect = async () => {
     if (!state.modes.length) return Toast.show('暂无灯光效果选项。');
     const effects = state.modes.map(({ name, number }) => ({ text: name, value: number }));
     const mode = await chooseOne('请选择灯光效果', effects, effect?.number);
-    if (mode !== undefined) void send({ mode: Number(mode) }, { stays: true });
+    if (mode !== undefined) send({ mode: Number(mode) }, { stays: true });
   };
   const chooseFromPage = async () => {
     const color = await chooseColour();
     // Its name goes whatever the page says.
     if (color !== undefined) set({ mode: NO_EFFECT });
-    if (color) void send({ color });
+    if (color) send({ color });
   };
 
   return (
@@ -95,14 +96,14 @@ export default function ColorLightPanel() {
           color={state.color}
           value={state.light}
           onValueChange={(light) => preview({ light })}
-          onSlidingComplete={(light) => void send({ light }, { stays: true })}
+          onSlidingComplete={(light) => send({ light }, { stays: true })}
         />
         <View style={styles.colours}>
           {Object.entries(presets).map(([name, color]) => (
             <Touchable
               key={color}
               label={name}
-              onPress={() => void send({ color })}
+              onPress={() => send({ color })}
               style={[styles.colour, { backgroundColor: color }]}
             />
           ))}

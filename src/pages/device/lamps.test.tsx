@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { chooseColour } from '../../../components/chooseColour';
+import { chooseColour } from '../../components/chooseColour';
 import {
   cloud,
   lastCommand,
@@ -10,12 +10,12 @@ import {
   press,
   push,
   told,
-} from '../../../components/panel/testPanel';
-import { CustomPicker } from '../../../utils/overlays';
+} from '../../components/panel/testPanel';
+import { CustomPicker } from '../../utils/overlays';
 import ColorLightPanel from './ColorLightPanel';
 
-vi.mock('../../../network/callCloud');
-vi.mock('../../../components/chooseColour');
+vi.mock('../../network/callCloud');
+vi.mock('../../components/chooseColour');
 beforeEach(playCloud);
 
 const pressEffects = () => act(async () => void fireEvent.click(screen.getByText(/^灯光效果/)));
