@@ -105,3 +105,20 @@ test('an air conditioner for the night', async ({ page, cloud }) => {
   await expect(text(page, '除湿')).toBeVisible();
   await expect(text(page, '中风')).toBeVisible();
 });
+
+test('a lamp keeps the whites that it was given', async ({ page }) => {
+  await search(page, '客厅双色温筒灯');
+  await text(page, '客厅双色温筒灯').click();
+  await text(page, '4600 K').waitFor();
+  await button(page, '自定义色温值').click();
+  const warmest = page.getByRole('slider', { name: '最低色温' });
+  await drag(warmest, 60);
+  await expect(warmest).not.toHaveAttribute('aria-valuenow', '2700');
+  const kelvin = await warmest.getAttribute('aria-valuenow');
+  await text(page, '保存').click();
+  await expect(text(page, '4600 K')).toBeHidden();
+  await button(page, '返回').click();
+  await text(page, '客厅双色温筒灯').click();
+  await button(page, '色温 暖  光').click();
+  await expect(text(page, `${kelvin} K`)).toBeVisible();
+});

@@ -12,6 +12,7 @@ import { gatewaySettingHandlers } from './gatewaySetting';
 import { homeHandlers } from './home';
 import { houseHandlers } from './house';
 import { invitationHandlers } from './invitation';
+import { lampsHandlers } from './lamps';
 import { layoutHandlers } from './layout';
 import { limitsHandlers } from './limits';
 import { lockSetupHandlers } from './lockSetup';
@@ -46,6 +47,7 @@ const answered: HandlersOf<CloudApi> = {
   ...homeHandlers,
   ...houseHandlers,
   ...invitationHandlers,
+  ...lampsHandlers,
   ...layoutHandlers,
   ...limitsHandlers,
   ...lockSetupHandlers,

@@ -42,7 +42,8 @@ const settings: Record<string, string> = {
 
 /** A command as people say it. */
 export function wordsOf({ type }: Device, fields: Attributes): string {
-  const { motor, power = 'status', level, unit = '' } = kinds[type];
+  const { motor, power = 'status', level, unit = '', words: say } = kinds[type];
+  if (say) return say(fields);
   const words = Object.entries(fields).map(([field, value]) => {
     if (field === motor?.command) return ['', '打开', '关闭', '暂停'][Number(value)] || '设置电机';
     if (field === power) return Number(value) ? '打开' : '关闭';

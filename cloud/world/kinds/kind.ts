@@ -29,6 +29,8 @@ export interface Kind {
   unit?: string;
   /** The state in words, for a label. */
   text?(state: Attributes): string;
+  /** A command as people say it, where the names of its fields would mislead. */
+  words?(fields: Attributes): string;
   /** What is wrong with it; the card then warns. */
   fault?(state: Attributes): string | undefined;
   /** Bounds of what can be set. */

@@ -26,7 +26,13 @@ const dimmer: Kind = {
 
 /** `bleLightCode` says which controls the panel shows: 3 brightness and colour temperature, 2 brightness. */
 const group: Kind = { ...dimmer, extra: { bleLightCode: 2 } };
-const cctGroup: Kind = { ...dimmer, state: { status: 1, light: 70, cct: 40 }, extra: { bleLightCode: 3 } };
+const cctGroup: Kind = {
+  ...dimmer,
+  state: { status: 1, light: 70, cct: 40 },
+  // Whoever chooses a white wants to see it.
+  command: (fields, device) => dimming('cct' in fields ? { status: 1, ...fields } : fields, device),
+  extra: { bleLightCode: 3 },
+};
 
 const colour: Kind = {
   ...dimmer,
@@ -63,11 +69,13 @@ export const lights = {
   'ble-relay-light': relay,
   'multi-function-relay-light': relay,
   'relay-light-read': { ...relay, item: undefined, command: () => ({}) },
-  'flash-light': relay,
+  /** `mode` is how quickly it flashes, from not at all. */
+  'flash-light': { ...relay, state: { status: 0, mode: 0 }, range: { mode: [0, 3] } },
   lora: {
     category: 'LIGHT',
     state: { mode: 3, modeqty: 12, brightness: 5, speed: 40 },
     range: { mode: [0, 12], brightness: [0, 8], speed: [4, 100] },
     command: (fields) => renamed(fields, 'bright', 'brightness'),
+    words: ({ mode }) => (Number(mode) ? `播放效果 ${mode}` : '循环播放效果'),
   },
 } satisfies Record<string, Kind>;

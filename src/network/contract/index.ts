@@ -10,6 +10,7 @@ import type { GatewaySettingApi } from './gatewaySetting';
 import type { HomeApi } from './home';
 import type { HouseApi } from './house';
 import type { InvitationApi } from './invitation';
+import type { LampsApi } from './lamps';
 import type { LayoutApi } from './layout';
 import type { LimitsApi } from './limits';
 import type { LockSetupApi } from './lockSetup';
@@ -46,6 +47,7 @@ export interface CloudApi
     GatewayApi,
     GatewaySettingApi,
     InvitationApi,
+    LampsApi,
     LayoutApi,
     LimitsApi,
     LockSetupApi,

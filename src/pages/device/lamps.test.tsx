@@ -12,7 +12,9 @@ import {
   told,
 } from '../../components/panel/testPanel';
 import { CustomPicker } from '../../utils/overlays';
+import BleGroupLight from './BleGroupLight';
 import ColorLightPanel from './ColorLightPanel';
+import DoubleLightPanel from './DoubleLightPanel';
 
 vi.mock('../../network/callCloud');
 vi.mock('../../components/chooseColour');
@@ -61,4 +63,62 @@ test('a colour lamp of which nothing is known is not darkened by a colour', asyn
   expect(lastCommand()).toEqual({ id: 12, color_hex: '#00ff00' });
   await pressEffects();
   expect(told()).toBe('暂无灯光效果选项。');
+});
+
+test('a lamp shows the kelvins of its own range, also of a new one', async () => {
+  const text = await openDevice(DoubleLightPanel, 'CCT-light', {
+    light: '64',
+    cct: 50,
+    cctScope: '3000-6000',
+  });
+  expect(text()).toMatch(/立即100%色温4500K.*亮度64%/);
+  push(12, { light: 20 });
+  expect(text()).toMatch(/色温4500K.*亮度20%/);
+  await press('色温 冷白光');
+  expect(lastCommand()).toEqual({ id: 12, cctPersent: 100 });
+  expect(text()).toContain('6000K');
+
+  await press('自定义色温值');
+  const [warmest, coolest] = ['最低色温', '最高色温'].map((name) => screen.getByLabelText(name));
+  fireEvent.keyDown(warmest, { key: 'Home' });
+  fireEvent.keyDown(coolest, { key: 'ArrowLeft' });
+  cloud.answers.setDeviceProperties = '设备忙';
+  const save = () => act(async () => void fireEvent.click(screen.getByText('保存')));
+  await save();
+  const value = '1000-5900';
+  expect(lastCommand()).toEqual({ deviceId: 12, type: 1, value });
+
+  cloud.answers.setDeviceProperties = undefined;
+  cloud.answers.getDeviceStatus = { deviceStatus: '{"cct":100}', cctScope: value };
+  await save();
+  expect(text()).toMatch(/色温5900K.*亮度20%/);
+});
+
+test.each([
+  [1, ''],
+  ['3', '色温亮度'],
+  [2, '亮度'],
+  [undefined, '亮度'],
+])('the light code %s gives a group %s', async (bleLightCode, levels) => {
+  await openDevice(BleGroupLight, 'ble-light', { status: 1, bleLightCode });
+  const names = screen.queryAllByRole('slider').map((slider) => slider.getAttribute('aria-label'));
+  expect(names.join('')).toBe(levels);
+});
+
+test('a group that is dimmed is on, unless that was refused', async () => {
+  await openDevice(BleGroupLight, 'dali-group-light', { status: '0', light: 0 });
+  const isOn = () => screen.getByRole('switch').getAttribute('aria-checked') === 'true';
+  screen.getByLabelText('驱动器设置');
+  cloud.answers.controlCommon = '设备忙';
+  await press('亮度 50');
+  expect(isOn()).toBe(false);
+  cloud.answers.controlCommon = undefined;
+  await press('亮度 50');
+  expect(lastCommand()).toEqual({ id: 12, light: 50 });
+  expect(isOn()).toBe(true);
+  push(12, { light: 40 });
+  expect(isOn()).toBe(true);
+  await press('开关');
+  expect(lastCommand()).toEqual({ id: 12, status: 0 });
+  expect(isOn()).toBe(false);
 });

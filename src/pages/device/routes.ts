@@ -14,7 +14,9 @@ declare module '../../config/routes' {
 export const deviceRoutes: RouteTable = {
   LightPanel: () => import('./LightPanel'),
   SwitchPannel: () => import('./SwitchPannel'),
+  DoubleLightPanel: () => import('./DoubleLightPanel'),
   ColorLightPanel: () => import('./ColorLightPanel'),
+  BleGroupLight: () => import('./BleGroupLight'),
   Ventilation: () => import('./Ventilation'),
   AirConditioner: () => import('./AirConditioner'),
   WindowCurtains: () => import('./WindowCurtains'),

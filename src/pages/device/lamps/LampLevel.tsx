@@ -1,0 +1,36 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { LevelControl, type LevelControlProps } from '../../../components/panel/LevelControl';
+import { Figure, Text } from '../../../components/Text';
+import { useTheme } from '../../../store/hooks';
+
+interface Props extends LevelControlProps {
+  /** What the level means, if it is said. */
+  figure?: { value: number; unit: string };
+  /** Beside it, something more to set. */
+  children?: ReactNode;
+}
+
+/** One of several levels of a lamp, under its name. */
+export function LampLevel({ figure, children, ...control }: Props) {
+  const { colors, tones } = useTheme();
+  const color = control.off ? colors.themeTextLight : undefined;
+  return (
+    <View>
+      <View style={styles.line}>
+        <Text color={color ?? tones.second}>{control.label}</Text>
+        {figure && (
+          <Figure size={32} unit={figure.unit} color={color}>
+            {figure.value}
+          </Figure>
+        )}
+        {children}
+      </View>
+      <LevelControl {...control} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { height: 36, flexDirection: 'row', alignItems: 'center', gap: 16 },
+});
