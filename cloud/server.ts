@@ -13,6 +13,7 @@ import { aboutPages } from './pages/about';
 import { captchaPage } from './pages/captcha';
 import { colourPage } from './pages/colour';
 import { gatewaySite } from './pages/gatewaySite';
+import { lightingPage } from './pages/lighting';
 import { makerPage } from './pages/maker';
 import { mapService } from './pages/map';
 import { pictures } from './pages/pictures';
@@ -82,7 +83,8 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
     if (request.method === 'OPTIONS') return reply.code(204).send();
   });
   app.setErrorHandler<Error>((error, request, reply) => {
-    core.fault(`${request.url}: ${error.message}`);
+    // Without what follows the path: some pages are opened with a token.
+    core.fault(`${request.url.split('?')[0]}: ${error.message}`);
     return reply.send({ code: 400, msg: `请求有误（${error.message}）` });
   });
   serveUploads(app, core.state);
@@ -91,6 +93,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   captchaPage(app, core.state);
   colourPage(app);
   gatewaySite(app, core.state);
+  lightingPage(app, core);
   makerPage(app, core.state);
   mapService(app);
   pictures(app);

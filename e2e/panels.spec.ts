@@ -122,3 +122,29 @@ test('a lamp keeps the whites that it was given', async ({ page }) => {
   await button(page, '色温 暖  光').click();
   await expect(text(page, `${kelvin} K`)).toBeVisible();
 });
+
+test('lamps obey pages of the cloud', async ({ page, cloud }) => {
+  const logged: string[] = [];
+  page.on('console', (message) => logged.push(message.text()));
+  await search(page, '影音室频闪灯');
+  const own = page.getByRole('switch').filter({ visible: true });
+  await expect(own).not.toBeChecked();
+  await text(page, '影音室频闪灯').click();
+  const power = page.frameLocator('iframe').getByRole('switch');
+  await power.click();
+  await expect(power).toBeChecked();
+  await button(page, '返回').click();
+  await expect(own).toBeChecked();
+  expect(logged.filter((line) => line.includes('token='))).toEqual([]);
+
+  await page.getByPlaceholder('请输入关键字').fill('影音室彩光灯');
+  await page.keyboard.press('Enter');
+  await text(page, '影音室彩光灯').click();
+  await button(page, '更多颜色').click();
+  const wheel = page.frameLocator('iframe');
+  await wheel.getByRole('slider', { name: '颜色' }).press('ArrowRight');
+  expect(commands(cloud)).toEqual([]);
+  await wheel.getByRole('button', { name: '确定' }).click();
+  await expect.poll(() => commands(cloud)).toEqual([{ light: 0, color_hex: expect.stringMatching(/^#/) }]);
+  await expect(text(page, String(commands(cloud)[0].color_hex).toUpperCase())).toBeVisible();
+});

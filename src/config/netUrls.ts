@@ -470,6 +470,7 @@ export function buildNetUrls(speechHost: string, host: string) {
     aboutUs: `${host}/admin/aboutUs`,
     qzvideo: `${host}/admin/api/qzvideo`,
     colorPanel: `${host}/admin/api/color`,
+    lightingControl: `${host}/admin/api/lighting/control`,
   } as const);
 }
 

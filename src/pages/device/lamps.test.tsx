@@ -11,10 +11,13 @@ import {
   push,
   told,
 } from '../../components/panel/testPanel';
+import { eventBus } from '../../utils/eventBus';
 import { CustomPicker } from '../../utils/overlays';
 import BleGroupLight from './BleGroupLight';
 import ColorLightPanel from './ColorLightPanel';
 import DoubleLightPanel from './DoubleLightPanel';
+import LoraPannel from './LoraPannel';
+import RelayLightRead from './RelayLightRead';
 
 vi.mock('../../network/callCloud');
 vi.mock('../../components/chooseColour');
@@ -121,4 +124,44 @@ test('a group that is dimmed is on, unless that was refused', async () => {
   await press('开关');
   expect(lastCommand()).toEqual({ id: 12, status: 0 });
   expect(isOn()).toBe(false);
+});
+
+test('an effect is sent as a whole, and not before it is confirmed', async () => {
+  const apply = () => act(async () => void fireEvent.click(screen.getByText('确定修改')));
+  cloud.answers.getDeviceStatus = '网络超时';
+  const text = await open(LoraPannel, { deviceData: { deviceId: 12 } });
+  await apply();
+  expect(cloud.sent).toHaveLength(1);
+
+  const status = { mode: 3, modeqty: 5, brightness: 6, speed: 0 };
+  cloud.answers.getDeviceStatus = { deviceStatus: JSON.stringify(status) };
+  await act(async () => void fireEvent.click(screen.getByText(/点击重试/)));
+  expect(text()).toContain('选择效果12345亮度6');
+  await press('循环');
+  fireEvent.keyDown(screen.getByLabelText('亮度'), { key: 'End' });
+  push(12, { mode: 1 });
+  // What was chosen outlives a gap in the connection.
+  await act(async () => eventBus.emit('PushMissedNotification'));
+  expect(cloud.sent.map(({ key }) => key)).toEqual(Array(3).fill('getDeviceStatus'));
+  cloud.answers.lora = '设备忙';
+  await apply();
+  expect(cloud.sent.at(-1)).toEqual({ key: 'lora', body: { id: 12, mode: 0, bright: 8, speed: 4 } });
+  expect(screen.getByRole('radio', { checked: true }).getAttribute('aria-label')).toBe('循环');
+  cloud.answers.lora = undefined;
+  await apply();
+  expect(told()).toBe('修改成功');
+});
+
+test.each([
+  [1, '灯亮着'],
+  [2, '灯亮着'],
+  [0, '灯关着'],
+])('a lamp that is only read is listed as %i: %s', async (status, name) => {
+  cloud.answers.getDeviceStatus = {};
+  await open(RelayLightRead, { deviceData: { deviceId: 12, status } });
+  screen.getByLabelText(name);
+  push('12', { status: '1' });
+  screen.getByLabelText('灯亮着');
+  push(12, { status: 2 });
+  screen.getByLabelText('灯关着');
 });

@@ -7,6 +7,7 @@ declare module '../../config/routes' {
   interface RouteParams {
     AirConditioner: PanelRouteParams;
     SwitchPannel: PanelRouteParams;
+    FlashLightWebPannel: PanelRouteParams;
     ScrollCurtainsDebug: { deviceId?: Id; curtainType?: CurtainType };
   }
 }
@@ -17,6 +18,9 @@ export const deviceRoutes: RouteTable = {
   DoubleLightPanel: () => import('./DoubleLightPanel'),
   ColorLightPanel: () => import('./ColorLightPanel'),
   BleGroupLight: () => import('./BleGroupLight'),
+  LoraPannel: () => import('./LoraPannel'),
+  FlashLightWebPannel: () => import('./FlashLightWebPannel'),
+  RelayLightRead: () => import('./RelayLightRead'),
   Ventilation: () => import('./Ventilation'),
   AirConditioner: () => import('./AirConditioner'),
   WindowCurtains: () => import('./WindowCurtains'),

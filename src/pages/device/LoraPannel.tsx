@@ -1,0 +1,126 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { Card } from '../../components/Card';
+import { FootButton } from '../../components/FootButton';
+import { whole } from '../../components/panel/fields';
+import { Panel } from '../../components/panel/Panel';
+import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
+import { Slider } from '../../components/Slider';
+import { Figure, Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { radius, space } from '../../config/look';
+import { callCloud } from '../../network/callCloud';
+import type { LoraEffect } from '../../network/contract/lamps';
+import { useTheme } from '../../store/hooks';
+import { Toast } from '../../utils/overlays';
+
+interface Effect {
+  /** 0 plays all the others in turn. */
+  mode: number;
+  brightness: number;
+  speed: number;
+}
+
+const lamp: PanelSpec<Effect & { count: number }> = {
+  fields: {
+    mode: whole('mode', { min: 0 }),
+    count: whole('modeqty', { min: 0 }),
+    brightness: { ...whole('brightness', { min: 0, max: 8 }), sentAs: 'bright' },
+    speed: whole('speed', { initial: 4, min: 4, max: 100 }),
+  },
+  // What is being chosen here is nobody else's business.
+  push: () => undefined,
+  unreadable: '',
+  send: (id, effect) => callCloud('lora', { ...(effect as unknown as LoraEffect), id }, { spinner: true }),
+};
+
+const sliders = [
+  { name: 'brightness', title: '亮度', min: 0, max: 8 },
+  { name: 'speed', title: '速度', min: 4, max: 100 },
+] as const;
+
+/** A lamp that plays effects: one is put together here and then sent as a whole. */
+export default function LoraPannel() {
+  const panel = usePanel(lamp);
+  const { colors, tones } = useTheme();
+  const { state, known, preview, send } = panel;
+  const { mode, brightness, speed } = known;
+  const isWhole = ![mode, brightness, speed].includes(undefined);
+
+  const apply = async () => {
+    if (await send({ mode, brightness, speed }, { stays: true })) Toast.show('修改成功');
+  };
+
+  return (
+    <Panel panel={panel}>
+      <ScrollView contentContainerStyle={styles.content}>
+        <Text kind="row" bold>
+          选择效果
+        </Text>
+        <View role="radiogroup" aria-label="选择效果" style={styles.tiles}>
+          {Array.from({ length: state.count + 1 }, (_, effect) => {
+            const isChosen = effect === state.mode;
+            const color = isChosen ? colors.white : tones.second;
+            return (
+              <View key={effect} style={styles.place}>
+                <Touchable
+                  label={effect ? `效果${effect}` : '循环'}
+                  accessibilityRole="radio"
+                  accessibilityState={{ checked: isChosen }}
+                  onPress={() => preview({ mode: effect })}
+                  style={[styles.tile, { backgroundColor: isChosen ? colors.themeButton : colors.themeBg }]}
+                >
+                  {effect ? (
+                    <Figure size={20} color={color}>
+                      {effect}
+                    </Figure>
+                  ) : (
+                    <Icon name="repeat" size={22} color={color} />
+                  )}
+                </Touchable>
+              </View>
+            );
+          })}
+        </View>
+        <Card style={styles.card}>
+          {sliders.map(({ name, title, min, max }) => (
+            <View key={name}>
+              <View style={styles.line}>
+                <Text kind="row" bold>
+                  {title}
+                </Text>
+                <Figure size={24}>{state[name]}</Figure>
+              </View>
+              <Slider
+                label={title}
+                textOf={String}
+                thumb={32}
+                value={state[name]}
+                minimumValue={min}
+                maximumValue={max}
+                onValueChange={(value) => preview({ [name]: value })}
+              />
+              <View style={styles.line}>
+                {[min, max].map((end) => (
+                  <Text key={end} kind="extra" color={tones.second}>
+                    {end}
+                  </Text>
+                ))}
+              </View>
+            </View>
+          ))}
+        </Card>
+      </ScrollView>
+      <FootButton isFooter text="确定修改" disabled={!isWhole} onPress={apply} />
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { paddingHorizontal: space.page, paddingTop: 12, paddingBottom: 24 },
+  tiles: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -5, marginVertical: 7 },
+  place: { width: '20%', padding: 5 },
+  tile: { height: 52, borderRadius: radius.card, alignItems: 'center', justifyContent: 'center' },
+  card: { marginTop: 8, padding: 16, gap: 20 },
+  line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
+});
