@@ -9,6 +9,7 @@ import { deviceHandlers } from './device';
 import { deviceSettingHandlers } from './deviceSetting';
 import { gatewayHandlers } from './gateway';
 import { gatewaySettingHandlers } from './gatewaySetting';
+import { gatewayDevicesHandlers } from './gatewayDevices';
 import { homeHandlers } from './home';
 import { houseHandlers } from './house';
 import { invitationHandlers } from './invitation';
@@ -44,6 +45,7 @@ const answered: HandlersOf<CloudApi> = {
   ...deviceSettingHandlers,
   ...gatewayHandlers,
   ...gatewaySettingHandlers,
+  ...gatewayDevicesHandlers,
   ...homeHandlers,
   ...houseHandlers,
   ...invitationHandlers,

@@ -103,14 +103,20 @@ export function command(house: House, device: Device, fields: Attributes, origin
   return true;
 }
 
-/** The quick control of a card: on and off, or a value. */
+/**
+ * The quick control of a card: on and off, or a value. The lists of gateways send levels as a status, which counts how far
+ * a motor is closed.
+ */
 export function quickControl(
   house: House,
   device: Device,
   { status, value }: { status?: number; value?: number },
   origin = byApp(),
 ) {
-  const { item, power = 'status', level } = kinds[device.type];
+  const { item, power = 'status', level, motor } = kinds[device.type];
+  if (status !== undefined && level && (status > 1 || !(power in device.state))) {
+    return command(house, device, { [level]: motor?.open ? 100 - status : status }, origin);
+  }
   if (status !== undefined) return command(house, device, { [power]: status }, origin);
   return command(house, device, { [item === 'media' ? 'number' : (level ?? 'value')]: value! }, origin);
 }

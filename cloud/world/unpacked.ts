@@ -90,6 +90,18 @@ const things: NewThing[] = [
     ...{ serialNumber: 'SNO_24B0713', mac: '00:1E:C0:24:07:13', name: '庭院地灯' },
     ...{ type: 'ble-light', gateway: 'SNO_24B0712' },
   },
+  {
+    ...{ serialNumber: 'SNO_24Z0701', mac: '00:1E:C0:24:07:01', name: '新五孔插座' },
+    type: 'iot-zigbee-socket-fivehole',
+  },
+  {
+    ...{ serialNumber: 'SNO_24Z0702', mac: '00:1E:C0:24:07:02', name: '新水浸报警器' },
+    type: 'iot-zigbee-water-leaching',
+  },
+  {
+    ...{ serialNumber: 'SNO_24Z0703', mac: '00:1E:C0:24:07:03', name: '新人体感应' },
+    type: 'iot-zigbee-human-induction',
+  },
 ];
 
 /** The house that it belongs to by now. */

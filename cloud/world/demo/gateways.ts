@@ -66,9 +66,9 @@ export const gateways: GatewayRow[] = [
     box: '二楼弱电箱',
     picture: 'relay',
     number: 'GW-0419',
-    functions: '四个控制器，每个四路',
+    functions: '三个控制器：照明、继电器、输入',
     power: 'AC 220V / 10A',
-    holds: /^multi-function/,
+    holds: /^(multi-function|relay-light-read)/,
   },
   {
     name: '设备间总线网关',
@@ -78,7 +78,17 @@ export const gateways: GatewayRow[] = [
     number: 'GW-0526',
     functions: 'RS-485，四路总线',
     power: 'DC 12V / 2A',
-    holds: /^(air-condition|curtain|window|shutter$|louver|dream|ventilation|underfloor|dehumidifier|.*485)/,
+    holds:
+      /^(relay-1p|air-condition|curtain|window|shutter$|louver|dream|ventilation|underfloor|dehumidifier|.*485)/,
+  },
+  {
+    name: '窗帘射频网关',
+    type: 'rf433-gateway',
+    picture: 'radio',
+    number: 'GW-0618',
+    functions: '433 MHz 射频，最多学习 16 个电机',
+    power: 'DC 5V / 1A',
+    holds: /^(rf-rf443|RF433)/,
   },
   {
     name: '花园蓝牙网关',

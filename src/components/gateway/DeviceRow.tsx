@@ -85,7 +85,7 @@ const styles = StyleSheet.create({
     paddingLeft: 12,
     paddingRight: 8,
   },
-  strip: { paddingLeft: ROW_TEXT, paddingRight: space.page, paddingBottom: 8 },
+  strip: { marginTop: -10, paddingLeft: ROW_TEXT, paddingRight: space.page, paddingBottom: 4 },
   pill: {
     maxWidth: '45%',
     height: 32,

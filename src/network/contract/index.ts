@@ -7,6 +7,7 @@ import type { DeviceApi } from './device';
 import type { DeviceSettingApi } from './deviceSetting';
 import type { GatewayApi } from './gateway';
 import type { GatewaySettingApi } from './gatewaySetting';
+import type { GatewayDevicesApi } from './gatewayDevices';
 import type { HomeApi } from './home';
 import type { HouseApi } from './house';
 import type { InvitationApi } from './invitation';
@@ -46,6 +47,7 @@ export interface CloudApi
     DeviceSettingApi,
     GatewayApi,
     GatewaySettingApi,
+    GatewayDevicesApi,
     InvitationApi,
     LampsApi,
     LayoutApi,

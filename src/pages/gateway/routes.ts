@@ -34,6 +34,8 @@ declare module '../../config/routes' {
     ControllerSetting_HardwareUpdate: { controlData: GatewayRecord };
     ControllerSetting_Location: { getwayData: GatewayRecord; callBack?: () => void };
     ControllerSetting_StartUsing: { name: string; getwayId: Id; callBack?: () => void };
+    /** Of a controller. */
+    GatewayInfo: { deviceId: Id; title: string };
   }
 }
 
@@ -42,6 +44,7 @@ export const gatewayRoutes: RouteTable = {
   MultiFunctionRelay: () => import('./MultiFunctionRelay'),
   AddMultiFunctionDevice: () => import('./AddMultiFunctionDevice'),
   FindDevices: () => import('./FindDevices'),
+  GroupManageList: () => import('./GroupManageList'),
   UnbindGateway: () => import('./UnbindGateway'),
 
   GatewaySetting: () => import('./GatewaySetting'),

@@ -1,0 +1,40 @@
+import { ItemSkeleton } from '../../components/cards/ItemCard';
+import { useDeviceReports } from '../../components/gateway/useDeviceReports';
+import { useGateway } from '../../components/gateway/useGateway';
+import { ListView } from '../../components/list/ListView';
+import { useCloudList } from '../../components/list/useCloudList';
+import { ListNoContent } from '../../components/listStates';
+import { Page } from '../../components/Page';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import type { GatewayChildRow } from '../../network/contract/gatewayDevices';
+import { ChildRow } from './ChildRow';
+
+/** The devices under a gateway, controlled in place. */
+export default function GroupManageList() {
+  const { attributeType } = useParams<'GroupManageList'>();
+  const { navigate } = useNavigation();
+  const { gateway, openSettings } = useGateway();
+  const list = useCloudList('setmanageSecond', () => ({ deviceId: gateway.id }), {
+    idOf: ({ deviceId }: GatewayChildRow) => deviceId,
+    read: (rows = []) => ({ rows, pages: 1 }),
+  });
+  useDeviceReports((id) => list.store.get(id) !== undefined, list.renew);
+
+  const openJoining = () => navigate('ZigbeeConfigWifi', { getwayId: gateway.id, callBack: list.reload });
+  return (
+    <Page
+      backTitle={gateway.name}
+      buttonArrays={[
+        { text: '设置', onPress: openSettings },
+        attributeType === 'zigbee-gateway' && { icon: 'add_circle', label: '添加设备', onPress: openJoining },
+      ]}
+    >
+      <ListView
+        list={list}
+        row={(device) => <ChildRow device={device} store={list.store} />}
+        skeleton={<ItemSkeleton columns={1} height={70} picture={44} />}
+        empty={<ListNoContent text="暂无设备" />}
+      />
+    </Page>
+  );
+}
