@@ -3,7 +3,7 @@ import { handlers, Refusal } from '../handler';
 import { managed } from '../membership';
 import { nextId } from '../world/furnish';
 import { areaText, find, type Room } from '../world/house';
-import { picture } from '../world/records';
+import { picture, place } from '../world/records';
 import { roomOf } from './rooms';
 
 const pictures = [
@@ -29,11 +29,13 @@ const pictures = [
   ['会议室', 'office'],
 ].map(([name, file], index) => ({ id: index + 1, name, file }));
 
-/** Storeys joined by ",", or the name of an area. */
-const placesOf = (floor: string): Pick<Room, 'floor' | 'area'>[] =>
-  /^-?[1-9](,-?[1-9])*$/.test(floor)
+/** Storeys joined by ",", one as it is shown ("2F", "B1"), or the name of an area. */
+function placesOf(text: string): Pick<Room, 'floor' | 'area'>[] {
+  const floor = text.replace(/^([1-9])F$/, '$1').replace(/^B([1-9])$/, '-$1');
+  return /^-?[1-9](,-?[1-9])*$/.test(floor)
     ? floor.split(',').map((storey) => ({ floor: Number(storey), area: undefined }))
-    : [{ floor: 0, area: floor }];
+    : [{ floor: 0, area: text }];
+}
 
 export const roomHandlers = handlers<RoomApi>({
   '/room/addRoom': {
@@ -47,19 +49,15 @@ export const roomHandlers = handlers<RoomApi>({
         const area = areaText(room);
         Object.assign(room, { name, remark, picture: file ?? room.picture }, places[0]);
         // Nobody loses their place for a new name.
-        if (areaText(room) === area) return;
-      } else {
-        for (const place of places) {
-          house.rooms.push({
-            id: nextId(house, 'rooms'),
-            name,
-            remark,
-            picture: file ?? 'living',
-            ...place,
-          });
-        }
+        if (areaText(room) !== area) house.cloud.push(house, { type: 'refresh_floor' });
+        return undefined;
       }
+      const rooms = places.map((where): Room => {
+        return { id: nextId(house, 'rooms'), name, remark, picture: file ?? 'living', ...where };
+      });
+      house.rooms.push(...rooms);
       house.cloud.push(house, { type: 'refresh_floor' });
+      return { id: rooms[0].id, ...place(rooms[0]) };
     },
   },
   '/room/delete': {

@@ -15,6 +15,7 @@ import { loginRoutes } from '../pages/login/routes';
 import { memberRoutes } from '../pages/member/routes';
 import { messageRoutes } from '../pages/message/routes';
 import { mineRoutes } from '../pages/mine/routes';
+import { newDeviceRoutes } from '../pages/newDevice/routes';
 import { climateRoutes } from '../pages/panel/climate/routes';
 import { powerRoutes } from '../pages/panel/power/routes';
 import { sensorRoutes } from '../pages/panel/sensors/routes';
@@ -41,6 +42,7 @@ export const screens: RouteTable = {
   ...memberRoutes,
   ...messageRoutes,
   ...mineRoutes,
+  ...newDeviceRoutes,
   ...climateRoutes,
   ...powerRoutes,
   ...sensorRoutes,

@@ -13,8 +13,8 @@ interface Props {
   chosen: number;
   /** Also for the chosen one: a tap on it may ask again. */
   onChoose: (position: number) => void;
-  /** What shows the chosen one: a teal bar behind its name, or a blue line or dot under it. */
-  mark?: 'bar' | 'line' | 'dot';
+  /** What shows the chosen one: a teal bar behind its name, or a blue line, dot or stroke under it. */
+  mark?: 'bar' | 'line' | 'dot' | 'stroke';
   /** Parts of a page have larger names than floors. */
   large?: boolean;
   /** Of the others, where it is prescribed. */
@@ -103,6 +103,7 @@ const styles = StyleSheet.create({
   largest: { fontSize: 20, lineHeight: 26 },
   bar: { position: 'absolute', left: 0, right: 0, bottom: 0, height: 8, borderRadius: 4 },
   line: { position: 'absolute', bottom: 3, alignSelf: 'center', width: 25, height: 3, borderRadius: 1.5 },
+  stroke: { position: 'absolute', bottom: 4, alignSelf: 'center', width: 20, height: 4, borderRadius: 2 },
   dot: { position: 'absolute', bottom: 2, alignSelf: 'center', width: 6, height: 6, borderRadius: 3 },
   pill: { height: 30, borderRadius: 15, backgroundColor: '#FFFFFF' },
 });

@@ -36,6 +36,11 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
       navigation.dispatch(StackActions.pop(count));
       return true;
     },
+    /** Closes the screen of that name on the way here, with all that stands on it. */
+    closeWith(name: RouteName) {
+      const { routes } = navigation.getState();
+      pop(routes.length - routes.findLastIndex((route) => route.name === name));
+    },
     /** Returns to the screen when it is open already. */
     navigate<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
       navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));

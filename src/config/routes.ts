@@ -610,8 +610,6 @@ export interface RouteParams {
   // New devices
   /** `isOnlyQr`: no typing of the number. */
   AddDeviceQRCode: { title?: string; isOnlyQr?: boolean; roomId?: Id; callBack?: () => void } | undefined;
-  /** Types the serial number. */
-  AddDevice: { roomId?: Id; callBack?: () => void };
   WiFiDeviceCategory: undefined;
   /** Gives what was just bound a room, then its name. `deviceIcon`: the address of its picture. */
   WiFiSettingRoom: NewDeviceParams;

@@ -1,4 +1,5 @@
 import type { Call, Id } from './call';
+import type { FloorRecord } from './places';
 
 /** A picture to choose for a room, drawn for each look. */
 export interface RoomPictureRecord {
@@ -21,7 +22,8 @@ interface RoomChange {
 }
 
 export interface RoomApi {
-  addRoom: Call<RoomChange>;
+  /** A new room comes back. */
+  addRoom: Call<RoomChange, ({ id: Id } & Partial<FloorRecord>) | undefined>;
   deleteRoom: Call<{ id: Id }>;
   getRoomPicture: Call<object, RoomPictureRecord[] | undefined>;
 }

@@ -1,0 +1,54 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { cloud, open, playCloud } from '../../components/panel/testPanel';
+import WiFiAddRoom from './WiFiAddRoom';
+import WiFiSettingRoom from './WiFiSettingRoom';
+
+vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
+const navigation = vi.hoisted(() => ({ pop: vi.fn(), push: vi.fn(), goBack: vi.fn() }));
+vi.mock('../../components/useNavigation', async (load) => ({
+  ...(await load<object>()),
+  useNavigation: () => navigation,
+}));
+beforeEach(() => {
+  playCloud();
+  vi.clearAllMocks();
+});
+
+const tap = (words: string) => act(async () => screen.getByText(words).click());
+const deviceData = { deviceId: 9 };
+
+test('the room stays chosen behind another floor, and is saved once', async () => {
+  cloud.answers.roomList = [
+    { floor: 1, floorText: '1F', listRoom: [{ id: 4, name: '客厅' }] },
+    { floor: 2, floorText: '2F' },
+  ];
+  const text = await open(WiFiSettingRoom, { deviceData });
+  await tap('客厅');
+  await tap('2F');
+  expect(text()).toContain('暂无房屋，去添加');
+  await tap('下一步');
+  await tap('下一步');
+  expect(cloud.sent.slice(1)).toEqual([{ key: 'saveDevice', body: { id: 9, roomId: 4 } }]);
+  expect(navigation.push.mock.calls[1]).toEqual(['WiFiSettingName', { deviceData }]);
+});
+
+test('a new room is shown and chosen, also in an area without a number', async () => {
+  const floors = [{ floor: '1', floorText: '1F', listRoom: [{ id: 4, name: '客厅' }] }];
+  cloud.answers.roomList = floors;
+  await open(WiFiSettingRoom, { deviceData });
+  await act(async () => screen.getByLabelText('添加房间').click());
+  const [, { floorText, callBack }] = navigation.push.mock.lastCall!;
+  expect(floorText).toBe('1F');
+  cloud.answers.roomList = [...floors, { floorText: '花园', listRoom: [{ id: '5', name: '茶室' }] }];
+  await act(async () => callBack(5, undefined, '花园'));
+  expect(screen.getByRole('radio', { checked: true }).textContent).toBe('茶室');
+});
+
+test('the area below the ground is not shown, but sent', async () => {
+  await open(WiFiAddRoom, { floorText: '-1楼' });
+  fireEvent.change(screen.getByLabelText('房间名称'), { target: { value: '酒窖' } });
+  expect(screen.getByLabelText<HTMLInputElement>('区域名称').value).toBe('');
+  await tap('保存');
+  expect(cloud.sent).toEqual([{ key: 'addRoom', body: { name: '酒窖', floor: '-1楼' } }]);
+});
