@@ -10,6 +10,7 @@ import { serveControls, testControls, type Controls } from './controls';
 import { localGateway } from './gateway';
 import { deviceBehind, wifiAround } from './hotspot';
 import { aboutPages } from './pages/about';
+import { boxesPage } from './pages/boxes';
 import { captchaPage } from './pages/captcha';
 import { colourPage } from './pages/colour';
 import { gatewaySite } from './pages/gatewaySite';
@@ -90,6 +91,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   serveUploads(app, core.state);
   serveApi(app, core);
   aboutPages(app);
+  boxesPage(app, core.state);
   captchaPage(app, core.state);
   colourPage(app);
   gatewaySite(app, core.state);

@@ -36,6 +36,7 @@ null! as typeof Variant${i} satisfies typeof Common${i};
 const rights = [
   'ACCESS_COARSE_LOCATION',
   'ACCESS_FINE_LOCATION',
+  'CAMERA',
   'INTERNET',
   'VIBRATE',
   // Up to Android 9 the camera stores its photos so.

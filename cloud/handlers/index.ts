@@ -22,6 +22,7 @@ import { logsHandlers } from './logs';
 import { parametersHandlers } from './parameters';
 import { memberHandlers } from './member';
 import { messageHandlers } from './message';
+import { newDeviceHandlers } from './newDevice';
 import { placesHandlers } from './places';
 import { provisioningHandlers } from './provisioning';
 import { pushSettingHandlers } from './pushSetting';
@@ -58,6 +59,7 @@ const answered: HandlersOf<CloudApi> = {
   ...parametersHandlers,
   ...memberHandlers,
   ...messageHandlers,
+  ...newDeviceHandlers,
   ...placesHandlers,
   ...provisioningHandlers,
   ...pushSettingHandlers,

@@ -105,7 +105,7 @@ const things: NewThing[] = [
 ];
 
 /** The house that it belongs to by now. */
-export const ownerOf = ({ houses }: Pick<State, 'houses'>, { serialNumber }: NewThing) =>
+export const ownerOf = ({ houses }: Pick<State, 'houses'>, { serialNumber }: Pick<Box, 'serialNumber'>) =>
   houses.find((house) =>
     [...house.devices, ...gatewaysOf(house)].some((each) => each.serialNumber === serialNumber),
   );

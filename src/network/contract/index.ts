@@ -20,6 +20,7 @@ import type { LogsApi } from './logs';
 import type { ParametersApi } from './parameters';
 import type { MemberApi } from './member';
 import type { MessageApi } from './message';
+import type { NewDeviceApi } from './newDevice';
 import type { PlacesApi } from './places';
 import type { ProvisioningApi } from './provisioning';
 import type { PushSettingApi } from './pushSetting';
@@ -57,6 +58,7 @@ export interface CloudApi
     LogsApi,
     MemberApi,
     MessageApi,
+    NewDeviceApi,
     PlacesApi,
     ProvisioningApi,
     PushSettingApi,

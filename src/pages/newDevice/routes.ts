@@ -4,6 +4,8 @@ import type { Id } from '../../network/contract/call';
 
 declare module '../../config/routes' {
   interface RouteParams {
+    /** Takes turns with the scanner. */
+    AddDevice: { roomId?: Id; callBack?: () => void };
     WiFiAddRoom: {
       floorText?: string;
       callBack: (id: Id, floor: number | undefined, floorText: string | undefined) => void;
@@ -13,6 +15,8 @@ declare module '../../config/routes' {
 }
 
 export const newDeviceRoutes: RouteTable = {
+  AddDeviceQRCode: () => import('./AddDeviceQRCode'),
+  AddDevice: () => import('./AddDevice'),
   WiFiSettingRoom: () => import('./WiFiSettingRoom'),
   WiFiAddRoom: () => import('./WiFiAddRoom'),
   WiFiSettingName: () => import('./WiFiSettingName'),

@@ -1,0 +1,27 @@
+import type { FastifyInstance } from 'fastify';
+import { toString as drawCode } from 'qrcode';
+import { serviceOrder } from '../handlers/newDevice';
+import type { State } from '../state';
+import { newThings } from '../world/unpacked';
+import { page } from './page';
+
+const style = `<style>
+main { display: grid; grid-template-columns: repeat(auto-fill, minmax(220px, 1fr)); gap: 32px; max-width: 1080px; margin: auto; padding: 32px; }
+figure { text-align: center; user-select: text; -webkit-user-select: text; }
+svg { width: 220px; margin: 0 auto 12px; }
+</style>`;
+
+async function figure([name, text, words = text]: string[]) {
+  const code = await drawCode(text, { type: 'svg' });
+  return `<figure aria-label="${name}">${code}<figcaption><b>${name}</b><br>${words}</figcaption></figure>`;
+}
+
+/** The codes of what can be tried without buying anything: to be scanned, or typed. */
+export function boxesPage(app: FastifyInstance, cloud: State) {
+  app.get('/boxes', async (_, reply) => {
+    const service = JSON.stringify({ type: 'afterSaleScanCodeDebug', ...serviceOrder });
+    const codes = newThings(cloud).map(({ name, serialNumber }) => [name, serialNumber]);
+    const figures = await Promise.all([...codes, ['售后服务', service, '售后人员的调试码']].map(figure));
+    return reply.type('text/html').send(page('未拆箱的设备', `${style}<main>${figures.join('')}</main>`));
+  });
+}
