@@ -10,7 +10,7 @@ export const FOOT_ROOM = BottomSafeMargin + 92;
 
 interface Props {
   text: string;
-  onPress: () => void;
+  onPress?: () => void;
   disabled?: boolean;
   /** The `footer` of a page that scrolls, in place of lying over a list. */
   isFooter?: boolean;

@@ -44,7 +44,9 @@ export const gatewayRoutes: RouteTable = {
   MultiFunctionRelay: () => import('./MultiFunctionRelay'),
   AddMultiFunctionDevice: () => import('./AddMultiFunctionDevice'),
   FindDevices: () => import('./FindDevices'),
+  GatewayInfo: () => import('./GatewayInfo'),
   GroupManageList: () => import('./GroupManageList'),
+  MultiGateway: () => import('./MultiGateway'),
   UnbindGateway: () => import('./UnbindGateway'),
 
   GatewaySetting: () => import('./GatewaySetting'),
