@@ -63,4 +63,5 @@ export const gatewayRoutes: RouteTable = {
   ControllerSetting_HardwareUpdate: () => import('./HardwareUpdate'),
   ControllerSetting_Location: () => import('./ControllerLocation'),
   ControllerSetting_StartUsing: () => import('./StartUsing'),
+  ZigbeeConfigWifi: () => import('./ZigbeeConfigWifi'),
 };

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { IconName } from '../../components/art/Icon';
+import { SearchRings } from '../../components/art/SearchRings';
 import { SymbolDisc } from '../../components/art/SymbolDisc';
-import { Rings } from '../../components/art/Rings';
 import { lightHues } from '../../components/cards/hues';
 import { ConnectPage } from '../../components/connect/ConnectPage';
 import { Text } from '../../components/Text';
@@ -75,7 +75,7 @@ export default function TTLockInitResult() {
   return (
     <ConnectPage {...page}>
       <View style={styles.outcome}>
-        <Rings icon="lock" />
+        <SearchRings icon="lock" />
         <Text kind="title" bold style={styles.title}>
           正在初始化设备...
         </Text>

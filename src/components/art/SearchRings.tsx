@@ -16,9 +16,9 @@ const ring: MovingStyle = {
 };
 
 /** Circles leave the symbol while the phone looks for something, or speaks with it. */
-export function Rings({ icon }: { icon: IconName }) {
+export function SearchRings({ icon, isStill }: { icon: IconName; isStill?: boolean }) {
   const { themeButton } = useTheme().colors;
-  const isStill = useReducedMotion();
+  const isReduced = useReducedMotion();
   const disc = (part: number) => {
     const width = size * part;
     return [styles.layer, { width, height: width, borderRadius: width / 2, backgroundColor: themeButton }];
@@ -28,6 +28,7 @@ export function Rings({ icon }: { icon: IconName }) {
       <View style={[disc(1), { opacity: 0.06 }]} />
       <View style={[disc(0.74), { opacity: 0.1 }]} />
       {!isStill &&
+        !isReduced &&
         [0, round / 2].map((animationDelay) => (
           <Animated.View key={animationDelay} style={[disc(1), ring, { animationDelay }]} />
         ))}

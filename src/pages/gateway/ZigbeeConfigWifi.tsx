@@ -1,0 +1,91 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SearchRings } from '../../components/art/SearchRings';
+import { FootButton } from '../../components/FootButton';
+import { Page } from '../../components/Page';
+import { Text } from '../../components/Text';
+import { useAnswer } from '../../components/useAnswer';
+import { useParams } from '../../components/useNavigation';
+import { useReturnFromBackground } from '../../components/useReturnFromBackground';
+import { callCloud } from '../../network/callCloud';
+import { useTheme } from '../../store/hooks';
+
+/** Seconds for which devices may join, and from one count to the next. */
+const WINDOW = 120;
+const COUNT_EVERY = 10;
+
+/** Lets new devices join a Zigbee gateway, and counts them. Whoever leaves doesn't end that. */
+export default function ZigbeeConfigWifi() {
+  const { getwayId = '', callBack } = useParams<'ZigbeeConfigWifi'>();
+  const { tones } = useTheme();
+  /** Since when devices may join. */
+  const [opened, setOpened] = useState<number>();
+  const [isOpening, setOpening] = useState(false);
+  /** Before any joined. */
+  const [first, setFirst] = useState<number>();
+  const { result, isAsking, reload } = useAnswer(
+    'setmanageSecond',
+    { deviceId: getwayId },
+    {
+      onAnswer: (devices = []) => {
+        if (first === undefined) setFirst(devices.length);
+        else if (devices.length !== first) callBack?.();
+      },
+    },
+  );
+  const added = (result?.length ?? 0) - (first ?? 0);
+
+  const count = () => {
+    if (opened === undefined) return;
+    if (!isAsking) reload();
+    // By the clock: in the background nothing counts the seconds. A timer may come a moment early.
+    if (Date.now() - opened > (WINDOW - 1) * 1000) setOpened(undefined);
+  };
+  const tick = useEffectEvent(count);
+  useEffect(() => {
+    if (opened === undefined) return;
+    const timer = setInterval(() => tick(), COUNT_EVERY * 1000);
+    return () => clearInterval(timer);
+  }, [opened]);
+  useReturnFromBackground(count);
+
+  const open = async () => {
+    if (opened !== undefined || isOpening) return;
+    setOpening(true);
+    const answer = await callCloud('zigBeeDuration', { id: getwayId, time: WINDOW }, { spinner: true });
+    setOpening(false);
+    if (!answer.ok) return;
+    setOpened(Date.now());
+    if (first === undefined) reload();
+  };
+  const line = (before: string, number: number) => (
+    <Text kind="row" center>
+      {before}
+      <Text kind="title" bold color={tones.link}>
+        {` ${number} `}
+      </Text>
+      个设备
+    </Text>
+  );
+  return (
+    <Page
+      title="添加设备"
+      scroll
+      footer={<FootButton isFooter text="允许入网" onPress={() => void open()} />}
+    >
+      <View style={styles.page}>
+        <SearchRings icon="hub" isStill={opened === undefined} />
+        <Text kind="title" bold center style={styles.state}>
+          {opened !== undefined && '正在扫描可用设备'}
+        </Text>
+        {line('当前该网关下已有', first ?? 0)}
+        {line('新增', added)}
+      </View>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 40, gap: 12 },
+  state: { minHeight: 28, marginVertical: 12 },
+});
