@@ -1,0 +1,45 @@
+import { button, expect, test, text, told } from './support';
+
+test('a gateway that scenes use leaves with its devices once its owner has seen them', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await text(page, '设备管理').click();
+  await text(page, '多功能继电器网关').click();
+  await button(page, '设置').last().click();
+  await text(page, '解除绑定').click();
+  await button(page, '解绑').last().click();
+  await text(page, '玄关射灯').waitFor();
+  await text(page, '已确认上述操作').click();
+  await button(page, '解绑').last().click();
+  await told(page, '网关解绑成功');
+
+  await text(page, '一楼Zigbee网关').waitFor();
+  await expect(text(page, '多功能继电器网关')).toHaveCount(0);
+
+  await button(page, '返回').last().click();
+  await page.getByRole('tab', { name: '收藏' }).click();
+  await button(page, '设置回家模式').click();
+  // Of five.
+  await text(page, '4个').waitFor();
+});
+
+test('a found gateway stands in its box at once, and its devices in the house', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await text(page, '设备管理').click();
+  await button(page, '添加').last().click();
+  await text(page, '发现设备').click();
+  await text(page, '庭院蓝牙网关').click();
+  await text(page, '添加').click();
+  await told(page, '设备添加成功');
+  await text(page, '庭院蓝牙网关').waitFor();
+
+  await button(page, '返回').last().click();
+  await page.getByRole('tab', { name: '收藏' }).click();
+  await page.getByRole('tab', { name: '设备' }).click();
+  await button(page, '全部设备').click();
+  await button(page, '搜索').last().click();
+  await page.getByPlaceholder('请输入关键字').fill('庭院地灯');
+  await page.keyboard.press('Enter');
+  await text(page, '庭院地灯').waitFor();
+});
