@@ -20,9 +20,11 @@ const style = `<style>
 body { background: var(--base); }
 main { max-width: 480px; margin: auto; padding: 12px 16px 48px; }
 .card { padding: 0 16px; border-radius: 12px; background: var(--surface); }
-.card > * { display: flex; align-items: center; justify-content: space-between; gap: 16px; width: 100%; min-height: 52px; color: inherit; font-size: 16px; text-decoration: none; overflow-wrap: anywhere; }
+.card > * { display: flex; align-items: center; justify-content: space-between; gap: 12px; width: 100%; min-height: 52px; color: inherit; font-size: 16px; text-decoration: none; overflow-wrap: anywhere; }
 .card > * + * { border-top: 1px solid var(--line); }
 small { color: var(--text-light); font-size: 14px; text-align: right; }
+small { margin-left: auto; }
+a::after { content: ''; width: 7px; height: 7px; margin-right: 4px; border: solid var(--text-light); border-width: 2px 2px 0 0; transform: rotate(45deg); flex-shrink: 0; }
 [aria-checked=true]::after { content: '✓'; color: var(--link); font-weight: 700; }
 </style>`;
 

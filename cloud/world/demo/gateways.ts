@@ -55,6 +55,7 @@ export const gateways: GatewayRow[] = [
   {
     name: '备用WiFi面板',
     type: 'wifi-panel-gateway',
+    box: '地下室设备间',
     picture: 'panel',
     serialNumber: 'WP4_20270102_A0C9F1',
     functions: '四键面板，可连接射频和红外设备',
