@@ -12,18 +12,20 @@ interface Props {
   done: string;
   /** None: something has to be chosen first. */
   onDone?: () => void;
+  /** No higher than its content. */
+  low?: boolean;
   /** Rows stand in it without a card. */
   children: ReactNode;
 }
 
 /** What `openView({ from: 'bottom' })` shows: the lower half of the screen, and more where its content needs it. */
-export function Sheet({ title, done, onDone, children }: Props) {
+export function Sheet({ title, done, onDone, low, children }: Props) {
   const { colors, tones, isDark } = useTheme();
   return (
     <View
       role="dialog"
       aria-label={title}
-      style={[styles.sheet, { backgroundColor: colors.themeBg }, tones.hairline]}
+      style={[styles.sheet, !low && styles.half, { backgroundColor: colors.themeBg }, tones.hairline]}
     >
       <View style={styles.bar}>
         <Text kind="dialog" bold numberOfLines={1} style={styles.title}>
@@ -47,12 +49,12 @@ export function Sheet({ title, done, onDone, children }: Props) {
 
 const styles = StyleSheet.create({
   sheet: {
-    minHeight: deviceHeight / 2,
     maxHeight: deviceHeight * 0.7,
     borderTopLeftRadius: radius.wheel,
     borderTopRightRadius: radius.wheel,
     overflow: 'hidden',
   },
+  half: { minHeight: deviceHeight / 2 },
   bar: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },
   title: { flex: 1 },
   done: { height: 32, justifyContent: 'center' },

@@ -1,34 +1,34 @@
 import { StyleSheet, View } from 'react-native';
+import { radius } from '../../config/look';
 import { deviceWidth } from '../../native/screen';
 import { Icon } from '../art/Icon';
 
-/** Each as a share of the screen's width, with its strength. */
+/** Each as a share of the largest one, with its strength. */
 const discs = [
-  [0.6, 0.2],
-  [0.45, 0.4],
-  [0.3, 1],
+  [100, 0.2],
+  [75, 0.4],
+  [50, 1],
 ];
 
-/** A bulb in its light. */
+/** A bulb in its light, as large as there is room for. */
 export function LampPicture({ color = '#254FD7', bulb = '#FFFFFF' }: { color?: string; bulb?: string }) {
   return (
     <View style={styles.stage}>
-      {discs.map(([share, opacity]) => {
-        const size = deviceWidth * share;
-        return (
+      <View style={styles.picture}>
+        {discs.map(([share, opacity]) => (
           <View
             key={share}
             style={[
               styles.disc,
-              { width: size, height: size, borderRadius: size / 2, backgroundColor: color, opacity },
+              { width: `${share}%`, height: `${share}%`, backgroundColor: color, opacity },
             ]}
           />
-        );
-      })}
-      <View>
-        <Icon name="lightbulb" size={54} color={bulb} thin />
-        <View style={styles.glow}>
-          <Icon name="lightbulb" size={54} color={bulb} filled />
+        ))}
+        <View>
+          <Icon name="lightbulb" size={54} color={bulb} thin />
+          <View style={styles.glow}>
+            <Icon name="lightbulb" size={54} color={bulb} filled />
+          </View>
         </View>
       </View>
     </View>
@@ -37,6 +37,13 @@ export function LampPicture({ color = '#254FD7', bulb = '#FFFFFF' }: { color?: s
 
 const styles = StyleSheet.create({
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingBottom: 8 },
-  disc: { position: 'absolute' },
+  picture: {
+    height: '100%',
+    maxHeight: deviceWidth * 0.6,
+    aspectRatio: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+  disc: { position: 'absolute', borderRadius: radius.round },
   glow: { position: 'absolute', opacity: 0.24 },
 });

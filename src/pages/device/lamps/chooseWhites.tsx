@@ -22,7 +22,7 @@ function WhitesSheet({ deviceId, scope, close }: Lamp & { close: (isSaved: true)
     if (answer.ok) close(true);
   };
   return (
-    <Sheet title="自定义色温值" done="保存" onDone={save}>
+    <Sheet title="自定义色温值" done="保存" onDone={save} low>
       <RangeSlider
         {...range}
         minimumValue={1000}
@@ -42,4 +42,4 @@ function WhitesSheet({ deviceId, scope, close }: Lamp & { close: (isSaved: true)
 export const chooseWhites = (lamp: Lamp) =>
   openView<true>({ from: 'bottom', render: (close) => <WhitesSheet {...lamp} close={close} /> });
 
-const styles = StyleSheet.create({ slider: { marginTop: 24, marginHorizontal: 28 } });
+const styles = StyleSheet.create({ slider: { marginTop: 24, marginBottom: 40, marginHorizontal: 28 } });
