@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
-import { SearchRings } from '../../components/art/SearchRings';
+import { Rings } from '../../components/art/Rings';
 import { Button } from '../../components/Button';
 import { RowStore, useRow, useRowIds } from '../../components/list/rowStore';
 import { ListNoContent } from '../../components/listStates';
@@ -102,7 +102,7 @@ export default function DaliScanResult() {
       ) : (
         running === 'daliScan' && (
           <View style={styles.search}>
-            <SearchRings icon="search" />
+            <Rings icon="search" />
             <Text kind="title" bold>
               正在扫描
             </Text>

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { SearchRings } from '../../components/art/SearchRings';
+import { Rings } from '../../components/art/Rings';
 import { FootButton } from '../../components/FootButton';
 import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
@@ -74,7 +74,7 @@ export default function ZigbeeConfigWifi() {
       footer={<FootButton isFooter text="允许入网" onPress={() => void open()} />}
     >
       <View style={styles.page}>
-        <SearchRings icon="hub" isStill={opened === undefined} />
+        <Rings icon="hub" isStill={opened === undefined} />
         <Text kind="title" bold center style={styles.state}>
           {opened !== undefined && '正在扫描可用设备'}
         </Text>

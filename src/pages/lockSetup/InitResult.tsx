@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import type { IconName } from '../../components/art/Icon';
-import { SearchRings } from '../../components/art/SearchRings';
+import { Rings } from '../../components/art/Rings';
 import { SymbolDisc } from '../../components/art/SymbolDisc';
 import { lightHues } from '../../components/cards/hues';
 import { ConnectPage } from '../../components/connect/ConnectPage';
@@ -75,7 +75,7 @@ export default function TTLockInitResult() {
   return (
     <ConnectPage {...page}>
       <View style={styles.outcome}>
-        <SearchRings icon="lock" />
+        <Rings icon="lock" />
         <Text kind="title" bold style={styles.title}>
           正在初始化设备...
         </Text>

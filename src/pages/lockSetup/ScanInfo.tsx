@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
-import { SearchRings } from '../../components/art/SearchRings';
+import { Rings } from '../../components/art/Rings';
 import { SymbolDisc } from '../../components/art/SymbolDisc';
 import { lightHues } from '../../components/cards/hues';
 import { ConnectPage } from '../../components/connect/ConnectPage';
@@ -60,7 +60,7 @@ function Searching() {
   const { tones } = useTheme();
   return (
     <View style={styles.searching}>
-      <SearchRings icon="bluetooth_searching" />
+      <Rings icon="bluetooth_searching" />
       <Text kind="title" bold center style={styles.title}>
         正在扫描附近的蓝牙设备
       </Text>

@@ -16,7 +16,7 @@ const ring: MovingStyle = {
 };
 
 /** Circles leave the symbol while the phone looks for something, or speaks with it. */
-export function SearchRings({ icon, isStill }: { icon: IconName; isStill?: boolean }) {
+export function Rings({ icon, isStill }: { icon: IconName; isStill?: boolean }) {
   const { themeButton } = useTheme().colors;
   const isReduced = useReducedMotion();
   const disc = (part: number) => {
