@@ -33,14 +33,14 @@ export function blink(house: House, lamps: Device[]) {
 /** Asks one address after the other. Where two lamps answer at once, only one is understood. */
 async function search(house: House, gateway: Gateway) {
   const { waiting } = newLamps(gateway);
-  const known = lampsOn(house, gateway).filter(({ online }) => online);
-  const drivers = [...known.map(driverOf), ...waiting];
+  const answering = () => lampsOn(house, gateway).filter(({ online }) => online);
+  const drivers = [...answering().map(driverOf), ...waiting];
   await wait(house, 5000 + drivers.reduce((sum, { answersIn = 300 }) => sum + answersIn, 0));
 
   const heard = new Set<number>();
   const isFirst = ({ address }: { address?: number }) =>
     address !== undefined && !heard.has(address) && Boolean(heard.add(address));
-  const found = known.filter((lamp) => isFirst(driverOf(lamp)));
+  const found = answering().filter((lamp) => isFirst(driverOf(lamp)));
   for (const lamp of waiting.filter(isFirst)) {
     const { row, ...driver } = lamp;
     const device = addDevice(house, row);

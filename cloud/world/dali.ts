@@ -49,12 +49,13 @@ export interface BusRows {
 }
 
 /** Lays the bus of a gateway whose devices stand in the house. */
-export function wire(house: House, gateway: Gateway, { groups, drivers, waiting }: BusRows) {
+export function wire(house: House, gateway: Gateway, rows: BusRows) {
+  const { groups, drivers, waiting } = structuredClone(rows);
   for (const device of devicesUnder(house, gateway)) {
     if (isGroup(device)) groupNumber(device).is = groups.indexOf(device.name) + 1;
     else Object.assign(driverOf(device), drivers[device.name]);
   }
-  newLamps(gateway).waiting = [...waiting];
+  newLamps(gateway).waiting = waiting;
 }
 
 /** A lamp or a group as the screens of its gateway have it. */

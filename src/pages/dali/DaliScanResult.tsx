@@ -90,24 +90,23 @@ export default function DaliScanResult() {
         </View>
       }
     >
-      {ids ? (
+      {!ids && running === 'daliScan' && (
+        <View style={styles.search}>
+          <Rings icon="search" />
+          <Text kind="title" bold>
+            正在扫描
+          </Text>
+        </View>
+      )}
+      {ids?.length === 0 && (
+        <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无发现设备" />
+      )}
+      {ids && ids.length > 0 && (
         <FlatList
           data={ids}
           renderItem={({ item }) => <Found id={item} store={store} />}
-          ListEmptyComponent={
-            <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无发现设备" />
-          }
           contentContainerStyle={styles.list}
         />
-      ) : (
-        running === 'daliScan' && (
-          <View style={styles.search}>
-            <Rings icon="search" />
-            <Text kind="title" bold>
-              正在扫描
-            </Text>
-          </View>
-        )
       )}
     </Page>
   );
@@ -119,7 +118,7 @@ function Found({ id, store }: { id: string; store: RowStore<DaliDeviceRecord> })
 }
 
 const styles = StyleSheet.create({
-  list: { flexGrow: 1, padding: space.page, gap: space.row },
+  list: { padding: space.page, gap: space.row },
   search: { alignItems: 'center', gap: 24, marginTop: 48 },
   foot: { gap: 10, paddingTop: 12, paddingHorizontal: space.page, paddingBottom: BottomSafeMargin + 12 },
   clear: { height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },

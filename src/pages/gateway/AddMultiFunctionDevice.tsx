@@ -3,8 +3,7 @@ import { FlatList, Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'reac
 import { Card } from '../../components/Card';
 import { placeText } from '../../components/cards/ItemCard';
 import { Field } from '../../components/Field';
-import { ListNoContent } from '../../components/listStates';
-import { AnswerArea } from '../../components/AnswerArea';
+import { ListError, ListLoading, ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { PickRow } from '../../components/places/PickRow';
 import { SearchField } from '../../components/SearchField';
@@ -81,7 +80,16 @@ export default function AddMultiFunctionDevice() {
           路设备
         </Text>
       </View>
-      <AnswerArea status={found ? 'ready' : status} onRetry={reload}>
+      {!found &&
+        (status === 'failed' ? (
+          <ListError text="网络错误，请稍后重试" onPress={reload} />
+        ) : (
+          <ListLoading text="加载中..." />
+        ))}
+      {found?.length === 0 && (
+        <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无可添加设备" />
+      )}
+      {found && found.length > 0 && (
         <FlatList
           data={found}
           keyExtractor={({ id }) => String(id)}
@@ -114,11 +122,8 @@ export default function AddMultiFunctionDevice() {
               </View>
             </Card>
           )}
-          ListEmptyComponent={
-            <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无可添加设备" />
-          }
         />
-      </AnswerArea>
+      )}
     </Page>
   );
 }
@@ -163,7 +168,7 @@ function RemarkPanel({ name, remark = '', onDone }: PanelProps) {
 const styles = StyleSheet.create({
   search: { marginHorizontal: space.page, marginBottom: 12 },
   tips: { flexDirection: 'row', alignItems: 'center', gap: 4, padding: space.page, paddingBottom: 0 },
-  list: { flexGrow: 1, gap: space.row, padding: space.page, paddingBottom: BottomSafeMargin + 24 },
+  list: { gap: space.row, padding: space.page, paddingBottom: BottomSafeMargin + 24 },
   card: { padding: 0 },
   remark: {
     height: 48,
