@@ -19,11 +19,19 @@ import { callCloud } from '../../network/callCloud';
 import type { BodyOf, CloudKey } from '../../network/contract';
 import type { Id } from '../../network/contract/call';
 import { useTheme } from '../../store/hooks';
-import { useEvent } from '../../utils/eventBus';
+import { eventBus, useEvent } from '../../utils/eventBus';
 import { Alert, InputDialog, openView, PopMenu, Toast } from '../../utils/overlays';
 import { BoxCard, tickBox, type Box } from './BoxCard';
 import { BoxSheet } from './BoxSheet';
 import { openGateway } from './openGateway';
+
+const { kDeviceStatusNotification, kDeviceManageListNotification } = NotificationKeys;
+
+/** From a screen above, which was opened when the list may have asked for something else. */
+const tellList = () => eventBus.emit(kDeviceManageListNotification);
+
+/** A box without gateways may hold one that says nothing. */
+const withoutEmpty = (box: Box): Box => ({ ...box, devices: box.devices?.filter(({ id }) => id) });
 
 async function openAddMenu({ push }: Navigation) {
   const ways = [
@@ -46,22 +54,20 @@ export default function DeviceManage() {
   const [target, setTarget] = useState<Id>();
   const list = useCloudList('setmanage_v2', () => ({ key: searched }), {
     idOf: ({ id }) => id,
-    read: (rows: Box[] = []) => ({ rows, pages: 1 }),
+    read: (boxes: Box[] = []) => ({ rows: boxes.map(withoutEmpty), pages: 1 }),
   });
   /** With their ticks, which redraw their own cards alone. */
   const boxesNow = () => (list.ids ?? []).flatMap((id) => list.store.get(id) ?? []);
   const show = (box: Box) => list.store.update(box.id, () => box);
 
   /** Whatever asks again goes by what stands in the field now. */
-  const search = () => setSearched(text.trim());
-  const reload = () => {
-    search();
-    list.reload();
-  };
-  useEvent(NotificationKeys.kDeviceStatusNotification, reload);
+  const key = text.trim();
+  const reload = () => (key === searched ? list.reload() : setSearched(key));
+  useEvent(kDeviceStatusNotification, reload);
+  useEvent(kDeviceManageListNotification, reload);
 
-  const save = async <Key extends CloudKey>(key: Key, change: BodyOf<Key>) => {
-    const { ok } = await callCloud(key, change, { spinner: true });
+  const save = async <Key extends CloudKey>(request: Key, change: BodyOf<Key>) => {
+    const { ok } = await callCloud(request, change, { spinner: true });
     if (ok) reload();
     return ok;
   };
@@ -138,7 +144,7 @@ export default function DeviceManage() {
       </View>
       <ListView
         list={list}
-        onRefresh={search}
+        onRefresh={() => setSearched(key)}
         gap={space.group}
         row={(box) => (
           <BoxCard
@@ -146,7 +152,7 @@ export default function DeviceManage() {
             isChoosing={isMoving}
             actions={actionsOf(box)}
             change={show}
-            open={(gateway) => openGateway(navigation, gateway, reload)}
+            open={(gateway) => openGateway(navigation, gateway, tellList)}
           />
         )}
         skeletons={1}

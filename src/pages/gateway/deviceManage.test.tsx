@@ -8,7 +8,7 @@ vi.mock('../../network/callCloud');
 
 const gateways = (...ids: number[]) => ids.map((id) => ({ id, name: `网关${id}` }));
 const boxes = [
-  { id: 1, name: '默认电箱', type: '1' },
+  { id: 1, name: '默认电箱', type: '1', devices: [{}] },
   { id: 2, name: '一楼', type: 2, devices: gateways(21, 22) },
   { id: 3, name: '二楼', type: 2, devices: gateways(31) },
 ];
@@ -60,9 +60,10 @@ test('a search is sent by its key alone, holds for what reloads later, and narro
   await type(' 网关2 ');
   expect(cloud.sent).toHaveLength(1);
   await search();
-  expect(lastCommand()).toEqual({ key: '网关2' });
+  expect(cloud.sent).toHaveLength(2);
   await act(async () => eventBus.emit('DeviceStatusChangeNotification'));
   expect(lastCommand()).toEqual({ key: '网关2' });
+  expect(cloud.sent).toHaveLength(3);
 
   await press('选择网关');
   await press('网关21');
