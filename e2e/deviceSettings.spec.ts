@@ -9,7 +9,7 @@ test("settings opened from another device's settings belong to their own device"
   await page.getByRole('tab', { name: '设备' }).click();
   await button(page, '全部设备').click();
   await button(page, '显示为列表').click();
-  await text(page, '客厅电视墙灯带').click({ button: 'right' });
+  await text(page, '客厅双色温筒灯').click({ button: 'right' });
   await text(page, '设置').click();
   await toggle(page, '置顶').click();
   await told(page, '置顶成功');
@@ -25,12 +25,12 @@ test("settings opened from another device's settings belong to their own device"
   await button(page, '设置').click();
   await expect(nameField(page)).toHaveValue('客厅主灯');
   await text(page, '所属网关').click();
-  await text(page, '客厅电视墙灯带').click();
+  await text(page, '客厅双色温筒灯').click();
   await button(page, '去解锁').click();
-  await expect(nameField(page)).toHaveValue('客厅电视墙灯带');
+  await expect(nameField(page)).toHaveValue('客厅双色温筒灯');
   await toggle(page, '锁定设备').click();
   await told(page, '设备已解锁');
-  await nameField(page).fill('电视灯带');
+  await nameField(page).fill('客厅筒灯');
   await text(page, '位置').click();
   await text(page, '影音室').click();
   await told(page, '设备更换房间成功');
@@ -39,7 +39,7 @@ test("settings opened from another device's settings belong to their own device"
   await button(page, '返回').last().click();
   await expect(text(page, '客厅主灯')).toBeVisible();
   await button(page, '返回').last().click();
-  await expect(text(page, '电视灯带')).toBeVisible();
+  await expect(text(page, '客厅筒灯')).toBeVisible();
   await expect(text(page, '客厅主灯')).toBeVisible();
 });
 
