@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
+import type { Id } from '../../src/network/contract/call';
 import type { DeviceRecord } from '../../src/network/contract/device';
-import type { AffectedDevice, ElectricityBox } from '../../src/network/contract/gateway';
+import type { AffectedDevice, DiscoveredGateway, ElectricityBox } from '../../src/network/contract/gateway';
 import type { SmartRecord } from '../../src/network/contract/smart';
 import { testCloud } from '../testCloud';
 
@@ -35,6 +36,21 @@ test('a search finds gateways by their own names and by those of their devices',
   const { controllerName } = (await owner('/device/setDevice/v2', { id: deviceId })).result;
   expect(namesIn(await boxesOf(owner, deviceName)).flat()).toContain(controllerName);
   expect(await boxesOf(owner, '没有这个')).toEqual([]);
+});
+
+test('a new gateway is found until a house binds it, and its devices only come with it', async () => {
+  const [owner, member] = [await signIn(), await signIn('13800138001')];
+  const find = async (): Promise<DiscoveredGateway[]> => (await owner('/device/discoverDevice')).result;
+  const bind = (ask: Ask, ...idList: Id[]) => ask('/device/discoverDeviceBind', { idList });
+  const [{ id, name, list = [] }, ...others] = await find();
+  expect(await bind(owner, list[0].id)).toMatchObject({ code: 1 });
+  expect(await bind(member, id)).toMatchObject({ code: 1 });
+  expect(await bind(owner, list[0].id, id)).toMatchObject({ code: 0 });
+  expect(await find()).toEqual(others);
+
+  const gateway = (await boxesOf(owner, name))[0].devices![0];
+  const devices = (await owner('/controller/setmanageSecond_v2', { deviceId: gateway.id })).result;
+  expect(devices).toMatchObject([{ name: list[0].name }]);
 });
 
 test('a gateway takes its devices out of the house, and out of the scenes and automations', async () => {

@@ -1,6 +1,7 @@
 import type { AffectedDevice, GatewayApi } from '../../src/network/contract/gateway';
 import { handlers, Refusal } from '../handler';
 import { managed } from '../membership';
+import type { State } from '../state';
 import {
   addBox,
   boxesOf,
@@ -42,6 +43,17 @@ function boxById(house: House, id: unknown) {
 function checked(name: string) {
   if (!name.trim()) throw new Refusal('请输入电箱名称');
   return name;
+}
+
+/** New gateways that are found where they stand, each before its devices. Others need the Wi-Fi first. */
+function groupsIn(cloud: State): NewThing[][] {
+  const things = newThings(cloud);
+  return things
+    .filter((thing) => 'is' in thing && !thing.typeCode)
+    .map((gateway) => [
+      gateway,
+      ...things.filter((each) => 'type' in each && each.gateway === gateway.serialNumber),
+    ]);
 }
 
 /** What belongs to nobody yet has no other id than its serial number. */
@@ -97,13 +109,10 @@ export const gatewayHandlers = handlers<GatewayApi>({
   '/device/discoverDevice': {
     answer({ cloud, house, account, origin }) {
       managed(house, account);
-      const things = newThings(cloud);
-      return things.flatMap((gateway) => {
-        // The others are found once they are in the Wi-Fi.
-        if (!('is' in gateway) || gateway.typeCode) return [];
-        const under = things.filter((each) => 'type' in each && each.gateway === gateway.serialNumber);
-        return { ...discovered(gateway, origin), list: under.map((device) => discovered(device, origin)) };
-      });
+      return groupsIn(cloud).map(([gateway, ...devices]) => ({
+        ...discovered(gateway, origin),
+        list: devices.map((device) => discovered(device, origin)),
+      }));
     },
   },
   '/device/discoverDeviceBind': {
@@ -111,10 +120,10 @@ export const gatewayHandlers = handlers<GatewayApi>({
     answer({ body: { idList }, cloud, house, account }) {
       managed(house, account);
       if (!idList.length) throw new Refusal('请选择要添加的设备');
-      const chosen = newThings(cloud).filter(({ serialNumber }) => idList.includes(serialNumber));
-      if (chosen.length < idList.length) throw new Refusal('设备已被绑定');
-      const [gateways, devices] = [true, false].map((is) => chosen.filter((thing) => 'is' in thing === is));
-      for (const thing of [...gateways, ...devices]) install(house, thing);
+      const isChosen = ({ serialNumber }: NewThing) => idList.includes(serialNumber);
+      const chosen = groupsIn(cloud).flatMap((group) => (isChosen(group[0]) ? group.filter(isChosen) : []));
+      if (chosen.length < idList.length) throw new Refusal('部分设备无法添加，请重新选择');
+      for (const thing of chosen) install(house, thing);
     },
   },
 
