@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
+import { useHues } from '../../components/cards/hues';
 import { ItemPicture } from '../../components/cards/ItemCard';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
@@ -19,6 +20,7 @@ const signals: { label: string; icon: IconName }[] = [
 /** What a gateway is, and whether it can be reached. */
 export function GatewayCard({ detail, onPress }: { detail: GatewayDetail; onPress: () => void }) {
   const { isDark, colors, tones } = useTheme();
+  const { climate: teal } = useHues();
   const facts = {
     产品型号: detail.producerCode,
     序列号: detail.serialNumber,
@@ -31,7 +33,7 @@ export function GatewayCard({ detail, onPress }: { detail: GatewayDetail; onPres
   return (
     <Card style={styles.card}>
       <Touchable onPress={onPress} style={styles.look}>
-        <ItemPicture uri={isDark ? detail.nightIcon : detail.dayIcon} size={deviceWidth / 3} />
+        <ItemPicture uri={isDark ? detail.nightIcon : detail.dayIcon} size={deviceWidth * 0.4} />
         <Text kind="title" bold center>
           {detail.name}
         </Text>
@@ -58,7 +60,7 @@ export function GatewayCard({ detail, onPress }: { detail: GatewayDetail; onPres
               网络信号
             </Text>
             <View role="img" aria-label={signal.label}>
-              <Icon name={signal.icon} size={22} color={colors.newTheme} />
+              <Icon name={signal.icon} size={22} color={teal} />
             </View>
           </>
         )}

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { Row } from '../../components/Rows';
 import { Text } from '../../components/Text';
 import { useNavigation } from '../../components/useNavigation';
@@ -62,7 +63,7 @@ export function PanelRows({ gateway, detail, onChanged, onReplaced }: Props) {
         <Row label="固件升级" onPress={() => push('FirmwareUpgrade', { getwayData: gateway })}>
           {isSet(detail.hasNewVersion) && (
             <>
-              <Text kind="extra" color={tones.alarm}>
+              <Text color={tones.alarm} style={styles.dot}>
                 {'● '}
               </Text>
               有新固件
@@ -73,3 +74,5 @@ export function PanelRows({ gateway, detail, onChanged, onReplaced }: Props) {
     </>
   );
 }
+
+const styles = StyleSheet.create({ dot: { fontSize: 9 } });

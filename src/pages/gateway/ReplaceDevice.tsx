@@ -15,6 +15,7 @@ import { radius } from '../../config/look';
 import { BottomSafeMargin, deviceHeight, deviceWidth } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
 import { chooseOne } from '../../utils/choose';
+import { sameId } from '../../utils/ids';
 import { Alert, Toast } from '../../utils/overlays';
 
 /** Lets a new wall panel go on in the place of an old one. */
@@ -25,9 +26,7 @@ export default function ReplaceDevice() {
   const { other: blue } = useHues();
   const { status, result: candidates = [], reload } = useAnswer('getWifiPanelGateway', { offline: 0 });
   const [isBound, setBound] = useState(false);
-  /** Its place among the candidates: two may show the same number. */
-  const [chosen, setChosen] = useState<number>();
-  const candidate = chosen === undefined ? undefined : candidates[chosen];
+  const [chosen, setChosen] = useState<(typeof candidates)[number]>();
 
   const send = useSave('updateSerialNumber', () => {
     callBack?.();
@@ -35,13 +34,14 @@ export default function ReplaceDevice() {
     void Alert.tell('设备更换完成，我们已经将原设备的功能完整的复制到了新的设备中', '我知道了', '更换成功');
   });
   const choose = async () => {
-    const entries = candidates.map(({ serialNumber }, value) => ({ text: serialNumber, value }));
-    const position = await chooseOne('选择设备', entries, chosen);
-    if (position !== undefined) setChosen(position);
+    // Two may show the same number.
+    const entries = candidates.map(({ id, serialNumber }) => ({ text: serialNumber, value: id }));
+    const id = await chooseOne('选择设备', entries, chosen?.id);
+    if (id !== undefined) setChosen(candidates.find((each) => sameId(each.id, id)));
   };
   const replace = () => {
-    if (!candidate) return Toast.show('设备序列号不能为空');
-    void send({ id: getwayData?.id ?? '', newId: candidate.id });
+    if (!chosen) return Toast.show('设备序列号不能为空');
+    void send({ id: getwayData?.id ?? '', newId: chosen.id });
   };
 
   return (
@@ -65,10 +65,10 @@ export default function ReplaceDevice() {
                 <Text
                   kind="row"
                   numberOfLines={1}
-                  color={candidate ? undefined : tones.second}
+                  color={chosen ? undefined : tones.second}
                   style={styles.number}
                 >
-                  {candidate?.serialNumber ?? '点击选择需要替换的设备'}
+                  {chosen?.serialNumber ?? '点击选择需要替换的设备'}
                 </Text>
                 <Icon name="keyboard_arrow_down" size={22} color={tones.quiet} />
               </Touchable>
