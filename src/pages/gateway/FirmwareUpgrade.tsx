@@ -14,10 +14,10 @@ import { isSet } from '../../utils/json';
 
 /** Starts the upgrade of a wall panel. How that ends its log tells. */
 export default function FirmwareUpgrade() {
-  const { getwayData } = useParams<'FirmwareUpgrade'>();
+  const { getwayData = { id: '', name: '' } } = useParams<'FirmwareUpgrade'>();
   const { push } = useNavigation();
   const { tones } = useTheme();
-  const id = getwayData?.id ?? '';
+  const { id } = getwayData;
   const { status, result: info = {}, reload } = useAnswer('upgradePanelInfo', { id });
   const [isUpgrading, setUpgrading] = useState(false);
   const { img, name, currentVersion = '', newVersion = '' } = info;
@@ -35,7 +35,7 @@ export default function FirmwareUpgrade() {
         {
           icon: 'more_horiz',
           label: '升级日志',
-          onPress: () => push('FirmwareUpgradeLog', { getwayData: getwayData ?? { id, name: '' } }),
+          onPress: () => push('FirmwareUpgradeLog', { getwayData }),
         },
       ]}
     >

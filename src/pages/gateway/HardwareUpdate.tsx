@@ -9,7 +9,7 @@ import { space } from '../../config/look';
 
 /** The firmware of controllers. */
 export default function HardwareUpdate() {
-  const { controlData } = useParams<'ControllerSetting_HardwareUpdate'>();
+  const { controlData = { id: '', name: '' } } = useParams<'ControllerSetting_HardwareUpdate'>();
   const { push } = useNavigation();
   const { status, result = {}, reload } = useAnswer('controllerVersion', {});
   const { versions1: current = '', versions2: newest = '' } = result;
@@ -23,11 +23,7 @@ export default function HardwareUpdate() {
         <View style={styles.foot}>
           {newest && current === newest && <Button large disabled text="当前已是最新版本" />}
           {current !== newest && (
-            <Button
-              large
-              text="升级"
-              onPress={() => controlData && push('FirmwareUpgrade', { getwayData: controlData })}
-            />
+            <Button large text="升级" onPress={() => push('FirmwareUpgrade', { getwayData: controlData })} />
           )}
         </View>
       </AnswerArea>
