@@ -50,7 +50,7 @@ export const gateways: GatewayRow[] = [
     serialNumber: 'WP4_20261107_A0C9E4',
     functions: '四键面板，可连接射频和红外设备',
     power: 'AC 220V / 10A',
-    holds: /^(rf|RF433|ri)/,
+    holds: /^(rf$|ri)/,
   },
   {
     name: '备用WiFi面板',
@@ -85,6 +85,7 @@ export const gateways: GatewayRow[] = [
   {
     name: '窗帘射频网关',
     type: 'rf433-gateway',
+    box: '二楼弱电箱',
     picture: 'radio',
     number: 'GW-0618',
     functions: '433 MHz 射频，最多学习 16 个电机',
