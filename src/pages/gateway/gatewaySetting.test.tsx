@@ -1,10 +1,11 @@
-import { act, fireEvent, screen } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { act, cleanup, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, told } from '../../components/panel/testPanel';
 import type { GatewayDetail } from '../../network/contract/gatewaySetting';
 import { fileNameOf } from './ControllerLocation';
 import FirmwareUpgrade from './FirmwareUpgrade';
 import GatewaySetting from './GatewaySetting';
+import NetworkSetting from './NetworkSetting';
 import ReplaceDevice from './ReplaceDevice';
 import StartUsing from './StartUsing';
 
@@ -166,6 +167,29 @@ test('of two new panels with the same number the chosen one takes over', async (
   await tap('确认更换');
   expect(lastCommand()).toEqual({ id: 7, newId: 9 });
   expect(text()).toContain('更换成功');
+});
+
+test('a new network is said to be sent, not found; whoever leaves before hears nothing', async () => {
+  cloud.answers.getWifi = { ssid: '家', pwd: '旧"密码' };
+  await open(NetworkSetting, { parentId: 7 });
+  const password = screen.getByPlaceholderText('请输入Wifi密码');
+  fireEvent.change(password, { target: { value: '' } });
+  await tap('提交');
+  expect(told()).toBe('密码不能为空');
+  fireEvent.change(password, { target: { value: ' 😀' } });
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  await tap('提交');
+  expect(lastCommand()).toEqual({ parentId: 7, ssid: '家', pwd: ' 😀' });
+  expect(navigation.pop).not.toHaveBeenCalled();
+  await act(() => vi.advanceTimersByTimeAsync(5000));
+  expect(told()).toBe('网络信息已发送至网关');
+  expect(navigation.pop).toHaveBeenCalledOnce();
+
+  await tap('提交');
+  cleanup();
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(navigation.pop).toHaveBeenCalledOnce();
 });
 
 test('the name of any gateway makes the name of a file', () => {
