@@ -24,7 +24,7 @@ export function GatewayCard({ detail, onPress }: { detail: GatewayDetail; onPres
   const facts = {
     产品型号: detail.producerCode,
     序列号: detail.serialNumber,
-    网关编号: detail.serialNumber?.split('_')[1],
+    网关编号: String(detail.serialNumber ?? '').split('_')[1],
     厂商: detail.producerName,
     MAC: detail.mac,
   };

@@ -38,7 +38,8 @@ export default function GatewaySetting() {
   const { push, pop, closeAbove } = useNavigation();
   const { tones } = useTheme();
   const id = getwayData?.id ?? '';
-  const { status, result: detail = {}, change, reload } = useAnswer('getwayDevice', { id });
+  // Of one that the cloud knows nothing of, nobody can say that it works.
+  const { status, result: detail = { offline: 1 }, change, reload } = useAnswer('getwayDevice', { id });
 
   const { name = '', serialNumber = '' } = detail;
   const gateway = { ...getwayData, id, name };
