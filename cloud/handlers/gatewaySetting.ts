@@ -46,6 +46,7 @@ const pictures = [
   ['继电器网关', 'relay'],
   ['蓝牙网关', 'bluetooth'],
   ['总线网关', 'bus'],
+  ['射频网关', 'radio'],
   ['WiFi面板', 'panel'],
 ].map(([name, file], index) => ({ id: index + 1, name, file }));
 
