@@ -1,4 +1,4 @@
-import { button, expect, test, text, told } from './support';
+import { button, drag, expect, test, text, told } from './support';
 
 test('a gateway that scenes use leaves with its devices once its owner has seen them', async ({ page }) => {
   await page.goto('/');
@@ -42,4 +42,28 @@ test('a found gateway stands in its box at once, and its devices in the house', 
   await page.getByPlaceholder('请输入关键字').fill('庭院地灯');
   await page.keyboard.press('Enter');
   await text(page, '庭院地灯').waitFor();
+});
+
+test('devices are controlled where their gateway lists them, and look as they were left elsewhere', async ({
+  page,
+  cloud,
+}) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await text(page, '设备管理').click();
+  await text(page, '二楼蓝牙网关').click();
+  await drag(page.getByRole('slider', { name: '阳台落地纱帘' }), 60);
+  await expect(page.getByRole('slider', { name: '阳台落地纱帘' })).not.toHaveAttribute('aria-valuenow', '0');
+  expect(cloud.requests({ path: '/device/update' })).toHaveLength(1);
+
+  const lamp = page.getByRole('switch', { name: '书房蓝牙台灯' });
+  cloud.alter({ path: '/device/update', refuse: '设备忙' });
+  await lamp.click();
+  await told(page, '设备忙');
+  await expect(lamp).toBeChecked();
+
+  await text(page, '书房蓝牙台灯').click();
+  await button(page, '亮度 0').click();
+  await button(page, '返回').last().click();
+  await expect(lamp).not.toBeChecked();
 });

@@ -155,7 +155,8 @@ function DrivenDevice({
 }
 
 const styles = StyleSheet.create({
-  card: { padding: 0 },
+  // The heading slides aside within it.
+  card: { padding: 0, overflow: 'hidden' },
   head: { minHeight: 64, flexDirection: 'row', borderRadius: radius.card },
   name: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },
   fold: { width: 54, alignItems: 'center', justifyContent: 'center' },
