@@ -31,7 +31,7 @@ const functions = [
     max: 2,
     takes: ({ type }: Device) => ['relay-1p', 'air-switch'].includes(type),
   },
-  { type: 6, value: '效果灯', max: 1, takes: isLamp },
+  { type: 6, value: '效果灯', max: 4, takes: isLamp },
 ];
 
 const functionOf = (device: Device) => functions.find(({ takes }) => takes(device));
@@ -44,17 +44,21 @@ const look = (device: Device, origin: string) => ({
   nightIcon: picture(origin, drawnAs(device), 'night'),
 });
 
+function statusText({ online }: Device, status?: number) {
+  if (!online) return '离线';
+  return status === undefined ? '在线' : status ? '已打开' : '已关闭';
+}
+
 function member(device: Device, origin: string) {
-  const { status = 0, value, itemType } = card(device);
-  const isOn = status > 0;
+  const { status, value, itemType } = card(device);
   const { multiRemark } = settingsOf(device);
   return {
     ...look(device, origin),
     deviceId: String(device.id),
     type: itemType === 'switch' ? 1 : itemType === 'slider' ? 2 : 3,
-    value: isOn ? (value ?? 1) : 0,
+    value: status && (value ?? 1),
     islock: device.locked ? 1 : 0,
-    statusText: device.online ? (isOn ? '已打开' : '已关闭') : '离线',
+    statusText: statusText(device, status),
     multiRemark,
   } as const;
 }

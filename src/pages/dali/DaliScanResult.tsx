@@ -43,7 +43,7 @@ export default function DaliScanResult() {
   const search = async () => {
     const answer = await run('daliScan');
     if (!answer.ok) return;
-    const found = answer.result ?? [];
+    const found = Array.isArray(answer.result) ? answer.result : [];
     Toast.show(`本次检测到${found.length}个设备`);
     if (found.length) callBack?.();
     store.set(found);

@@ -23,7 +23,7 @@ interface Props<Row> {
 export function GroupTile<Row extends DaliGroupRecord>({ group, store, onMore }: Props<Row>) {
   const { isDark, tones } = useTheme();
   const navigation = useNavigation();
-  const { name, floorText, roomName, dayIcon, nightIcon, value, deviceIndex } = group;
+  const { name = '', floorText, roomName, dayIcon, nightIcon, value, deviceIndex } = group;
   const offline = isOffline(group);
   const open = () => openLamp({ ...group, attributeTypeName: group.subAttributeTypeName }, navigation);
   return (
@@ -40,7 +40,7 @@ export function GroupTile<Row extends DaliGroupRecord>({ group, store, onMore }:
       offline={offline}
       onPress={open}
       left={
-        Number(deviceIndex) ? (
+        deviceIndex && Number(deviceIndex) !== 0 ? (
           <Figure size={18} color={tones.second} style={styles.number}>
             {deviceIndex}
           </Figure>

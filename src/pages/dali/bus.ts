@@ -10,7 +10,8 @@ export const isOffline = ({ deviceIsOnLine }: DaliDeviceRecord) => Number(device
 
 /** Its panel, or its settings. What the list says of its switch is no level that a panel could show. */
 export function openLamp({ value, ...lamp }: DaliDeviceRecord, navigation: Navigation): void {
-  openPanelOf(lamp, navigation);
+  const device = { ...lamp, controllerStatus: isOffline(lamp) ? 0 : 1 };
+  openPanelOf(device, navigation);
 }
 
 /** Keeps lamps and groups as they report themselves: a blinking one is seen to blink. */

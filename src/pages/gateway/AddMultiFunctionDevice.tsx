@@ -31,7 +31,8 @@ export default function AddMultiFunctionDevice() {
   const [chosen, setChosen] = useState<Id[]>([]);
   const [remarks, setRemarks] = useState<Record<Id, string>>({});
   // The list that was found before stays until the next one is there.
-  const { status, result: found, reload } = useAnswer('multiFunctionList', { type, remark });
+  const { status, result, reload } = useAnswer('multiFunctionList', { type, remark });
+  const found = Array.isArray(result) ? result : status === 'ready' ? [] : undefined;
   const left = maxCount - chosen.length;
 
   const save = useSave('addMultiFunction', () => {
@@ -81,10 +82,10 @@ export default function AddMultiFunctionDevice() {
         </Text>
       </View>
       {!found &&
-        (status === 'failed' ? (
-          <ListError text="网络错误，请稍后重试" onPress={reload} />
-        ) : (
+        (status === 'loading' ? (
           <ListLoading text="加载中..." />
+        ) : (
+          <ListError text="网络错误，请稍后重试" onPress={reload} />
         ))}
       {found?.length === 0 && (
         <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无可添加设备" />
@@ -96,7 +97,7 @@ export default function AddMultiFunctionDevice() {
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.list}
-          renderItem={({ item: { id, name, dayIcon, nightIcon, floorText, roomName } }) => (
+          renderItem={({ item: { id, name = '', dayIcon, nightIcon, floorText, roomName } }) => (
             <Card style={styles.card}>
               <PickRow
                 picture={isDark ? nightIcon : dayIcon}

@@ -28,11 +28,11 @@ export default function MultiFunctionRelay() {
   const { navigate } = useNavigation();
   const { gateway, openSettings } = useGateway({ isMultiGateway: true });
   const [type, setType] = useState<Id>(0);
-  const { result = [], reload: countAgain } = useAnswer('multiFunctionTypes', { deviceId: gateway.id });
-  const types: MultiFunctionType[] = [{ type: 0, value: '全部' }, ...result];
+  const { result, reload: countAgain } = useAnswer('multiFunctionTypes', { deviceId: gateway.id });
+  const types: MultiFunctionType[] = [{ type: 0, value: '全部' }, ...(Array.isArray(result) ? result : [])];
   const list = useCloudList('multiFunctionDevice', () => ({ deviceId: gateway.id, type }), {
     idOf: ({ id }: MultiFunctionMember) => id,
-    read: (rows = []) => ({ rows, pages: 1 }),
+    read: (rows = []) => ({ rows: rows.map((row) => ({ ...row, name: row.name ?? '' })), pages: 1 }),
   });
   const { store, ids = [] } = list;
   const renew = () => {
@@ -47,7 +47,7 @@ export default function MultiFunctionRelay() {
       const kinds = types.filter((each) => !isAll(each));
       // They never came.
       if (!kinds.length) return countAgain();
-      const items = kinds.map(({ value }) => ({ text: value }));
+      const items = kinds.map(({ value = '' }) => ({ text: value }));
       const chosen = await ActionSheet.open({ title: '选择设备类型', items });
       if (chosen === undefined) return;
       kind = kinds[chosen];
@@ -75,7 +75,7 @@ export default function MultiFunctionRelay() {
     >
       <View style={[styles.bar, { backgroundColor: colors.themeBg }]}>
         <Tabs
-          names={types.map(({ value }) => value)}
+          names={types.map(({ value = '' }) => value)}
           chosen={chosen}
           onChoose={(position) => {
             closeRow();

@@ -42,20 +42,8 @@ export function RelayMember({ device, store, onChange }: Props) {
   const remove = () => void change(callCloud('removeMultiDevice', { id }, { spinner: true }));
   const open = () => navigate('DeviceSetting', { deviceData: { deviceId: id }, isFromManager: true });
 
-  const remark = <Remark text={multiRemark} onPress={open} />;
-  const row = { device, onPress: open };
-  const draw: Record<number, () => ReactNode> = {
-    1: () => (
-      <SwitchedRow store={store} {...row}>
-        {remark}
-      </SwitchedRow>
-    ),
-    2: () => (
-      <DimmerRow id={id} store={store} {...row}>
-        {remark}
-      </DimmerRow>
-    ),
-  };
+  const type = Number(device.type);
+  const row = { device, onPress: open, children: <Remark text={multiRemark} onPress={open} /> };
   return (
     <SwipeRow
       width={90}
@@ -64,14 +52,16 @@ export function RelayMember({ device, store, onChange }: Props) {
         { text: '移除', danger: true, onPress: remove },
       ]}
     >
-      {draw[Number(device.type)]?.() ?? (
+      {type === 1 ? (
+        <SwitchedRow store={store} {...row} />
+      ) : type === 2 ? (
+        <DimmerRow id={id} store={store} {...row} />
+      ) : (
         <DeviceRow
-          {...row}
-          grey={!(Number(device.value) > 0)}
+          grey={Number(device.value) === 0}
           control={<StatusPill text={device.statusText} />}
-        >
-          {remark}
-        </DeviceRow>
+          {...row}
+        />
       )}
     </SwipeRow>
   );
@@ -98,7 +88,6 @@ function SwitchedRow({ device, store, onPress, children }: SwitchedProps) {
       control={
         <Touchable
           label={`${device.name}${isOn ? '已开启' : '开启'}`}
-          aria-pressed={isOn}
           hitSlop={6}
           onPress={toggle}
           style={[styles.button, look]}
