@@ -1,4 +1,4 @@
-import { writeFileSync } from 'node:fs';
+import { rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import type { Locator } from '@playwright/test';
@@ -18,6 +18,8 @@ test.use({
     ],
   },
 });
+
+test.afterAll(() => rmSync(film, { force: true }));
 
 const holdUp = async (code: Locator) => writeFileSync(film, filmOf(await code.screenshot()));
 

@@ -19,7 +19,7 @@ export interface Room {
 }
 
 /** Where new devices are until somebody gives them a room: in none of the house's. */
-export const nowhere: Room = { id: 0, name: '', floor: 0, area: '', picture: 'living' };
+export const nowhere: Room = { id: 0, name: '', floor: 0, area: '未分配房间', picture: 'living' };
 
 export interface Device {
   id: number;

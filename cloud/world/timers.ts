@@ -6,7 +6,7 @@ import { isOn } from './calendar';
 import { command, runScene } from './control';
 import { restartGateway } from './gatewayCare';
 import { gatewaysOf } from './gateways';
-import { find, floorText, type House } from './house';
+import { areaText, find, type House } from './house';
 import { byTimer, wordsOf } from './journal';
 import { kinds, type Attributes } from './kinds';
 import { dayFrom, timeText } from './periods';
@@ -135,7 +135,7 @@ export function timeAxis(house: House): TimerAxis {
     if (!task) return [];
     const { id, hour, minute, status } = timer;
     const time = [hour, minute].map((part) => String(part).padStart(2, '0')).join(':');
-    const place = task.room && { floor: floorText(task.room.floor), room: task.room.name };
+    const place = task.room && { floor: areaText(task.room), room: task.room.name };
     return {
       timer,
       entry: { time, status, timerId: id, floor: '', room: '', ...place, name: `${task.name} ${task.does}` },

@@ -42,7 +42,8 @@ export function useSerialCheck({ roomId, callBack }: ParamsOf<'AddDevice'>) {
   return async function checkSerialNo(seriaNo: string): Promise<Refused | undefined> {
     const answer = await callCloud('checkSeriaNo', { seriaNo, roomId: roomId || undefined }, options);
     if (answer.ok) {
-      nextStep(String(answer.result || answer.msg));
+      const { result, msg = '' } = answer;
+      nextStep(typeof result === 'string' && result ? result : msg);
       return undefined;
     }
     if (Number(answer.code) === 1001) return checkForVX(seriaNo);
