@@ -19,6 +19,9 @@ export function ConnectField({ label, ...field }: Props) {
       </Text>
       <Field
         accessibilityLabel={label}
+        autoCapitalize="none"
+        autoCorrect={false}
+        autoComplete="off"
         {...field}
         style={[styles.field, { backgroundColor: colors.themeBg, borderColor: colors.borderLight }]}
       />

@@ -2,14 +2,14 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Linking, StyleSheet } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { ConfirmRow } from '../../components/connect/ConfirmRow';
+import { ConnectField } from '../../components/connect/ConnectField';
 import { ConnectPage } from '../../components/connect/ConnectPage';
-import { Field } from '../../components/Field';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useReturnFromBackground } from '../../components/useReturnFromBackground';
 import { tonesLight } from '../../config/look';
-import { Colors, ColorsLight } from '../../config/palettes';
+import { Colors } from '../../config/palettes';
 import { TevoConnectWifiUtils, watchWifi, type WifiNetwork } from '../../native/wifi';
 import { Alert } from '../../utils/overlays';
 import { rememberedPasswords, rememberPassword } from './wifiPasswords';
@@ -76,40 +76,16 @@ export default function WiFiPassword() {
     if (rememberPass) await rememberPassword(ssid, password);
   };
 
-  const field = {
-    style: styles.field,
-    autoCapitalize: 'none',
-    autoCorrect: false,
-    autoComplete: 'off',
-  } as const;
   return (
     <ConnectPage backTitle={title} verb={isHotspot ? '下一步' : '一键配网'} onPress={() => void nextStep()}>
-      <Text kind="extra" color={tonesLight.second} style={styles.label}>
-        WiFi名称
-      </Text>
-      <Field
-        {...field}
-        value={ssid}
-        onChangeText={setSsid}
-        editable={isHotspot}
-        accessibilityLabel="WiFi名称"
-      >
+      <ConnectField label="WiFi名称" value={ssid} onChangeText={setSsid} editable={isHotspot}>
         <Touchable hitSlop={12} onPress={() => TevoConnectWifiUtils.gotoSystemWifiList()}>
           <Text bold color={Colors.newBtnBlueBg}>
             更换WiFi
           </Text>
         </Touchable>
-      </Field>
-      <Text kind="extra" color={tonesLight.second} style={styles.label}>
-        WiFi密码
-      </Text>
-      <Field
-        {...field}
-        value={password}
-        onChangeText={setPassword}
-        secureTextEntry={isMasked}
-        accessibilityLabel="WiFi密码"
-      >
+      </ConnectField>
+      <ConnectField label="WiFi密码" value={password} onChangeText={setPassword} secureTextEntry={isMasked}>
         <Touchable
           label={isMasked ? '显示密码' : '隐藏密码'}
           hitSlop={12}
@@ -117,7 +93,7 @@ export default function WiFiPassword() {
         >
           <Icon name={isMasked ? 'visibility_off' : 'visibility'} size={22} color={tonesLight.quiet} />
         </Touchable>
-      </Field>
+      </ConnectField>
       {isHotspot && (
         <Text kind="extra" color={tonesLight.second} style={styles.hint}>
           注意:请输入设备所要连接的WiFi网络的密码。
@@ -129,13 +105,5 @@ export default function WiFiPassword() {
 }
 
 const styles = StyleSheet.create({
-  label: { marginTop: 24 },
-  field: {
-    paddingHorizontal: 0,
-    borderRadius: 0,
-    backgroundColor: ColorsLight.themeBg,
-    borderBottomWidth: 1,
-    borderColor: ColorsLight.borderLight,
-  },
   hint: { marginTop: 12 },
 });

@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useState, type ComponentProps } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
+import { useEffect, useEffectEvent, useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
 import { Icon } from '../../components/art/Icon';
+import { ConnectField } from '../../components/connect/ConnectField';
 import { ConnectPage } from '../../components/connect/ConnectPage';
-import { Field } from '../../components/Field';
 import { SpinnerView } from '../../components/overlays/feedback';
 import { ChoiceRow } from '../../components/Rows';
 import { Sheet } from '../../components/Sheet';
@@ -13,7 +13,6 @@ import { NotificationKeys } from '../../config/constants';
 import { tonesLight } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import { TevoTTLockUtils, type LockEvents } from '../../native/doorLock';
-import { useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import { Alert, openView, Toast } from '../../utils/overlays';
 import { useBluetooth } from './useBluetooth';
@@ -82,7 +81,7 @@ export default function TTLockWifiConfig() {
   };
   return (
     <ConnectPage backTitle="设备配网" verb="下一步" isReady={!isSending} onPress={() => isSending || send()}>
-      <LineField
+      <ConnectField
         label="WiFi名称"
         value={name}
         onChangeText={setName}
@@ -94,8 +93,8 @@ export default function TTLockWifiConfig() {
             选择WiFi
           </Text>
         </Touchable>
-      </LineField>
-      <LineField
+      </ConnectField>
+      <ConnectField
         label="WiFi密码"
         value={password}
         onChangeText={setPassword}
@@ -106,31 +105,13 @@ export default function TTLockWifiConfig() {
         <Touchable label={isShown ? '隐藏密码' : '显示密码'} onPress={() => setShown(!isShown)} hitSlop={12}>
           <Icon name={isShown ? 'visibility' : 'visibility_off'} size={22} color={tonesLight.quiet} />
         </Touchable>
-      </LineField>
+      </ConnectField>
       <Text kind="extra" color={tonesLight.second} style={styles.notes}>
         {notes}
       </Text>
       {/* Only over the form: a lock may never answer, and the way back stays open. */}
       {isSending && <SpinnerView open options={{ text: '正在配置网络' }} />}
     </ConnectPage>
-  );
-}
-
-function LineField({ label, ...field }: ComponentProps<typeof Field> & { label: string }) {
-  const { colors, tones } = useTheme();
-  return (
-    <View style={[styles.line, { borderColor: colors.split }]}>
-      <Text kind="extra" color={tones.second}>
-        {label}
-      </Text>
-      <Field
-        accessibilityLabel={label}
-        autoCapitalize="none"
-        autoCorrect={false}
-        {...field}
-        style={styles.field}
-      />
-    </View>
   );
 }
 
@@ -153,7 +134,5 @@ function Networks({ known, chosen, onChoose }: NetworksProps) {
 }
 
 const styles = StyleSheet.create({
-  line: { paddingTop: 24, borderBottomWidth: 1 },
-  field: { paddingHorizontal: 0, backgroundColor: 'transparent' },
   notes: { marginTop: 24, lineHeight: 24 },
 });
