@@ -8,14 +8,14 @@ import type { Device, House } from '../world/house';
 import { messagesOf } from '../world/records';
 import { gatewayById } from './gateway';
 
-function busOf(house: House, id: unknown) {
+export function busOf(house: House, id: unknown) {
   const gateway = gatewayById(house, id);
   if (!gateway.online) throw new Refusal('网关已离线，请检查网络');
   return gateway;
 }
 
 /** The bus is slow: whoever asks waits by the house's clock. */
-const wait = (house: House, ms: number) =>
+export const wait = (house: House, ms: number) =>
   new Promise<void>((resolve) => void house.cloud.after(ms, resolve));
 
 /** For those who look at the lamps. They are as they were, so nothing else takes notice. */

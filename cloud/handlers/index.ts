@@ -4,6 +4,7 @@ import { accountHandlers } from './account';
 import { actionsHandlers } from './actions';
 import { authorisationHandlers } from './authorisation';
 import { daliHandlers } from './dali';
+import { daliSettingHandlers } from './daliSetting';
 import { dependencyHandlers } from './dependency';
 import { deviceHandlers } from './device';
 import { deviceSettingHandlers } from './deviceSetting';
@@ -41,6 +42,7 @@ const answered: HandlersOf<CloudApi> = {
   ...actionsHandlers,
   ...authorisationHandlers,
   ...daliHandlers,
+  ...daliSettingHandlers,
   ...dependencyHandlers,
   ...deviceHandlers,
   ...deviceSettingHandlers,

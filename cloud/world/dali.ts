@@ -13,14 +13,25 @@ interface Driver {
   groups: number[];
   /** Milliseconds. */
   answersIn: number;
+  /** Percent: when the power returns, and the most that it may be. */
+  powerOn: number;
+  maxLev: number;
+  /** How slowly it dims, 0 to 15. */
+  fadetLev: number;
 }
 
-export const driverOf = part((_lamp: Device): Driver => ({ groups: [], answersIn: 300 }));
+export const driverOf = part((_lamp: Device): Driver => ({
+  groups: [],
+  answersIn: 300,
+  powerOn: 100,
+  maxLev: 100,
+  fadetLev: 4,
+}));
 
-/** A group is a device as well. Its number on the bus: 1 to 16. */
+/** A group is a device as well. Its number on the bus: 1 to 16; lamps have none. */
 export const groupNumber = part((_group: Device) => ({ is: 0 }));
 
-const isGroup = ({ type }: Device) => type.startsWith('dali-group');
+export const isGroup = (device: Device) => groupNumber(device).is > 0;
 
 export const lampsOn = (house: House, gateway: Gateway) =>
   devicesUnder(house, gateway).filter((device) => !isGroup(device));
@@ -52,8 +63,8 @@ export interface BusRows {
 export function wire(house: House, gateway: Gateway, rows: BusRows) {
   const { groups, drivers, waiting } = structuredClone(rows);
   for (const device of devicesUnder(house, gateway)) {
-    if (isGroup(device)) groupNumber(device).is = groups.indexOf(device.name) + 1;
-    else Object.assign(driverOf(device), drivers[device.name]);
+    groupNumber(device).is = groups.indexOf(device.name) + 1;
+    if (!isGroup(device)) Object.assign(driverOf(device), drivers[device.name]);
   }
   newLamps(gateway).waiting = waiting;
 }

@@ -13,6 +13,7 @@ interface Options<Key extends CloudKey> {
   isEdited?: boolean;
   /** As for `callCloud`. */
   keepsNulls?: boolean;
+  timeout?: number;
 }
 
 /**
@@ -24,7 +25,7 @@ interface Options<Key extends CloudKey> {
 export function useAnswer<Key extends CloudKey>(
   key: Key,
   question: BodyOf<Key>,
-  { onAnswer, every, isEdited, keepsNulls }: Options<Key> = {},
+  { onAnswer, every, isEdited, keepsNulls, timeout }: Options<Key> = {},
 ): Answer<Key> {
   const name = key + JSON.stringify(question);
   const [attempt, setAttempt] = useState(0);
@@ -41,6 +42,7 @@ export function useAnswer<Key extends CloudKey>(
     const answer = await callCloud(key, question, {
       controller,
       keepsNulls,
+      timeout,
       quiet: isKnown && every !== undefined,
     });
     if (controller.signal.aborted) return;

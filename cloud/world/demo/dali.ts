@@ -11,8 +11,8 @@ export const bus: BusRows = {
     负一层影音室天花板氛围灯带: { address: 4, groups: [4] },
   },
   waiting: [
-    { row: ['light', '餐厅筒灯1', '餐厅'], address: 5, groups: [3] },
-    { row: ['light', '餐厅筒灯2', '餐厅'], address: 5, groups: [3] },
-    { row: ['CCT-light', '餐厅长桌线条灯', '餐厅'], address: 6, groups: [3], answersIn: 5000 },
+    { row: ['dali-group-light', '餐厅筒灯1', '餐厅'], address: 5, groups: [3] },
+    { row: ['dali-group-light', '餐厅筒灯2', '餐厅'], address: 5, groups: [3] },
+    { row: ['dali-group-cct-light', '餐厅长桌线条灯', '餐厅'], address: 6, groups: [3], answersIn: 5000 },
   ],
 };

@@ -2,6 +2,7 @@ import type { AccountApi } from './account';
 import type { ActionsApi } from './actions';
 import type { AuthorisationApi } from './authorisation';
 import type { DaliApi } from './dali';
+import type { DaliSettingApi } from './daliSetting';
 import type { DependencyApi } from './dependency';
 import type { DeviceApi } from './device';
 import type { DeviceSettingApi } from './deviceSetting';
@@ -42,6 +43,7 @@ export interface CloudApi
     AccountApi,
     AuthorisationApi,
     DaliApi,
+    DaliSettingApi,
     HomeApi,
     HouseApi,
     DeviceApi,

@@ -1,4 +1,5 @@
 import type { RouteTable } from '../../components/lazyScreen';
+import type { Id } from '../../network/contract/call';
 import type { DaliGroupRecord } from '../../network/contract/dali';
 import type { GatewayRecord } from '../../network/contract/gateway';
 
@@ -14,10 +15,21 @@ declare module '../../config/routes' {
     DaliScanResult: BusParams;
     DaliAddGroup: BusParams;
     DaliGroupSetting: BusParams & { groupData: DaliGroupRecord };
+    /** `deviceIds`: who belongs to the group so far. */
+    DaliGroupAddDevice: Pick<BusParams, 'getwayData' | 'callBack'> & {
+      groupData: { deviceId: Id };
+      deviceIds?: Id[];
+    };
+    DaliDeviceGroup: { deviceId: Id };
   }
 }
 
 export const daliRoutes: RouteTable = {
   DaliHome: () => import('./DaliHome'),
   DaliScanResult: () => import('./DaliScanResult'),
+  DaliAddGroup: () => import('./DaliAddGroup'),
+  DaliGroupSetting: () => import('./DaliGroupSetting'),
+  DaliGroupAddDevice: () => import('./DaliGroupAddDevice'),
+  DaliDeviceGroup: () => import('./DaliDeviceGroup'),
+  DaliCCTLightSetting: () => import('./DaliCCTLightSetting'),
 };

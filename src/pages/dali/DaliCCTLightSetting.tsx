@@ -1,0 +1,109 @@
+import { StyleSheet, View } from 'react-native';
+import { AnswerArea } from '../../components/AnswerArea';
+import { Button } from '../../components/Button';
+import { Page } from '../../components/Page';
+import { PullScroll } from '../../components/PullScroll';
+import { Row, Rows } from '../../components/Rows';
+import { useAnswer } from '../../components/useAnswer';
+import { useNavigation, useParams } from '../../components/useNavigation';
+import { NetParams } from '../../config/environment';
+import { callCloud } from '../../network/callCloud';
+import type { BodyOf, CloudKey } from '../../network/contract';
+import type { Id } from '../../network/contract/call';
+import type { DaliDeviceConfig } from '../../network/contract/daliSetting';
+import { Alert, Toast } from '../../utils/overlays';
+import { askLevel } from './askLevel';
+import { DictionaryRow } from './DictionaryRow';
+import { Foot, Pill } from './Foot';
+
+const options = { spinner: true, timeout: NetParams.networkDaliTimeout };
+
+/** By the `type` under which they are saved. */
+const levels = { 1: 'powerOn', 2: 'maxLev', 3: 'fadetLev' } as const;
+
+const textOf = (value?: Id) => String(value ?? '');
+
+/** How the driver of a lamp is set, on the bus. */
+export default function DaliCCTLightSetting() {
+  const { push } = useNavigation();
+  const { deviceId = '', title } = useParams<'DaliCCTLightSetting'>();
+  const config = useAnswer('getDaliDeviceConfig', { deviceId }, { timeout: options.timeout, isEdited: true });
+  const { result = {}, status, change, reload } = config;
+  const set = (fields: DaliDeviceConfig) => change((now) => ({ ...now, ...fields }));
+
+  /** The cloud says what came of it. */
+  const order = async <Key extends CloudKey>(key: Key, body: BodyOf<Key>) => {
+    const answer = await callCloud(key, body, options);
+    if (answer.ok) Toast.show(answer.msg);
+    return answer.ok;
+  };
+  const save = async (type: 1 | 2 | 3, configValue: Id) => {
+    const isSaved = await order('daliSaveSetting', { type, configValue, deviceId });
+    if (isSaved) set({ [levels[type]]: configValue });
+  };
+  const withAddress = (key: 'detectingDaliAddressConflict' | 'setDaliDeviceAddress') => {
+    const { address = '' } = result;
+    if (address === '') return Toast.show('请输入地址');
+    void order(key, { deviceId, address });
+  };
+  const removeAddress = async () => {
+    if (await Alert.confirm('确定要删除地址?', '删除')) await order('delDaliDeviceAddress', { deviceId });
+  };
+  const changeLevel = async (type: 1 | 2, title: string) => {
+    const level = await askLevel(title);
+    if (level !== undefined) await save(type, level);
+  };
+  return (
+    <Page
+      backTitle={title}
+      footer={
+        <Foot>
+          <View style={styles.pills}>
+            <Pill danger text="删除地址" onPress={() => void removeAddress()} />
+            <Pill text="查重地址" onPress={() => withAddress('detectingDaliAddressConflict')} />
+          </View>
+          <Button large text="保存地址" onPress={() => withAddress('setDaliDeviceAddress')} />
+        </Foot>
+      }
+    >
+      <AnswerArea status={status} onRetry={reload}>
+        <PullScroll onPull={async () => reload()}>
+          <Rows>
+            <Row label="设备驱动" value={result.driverName} />
+            <DictionaryRow
+              label="设备地址"
+              type="dali_device_address"
+              value={result.address}
+              // Only shown: the bus learns of it by the buttons below.
+              onChange={(address) => set({ address })}
+            />
+          </Rows>
+          <Rows>
+            <Row
+              label="上电亮度"
+              value={textOf(result.powerOn)}
+              onPress={() => void changeLevel(1, '设置上电亮度')}
+            />
+            <Row
+              label="最大亮度"
+              value={textOf(result.maxLev)}
+              onPress={() => void changeLevel(2, '设置最大亮度')}
+            />
+            <DictionaryRow
+              label="时间等级"
+              type="dali_device_gradient_level"
+              value={result.fadetLev}
+              onChange={(level) => void save(3, level)}
+            />
+          </Rows>
+          <Rows>
+            <Row label="分组查询" onPress={() => push('DaliDeviceGroup', { deviceId })} />
+            <Row label="单灯点名" onPress={() => void order('daliDeviceBlink', { deviceId })} />
+          </Rows>
+        </PullScroll>
+      </AnswerArea>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({ pills: { flexDirection: 'row', gap: 12 } });

@@ -1,0 +1,27 @@
+import { Row } from '../../components/Rows';
+import { useAnswer } from '../../components/useAnswer';
+import type { Id } from '../../network/contract/call';
+import type { BodyOf } from '../../network/contract';
+import { chooseOne } from '../../utils/choose';
+import { sameId } from '../../utils/ids';
+import { Toast } from '../../utils/overlays';
+
+interface Props extends BodyOf<'daliLoadByType'> {
+  label: string;
+  value?: Id;
+  onChange: (value: Id) => void;
+}
+
+/** A setting whose values the cloud names. */
+export function DictionaryRow({ label, type, value = '', onChange }: Props) {
+  const { status, result: entries = [], reload } = useAnswer('daliLoadByType', { type });
+  const known = entries.findLast((entry) => sameId(entry.value, value));
+  const choose = async () => {
+    if (status === 'failed') reload();
+    if (status !== 'ready') return Toast.show('数据加载中，请稍后');
+    const wheel = entries.map((entry) => ({ text: entry.name, value: entry.value }));
+    const chosen = await chooseOne(label, wheel, known?.value);
+    if (chosen !== undefined) onChange(chosen);
+  };
+  return <Row label={label} value={known?.name ?? String(value)} onPress={() => void choose()} />;
+}
