@@ -56,7 +56,11 @@ export const daliSettingHandlers = handlers<DaliSettingApi>({
     needs: ['parentId', 'groupName', 'groupType'],
     answer({ body, house, account }) {
       const gateway = busOf(managed(house, account), body.parentId);
-      const taken = groupsOn(house, gateway).map((group) => groupNumber(group).is);
+      // Lamps may belong to a number that no group of the app has: they would be in the new one.
+      const taken = [
+        ...groupsOn(house, gateway).map((group) => groupNumber(group).is),
+        ...lampsOn(house, gateway).flatMap((lamp) => driverOf(lamp).groups),
+      ];
       const free = numbers(1, 16).find((number) => !taken.includes(number));
       if (!free) throw new Refusal('一条总线最多16个分组');
       const group = addDevice(house, ['dali-group-light', body.groupName, undefined]);
@@ -110,7 +114,7 @@ export const daliSettingHandlers = handlers<DaliSettingApi>({
     async answer({ body, house }) {
       const { drivers, lamps } = await reached(house, body.deviceId);
       const [{ powerOn, maxLev, fadetLev, address }] = drivers;
-      const driverName = lamps[0].type.includes('cct') ? 'DT8-CCT 恒流驱动' : 'DT6 恒流驱动';
+      const driverName = /cct/i.test(lamps[0].type) ? 'DT8-CCT 恒流驱动' : 'DT6 恒流驱动';
       return { driverName, powerOn, maxLev, fadetLev, ...(lamps.length === 1 && { address }) };
     },
   },
