@@ -1,7 +1,8 @@
 import type { Call, Id } from './call';
 
 /** What a string of lights plays. */
-export interface LoraEffect {
+export interface LoraCommand {
+  id: Id;
   mode: number;
   /** 0 to 8. */
   bright: number;
@@ -10,7 +11,7 @@ export interface LoraEffect {
 }
 
 export interface LampsApi {
-  lora: Call<LoraEffect & { id: Id }>;
+  lora: Call<LoraCommand>;
   /** `type` 1: the whites that a lamp can do, in kelvin, as "2700-6500". */
   setDeviceProperties: Call<{ deviceId: Id; type: 1; value: string }>;
 }

@@ -10,7 +10,7 @@ import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { radius, space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
-import type { LoraEffect } from '../../network/contract/lamps';
+import type { LoraCommand } from '../../network/contract/lamps';
 import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
 
@@ -24,14 +24,15 @@ interface Effect {
 const lamp: PanelSpec<Effect & { count: number }> = {
   fields: {
     mode: whole('mode', { min: 0 }),
-    count: whole('modeqty', { min: 0 }),
+    count: whole('modeqty', { min: 0, max: 99 }),
     brightness: { ...whole('brightness', { min: 0, max: 8 }), sentAs: 'bright' },
     speed: whole('speed', { initial: 4, min: 4, max: 100 }),
   },
   // What is being chosen here is nobody else's business.
   push: () => undefined,
   unreadable: '',
-  send: (id, effect) => callCloud('lora', { ...(effect as unknown as LoraEffect), id }, { spinner: true }),
+  send: (id, { mode, bright, speed }) =>
+    callCloud('lora', { id, mode, bright, speed } as LoraCommand, { spinner: true }),
 };
 
 const sliders = [
