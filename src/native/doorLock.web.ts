@@ -22,8 +22,12 @@ const around: PlayedLock[] = [
   { serialNumber: 'SNO_24D0528', mac: 'C8:47:8C:24:05:28', name: 'S3_240528', wakes: 4, fails: 'refusal' },
 ];
 
-/** What the locks see, and whether it reaches them. */
-const networks = { 云栖花园: true, '云栖花园-访客': true, 楼下咖啡: false };
+/** What the locks see, with the passwords of the household's. */
+const networks: Record<string, string | undefined> = {
+  'YunQi-Home_2.4G': 'home1234',
+  '云栖"书房"🏡': 'home1234',
+  'ChinaNet-8F2K': undefined,
+};
 
 const taken = 'PlayedLocksTaken';
 /** A lock stays somebody's when the app ends. */
@@ -88,8 +92,8 @@ export const TevoTTLockUtils = {
   scanWifi(_lockData: string): void {
     Object.keys(networks).forEach((result, index) => tell('SetWifiList', { state: '1', result }, index + 1));
   },
-  setWifiConfig(name: string, _password: string, _lockData: string): void {
-    const isReached = isOn && networks[name as keyof typeof networks];
-    tell('SetWifiConfig', { state: isReached ? '1' : '0' }, 2);
+  setWifiConfig(name: string, password: string, _lockData: string): void {
+    const isIn = isOn && networks[name] === password;
+    tell('SetWifiConfig', { state: isIn ? '1' : '0' }, 2);
   },
 };
