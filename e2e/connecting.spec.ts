@@ -37,7 +37,7 @@ test('a new lamp gets the Wi-Fi over its own hotspot, a room and a name, and sta
   cloud.pass({ ms: 5000 });
   await told(page, '设备添加成功。');
 
-  await text(page, '书房').click();
+  await text(page, '影音室').click();
   await button(page, '下一步').click();
   await page.getByLabel('设备名称').fill('阅读灯');
   await button(page, '下一步').click();
@@ -68,7 +68,7 @@ test('where one key fails, a gateway comes in the other way, and its settings op
   await expect(text(page, '手机连接设备成功')).toBeVisible();
   cloud.pass({ ms: 5000 });
   await told(page, '设备添加成功。');
-  await expect(text(page, 'Wi-Fi网关设置')).toBeVisible();
+  await expect(text(page, '恢复出厂设置')).toBeVisible();
   await button(page, '返回').click();
   await expect(page.getByRole('heading', { name: 'Wi-Fi网关' })).toBeVisible();
 });

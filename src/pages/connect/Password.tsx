@@ -36,12 +36,12 @@ export default function WiFiPassword() {
 
   const take = useEffectEvent(async (network: WifiNetwork) => {
     if (isHotspot && network.ssid.includes(apPrefix)) return;
-    const isSame = network.ssid === phone.current?.ssid;
+    const before = phone.current;
     phone.current = network;
-    // What somebody has typed since then stays.
-    if (isSame) return;
+    // What somebody has typed stays until the phone is in another network.
+    if (before ? network.ssid === before.ssid : ssid) return;
     setSsid(network.ssid);
-    setPassword('');
+    if (before) setPassword('');
     const remembered = (await rememberedPasswords()).get(network.ssid);
     if (remembered && phone.current.ssid === network.ssid) setPassword((typed) => typed || remembered);
   });
