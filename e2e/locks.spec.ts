@@ -44,7 +44,7 @@ test('a lock whose upload failed is found again after signing out, and comes int
   await told(page, '操作成功');
 
   await button(page, '返回').tap();
-  await page.getByRole('tab', { name: '首页' }).tap();
+  await page.getByRole('tab', { name: '收藏' }).tap();
   await page.getByRole('tab', { name: '设备' }).tap();
   await button(page, '全部设备').tap();
   await button(page, '搜索').tap();
