@@ -6,6 +6,7 @@ import { ConnectPage } from '../../components/connect/ConnectPage';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
+import { useReturnFromBackground } from '../../components/useReturnFromBackground';
 import { NotificationKeys } from '../../config/constants';
 import { HotspotPassword } from '../../config/environment';
 import { tonesLight } from '../../config/look';
@@ -55,6 +56,8 @@ export default function WiFiGuide() {
     eventBus.emit(NotificationKeys.kWebsocketCloseNotification);
     return () => eventBus.emit(NotificationKeys.kWebsocketReconnectNotification);
   }, []);
+  // The app opens them again whenever it comes back, here from the phone's settings.
+  useReturnFromBackground(() => eventBus.emit(NotificationKeys.kWebsocketCloseNotification));
   useEvent(NotificationKeys.kConnectTypeChangedNoti, () => setWay(2));
 
   const choose = (wanted: Way) => {
