@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { startClock } from '../clock';
 import { demoHouses, type House } from '../world';
+import { command } from '../world/control';
 import { driverOf } from '../world/dali';
 import { gatewaysOf } from '../world/gateways';
 import { daliSettingHandlers } from './daliSetting';
@@ -14,6 +15,7 @@ function bus() {
   const [house] = houses;
   const lamp = (name: string) => house.devices.find((device) => device.name === name)!;
   return {
+    house,
     lamp,
     parentId: gatewaysOf(house).find(({ type }) => type === 'dali-gateway')!.id,
     async ask(path: keyof typeof daliSettingHandlers, body: object): Promise<any> {
@@ -58,4 +60,16 @@ test('an address that another lamp has is told as a conflict, and can be taken a
   expect(await ask('/device/getDaliDeviceConfig', { deviceId })).toMatchObject({ address: 0, maxLev: 100 });
   await ask('/device/delDaliDeviceAddress', { deviceId });
   expect(driverOf(lamp('客厅主灯')).address).toBeUndefined();
+});
+
+test('a lamp shines no brighter than its driver lets it', async () => {
+  const { ask, house, lamp } = bus();
+  await ask('/deli/config/set', { deviceId: lamp('客厅主灯').id, type: 2, configValue: '40' });
+  for (const [light, shown] of [
+    [80, 40],
+    [30, 30],
+  ]) {
+    command(house, lamp('客厅主灯'), { light });
+    expect(lamp('客厅主灯').state.light).toBe(shown);
+  }
 });

@@ -1,5 +1,5 @@
 import { wholeOf } from '../part';
-import { membersOf } from './dali';
+import { driverOf, membersOf } from './dali';
 import { kinds, type Attributes } from './kinds';
 import { find, type Action, type Automation, type Device, type House, type Scene } from './house';
 import {
@@ -45,13 +45,15 @@ function travel(house: House, device: Device, positions: readonly string[], to: 
   house.cloud.after(stepEvery, move);
 }
 
-/** Within the bounds of the kind, and of the type that the attribute has. */
-function fitting({ type, state }: Device, name: string, value: Attributes[string]) {
+/** Within the bounds of the kind and of a lamp's driver, and of the type that the attribute has. */
+function fitting(device: Device, name: string, value: Attributes[string]) {
+  const { type, state } = device;
   if (typeof state[name] !== 'number') return value;
   const [min, max] = kinds[type].range?.[name] ?? [-Infinity, Infinity];
   const number = Number(value);
   if (Number.isNaN(number)) throw new Error(`${name}: a number expected, got ${value}`);
-  return Math.min(max, Math.max(min, number));
+  const limit = name === 'light' ? driverOf(device).maxLev : max;
+  return Math.min(max, limit, Math.max(min, number));
 }
 
 /** Take the end of a device's longest time off the clock. */
