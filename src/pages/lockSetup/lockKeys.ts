@@ -52,7 +52,8 @@ function change(to: (all: KeptLock[]) => KeptLock[]): Promise<void> {
 
 /** What waits for the account that is signed in, in the house where it is. */
 export async function keptLocks(): Promise<KeptLock[]> {
-  const [all, owner] = await Promise.all([readAll(), ownerNow()]);
+  // A locked phone gives nothing out.
+  const [all, owner] = await Promise.all([readAll().catch(() => []), ownerNow()]);
   return all.filter(
     ({ accountId, houseId }) =>
       sameId(accountId, owner.accountId) && String(houseId) === String(owner.houseId),
