@@ -30,7 +30,8 @@ test('a colour comes from the colour page alone', async ({ page, cloud }) => {
   // Another sender, and no colour.
   await page.evaluate(() => window.postMessage('#123456'));
   await colours.locator('body').evaluate(() => parent.postMessage('red', '*'));
-  await colours.getByText('确定').click();
+  // By a key, for a frame doesn't know that it is still sliding in.
+  await colours.getByText('确定').press('Enter');
   await expect(text(page, chosen)).toBeVisible();
   expect(commands(cloud)).toEqual([{ light: 0, color_hex: chosen.toLowerCase() }]);
 });

@@ -90,7 +90,10 @@ wheel.onkeydown = (event) => {
 brightness.oninput = show;
 one('.done').onclick = () => send(show());
 one('.cancel').onclick = () => send('cancel');
-onkeydown = ({ key }) => key === 'Escape' && send('cancel');
+onkeydown = ({ key }) => {
+  // Without an answer: "false" would keep every other key from what it does.
+  if (key === 'Escape') send('cancel');
+};
 show();
 </script>`;
 
