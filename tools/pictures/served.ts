@@ -246,6 +246,7 @@ export const gateways: Record<string, [symbol: string, hue?: Hue]> = {
   bluetooth: ['bluetooth'],
   bus: ['router'],
   panel: ['grid_view'],
+  radio: ['settings_remote'],
 };
 
 export function gatewayPicture(kind: string, look: Look) {
