@@ -3,6 +3,7 @@ import type {
   GatewayFunction,
   GatewaySettingApi,
 } from '../../src/network/contract/gatewaySetting';
+import type { GatewayPicture } from '../../tools/pictures/served';
 import { handlers, Refusal } from '../handler';
 import { managed } from '../membership';
 import { change } from '../world/control';
@@ -40,15 +41,18 @@ function reached(house: House, serialNumber: unknown) {
   return gateway;
 }
 
-const pictures = [
-  ['Zigbee网关', 'zigbee'],
-  ['DALI网关', 'dali'],
-  ['继电器网关', 'relay'],
-  ['蓝牙网关', 'bluetooth'],
-  ['总线网关', 'bus'],
-  ['射频网关', 'radio'],
-  ['WiFi面板', 'panel'],
-].map(([name, file], index) => ({ id: index + 1, name, file }));
+const pictureNames: Record<GatewayPicture, string> = {
+  zigbee: 'Zigbee网关',
+  dali: 'DALI网关',
+  relay: '继电器网关',
+  bluetooth: '蓝牙网关',
+  bus: '总线网关',
+  radio: '射频网关',
+  panel: 'WiFi面板',
+};
+const pictures = (Object.keys(pictureNames) as GatewayPicture[]).map((file, index) => ({
+  ...{ id: index + 1, name: pictureNames[file], file },
+}));
 
 const functionOf = (gateway: Gateway, device: Device, isStop: boolean, origin: string): GatewayFunction => ({
   ...{ id: device.id, name: device.name, parentId: gateway.id, isStop },

@@ -1,5 +1,6 @@
 import type { GatewayRecord } from '../../src/network/contract/gateway';
 import type { SmartCondition } from '../../src/network/contract/smart';
+import type { GatewayPicture } from '../../tools/pictures/served';
 import { part } from '../part';
 import { find, type Action, type Automation, type Device, type House, type Room } from './house';
 import { picture, place } from './records';
@@ -17,8 +18,7 @@ export interface Gateway {
   name: string;
   /** Decides which screen opens it. */
   type: string;
-  /** Names its picture. */
-  picture: string;
+  picture: GatewayPicture;
   serialNumber: string;
   /** Printed on it. */
   number?: string;

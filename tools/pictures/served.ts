@@ -239,17 +239,20 @@ export const conditions: Record<string, [symbol: string, hue?: Hue]> = {
   message: ['sms'],
 };
 
-export const gateways: Record<string, [symbol: string, hue?: Hue]> = {
+export type GatewayPicture = 'zigbee' | 'dali' | 'relay' | 'bluetooth' | 'bus' | 'radio' | 'panel';
+
+export const gateways: Record<GatewayPicture, [symbol: string, hue?: Hue]> = {
   zigbee: ['hub'],
   dali: ['light_group', 'lamp'],
   relay: ['device_hub'],
   bluetooth: ['bluetooth'],
   bus: ['router'],
+  radio: ['settings_input_antenna'],
   panel: ['grid_view'],
   radio: ['settings_remote'],
 };
 
-export function gatewayPicture(kind: string, look: Look) {
+export function gatewayPicture(kind: GatewayPicture, look: Look) {
   const [symbol, hue = 'other'] = gateways[kind];
   return disc(symbol, hue, look);
 }
