@@ -249,7 +249,6 @@ export const gateways: Record<GatewayPicture, [symbol: string, hue?: Hue]> = {
   bus: ['router'],
   radio: ['settings_input_antenna'],
   panel: ['grid_view'],
-  radio: ['settings_remote'],
 };
 
 export function gatewayPicture(kind: GatewayPicture, look: Look) {
