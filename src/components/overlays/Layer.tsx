@@ -50,13 +50,14 @@ export function Layer({ open, from, dim = true, onBackdrop, children }: Props) {
   }, []);
 
   const shown = open && arrived;
+  /** While it leaves it still holds the touches: that second half must not reach what lies below, either. */
+  const isUsable = open && settled;
   const pace = {
     transitionDuration: open ? motion.enter : motion.leave,
     transitionTimingFunction: open ? arriving : leaving,
   };
   return (
     <Animated.View
-      pointerEvents={open ? 'auto' : 'none'}
       aria-hidden={!open}
       style={[
         StyleSheet.absoluteFill,
@@ -66,12 +67,12 @@ export function Layer({ open, from, dim = true, onBackdrop, children }: Props) {
       <Pressable
         accessible={false}
         tabIndex={-1}
-        onPress={settled ? onBackdrop : undefined}
+        onPress={isUsable ? onBackdrop : undefined}
         style={[StyleSheet.absoluteFill, dim && { backgroundColor: colors.translucent }]}
       />
       <Animated.View
         ref={content}
-        pointerEvents={settled ? 'box-none' : 'none'}
+        pointerEvents={isUsable ? 'box-none' : 'none'}
         accessibilityViewIsModal
         onAccessibilityEscape={onBackdrop}
         style={[

@@ -6,7 +6,7 @@ import { store } from '../../store';
 import { Alert } from '../../utils/overlays';
 import { OverlayHost } from './OverlayHost';
 
-test('the second half of a double tap confirms nothing that has just come under the finger', async () => {
+test('the second half of a double tap reaches neither what has just come nor what lies below it', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   render(
     <Provider store={store}>
@@ -14,9 +14,14 @@ test('the second half of a double tap confirms nothing that has just come under 
     </Provider>,
   );
   await act(async () => void Alert.confirm('确认删除?', '删除'));
-  const touches = () => getComputedStyle(screen.getByText('删除')).pointerEvents;
+  const button = screen.getByText('删除');
+  const touches = (of: Element = button) => getComputedStyle(of).pointerEvents;
   expect(touches()).toBe('none');
   await act(async () => vi.advanceTimersByTime(motion.enter));
   expect(touches()).toBe('auto');
+
+  await act(async () => button.click());
+  expect(touches()).toBe('none');
+  expect(touches(button.closest('[aria-hidden=true]')!)).not.toBe('none');
   vi.useRealTimers();
 });

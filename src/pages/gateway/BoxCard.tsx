@@ -59,7 +59,7 @@ export function BoxCard({ box, isChoosing, actions, change, open }: Props) {
           <Touchable
             accessibilityRole="checkbox"
             accessibilityState={{ checked: Boolean(box.isSelected) }}
-            label={`全选${box.name}`}
+            label={`全选${box.name ?? ''}`}
             onPress={() => change(tickBox(box))}
             style={styles.tick}
           >
