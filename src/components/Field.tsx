@@ -14,6 +14,8 @@ interface Props extends Omit<TextInputProps, 'style' | 'onChangeText'> {
   onChangeText: (text: string) => void;
   /** Digits stand in the app's figures. */
   figures?: boolean;
+  /** Dots, which the eye at its end turns into the text. */
+  isPassword?: boolean;
   /** It can be emptied also while nobody types. */
   alwaysClears?: boolean;
   /** White in the light look: on a grey page. */
@@ -32,6 +34,8 @@ export function Field({
   figures,
   onSurface,
   alwaysClears,
+  isPassword,
+  secureTextEntry = isPassword,
   textAlign,
   style,
   inputStyle,
@@ -42,6 +46,8 @@ export function Field({
 }: Props) {
   const { colors, tones, isDark } = useTheme();
   const [focused, setFocused] = useState(false);
+  const [isRevealed, setRevealed] = useState(false);
+  const isMasked = secureTextEntry && !isRevealed;
   // An iPhone draws its own clear button.
   const clearable =
     (focused || alwaysClears) && value !== '' && rest.editable !== false && (!isIOS || isBrowser);
@@ -57,6 +63,7 @@ export function Field({
       <TextInput
         value={value}
         onChangeText={onChangeText}
+        secureTextEntry={isMasked}
         clearButtonMode="while-editing"
         onFocus={(event) => {
           setFocused(true);
@@ -69,7 +76,7 @@ export function Field({
         style={[
           styles.input,
           { textAlign },
-          value !== '' && (rest.secureTextEntry ? styles.dots : figures && styles.figures),
+          value !== '' && (isMasked ? styles.dots : figures && styles.figures),
           value !== '' && figures && textAlign === 'right' && styles.amount,
           inputStyle,
         ]}
@@ -81,6 +88,15 @@ export function Field({
             <Icon name="cancel" size={18} color={tones.quiet} filled />
           </Touchable>
         </View>
+      )}
+      {isPassword && (
+        <Touchable
+          label={isRevealed ? '隐藏密码' : '显示密码'}
+          onPress={() => setRevealed(!isRevealed)}
+          hitSlop={12}
+        >
+          <Icon name={isRevealed ? 'visibility' : 'visibility_off'} size={22} color={tones.quiet} />
+        </Touchable>
       )}
       {children}
     </View>

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Linking, StyleSheet } from 'react-native';
-import { Icon } from '../../components/art/Icon';
 import { ConfirmRow } from '../../components/connect/ConfirmRow';
 import { ConnectField } from '../../components/connect/ConnectField';
 import { ConnectPage } from '../../components/connect/ConnectPage';
@@ -28,7 +27,6 @@ export default function WiFiPassword() {
   const isHotspot = connectWifiType === 2;
   const [ssid, setSsid] = useState('');
   const [password, setPassword] = useState('');
-  const [isMasked, setMasked] = useState(true);
   const [rememberPass, setRememberPass] = useState(true);
   /** What the phone is in, which isn't always what stands in the form. */
   const phone = useRef<WifiNetwork>(undefined);
@@ -85,15 +83,7 @@ export default function WiFiPassword() {
           </Text>
         </Touchable>
       </ConnectField>
-      <ConnectField label="WiFi密码" value={password} onChangeText={setPassword} secureTextEntry={isMasked}>
-        <Touchable
-          label={isMasked ? '显示密码' : '隐藏密码'}
-          hitSlop={12}
-          onPress={() => setMasked(!isMasked)}
-        >
-          <Icon name={isMasked ? 'visibility_off' : 'visibility'} size={22} color={tonesLight.quiet} />
-        </Touchable>
-      </ConnectField>
+      <ConnectField label="WiFi密码" value={password} onChangeText={setPassword} isPassword />
       {isHotspot && (
         <Text kind="extra" color={tonesLight.second} style={styles.hint}>
           注意:请输入设备所要连接的WiFi网络的密码。

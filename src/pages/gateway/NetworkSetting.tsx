@@ -1,15 +1,12 @@
 import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
-import { Icon } from '../../components/art/Icon';
 import { Button } from '../../components/Button';
 import { Field } from '../../components/Field';
 import { Page } from '../../components/Page';
-import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
-import { useTheme } from '../../store/hooks';
 import { Spinner, Toast } from '../../utils/overlays';
 
 /** How long a gateway takes to change its network. Whether it has found the new one nobody tells. */
@@ -19,10 +16,8 @@ const CHANGING = 5000;
 export default function NetworkSetting() {
   const { parentId = '' } = useParams<'NetworkSetting'>();
   const { pop } = useNavigation();
-  const { tones } = useTheme();
   const { result } = useAnswer('getWifi', { parentId });
   const [typed, setTyped] = useState<{ ssid?: string; pwd?: string }>({});
-  const [isHidden, setHidden] = useState(true);
   const [isChanging, setChanging] = useState(false);
   const { ssid = '', pwd = '' } = { ...result, ...typed };
 
@@ -66,19 +61,11 @@ export default function NetworkSetting() {
           value={pwd}
           onChangeText={(text) => setTyped({ ...typed, pwd: text })}
           placeholder="请输入Wifi密码"
-          secureTextEntry={isHidden}
+          isPassword
           autoCapitalize="none"
           autoCorrect={false}
           autoComplete="off"
-        >
-          <Touchable
-            label={isHidden ? '显示密码' : '隐藏密码'}
-            onPress={() => setHidden(!isHidden)}
-            hitSlop={12}
-          >
-            <Icon name={isHidden ? 'visibility_off' : 'visibility'} size={22} color={tones.quiet} />
-          </Touchable>
-        </Field>
+        />
         <Button large text="提交" onPress={() => void submit()} style={styles.submit} />
       </View>
     </Page>

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
-import { Icon } from '../../components/art/Icon';
 import { ConnectField } from '../../components/connect/ConnectField';
 import { ConnectPage } from '../../components/connect/ConnectPage';
 import { SpinnerView } from '../../components/overlays/feedback';
@@ -44,7 +43,6 @@ export default function TTLockWifiConfig() {
   const { lockData = '', popNum } = useParams<'TTLockWifiConfig'>();
   const [name, setName] = useState('');
   const [password, setPassword] = useState('');
-  const [isShown, setShown] = useState(false);
   const [isSending, setSending] = useState(false);
   const names = useNetworks([], (seen) => setName((now) => now || seen));
 
@@ -100,12 +98,8 @@ export default function TTLockWifiConfig() {
         onChangeText={setPassword}
         maxLength={16}
         placeholder="请输入密码"
-        secureTextEntry={!isShown}
-      >
-        <Touchable label={isShown ? '隐藏密码' : '显示密码'} onPress={() => setShown(!isShown)} hitSlop={12}>
-          <Icon name={isShown ? 'visibility' : 'visibility_off'} size={22} color={tonesLight.quiet} />
-        </Touchable>
-      </ConnectField>
+        isPassword
+      />
       <Text kind="extra" color={tonesLight.second} style={styles.notes}>
         {notes}
       </Text>
