@@ -11,11 +11,13 @@ import { NameAndPlace } from '../../components/NameAndPlace';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../components/useNavigation';
+import { NotificationKeys } from '../../config/constants';
 import { radius } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
 import type { ControllerChild, ControllerRecord } from '../../network/contract/gatewayDevices';
 import { useTheme } from '../../store/hooks';
+import { eventBus } from '../../utils/eventBus';
 import { InputDialog, Toast } from '../../utils/overlays';
 import { chooseDeviceType } from './chooseDeviceType';
 
@@ -38,19 +40,18 @@ interface Props {
   devices: RowStore<Driven>;
   isFolded: boolean;
   onFold: () => void;
-  /** Something is no longer as the list has it. */
-  onChange: () => void;
+  onRenamed: () => void;
 }
 
 /** A controller with the devices that it drives. */
-export function ControllerCard({ controller, devices, isFolded, onFold, onChange }: Props) {
+export function ControllerCard({ controller, devices, isFolded, onFold, onRenamed }: Props) {
   const { colors } = useTheme();
   const { deviceId, name } = controller;
   const rename = async () => {
     const text = await InputDialog.open({ title: '请输入新名称', value: name });
     if (!text) return;
     const answer = await callCloud('deviceEdit', { deviceId, name: text }, { spinner: true });
-    if (answer.ok) onChange();
+    if (answer.ok) onRenamed();
   };
   return (
     <Card style={styles.card}>
@@ -68,7 +69,7 @@ export function ControllerCard({ controller, devices, isFolded, onFold, onChange
       </SwipeRow>
       {!isFolded &&
         controller.devices.map((id) => (
-          <DeviceOf key={id} id={id} devices={devices} controller={controller} onChange={onChange} />
+          <DeviceOf key={id} id={id} devices={devices} controller={controller} />
         ))}
     </Card>
   );
@@ -90,7 +91,7 @@ function Head({ controller }: Pick<Props, 'controller'>) {
   );
 }
 
-interface DeviceProps extends Pick<Props, 'devices' | 'controller' | 'onChange'> {
+interface DeviceProps extends Pick<Props, 'devices' | 'controller'> {
   id: Id;
 }
 
@@ -99,12 +100,7 @@ function DeviceOf({ id, ...rest }: DeviceProps) {
   return device && <DrivenDevice device={device} {...rest} />;
 }
 
-function DrivenDevice({
-  device,
-  devices,
-  controller,
-  onChange,
-}: Omit<DeviceProps, 'id'> & { device: Driven }) {
+function DrivenDevice({ device, devices, controller }: Omit<DeviceProps, 'id'> & { device: Driven }) {
   const { colors, tones } = useTheme();
   const navigation = useNavigation();
   const [level, send] = useLevel(devices, device.deviceId, device, { spinner: true });
@@ -127,7 +123,8 @@ function DrivenDevice({
       newAttributeTypeName: chosen.attributeTypeName,
     };
     const answer = await callCloud('changeDeviceType', change, { spinner: true });
-    if (answer.ok) onChange();
+    // All lists that show it open it by its type.
+    if (answer.ok) eventBus.emit(NotificationKeys.kDeviceStatusNotification);
   };
   return (
     <View>

@@ -47,7 +47,7 @@ export default function MultiGateway() {
             devices={devices}
             isFolded={folded.includes(controller.deviceId)}
             onFold={() => setFolded(toggleId(folded, controller.deviceId))}
-            onChange={list.reload}
+            onRenamed={list.reload}
           />
         )}
         skeleton={<ItemSkeleton columns={1} height={70} picture={44} />}

@@ -1,10 +1,11 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { openPanelOf } from '../../components/gateway/openPanelOf';
 import { cloud, lastCommand, open, playCloud, press, push, told } from '../../components/panel/testPanel';
 import type { Navigation } from '../../components/useNavigation';
 import { KEY_PAUSE } from '../../components/useDrag';
 import { callCloud } from '../../network/callCloud';
+import { eventBus } from '../../utils/eventBus';
 import GroupManageList from './GroupManageList';
 import MultiGateway from './MultiGateway';
 import ZigbeeConfigWifi from './ZigbeeConfigWifi';
@@ -134,6 +135,8 @@ test('only a chosen type changes a device; a folded controller opens with the ne
     { categoryName: '普通灯', attributeTypeName: 'multi-function-light', deviceId: 5 },
     { categoryName: '彩光灯', attributeTypeName: 'multi-function-rgb-light', deviceId: 6 },
   ];
+  const otherLists = vi.fn();
+  onTestFinished(eventBus.on('DeviceStatusChangeNotification', otherLists));
   await open(MultiGateway, { getwayData });
   const tap = (words: string) => act(async () => screen.getAllByText(words).at(-1)!.click());
   await press('吊灯的设备类型');
@@ -148,6 +151,7 @@ test('only a chosen type changes a device; a folded controller opens with the ne
     ...{ controllerSerialNum: 'C3', deviceId: 5, targetDeviceId: 6 },
     newAttributeTypeName: 'multi-function-rgb-light',
   });
+  expect(otherLists).toHaveBeenCalledTimes(1);
   expect(screen.getByRole('switch')).toBeTruthy();
 });
 
