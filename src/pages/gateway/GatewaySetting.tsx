@@ -19,8 +19,6 @@ import { GatewayCard } from './GatewayCard';
 import { changePanel, PanelRows } from './PanelRows';
 import { RestartRow } from './RestartRow';
 
-const { kDeviceStatusNotification, kSceneInfoNotification, kSmartListChangeNotification } = NotificationKeys;
-
 type Order = 'scanning' | 'restart' | 'factoryResetGateway' | 'panelGatewayGenerate';
 
 /** Answers whether the gateway was told. */
@@ -30,7 +28,7 @@ async function order<Key extends Order>(key: Key, body: BodyOf<Key>, done = '设
   return ok;
 }
 
-const tellLists = () => eventBus.emit(kDeviceStatusNotification);
+const tellLists = () => eventBus.emit(NotificationKeys.kDeviceStatusNotification);
 
 /** What a gateway is, what can be set of it, and how it leaves the house. */
 export default function GatewaySetting() {
@@ -65,14 +63,6 @@ export default function GatewaySetting() {
       if (await changePanel(id, { type: 2, roomId })) reload();
     };
     push('Setting_Room', { excuteNetwork: false, callBack: (room) => void move(room.id) });
-  };
-  const openFunctions = () => {
-    const isChanged = () => {
-      changed();
-      eventBus.emit(kSceneInfoNotification);
-      eventBus.emit(kSmartListChangeNotification);
-    };
-    push('ControllerSetting_StartUsing', { name, getwayId: id, callBack: isChanged });
   };
   const openRemoteConfig = () => {
     const { isVibration, macAddresses } = detail;
@@ -116,7 +106,12 @@ export default function GatewaySetting() {
             onPress={() => push('ReName', { title: '修改名称', name, callBack: (to) => void rename(to) })}
           />
           <Row label="位置" value={isPanel ? detail.panelLocation : undefined} onPress={openPlace} />
-          {!isMultiGateway && <Row label="功能停启用" onPress={openFunctions} />}
+          {!isMultiGateway && (
+            <Row
+              label="功能停启用"
+              onPress={() => push('ControllerSetting_StartUsing', { name, getwayId: id, callBack: reload })}
+            />
+          )}
           {isPanel && (
             <PanelRows
               gateway={gateway}

@@ -10,14 +10,19 @@ import { Tick } from '../../components/Tick';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
+import { NotificationKeys } from '../../config/constants';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { AffectedDevice } from '../../network/contract/gateway';
 import type { GatewayFunction } from '../../network/contract/gatewaySetting';
 import { useTheme } from '../../store/hooks';
+import { eventBus } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { isSet } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
+
+/** What a disabled device leaves: the lists of the house, scenes and automations. */
+const { kDeviceStatusNotification, kSceneInfoNotification, kSmartListChangeNotification } = NotificationKeys;
 
 const isOwn = ({ parentId }: GatewayFunction) => sameId(parentId, 0);
 
@@ -36,6 +41,12 @@ export default function StartUsing() {
   const areAllUsed = free.every(isUsed);
   const markAll = () => setMarks(Object.fromEntries(free.map(({ id }) => [id, !areAllUsed])));
 
+  const changed = () => {
+    eventBus.emit(kDeviceStatusNotification);
+    eventBus.emit(kSceneInfoNotification);
+    eventBus.emit(kSmartListChangeNotification);
+    callBack?.();
+  };
   const save = async () => {
     // Devices that have joined since must not be taken for ones that nobody wants.
     const latest = await callCloud('getwayDevice', { id: getwayId }, { spinner: true });
@@ -49,12 +60,12 @@ export default function StartUsing() {
       { spinner: true, expected: 1000 },
     );
     if (answer.ok) {
-      callBack?.();
+      changed();
       pop();
       Toast.show('设置成功');
     } else if (Number(answer.code) === 1000) {
       push('UnbindGateway', {
-        ...{ title: '停用设备', type: 2, callBack },
+        ...{ title: '停用设备', type: 2, callBack: changed },
         deviceData: answer.result as AffectedDevice[],
         ids: known.filter((device) => !isUsed(device) && !isSet(device.isStop)).map(({ id }) => id),
       });

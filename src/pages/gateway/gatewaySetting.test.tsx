@@ -2,6 +2,7 @@ import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, told } from '../../components/panel/testPanel';
 import type { GatewayDetail } from '../../network/contract/gatewaySetting';
+import { eventBus } from '../../utils/eventBus';
 import { fileNameOf } from './ControllerLocation';
 import FirmwareUpgrade from './FirmwareUpgrade';
 import GatewaySetting from './GatewaySetting';
@@ -118,12 +119,15 @@ test('devices that joined while others were chosen stay in service, and what goe
     { id: 4, name: '本机', parentId: '0' },
   ];
   cloud.answers.getwayDevice = { list };
+  const heard = vi.fn();
+  onTestFinished(eventBus.on('DeviceStatusChangeNotification', heard));
   await open(StartUsing, { name: '网关', getwayId: 7 });
   await tap('壁灯', '本机');
   cloud.answers.getwayDevice = { list: [...list, { id: 5, name: '新灯' }] };
   await tap('确定');
   expect(lastCommand()).toEqual({ parentId: 7, deviceIds: '1,4,5' });
   expect(navigation.pop).toHaveBeenCalledOnce();
+  expect(heard).toHaveBeenCalledOnce();
 
   cloud.answers.getwayDevice = {};
   await tap('确定');
