@@ -1,7 +1,9 @@
 import { AnswerArea } from '../../components/AnswerArea';
+import { ItemPicture } from '../../components/cards/ItemCard';
 import { FootButton } from '../../components/FootButton';
+import { NameAndPlace } from '../../components/NameAndPlace';
 import { Page } from '../../components/Page';
-import { Row, Rows } from '../../components/Rows';
+import { Row, Rows, RowView } from '../../components/Rows';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
@@ -22,6 +24,7 @@ export default function ControllerSetting() {
     if (!(await Alert.confirm(question, '解绑'))) return;
     if (!(await callCloud('deleteContoller', { id }, { spinner: true })).ok) return;
     eventBus.emit(NotificationKeys.kRoomInfoNotification);
+    eventBus.emit(NotificationKeys.kDeviceStatusNotification);
     Toast.show('解绑成功');
     popToTop();
   };
@@ -33,7 +36,11 @@ export default function ControllerSetting() {
       footer={status === 'ready' && <FootButton isFooter text="解绑控制器" onPress={() => void unbind()} />}
     >
       <AnswerArea status={status} onRetry={reload}>
-        <Rows title={name}>
+        <Rows>
+          <RowView>
+            <ItemPicture size={40} />
+            <NameAndPlace kind="row" name={name} />
+          </RowView>
           <Row
             label="生产商"
             value={producerName}
@@ -41,7 +48,8 @@ export default function ControllerSetting() {
           />
           <Row
             label="位置"
-            value={location}
+            // Typed in several lines.
+            value={location?.replace(/\s+/g, ' ')}
             onPress={() => push('ControllerSetting_Location', { getwayData, callBack: reload })}
           />
           <Row
