@@ -21,8 +21,9 @@ export default function HardwareUpdate() {
           <Row label="最新固件版本：" value={newest} />
         </Rows>
         <View style={styles.foot}>
-          {newest && current === newest && <Button large disabled text="当前已是最新版本" />}
-          {current !== newest && (
+          {!current || !newest ? null : current === newest ? (
+            <Button large disabled text="当前已是最新版本" />
+          ) : (
             <Button large text="升级" onPress={() => push('FirmwareUpgrade', { getwayData: controlData })} />
           )}
         </View>
