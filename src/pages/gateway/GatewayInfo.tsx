@@ -13,6 +13,7 @@ import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useParams } from '../../components/useNavigation';
 import { space } from '../../config/look';
+import { isIOS } from '../../native/platform';
 import { callCloud } from '../../network/callCloud';
 import type { BodyOf } from '../../network/contract';
 import type { Id } from '../../network/contract/call';
@@ -103,8 +104,8 @@ function LimitCard({ setText, queryText, unit, limit, faultOf, onSet, onQuery, c
           onChangeText={setTyped}
           placeholder={limit}
           maxLength={5}
-          // Phones offer no sign on the keys for decimals.
-          keyboardType="numbers-and-punctuation"
+          // An iPhone has no sign on its keys for numbers.
+          keyboardType={isIOS ? 'numbers-and-punctuation' : 'numeric'}
           figures
           style={[styles.field, { backgroundColor: tones.well }]}
         />
