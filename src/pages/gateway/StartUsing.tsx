@@ -11,6 +11,7 @@ import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
+import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { AffectedDevice } from '../../network/contract/gateway';
@@ -96,7 +97,7 @@ export default function StartUsing() {
             </Touchable>
           </View>
         ) : (
-          <ListNoContent text="暂无设备" />
+          <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无设备" />
         )}
         <Rows>
           {devices.map((device) => {
