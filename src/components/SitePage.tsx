@@ -7,6 +7,8 @@ import { WebPage } from './WebPage';
 
 interface Props extends Omit<WebPageProps, 'source' | 'onAddress' | 'onError'> {
   address: string;
+  /** Go with the request for the first page. */
+  headers?: Record<string, string>;
   /** The pages' own titles take the place of the first one. */
   isTitled?: boolean;
   /** From its first page one leaves, whatever was seen before. */
@@ -14,7 +16,7 @@ interface Props extends Omit<WebPageProps, 'source' | 'onAddress' | 'onError'> {
 }
 
 /** Several pages of the web. The way back first leads from one of them to the one before. */
-export function SitePage({ address, title, isTitled, isFirstPage, ...web }: Props) {
+export function SitePage({ address, headers, title, isTitled, isFirstPage, ...web }: Props) {
   const { goBack } = useNavigation();
   const [shown, setShown] = useState<{ title: string; goBack?: () => void }>({ title });
   useWayBack(shown.goBack);
@@ -22,7 +24,7 @@ export function SitePage({ address, title, isTitled, isFirstPage, ...web }: Prop
     <Page title={shown.title} onBack={shown.goBack ?? goBack}>
       <WebPage
         title={title}
-        source={{ uri: address }}
+        source={{ uri: address, headers }}
         // From a page that did not come, no way leads to the one before.
         onError={() => setShown((before) => ({ title: before.title }))}
         onAddress={(url, page) => {

@@ -3,7 +3,7 @@ import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 
 export interface WebPageProps {
   /** An address, or the page itself, which then has no way to the app. */
-  source: { uri: string } | { html: string };
+  source: { uri: string; headers?: Record<string, string> } | { html: string };
   title: string;
   /** A text that the page at this address sent. Without it there is no channel. */
   onMessage?: (text: string) => void;
