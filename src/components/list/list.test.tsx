@@ -69,8 +69,8 @@ const draw = (floor: number, hasIds?: boolean) => (
 const shown = (what = /号$/) => screen.queryAllByText(what).map((each) => each.textContent);
 const loadNext = () => act(() => list.loadNext());
 
-test('an answer to a question that no longer stands changes nothing', async () => {
-  const { rerender } = render(draw(1));
+test('an answer to a question that no longer stands changes nothing, and a closed list asks none', async () => {
+  const { rerender, unmount } = render(draw(1));
   rerender(draw(2));
   expect(asked.map(({ body, signal }) => [body, signal?.aborted])).toEqual([
     [{ page: 1, floor: 1 }, true],
@@ -79,6 +79,9 @@ test('an answer to a question that no longer stands changes nothing', async () =
   await asked[1].answer([2]);
   await asked[0].answer([1]);
   expect(shown()).toEqual(['2号']);
+  unmount();
+  list.reload();
+  expect(asked).toHaveLength(2);
 });
 
 test('a refresh drops the next page that was on its way, and pages do not repeat rows', async () => {

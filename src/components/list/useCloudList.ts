@@ -51,6 +51,8 @@ export function useCloudList<Key extends CloudKey, Row>(
   const [isRefreshing, setRefreshing] = useState(false);
   const [pages, setPages] = useState({ last: 1, hasMore: false });
   const running = useRef<AbortController>(undefined);
+  /** Others may still report to a screen that was left. */
+  const isOpen = useRef(false);
   /** The last page that the person has scrolled to, whether or not it is there. */
   const wanted = useRef(1);
 
@@ -81,6 +83,7 @@ export function useCloudList<Key extends CloudKey, Row>(
     }
   };
   const request = async (first: number, last = first, quiet = false) => {
+    if (!isOpen.current) return;
     running.current?.abort();
     const controller = new AbortController();
     running.current = controller;
@@ -106,8 +109,10 @@ export function useCloudList<Key extends CloudKey, Row>(
 
   const asked = JSON.stringify([key, question(1, false)]);
   useEffect(() => {
+    isOpen.current = true;
     start();
     return () => {
+      isOpen.current = false;
       running.current?.abort();
       running.current = undefined;
     };
