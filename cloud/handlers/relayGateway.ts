@@ -44,22 +44,24 @@ const look = (device: Device, origin: string) => ({
   nightIcon: picture(origin, drawnAs(device), 'night'),
 });
 
-function statusText({ online }: Device, status?: number) {
-  if (!online) return '离线';
-  return status === undefined ? '在线' : status ? '已打开' : '已关闭';
+/** What controls it; who is offline obeys nobody. */
+function control(device: Device) {
+  if (!device.online) return { type: 3, value: 0, statusText: '离线' };
+  const { status, value, itemType } = card(device);
+  return {
+    type: itemType === 'switch' ? 1 : itemType === 'slider' ? 2 : 3,
+    value: status && (value ?? 1),
+    statusText: status === undefined ? '在线' : status ? '已打开' : '已关闭',
+  };
 }
 
 function member(device: Device, origin: string) {
-  const { status, value, itemType } = card(device);
-  const { multiRemark } = settingsOf(device);
   return {
     ...look(device, origin),
+    ...control(device),
     deviceId: String(device.id),
-    type: itemType === 'switch' ? 1 : itemType === 'slider' ? 2 : 3,
-    value: status && (value ?? 1),
     islock: device.locked ? 1 : 0,
-    statusText: statusText(device, status),
-    multiRemark,
+    multiRemark: settingsOf(device).multiRemark,
   } as const;
 }
 
