@@ -6,18 +6,17 @@ import { RowStore, useRow, useRowIds } from '../../components/list/rowStore';
 import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
-import { Touchable } from '../../components/Touchable';
 import { useParams } from '../../components/useNavigation';
 import { NetParams } from '../../config/environment';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
-import { BottomSafeMargin } from '../../native/screen';
 import { callCloud } from '../../network/callCloud';
 import type { DaliDeviceRecord } from '../../network/contract/dali';
 import { useTheme } from '../../store/hooks';
 import { Alert, Toast } from '../../utils/overlays';
 import { useLiveLamps } from './bus';
 import { DaliDeviceItem } from './DaliDeviceItem';
+import { Foot, Pill } from './Foot';
 
 type Operation = 'daliScan' | 'daliAssigned' | 'clearDaliDeviceAddress';
 
@@ -26,7 +25,7 @@ type Operation = 'daliScan' | 'daliAssigned' | 'clearDaliDeviceAddress';
  * how it ended is told on any screen.
  */
 export default function DaliScanResult() {
-  const { colors, tones, isDark } = useTheme();
+  const { isDark } = useTheme();
   const { getwayData, title, callBack } = useParams<'DaliScanResult'>();
   const [store] = useState(() => new RowStore<DaliDeviceRecord>(({ deviceId }) => deviceId));
   const ids = useRowIds(store);
@@ -60,25 +59,23 @@ export default function DaliScanResult() {
   useEffect(() => start(), []);
 
   const isBusy = running !== undefined;
+  const isSearchingAgain = ids !== undefined && running === 'daliScan';
   return (
     <Page
       backTitle={title}
       footer={
-        <View style={[styles.foot, { backgroundColor: colors.themeBg }]}>
-          <Touchable
+        <Foot>
+          <Pill
+            danger
+            text="清除地址"
             disabled={isBusy}
-            accessibilityState={{ disabled: isBusy }}
+            isRunning={running === 'clearDaliDeviceAddress'}
             onPress={() => void clear()}
-            style={[styles.clear, { backgroundColor: tones.well }, isBusy && styles.waiting]}
-          >
-            <Text kind="dialog" bold color={tones.alarm}>
-              清除地址
-            </Text>
-          </Touchable>
-          <Button
-            quiet
-            text={ids && running === 'daliScan' ? '正在扫描' : '再次扫描'}
+          />
+          <Pill
+            text={isSearchingAgain ? '正在扫描' : '再次扫描'}
             disabled={isBusy}
+            isRunning={isSearchingAgain}
             onPress={() => void search()}
           />
           <Button
@@ -87,7 +84,7 @@ export default function DaliScanResult() {
             disabled={isBusy}
             onPress={() => void assign()}
           />
-        </View>
+        </Foot>
       }
     >
       {!ids && running === 'daliScan' && (
@@ -104,6 +101,7 @@ export default function DaliScanResult() {
       {ids && ids.length > 0 && (
         <FlatList
           data={ids}
+          keyExtractor={(id) => id}
           renderItem={({ item }) => <Found id={item} store={store} />}
           contentContainerStyle={styles.list}
         />
@@ -118,9 +116,6 @@ function Found({ id, store }: { id: string; store: RowStore<DaliDeviceRecord> })
 }
 
 const styles = StyleSheet.create({
-  list: { padding: space.page, gap: space.row },
+  list: { gap: space.row, paddingHorizontal: space.page, paddingVertical: space.row },
   search: { alignItems: 'center', gap: 24, marginTop: 48 },
-  foot: { gap: 10, paddingTop: 12, paddingHorizontal: space.page, paddingBottom: BottomSafeMargin + 12 },
-  clear: { height: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
-  waiting: { opacity: 0.4 },
 });

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { space } from '../../config/look';
@@ -12,14 +12,24 @@ export const Foot = ({ children }: { children: ReactNode }) => <View style={styl
 interface PillProps {
   text: string;
   danger?: boolean;
+  /** While something else is done. */
+  disabled?: boolean;
+  /** It is being done. */
+  isRunning?: boolean;
   onPress: () => void;
 }
 
 /** Stands above the button that the page is for, alone or beside another. */
-export function Pill({ text, danger, onPress }: PillProps) {
+export function Pill({ text, danger, disabled, isRunning, onPress }: PillProps) {
   const { colors, tones } = useTheme();
   return (
-    <Touchable onPress={onPress} style={[styles.pill, { backgroundColor: colors.themeBg }]}>
+    <Touchable
+      onPress={onPress}
+      disabled={disabled || isRunning}
+      accessibilityState={{ disabled: disabled || isRunning, busy: isRunning }}
+      style={[styles.pill, { backgroundColor: colors.themeBg }, disabled && !isRunning && styles.waiting]}
+    >
+      {isRunning && <ActivityIndicator size="small" color={tones.second} />}
       <Text kind="row" bold color={danger ? tones.alarm : undefined}>
         {text}
       </Text>
@@ -29,5 +39,14 @@ export function Pill({ text, danger, onPress }: PillProps) {
 
 const styles = StyleSheet.create({
   foot: { gap: 12, paddingTop: 12, paddingHorizontal: space.page, paddingBottom: BottomSafeMargin + 12 },
-  pill: { flex: 1, minHeight: 44, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
+  pill: {
+    flex: 1,
+    minHeight: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    borderRadius: 22,
+  },
+  waiting: { opacity: 0.4 },
 });
