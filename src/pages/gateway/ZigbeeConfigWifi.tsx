@@ -50,7 +50,7 @@ export default function ZigbeeConfigWifi() {
   useReturnFromBackground(count);
 
   const open = async () => {
-    if (opened !== undefined || isOpening) return;
+    if (isOpening) return;
     setOpening(true);
     const answer = await callCloud('zigBeeDuration', { id: getwayId, time: WINDOW }, { spinner: true });
     setOpening(false);
@@ -71,7 +71,9 @@ export default function ZigbeeConfigWifi() {
     <Page
       title="添加设备"
       scroll
-      footer={<FootButton isFooter text="允许入网" onPress={() => void open()} />}
+      footer={
+        <FootButton isFooter text="允许入网" disabled={opened !== undefined} onPress={() => void open()} />
+      }
     >
       <View style={styles.page}>
         <Rings icon="hub" isStill={opened === undefined} />
