@@ -18,7 +18,8 @@ export default function WiFiAddRoom() {
   const { floorText = '', callBack } = useParams<'WiFiAddRoom'>();
   const { pop, push } = useNavigation();
   const [name, setName] = useState('');
-  const [area, setArea] = useState(floorText);
+  const [typedArea, setTypedArea] = useState<string>();
+  const area = typedArea ?? floorText;
   const [picture, setPicture] = useState<{ id: Id; dayImg: string }>();
 
   const save = useSave('addRoom', (_, room) => {
@@ -64,9 +65,9 @@ export default function WiFiAddRoom() {
       />
       <ConnectField
         label="区域名称"
-        // Below the ground an area is only kept, not shown.
-        value={parseInt(area) <= 0 ? '' : area}
-        onChangeText={setArea}
+        // Below the ground the given area is only kept, not shown.
+        value={typedArea ?? (parseInt(floorText) <= 0 ? '' : floorText)}
+        onChangeText={setTypedArea}
         placeholder="请输入区域名称"
         returnKeyType="done"
       />

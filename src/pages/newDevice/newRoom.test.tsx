@@ -45,10 +45,17 @@ test('a new room is shown and chosen, also in an area without a number', async (
   expect(screen.getByRole('radio', { checked: true }).textContent).toBe('茶室');
 });
 
-test('the area below the ground is not shown, but sent', async () => {
+test('the area below the ground is not shown, but sent, and can be typed', async () => {
   await open(WiFiAddRoom, { floorText: '-1楼' });
+  const area = screen.getByLabelText<HTMLInputElement>('区域名称');
   fireEvent.change(screen.getByLabelText('房间名称'), { target: { value: '酒窖' } });
-  expect(screen.getByLabelText<HTMLInputElement>('区域名称').value).toBe('');
+  expect(area.value).toBe('');
   await tap('保存');
-  expect(cloud.sent).toEqual([{ key: 'addRoom', body: { name: '酒窖', floor: '-1楼' } }]);
+  fireEvent.change(area, { target: { value: '-2' } });
+  expect(area.value).toBe('-2');
+  await tap('保存');
+  expect(cloud.sent.map(({ body }) => body)).toEqual([
+    { name: '酒窖', floor: '-1楼' },
+    { name: '酒窖', floor: '-2' },
+  ]);
 });
