@@ -30,14 +30,15 @@ const isSame = (a: Floor, b: Floor) =>
 export default function WiFiSettingRoom() {
   const params = useParams<'WiFiSettingRoom'>();
   const { deviceId = '' } = params.deviceData ?? {};
-  const { push, goBack } = useNavigation();
+  const { push, closeWith } = useNavigation();
   const { status, result: floors = [], reload } = useAnswer('roomList', { type: 2 });
   const [selected, setSelected] = useState<Floor>();
   const [roomId, setRoomId] = useState<Id>();
   const [savedRoom, setSavedRoom] = useState<Id>();
   const [isFavourite, setFavourite] = useState(false);
-  // A swipe would go back to what is over.
-  useWayBack(goBack);
+  // The device is in the house: the steps before this one have nothing left to do.
+  const leave = () => closeWith('WiFiGuide');
+  useWayBack(leave);
 
   const position = selected ? floors.findIndex((floor) => isSame(floor, selected)) : 0;
   const shown = floors[position] ?? floors[0];
@@ -81,7 +82,7 @@ export default function WiFiSettingRoom() {
   );
 
   return (
-    <ConnectPage verb="下一步" onPress={() => void next()} foot={favourite}>
+    <ConnectPage verb="下一步" onPress={() => void next()} foot={favourite} onBack={leave}>
       <ConnectTitle uri={params.deviceIcon} title="选择房间" line="管理设备更方便" />
       <AnswerArea status={status} height={240} onRetry={reload}>
         <Tabs

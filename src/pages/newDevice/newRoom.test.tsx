@@ -5,7 +5,7 @@ import WiFiAddRoom from './WiFiAddRoom';
 import WiFiSettingRoom from './WiFiSettingRoom';
 
 vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
-const navigation = vi.hoisted(() => ({ pop: vi.fn(), push: vi.fn(), goBack: vi.fn() }));
+const navigation = vi.hoisted(() => ({ pop: vi.fn(), push: vi.fn(), closeWith: vi.fn() }));
 vi.mock('../../components/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
@@ -31,6 +31,9 @@ test('the room stays chosen behind another floor, and is saved once', async () =
   await tap('下一步');
   expect(cloud.sent.slice(1)).toEqual([{ key: 'saveDevice', body: { id: 9, roomId: 4 } }]);
   expect(navigation.push.mock.calls[1]).toEqual(['WiFiSettingName', { deviceData }]);
+  // Behind it is a device that waits for the Wi-Fi no more.
+  await act(async () => screen.getByLabelText('返回').click());
+  expect(navigation.closeWith).toHaveBeenCalledWith('WiFiGuide');
 });
 
 test('a new room is shown and chosen, also in an area without a number', async () => {
