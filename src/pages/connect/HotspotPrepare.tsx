@@ -48,7 +48,7 @@ export default function WiFiUDPPrepare() {
     apName = '',
     apPassword,
     apPrefix = '',
-    deviceName = '',
+    deviceName,
     ...journey
   } = useParams<'WiFiUDPPrepare'>();
   const { ssid = '', password = '', wifiDeviceType, deviceIcon } = journey;
@@ -71,7 +71,7 @@ export default function WiFiUDPPrepare() {
     >
       <View style={styles.words}>
         <Text kind="row" center>
-          请连接{deviceName}发出的热点:
+          请连接{deviceName || '设备'}发出的热点:
         </Text>
         <Text kind="title" bold center selectable color={Colors.newBtnBlueBg}>
           {`"${apName}"`}
