@@ -55,6 +55,8 @@ export interface InputOptions {
   maxLength?: number;
   keyboardType?: 'default' | 'numeric' | 'number-pad' | 'decimal-pad';
   confirmText?: string;
+  /** What is wrong with a text: that is said, and the dialog stays for another try. */
+  check?: (text: string) => string | undefined;
 }
 
 export interface MenuOptions {

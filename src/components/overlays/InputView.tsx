@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
 import { useTheme } from '../../store/hooks';
-import type { Overlay } from '../../utils/overlays';
+import { Toast, type Overlay } from '../../utils/overlays';
 import { Button } from '../Button';
 import { Text, TextInput } from '../Text';
 import { Layer } from './Layer';
@@ -16,8 +16,14 @@ export function InputView({ open, options, close }: Overlay<'input'>) {
     maxLength = 8,
     keyboardType,
     confirmText = '确定',
+    check,
   } = options;
   const [text, setText] = useState(value);
+  const confirm = () => {
+    const problem = check?.(text);
+    if (problem) Toast.show(problem);
+    else close(text);
+  };
   return (
     <Layer open={open} from="center" onBackdrop={() => close()}>
       <KeyboardAvoidingView behavior="position">
@@ -44,12 +50,7 @@ export function InputView({ open, options, close }: Overlay<'input'>) {
           />
           <View style={styles.buttons}>
             <Button text="取消" quiet onPress={() => close()} style={styles.half} />
-            <Button
-              text={confirmText}
-              disabled={!text.trim()}
-              onPress={() => close(text)}
-              style={styles.half}
-            />
+            <Button text={confirmText} disabled={!text.trim()} onPress={confirm} style={styles.half} />
           </View>
         </View>
       </KeyboardAvoidingView>

@@ -1,20 +1,20 @@
 import { isIOS } from '../../native/platform';
-import { InputDialog, Toast } from '../../utils/overlays';
+import { InputDialog } from '../../utils/overlays';
 
-/** A typed percentage. What is none can be typed again. */
+function check(text: string) {
+  const level = parseInt(text, 10);
+  if (Number.isNaN(level)) return '请输入正确的数字';
+  return level < 0 || level > 100 ? '请输入0-100区间数值' : undefined;
+}
+
+/** A typed percentage. */
 export async function askLevel(title: string): Promise<number | undefined> {
-  let value: string | undefined;
-  while (true) {
-    value = await InputDialog.open({
-      title,
-      value,
-      placeholder: '请输入0-100区间',
-      maxLength: 3,
-      keyboardType: isIOS ? 'number-pad' : 'numeric',
-    });
-    if (value === undefined) return undefined;
-    const level = parseInt(value, 10);
-    if (level >= 0 && level <= 100) return level;
-    Toast.show(Number.isNaN(level) ? '请输入正确的数字' : '请输入0-100区间数值');
-  }
+  const text = await InputDialog.open({
+    title,
+    check,
+    placeholder: '请输入0-100区间',
+    maxLength: 3,
+    keyboardType: isIOS ? 'number-pad' : 'numeric',
+  });
+  return text === undefined ? undefined : parseInt(text, 10);
 }

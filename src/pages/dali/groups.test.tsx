@@ -95,7 +95,7 @@ test('a chosen address is sent by its buttons alone, and a level only within its
     ['-5', '请输入0-100区间数值'],
     ['0', ''],
   ]) {
-    const field = screen.getAllByPlaceholderText('请输入0-100区间').at(-1)!;
+    const field = screen.getByPlaceholderText('请输入0-100区间');
     await act(async () => void fireEvent.change(field, { target: { value: typed } }));
     await tap('确定');
     expect(told() ?? '').toBe(answer);
