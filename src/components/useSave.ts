@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { callCloud } from '../network/callCloud';
+import { callCloud, type CallOptions } from '../network/callCloud';
 import type { BodyOf, CloudKey, ResultOf } from '../network/contract';
 
 /**
@@ -9,13 +9,14 @@ import type { BodyOf, CloudKey, ResultOf } from '../network/contract';
 export function useSave<Key extends CloudKey>(
   key: Key,
   onSaved: (msg: string | undefined, result: ResultOf<Key>) => void,
+  options?: Pick<CallOptions, 'timeout'>,
 ) {
   const sent = useRef<string>(undefined);
   return async (change: BodyOf<Key>) => {
     const text = JSON.stringify(change);
     if (text === sent.current) return false;
     sent.current = text;
-    const answer = await callCloud(key, change, { spinner: true });
+    const answer = await callCloud(key, change, { spinner: true, ...options });
     if (answer.ok) onSaved(answer.msg, answer.result);
     else sent.current = undefined;
     return answer.ok;

@@ -7,9 +7,9 @@ import { Page } from '../../components/Page';
 import { Tick } from '../../components/Tick';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
+import { useSave } from '../../components/useSave';
 import { NotificationKeys } from '../../config/constants';
 import { ImagesDark, ImagesLight } from '../../config/images';
-import { callCloud } from '../../network/callCloud';
 import type { DaliDeviceRecord } from '../../network/contract/dali';
 import { useTheme } from '../../store/hooks';
 import { useEvent } from '../../utils/eventBus';
@@ -32,21 +32,26 @@ export default function DaliGroupAddDevice() {
   useLiveLamps(store);
   useEvent(NotificationKeys.kDeviceStatusNotification, reload);
 
-  const save = async () => {
+  const send = useSave(
+    'daliOperate',
+    () => {
+      Toast.show('添加成功');
+      callBack?.();
+      goBack();
+    },
+    { timeout: 60 },
+  );
+  const save = () => {
     if (!ids) return Toast.show('数据加载中');
     const devices = ids
       .filter((id) => hasId(chosen, id))
       .map((id) => store.get(id)!)
       .map(({ deviceId, attributeTypeName }) => ({ deviceId, attributeTypeName }));
     if (!devices.length) return Toast.show('至少选择一个设备');
-    const body = { devices, groupId: groupData?.deviceId ?? '' };
-    if (!(await callCloud('daliOperate', body, { spinner: true, timeout: 60 })).ok) return;
-    Toast.show('添加成功');
-    callBack?.();
-    goBack();
+    void send({ devices, groupId: groupData?.deviceId ?? '' });
   };
   return (
-    <Page backTitle="分组添加设备" buttonArrays={[{ text: '确定', onPress: () => void save() }]}>
+    <Page backTitle="分组添加设备" buttonArrays={[{ text: '确定', onPress: save }]}>
       <ListView
         list={list}
         row={(lamp) => {

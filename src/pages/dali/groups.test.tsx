@@ -61,7 +61,10 @@ test('a group is saved whole, in the order of the list, and never empty', async 
   expect(told()).toBe('至少选择一个设备');
   await press('选择灯带');
   await press('选择筒灯');
+  const asked = cloud.sent.length;
   await tap('确定');
+  await tap('确定');
+  expect(cloud.sent).toHaveLength(asked + 1);
   expect(lastCommand()).toEqual({
     groupId: 4,
     devices: [1, 3].map((deviceId) => ({ deviceId, attributeTypeName: 'light' })),
