@@ -27,6 +27,9 @@ const next = () => act(async () => screen.getByText('下一步').click());
 
 test('the first network fills an empty name alone, and what was typed survives a lock that fails', async () => {
   await open(WifiConfig, { lockData: 'key', popNum: 4 });
+  await say('SetupBluetooth', { state: '0' });
+  await say('SetupBluetooth', { state: '0' });
+  await act(async () => screen.getByText('好的').click());
   await next();
   expect(told()).toBe('请输入WiFi名称');
   await say('SetWifiList', { state: '0', result: 'none' });
