@@ -5,7 +5,7 @@ import { keyValueStore } from '../../native/keyValueStore';
 import { callCloud } from '../../network/callCloud';
 import { UserTokenStore } from '../../network/userTokenStore';
 import { withReport } from './foundLocks';
-import { initialiseLock, keptLocks, uploadLock, type KeptLock } from './lockKeys';
+import { holdBluetooth, initialiseLock, keptLocks, uploadLock, type KeptLock } from './lockKeys';
 
 const kit = vi.hoisted(() => ({ answer: (_event: LockEvents['InitLockDevice']) => {} }));
 vi.mock('../../network/callCloud');
@@ -31,6 +31,7 @@ const cloudSays = (ok: boolean) => vi.mocked(callCloud).mockResolvedValueOnce({ 
 const waiting = async () => (await keptLocks()).map(({ lockData }) => lockData);
 
 beforeEach(() => {
+  vi.clearAllMocks();
   localStorage.clear();
   return enter(1, '1');
 });
@@ -58,6 +59,18 @@ test('the only key of a lock waits for its account in its house until the cloud 
     houseId: '1',
   });
   expect(await waiting()).toEqual([]);
+});
+
+test('a lock that never answers does not keep the Bluetooth service', async () => {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
+  const leave = holdBluetooth();
+  void initialiseLock({ lockMac: 'silent', lockAlias: '', isSettingMode: true });
+  await vi.advanceTimersByTimeAsync(1000);
+  leave();
+  expect(TevoTTLockUtils.stopBTService).not.toHaveBeenCalled();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(TevoTTLockUtils.stopBTService).toHaveBeenCalledOnce();
+  vi.useRealTimers();
 });
 
 test('a lock that was reset has one key, the new one, and a lock that never answers takes none of another', async () => {

@@ -61,15 +61,18 @@ export async function keptLocks(): Promise<KeptLock[]> {
 }
 
 /** Who lets go last ends the phone's Bluetooth service: a lock may still be on the way to its key. */
-let holders = 0;
+const holders = new Set<object>();
 
 export function holdBluetooth(): () => void {
-  holders += 1;
+  const holder = {};
+  holders.add(holder);
   return () => {
-    holders -= 1;
-    if (!holders) TevoTTLockUtils.stopBTService();
+    if (holders.delete(holder) && !holders.size) TevoTTLockUtils.stopBTService();
   };
 }
+
+/** Milliseconds that an order may keep the service after its screen was left: some locks never answer. */
+const patience = 60_000;
 
 type Initialised = LockEvents['InitLockDevice'];
 
@@ -86,10 +89,12 @@ export async function initialiseLock(
 ): Promise<KeptLock | { error?: string }> {
   const owner = await ownerNow();
   const release = holdBluetooth();
+  const timer = setTimeout(release, patience);
   const { state, lockData, error } = await new Promise<Initialised>((resolve) => {
     asked.push(resolve);
     TevoTTLockUtils.initLockList(lock);
   });
+  clearTimeout(timer);
   release();
   if (String(state) !== '1' || !lockData) return { error };
   const kept: KeptLock = { ...owner, lockMac: lock.lockMac, lockAlias: lock.lockAlias, lockData };
