@@ -10,6 +10,8 @@ export function openPanelOf(device: GatewayDevice, { push }: Navigation): void {
     deviceName: name,
     attributeTypeName,
     islock: Boolean(Number(device.islock)),
+    // Here it may only say that the device is on, or count a shade's way from its other end.
+    value: undefined,
   };
   const route = GetdeviceRouter(attributeTypeName);
   if (route && route !== 'Camera') push(route, { title: name, deviceData });

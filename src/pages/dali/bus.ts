@@ -8,8 +8,8 @@ import { numberOf } from '../../utils/json';
 
 export const isOffline = ({ deviceIsOnLine }: DaliDeviceRecord) => Number(deviceIsOnLine) === 1;
 
-/** Its panel, or its settings. What the list says of its switch is no level that a panel could show. */
-export function openLamp({ value, ...lamp }: DaliDeviceRecord, navigation: Navigation): void {
+/** Its panel, or its settings. */
+export function openLamp(lamp: DaliDeviceRecord, navigation: Navigation): void {
   const device = { ...lamp, controllerStatus: isOffline(lamp) ? 0 : 1 };
   openPanelOf(device, navigation);
 }

@@ -104,8 +104,10 @@ test.each([
   ['something-new', 'DeviceSetting'],
 ])('a %s opens %s', (attributeTypeName, route) => {
   const opened = vi.fn();
-  openPanelOf({ deviceId: 1, name: '灯', attributeTypeName }, { push: opened } as unknown as Navigation);
-  expect(opened.mock.lastCall).toMatchObject([route, { deviceData: { deviceId: 1, deviceName: '灯' } }]);
+  const device = { deviceId: 1, name: '灯', attributeTypeName, value: 1 };
+  openPanelOf(device, { push: opened } as unknown as Navigation);
+  const deviceData = { deviceId: 1, deviceName: '灯', value: undefined };
+  expect(opened.mock.lastCall).toMatchObject([route, { deviceData }]);
 });
 
 const lamp = { deviceId: 5, name: '吊灯', status: 1, onLine: 1, attributeTypeName: 'multi-function-light' };
