@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
@@ -10,7 +11,6 @@ import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { radius, space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
-import type { LoraCommand } from '../../network/contract/lamps';
 import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
 
@@ -25,14 +25,12 @@ const lamp: PanelSpec<Effect & { count: number }> = {
   fields: {
     mode: whole('mode', { min: 0 }),
     count: whole('modeqty', { min: 0, max: 99 }),
-    brightness: { ...whole('brightness', { min: 0, max: 8 }), sentAs: 'bright' },
+    brightness: whole('brightness', { min: 0, max: 8 }),
     speed: whole('speed', { initial: 4, min: 4, max: 100 }),
   },
   // What is being chosen here is nobody else's business.
   push: () => undefined,
   unreadable: '',
-  send: (id, { mode, bright, speed }) =>
-    callCloud('lora', { id, mode, bright, speed } as LoraCommand, { spinner: true }),
 };
 
 const sliders = [
@@ -44,12 +42,17 @@ const sliders = [
 export default function LoraPannel() {
   const panel = usePanel(lamp);
   const { colors, tones } = useTheme();
-  const { state, known, preview, send } = panel;
-  const { mode, brightness, speed } = known;
-  const isWhole = ![mode, brightness, speed].includes(undefined);
+  const { device, isLoaded } = panel;
+  /** Stays through refusals and gaps in the connection. */
+  const [chosen, setChosen] = useState<Partial<Effect>>({});
+  const choose = (part: Partial<Effect>) => setChosen((before) => ({ ...before, ...part }));
+  const { count, ...effect } = { ...panel.state, ...chosen };
 
   const apply = async () => {
-    if (await send({ mode, brightness, speed }, { stays: true })) Toast.show('修改成功');
+    if (!device) return;
+    const { mode, brightness: bright, speed } = effect;
+    const answer = await callCloud('lora', { id: device.deviceId, mode, bright, speed }, { spinner: true });
+    if (answer.ok) Toast.show('修改成功');
   };
 
   return (
@@ -59,21 +62,21 @@ export default function LoraPannel() {
           选择效果
         </Text>
         <View role="radiogroup" aria-label="选择效果" style={styles.tiles}>
-          {Array.from({ length: state.count + 1 }, (_, effect) => {
-            const isChosen = effect === state.mode;
+          {Array.from({ length: count + 1 }, (_, mode) => {
+            const isChosen = mode === effect.mode;
             const color = isChosen ? colors.white : tones.second;
             return (
-              <View key={effect} style={styles.place}>
+              <View key={mode} style={styles.place}>
                 <Touchable
-                  label={effect ? `效果${effect}` : '循环'}
+                  label={mode ? `效果${mode}` : '循环'}
                   accessibilityRole="radio"
                   accessibilityState={{ checked: isChosen }}
-                  onPress={() => preview({ mode: effect })}
+                  onPress={() => choose({ mode })}
                   style={[styles.tile, { backgroundColor: isChosen ? colors.themeButton : colors.themeBg }]}
                 >
-                  {effect ? (
+                  {mode ? (
                     <Figure size={20} color={color}>
-                      {effect}
+                      {mode}
                     </Figure>
                   ) : (
                     <Icon name="repeat" size={22} color={color} />
@@ -90,16 +93,16 @@ export default function LoraPannel() {
                 <Text kind="row" bold>
                   {title}
                 </Text>
-                <Figure size={24}>{state[name]}</Figure>
+                <Figure size={24}>{effect[name]}</Figure>
               </View>
               <Slider
                 label={title}
                 textOf={String}
                 thumb={32}
-                value={state[name]}
+                value={effect[name]}
                 minimumValue={min}
                 maximumValue={max}
-                onValueChange={(value) => preview({ [name]: value })}
+                onValueChange={(value) => choose({ [name]: value })}
               />
               <View style={styles.line}>
                 {[min, max].map((end) => (
@@ -112,7 +115,7 @@ export default function LoraPannel() {
           ))}
         </Card>
       </ScrollView>
-      <FootButton isFooter text="确定修改" disabled={!isWhole} onPress={apply} />
+      <FootButton isFooter text="确定修改" disabled={!isLoaded} onPress={apply} />
     </Panel>
   );
 }

@@ -133,19 +133,21 @@ test('an effect is sent as a whole, and not before it is confirmed', async () =>
   await apply();
   expect(cloud.sent).toHaveLength(1);
 
-  const status = { mode: 3, modeqty: 5, brightness: 6, speed: 0 };
+  // A lamp leaves out what is 0.
+  const status = { mode: 3, modeqty: 5, brightness: 6 };
   cloud.answers.getDeviceStatus = { deviceStatus: JSON.stringify(status) };
   await act(async () => void fireEvent.click(screen.getByText(/点击重试/)));
   expect(text()).toContain('选择效果12345亮度6');
   await press('循环');
   fireEvent.keyDown(screen.getByLabelText('亮度'), { key: 'End' });
   push(12, { mode: 1 });
-  // What was chosen outlives a gap in the connection.
-  await act(async () => eventBus.emit('PushMissedNotification'));
-  expect(cloud.sent.map(({ key }) => key)).toEqual(Array(3).fill('getDeviceStatus'));
+  expect(cloud.sent.map(({ key }) => key)).toEqual(Array(2).fill('getDeviceStatus'));
   cloud.answers.lora = '设备忙';
   await apply();
   expect(cloud.sent.at(-1)).toEqual({ key: 'lora', body: { id: 12, mode: 0, bright: 8, speed: 4 } });
+  // What was chosen outlives the refusal, and a gap in the connection.
+  await act(async () => eventBus.emit('PushMissedNotification'));
+  expect(text()).toContain('亮度8');
   expect(screen.getByRole('radio', { checked: true }).getAttribute('aria-label')).toBe('循环');
   cloud.answers.lora = undefined;
   await apply();
