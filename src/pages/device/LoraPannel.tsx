@@ -46,11 +46,11 @@ export default function LoraPannel() {
   /** Stays through refusals and gaps in the connection. */
   const [chosen, setChosen] = useState<Partial<Effect>>({});
   const choose = (part: Partial<Effect>) => setChosen((before) => ({ ...before, ...part }));
-  const { count, ...effect } = { ...panel.state, ...chosen };
+  const effect = { ...panel.state, ...chosen };
+  const { mode, brightness: bright, speed, count } = effect;
 
   const apply = async () => {
     if (!device) return;
-    const { mode, brightness: bright, speed } = effect;
     const answer = await callCloud('lora', { id: device.deviceId, mode, bright, speed }, { spinner: true });
     if (answer.ok) Toast.show('修改成功');
   };
@@ -62,21 +62,21 @@ export default function LoraPannel() {
           选择效果
         </Text>
         <View role="radiogroup" aria-label="选择效果" style={styles.tiles}>
-          {Array.from({ length: count + 1 }, (_, mode) => {
-            const isChosen = mode === effect.mode;
+          {Array.from({ length: count + 1 }, (_, number) => {
+            const isChosen = number === mode;
             const color = isChosen ? colors.white : tones.second;
             return (
-              <View key={mode} style={styles.place}>
+              <View key={number} style={styles.place}>
                 <Touchable
-                  label={mode ? `效果${mode}` : '循环'}
+                  label={number ? `效果${number}` : '循环'}
                   accessibilityRole="radio"
                   accessibilityState={{ checked: isChosen }}
-                  onPress={() => choose({ mode })}
+                  onPress={() => choose({ mode: number })}
                   style={[styles.tile, { backgroundColor: isChosen ? colors.themeButton : colors.themeBg }]}
                 >
-                  {mode ? (
+                  {number ? (
                     <Figure size={20} color={color}>
-                      {mode}
+                      {number}
                     </Figure>
                   ) : (
                     <Icon name="repeat" size={22} color={color} />
