@@ -247,6 +247,7 @@ export const gateways: Record<GatewayPicture, [symbol: string, hue?: Hue]> = {
   relay: ['device_hub'],
   bluetooth: ['bluetooth'],
   bus: ['router'],
+  radio: ['settings_input_antenna'],
   panel: ['grid_view'],
 };
 
