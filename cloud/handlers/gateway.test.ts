@@ -32,6 +32,7 @@ test('gateways go from box to box, and into the first when theirs is deleted', a
 test('a search finds gateways by their own names and by those of their devices', async () => {
   const owner = await signIn();
   expect(namesIn(await boxesOf(owner, '二楼蓝牙'))).toEqual([['二楼弱电箱', '二楼蓝牙网关']]);
+  expect(namesIn(await boxesOf(owner, 'dali')).flat()).toContain('一楼弱电箱DALI照明网关');
   const { deviceName, deviceId } = (await owner('/device/list_v3', { showRobot: 1 })).result.list[0];
   const { controllerName } = (await owner('/device/setDevice/v2', { id: deviceId })).result;
   expect(namesIn(await boxesOf(owner, deviceName)).flat()).toContain(controllerName);

@@ -14,6 +14,7 @@ import {
   usesOf,
 } from '../world/gateways';
 import { find, type Device, type House } from '../world/house';
+import { isNamed } from '../world/lists';
 import { picture, place } from '../world/records';
 import { install, newThings, type NewThing } from '../world/unpacked';
 import { deviceOf } from './device';
@@ -68,7 +69,7 @@ export const gatewayHandlers = handlers<GatewayApi>({
     needs: ['key'],
     answer({ body: { key }, house, account, origin }) {
       const found = gatewaysOf(managed(house, account)).filter((gateway) =>
-        [gateway, ...devicesUnder(house, gateway)].some(({ name }) => name.includes(key)),
+        [gateway, ...devicesUnder(house, gateway)].some((each) => isNamed(each, key)),
       );
       const boxes = boxesOf(house).map((box, index) => ({
         ...{ id: box.id, name: box.name, type: index ? 2 : 1 },

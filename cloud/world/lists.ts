@@ -15,6 +15,10 @@ interface DeviceFilter extends Filter {
   codes?: string;
 }
 
+/** People type what they look for in small letters. */
+export const isNamed = (thing: { name: string }, part: string) =>
+  thing.name.toLowerCase().includes(part.toLowerCase());
+
 /** What kind of thing people take it for. */
 export const categoryOf = ({ type, category = kinds[type].category }: Device) => category;
 
@@ -32,7 +36,7 @@ export function filterDevices(
       Boolean(device.hidden) === chosen.includes('HIDDEN') &&
       (!asked(floor) || device.room.floor === Number(floor)) &&
       (!asked(roomId) || device.room.id === Number(roomId)) &&
-      device.name.includes(name) &&
+      isNamed(device, name) &&
       (!classes.length || classes.includes(categoryOf(device))) &&
       (!chosen.includes('ONLINE') || device.online) &&
       (!chosen.includes('OFFLINE') || !device.online),
@@ -47,7 +51,7 @@ export const filterScenes = (house: House, { floor, roomId, name = '' }: Filter)
   house.scenes
     .filter(
       (scene) =>
-        scene.name.includes(name) &&
+        isNamed(scene, name) &&
         (!asked(floor) || scene.room?.floor === Number(floor)) &&
         (!asked(roomId) || scene.room?.id === Number(roomId)),
     )
