@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
 import { ConsequencesPage } from '../../components/ConsequencesPage';
+import { NameAndPlace } from '../../components/NameAndPlace';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
@@ -91,7 +92,6 @@ const placeText = ({ floorText, roomName }: Placed) => floorText && roomName && 
 function AffectedCard({ device }: { device: AffectedDevice }) {
   const { tones } = useTheme();
   const [isFolded, setFolded] = useState(false);
-  const place = placeText(device);
   return (
     <Card style={styles.card}>
       <Touchable
@@ -100,16 +100,7 @@ function AffectedCard({ device }: { device: AffectedDevice }) {
         onPress={() => setFolded(!isFolded)}
         style={styles.heading}
       >
-        <View style={styles.words}>
-          <Text kind="row" bold>
-            {device.deviceName}
-          </Text>
-          {place ? (
-            <Text kind="caption" color={tones.second}>
-              {place}
-            </Text>
-          ) : null}
-        </View>
+        <NameAndPlace kind="row" name={device.deviceName} place={placeText(device)} numberOfLines={2} />
         <Icon name={isFolded ? 'keyboard_arrow_down' : 'keyboard_arrow_up'} size={22} color={tones.quiet} />
       </Touchable>
       {!isFolded && (
@@ -157,7 +148,6 @@ function Users({ caption, users = [] }: UsersProps) {
 }
 
 const styles = StyleSheet.create({
-  words: { flex: 1 },
   card: { marginHorizontal: space.page, marginTop: space.group },
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
   caption: { marginTop: 16, marginBottom: 8 },
