@@ -262,8 +262,11 @@ const ownRoomStack = [
   'RoomSelectDevice',
   'FloorsOrder',
   'AutoGenerateScene',
+  'JoinHouse',
+  'GroupManageList',
   'AddDeviceQRCode',
   'AddDevice',
+  'IssueDetail',
 ] as const;
 
 const ownSmartStack = [
