@@ -41,7 +41,7 @@ const isHotspotOnly = (typeCode: unknown) => String(typeCode) === '120';
 
 function wayAtFirst({ typeCode, configWifiType }: Partial<WifiInstructions>): Way {
   if (!TevoConnectWifiUtils.isAvailable) return 2;
-  return Number(configWifiType ?? (isHotspotOnly(typeCode) ? 2 : 1)) === 2 ? 2 : 1;
+  return Number(configWifiType || (isHotspotOnly(typeCode) ? 2 : 1)) === 2 ? 2 : 1;
 }
 
 /** What to do with the device before it takes the household's Wi-Fi, and by which way it is to get it. */
