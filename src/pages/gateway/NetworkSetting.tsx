@@ -2,12 +2,13 @@ import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
 import { Field } from '../../components/Field';
+import { SpinnerView } from '../../components/overlays/feedback';
 import { Page } from '../../components/Page';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
-import { Spinner, Toast } from '../../utils/overlays';
+import { Toast } from '../../utils/overlays';
 
 /** How long a gateway takes to change its network. Whether it has found the new one nobody tells. */
 const CHANGING = 5000;
@@ -23,16 +24,12 @@ export default function NetworkSetting() {
 
   useEffect(() => {
     if (!isChanging) return;
-    Spinner.show('配网中...');
     const timer = setTimeout(() => {
       setChanging(false);
       Toast.show('网络信息已发送至网关');
       pop();
     }, CHANGING);
-    return () => {
-      clearTimeout(timer);
-      Spinner.close();
-    };
+    return () => clearTimeout(timer);
   }, [isChanging, pop]);
 
   const submit = async () => {
@@ -68,6 +65,8 @@ export default function NetworkSetting() {
         />
         <Button large text="提交" onPress={() => void submit()} style={styles.submit} />
       </View>
+      {/* Only over the form: the way back stays open. */}
+      {isChanging && <SpinnerView open options={{ text: '配网中...' }} />}
     </Page>
   );
 }
