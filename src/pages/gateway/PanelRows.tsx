@@ -54,7 +54,11 @@ export function PanelRows({ gateway, detail, onChanged, onReplaced }: Props) {
     <>
       <Row label="模式切换" value={detail.netamode} onPress={() => void setMode()} />
       <Row label="总线地址" value={String(detail.addr485 ?? '')} onPress={() => void setAddress()} />
-      <Row label="待机时间" value={`${detail.activeTime ?? ''}秒`} onPress={() => void setStandby()} />
+      <Row
+        label="待机时间"
+        value={detail.activeTime === undefined ? '' : `${detail.activeTime}秒`}
+        onPress={() => void setStandby()}
+      />
       <Row
         label="设备更换"
         onPress={() => push('ReplaceDevice', { getwayData: gateway, callBack: onReplaced })}

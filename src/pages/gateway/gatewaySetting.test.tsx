@@ -49,7 +49,7 @@ test.each<[GatewayDetail, string[], string[]]>([
     ['配网', '配置设备'],
     ['网关编号'],
   ],
-  [{ gatewayType: '2', rssi: 1, hasNewVersion: 1 }, ['产品名称', '网络信号', '设备更换'], ['固件升级']],
+  [{ gatewayType: '2', rssi: 1, hasNewVersion: 1 }, ['产品名称', '网络信号', '设备更换'], ['固件升级', '秒']],
   [{ gatewayType: 2, rssi: 0, isShowUpgrade: 1, hasNewVersion: 1 }, ['固件升级●有新固件'], ['网络信号']],
   [{ timer: { uuid: 'u', type: 5, cyclic: '2,7', hour: 7, minute: 5 } }, ['定时重启周一,六7:5'], []],
 ])('%o shows what it has', async (detail, shown, hidden) => {
