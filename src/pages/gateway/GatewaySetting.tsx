@@ -11,6 +11,7 @@ import { callCloud } from '../../network/callCloud';
 import type { BodyOf } from '../../network/contract';
 import type { Id } from '../../network/contract/call';
 import type { AffectedDevice } from '../../network/contract/gateway';
+import type { GatewayDetail } from '../../network/contract/gatewaySetting';
 import { useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import { isSet } from '../../utils/json';
@@ -36,9 +37,9 @@ export default function GatewaySetting() {
   const { push, pop, closeAbove } = useNavigation();
   const { tones } = useTheme();
   const id = getwayData?.id ?? '';
+  const { status, result, change, reload } = useAnswer('getwayDevice', { id });
   // Of one that the cloud knows nothing of, nobody can say that it works.
-  const { status, result: detail = { offline: 1 }, change, reload } = useAnswer('getwayDevice', { id });
-
+  const detail: GatewayDetail = { name: getwayData?.name, ...(result ?? { offline: 1 }) };
   const { name = '', serialNumber = '' } = detail;
   const gateway = { ...getwayData, id, name };
   const isPanel = Number(detail.gatewayType) === 2;
@@ -126,16 +127,16 @@ export default function GatewaySetting() {
           <Row label="扫描设备" onPress={() => void order('scanning', { serialNumber })} />
           {isSet(detail.showRemoteConfig) && <Row label="配置设备" onPress={openRemoteConfig} />}
           <Row label="恢复出厂设置" onPress={() => void reset()} />
-          <RowView>
-            <Text kind="row" style={styles.label}>
-              面板网关
-            </Text>
-            <Touchable onPress={() => void generate()} hitSlop={16}>
+          <Touchable onPress={() => void generate()}>
+            <RowView>
+              <Text kind="row" style={styles.label}>
+                面板网关
+              </Text>
               <Text kind="extra" color={tones.link}>
                 生成面板网关
               </Text>
-            </Touchable>
-          </RowView>
+            </RowView>
+          </Touchable>
           <Row
             label="关联网关"
             onPress={() => push('AssociateGatewayList', { title: '关联网关', serialNumber })}
