@@ -36,14 +36,14 @@ function UpgradeRow({ upgrade }: { upgrade: UpgradeRecord }) {
   const { currentVersion = '', newVersion = '', createTime, status = '' } = upgrade;
   return (
     <RowView style={styles.row}>
-      <View style={styles.versions}>
-        <Text>升级前版本: {currentVersion}</Text>
-        <Text>升级后版本: {newVersion}</Text>
-      </View>
-      <View style={styles.outcome}>
+      <View style={styles.line}>
+        <Text style={styles.version}>升级前版本: {currentVersion}</Text>
         <Text kind="extra" color={tones.second}>
           {createTime ? formatTime(createTime) : ''}
         </Text>
+      </View>
+      <View style={styles.line}>
+        <Text style={styles.version}>升级后版本: {newVersion}</Text>
         <Text kind="extra" color={Number(status) === 3 ? tones.alarm : tones.link}>
           {states[status]}
         </Text>
@@ -53,7 +53,7 @@ function UpgradeRow({ upgrade }: { upgrade: UpgradeRecord }) {
 }
 
 const styles = StyleSheet.create({
-  row: { paddingVertical: 14 },
-  versions: { flex: 1, gap: 6 },
-  outcome: { alignItems: 'flex-end', gap: 6 },
+  row: { flexDirection: 'column', alignItems: 'stretch', gap: 6, paddingVertical: 14 },
+  line: { flexDirection: 'row', gap: 8 },
+  version: { flex: 1 },
 });
