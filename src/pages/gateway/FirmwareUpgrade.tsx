@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnswerArea } from '../../components/AnswerArea';
 import { Button } from '../../components/Button';
@@ -14,7 +14,7 @@ import { isSet } from '../../utils/json';
 
 /** Starts the upgrade of a wall panel. How that ends its log tells. */
 export default function FirmwareUpgrade() {
-  const { getwayData = { id: '', name: '' } } = useParams<'FirmwareUpgrade'>();
+  const { getwayData = { id: '', name: '' }, callBack } = useParams<'FirmwareUpgrade'>();
   const { push } = useNavigation();
   const { tones } = useTheme();
   const { id } = getwayData;
@@ -22,6 +22,8 @@ export default function FirmwareUpgrade() {
   const [isUpgrading, setUpgrading] = useState(false);
   const { img, name, currentVersion = '', newVersion = '' } = info;
   const hasNewer = isSet(info.hasNewVersion);
+  // When it closes, an upgrade may be over.
+  useEffect(() => callBack, [callBack]);
 
   const upgrade = async () => {
     const versions = { currentVersion, newVersion };

@@ -118,6 +118,7 @@ export default function GatewaySetting() {
               gateway={gateway}
               detail={detail}
               onReplaced={changed}
+              reload={reload}
               onChanged={(fields) => change((now) => ({ ...now, ...fields }))}
             />
           )}

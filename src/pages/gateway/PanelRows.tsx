@@ -26,10 +26,11 @@ interface Props {
   detail: GatewayDetail;
   onChanged: (fields: GatewayDetail) => void;
   onReplaced: () => void;
+  reload: () => void;
 }
 
 /** What only a wall panel in the Wi-Fi has to set. */
-export function PanelRows({ gateway, detail, onChanged, onReplaced }: Props) {
+export function PanelRows({ gateway, detail, onChanged, onReplaced, reload }: Props) {
   const { push } = useNavigation();
   const { tones } = useTheme();
   const { id } = gateway;
@@ -64,7 +65,10 @@ export function PanelRows({ gateway, detail, onChanged, onReplaced }: Props) {
         onPress={() => push('ReplaceDevice', { getwayData: gateway, callBack: onReplaced })}
       />
       {isSet(detail.isShowUpgrade) && (
-        <Row label="固件升级" onPress={() => push('FirmwareUpgrade', { getwayData: gateway })}>
+        <Row
+          label="固件升级"
+          onPress={() => push('FirmwareUpgrade', { getwayData: gateway, callBack: reload })}
+        >
           {isSet(detail.hasNewVersion) && (
             <>
               <Text color={tones.alarm} style={styles.dot}>

@@ -144,7 +144,8 @@ test('a list that never came cannot be saved', async () => {
 
 test('a panel is called up to date only where the cloud says so', async () => {
   cloud.answers.upgradePanelInfo = '服务器忙';
-  const text = await open(FirmwareUpgrade, { getwayData });
+  const callBack = vi.fn();
+  const text = await open(FirmwareUpgrade, { getwayData, callBack });
   expect(text()).not.toContain('最新版本');
   cloud.answers.upgradePanelInfo = { hasNewVersion: true, currentVersion: '1', newVersion: '2' };
   await tap('网络错误,刷新重试');
@@ -155,6 +156,9 @@ test('a panel is called up to date only where the cloud says so', async () => {
   await tap('立即升级');
   expect(lastCommand()).toEqual({ id: 7, currentVersion: '1', newVersion: '2' });
   expect(text()).toContain('升级中');
+  expect(callBack).not.toHaveBeenCalled();
+  cleanup();
+  expect(callBack).toHaveBeenCalledOnce();
 });
 
 test('of two new panels with the same number the chosen one takes over', async () => {

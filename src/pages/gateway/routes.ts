@@ -17,7 +17,7 @@ declare module '../../config/routes' {
     // Settings of a gateway
     ControllerThumb: { callBack: (picture: GatewayPicture) => void };
     NetworkSetting: { parentId: Id };
-    FirmwareUpgrade: { getwayData: GatewayRecord };
+    FirmwareUpgrade: { getwayData: GatewayRecord; callBack?: () => void };
     FirmwareUpgradeLog: { getwayData: GatewayRecord };
     ReplaceDevice: { getwayData: GatewayRecord; callBack?: () => void };
     RemoteVibrateSetting: {
