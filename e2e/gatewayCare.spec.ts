@@ -46,5 +46,5 @@ test('whoever mends a gateway finds it by its photo', async ({ page }) => {
 
   await text(page, '位置').click();
   await expect(page.getByLabel('位置描述')).toHaveValue('弱电箱第二层');
-  await expect(photo.locator('img')).toHaveAttribute('src', /\/uploads\/.+\.png$/);
+  await expect(photo.locator('img')).toHaveAttribute('src', /\/uploads\/.+\.jpeg$/);
 });

@@ -19,7 +19,7 @@ test('a new photo and name stand in the Mine tab; what was refused is not shown'
   await (await album).setFiles('assets/icon.png');
   await text(page, '完成').tap();
   await told(page, '图片违规');
-  const uploaded = /\/uploads\/.+\.png$/;
+  const uploaded = /\/uploads\/.+\.jpeg$/;
   await expect(page.getByLabel('个人头像').locator('img')).toHaveAttribute('src', uploaded);
 
   await text(page, '用户名').tap();

@@ -28,8 +28,8 @@ export async function openForCutting(path: string): Promise<OpenedPicture> {
       const cut = ImageManipulator.manipulate(opened)
         .crop({ originX: x, originY: y, width: side, height: side })
         .resize({ width: pixels, height: pixels });
-      const { uri } = await (await cut.renderAsync()).saveAsync({ format: SaveFormat.PNG });
-      return { path: uri, type: 'image/png' };
+      const { uri } = await (await cut.renderAsync()).saveAsync({ format: SaveFormat.JPEG, compress: 1 });
+      return { path: uri, type: 'image/jpeg' };
     },
   };
 }

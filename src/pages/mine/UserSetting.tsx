@@ -32,7 +32,7 @@ export default function UserSetting() {
     const cut = picture && (await cropPicture(picture, PHOTO_PIXELS));
     if (!cut) return;
     setChosen(cut.path);
-    const file = { ...cut, filename: 'userIcon.png' };
+    const file = { ...cut, filename: 'userIcon.jpg' };
     const answer = await upload('updateUserThumb', {}, file, { spinner: true });
     if (!answer.ok) return setChosen(undefined);
     Toast.show('用户头像已更新');
