@@ -7,12 +7,14 @@ import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { useParams } from '../../components/useNavigation';
+import { NotificationKeys } from '../../config/constants';
 import { NetParams } from '../../config/environment';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { DaliDeviceRecord } from '../../network/contract/dali';
 import { useTheme } from '../../store/hooks';
+import { eventBus } from '../../utils/eventBus';
 import { Alert, Toast } from '../../utils/overlays';
 import { useLiveLamps } from './bus';
 import { DaliDeviceItem } from './DaliDeviceItem';
@@ -44,7 +46,11 @@ export default function DaliScanResult() {
     if (!answer.ok) return;
     const found = Array.isArray(answer.result) ? answer.result : [];
     Toast.show(`本次检测到${found.length}个设备`);
-    if (found.length) callBack?.();
+    if (found.length) {
+      callBack?.();
+      // New lamps stand in the house, whatever screens are open by now.
+      eventBus.emit(NotificationKeys.kDeviceStatusNotification);
+    }
     store.set(found);
   };
   const assign = async () => {

@@ -2,6 +2,7 @@ import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, push, told } from '../../components/panel/testPanel';
 import { callCloud } from '../../network/callCloud';
+import { eventBus } from '../../utils/eventBus';
 import DaliHome from './DaliHome';
 import DaliScanResult from './DaliScanResult';
 
@@ -74,8 +75,10 @@ test('a search keeps what was found until the next one succeeds', async () => {
   expect(text()).toContain('吊灯');
 });
 
-test('a search that nobody waits for is told all the same', async () => {
+test('a search that nobody waits for is told all the same, to lists opened since as well', async () => {
   const callBack = vi.fn();
+  const lists = vi.fn();
+  eventBus.on('DeviceStatusChangeNotification', lists);
   let answer = (_: unknown) => {};
   vi.mocked(callCloud).mockReturnValue(new Promise<never>((resolve) => (answer = resolve as typeof answer)));
   await open(DaliScanResult, { getwayData, title: '扫描设备', callBack });
@@ -83,4 +86,5 @@ test('a search that nobody waits for is told all the same', async () => {
   await act(async () => answer({ ok: true, result: [{ deviceId: 1, name: '吊灯' }] }));
   expect(told()).toBe('本次检测到1个设备');
   expect(callBack).toHaveBeenCalledOnce();
+  expect(lists).toHaveBeenCalledOnce();
 });

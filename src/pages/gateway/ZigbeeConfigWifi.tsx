@@ -7,8 +7,10 @@ import { Text } from '../../components/Text';
 import { useAnswer } from '../../components/useAnswer';
 import { useParams } from '../../components/useNavigation';
 import { useReturnFromBackground } from '../../components/useReturnFromBackground';
+import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
 import { useTheme } from '../../store/hooks';
+import { eventBus } from '../../utils/eventBus';
 
 /** Seconds for which devices may join, and from one count to the next. */
 const WINDOW = 120;
@@ -28,6 +30,8 @@ export default function ZigbeeConfigWifi() {
     { deviceId: getwayId },
     {
       onAnswer: (devices = []) => {
+        if (result && devices.length !== result.length)
+          eventBus.emit(NotificationKeys.kDeviceStatusNotification);
         if (first === undefined) setFirst(devices.length);
         else if (devices.length !== first) callBack?.();
       },
