@@ -1,10 +1,13 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { useTheme } from '../store/hooks';
+import { Icon, type IconName } from './art/Icon';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
 interface Props {
   text: string;
+  /** Before the text. */
+  icon?: IconName;
   onPress?: () => void;
   onLongPress?: () => void;
   /** The one that acts is filled; a second choice stands on a well. */
@@ -15,8 +18,9 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-export function Button({ text, onPress, onLongPress, quiet, large, disabled, style }: Props) {
+export function Button({ text, icon, onPress, onLongPress, quiet, large, disabled, style }: Props) {
   const { colors, tones } = useTheme();
+  const color = quiet && !disabled ? colors.themeText : colors.white;
   const background = disabled ? colors.tabInactive : quiet ? tones.well : colors.themeButton;
   return (
     <Touchable
@@ -26,13 +30,8 @@ export function Button({ text, onPress, onLongPress, quiet, large, disabled, sty
       accessibilityState={{ disabled }}
       style={[styles.button, { height: large ? 52 : 44, backgroundColor: background }, style]}
     >
-      <Text
-        kind="row"
-        bold
-        numberOfLines={1}
-        color={quiet && !disabled ? colors.themeText : colors.white}
-        style={large && styles.large}
-      >
+      {icon && <Icon name={icon} size={20} color={color} />}
+      <Text kind="row" bold numberOfLines={1} color={color} style={[styles.text, large && styles.large]}>
         {text}
       </Text>
     </Touchable>
@@ -40,6 +39,14 @@ export function Button({ text, onPress, onLongPress, quiet, large, disabled, sty
 }
 
 const styles = StyleSheet.create({
+  text: { flexShrink: 1 },
   large: { letterSpacing: 2 },
-  button: { borderRadius: 26, paddingHorizontal: 20, alignItems: 'center', justifyContent: 'center' },
+  button: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 8,
+    borderRadius: 26,
+    paddingHorizontal: 20,
+  },
 });

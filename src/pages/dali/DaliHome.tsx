@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import type { IconName } from '../../components/art/Icon';
 import { Button } from '../../components/Button';
 import { ItemSkeleton } from '../../components/cards/ItemCard';
 import { useGateway } from '../../components/gateway/useGateway';
@@ -82,9 +83,9 @@ export default function DaliHome() {
     void item.run();
   };
 
-  const nothing = (text: string, button: string, onPress: () => void) => (
+  const nothing = (text: string, icon: IconName, button: string, onPress: () => void) => (
     <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text={text}>
-      <Button text={button} onPress={onPress} style={styles.button} />
+      <Button icon={icon} text={button} onPress={onPress} style={styles.button} />
     </ListNoContent>
   );
   return (
@@ -101,7 +102,7 @@ export default function DaliHome() {
             row={(lamp) => <DaliDeviceItem lamp={lamp} store={store} />}
             rowHeight={70}
             skeleton={<LampSkeleton />}
-            empty={nothing('暂无设备', '扫描设备', search)}
+            empty={nothing('暂无设备', 'search', '扫描设备', search)}
           />
           <ListView
             list={part(({ kind }) => kind !== 'lamp')}
@@ -121,7 +122,7 @@ export default function DaliHome() {
             }
             rowHeight={GROUP_HEIGHT}
             skeleton={<ItemSkeleton columns={2} height={GROUP_HEIGHT} picture={62} pictureTop={18} />}
-            empty={nothing('暂无分组', '添加设备组', addGroup)}
+            empty={nothing('暂无分组', 'add', '添加设备组', addGroup)}
           />
         </Pager>
       </View>
