@@ -3,7 +3,7 @@ import { handlers, Refusal } from '../handler';
 import { managed } from '../membership';
 import { devicesUnder } from '../world/gateways';
 import type { Device } from '../world/house';
-import { categoryOf } from '../world/lists';
+import { categoryOf, isNamed } from '../world/lists';
 import { card, drawnAs, picture, place } from '../world/records';
 import { settingsOf } from '../world/settings';
 import { deviceOf } from './device';
@@ -96,7 +96,7 @@ export const relayGatewayHandlers = handlers<RelayGatewayApi>({
     answer: ({ body, house, origin }) =>
       house.devices
         .filter((device) => !device.gateway && functionOf(device)?.type === Number(body.type))
-        .filter(({ name, room }) => `${name} ${room.name}`.includes(body.remark?.trim() ?? ''))
+        .filter(({ name, room }) => isNamed({ name: `${name} ${room.name}` }, body.remark?.trim() ?? ''))
         .map((device) => look(device, origin)),
   },
   '/controller/addDeivceToMultiGateway': {
