@@ -41,9 +41,11 @@ export default function ZigbeeConfigWifi() {
 
   const count = () => {
     if (opened === undefined) return;
-    if (!isAsking) reload();
     // By the clock: in the background nothing counts the seconds. A timer may come a moment early.
-    if (Date.now() - opened > (WINDOW - 1) * 1000) setOpened(undefined);
+    const isOver = Date.now() - opened > (WINDOW - 1) * 1000;
+    // The last count stays: it waits for no slow one before it.
+    if (isOver || !isAsking) reload();
+    if (isOver) setOpened(undefined);
   };
   const tick = useEffectEvent(count);
   useEffect(() => {
