@@ -38,15 +38,18 @@ const categories: Record<string, TypeRow[]> = {
   影音: [['智能音箱', 'device/loudspeaker', '160']],
 };
 
+const steps = {
+  key: '长按设备上的按键5秒，直到指示灯快速闪烁，设备即进入配网状态。请让手机靠近设备。',
+  hotspot: '长按设备上的按键10秒，直到指示灯缓慢闪烁，设备即发出自己的热点。请让手机靠近设备。',
+};
+
 function typeOf([name, image, typeCode, more]: TypeRow, origin: string): WifiDeviceType {
-  const guide = (kind: string) => picture(origin, `guide/${kind}`, 'day');
+  const guide = (way: keyof typeof steps) => picture(origin, `guide/${way}`, 'day');
+  const firstWay = typeCode === '120' ? 'hotspot' : 'key';
   return {
     ...{ typeCode, name, code: '1', img: picture(origin, image, 'day') },
-    remarkImg: guide('key'),
-    remark: '长按设备上的按键5秒，直到指示灯快速闪烁，设备即进入配网状态。请让手机靠近设备。',
-    apImg: guide('hotspot'),
-    apRemark: '长按设备上的按键10秒，直到指示灯缓慢闪烁，设备即发出自己的热点。请让手机靠近设备。',
-    apName: 'APQZ_xxxxxx',
+    ...{ remarkImg: guide(firstWay), remark: steps[firstWay] },
+    ...{ apImg: guide('hotspot'), apRemark: steps.hotspot, apName: 'APQZ_xxxxxx' },
     ...more,
   };
 }

@@ -82,7 +82,10 @@ export default function WiFiGuide() {
     });
   };
 
-  const [picture, words] = way === 1 ? [type.remarkImg, type.remark] : [type.apImg, type.apRemark];
+  // A scanned device brings one picture and text only: where it has one way, they are about that one.
+  const isOnlyWay = isHotspotOnly(type.typeCode) && !type.apRemark;
+  const [picture, words] =
+    way === 1 || isOnlyWay ? [type.remarkImg, type.remark] : [type.apImg, type.apRemark];
   return (
     <ConnectPage
       backTitle="设置网络"
