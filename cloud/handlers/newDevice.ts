@@ -34,7 +34,7 @@ export const newDeviceHandlers = handlers<NewDeviceApi>({
       if (typeCode) {
         const { remarkImg, remark } = wifiTypeOf(typeCode, origin) ?? {};
         const guide: SerialRefusal = { code: '2', typeCode, remarkImg, remark };
-        throw new Refusal('该设备需要先连接Wi-Fi，请扫描设备上的二维码', 1000, guide);
+        throw new Refusal('该设备需要扫码添加', 1000, guide);
       }
       const gateway = 'gateway' in thing && thing.gateway;
       if (gateway && !gatewaysOf(house).some(({ serialNumber }) => serialNumber === gateway))
