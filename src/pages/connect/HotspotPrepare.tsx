@@ -44,13 +44,7 @@ function SystemSettings({ ssid, apName }: { ssid: string; apName: string }) {
 
 /** Waits until the phone has joined the device's own hotspot. */
 export default function WiFiUDPPrepare() {
-  const {
-    apName = '',
-    apPassword,
-    apPrefix = '',
-    deviceName,
-    ...journey
-  } = useParams<'WiFiUDPPrepare'>();
+  const { apName = '', apPassword, apPrefix = '', deviceName, ...journey } = useParams<'WiFiUDPPrepare'>();
   const { ssid = '', password = '', wifiDeviceType, deviceIcon } = journey;
   const { replace } = useNavigation();
   const [canGoNext, setCanGoNext] = useState(false);
