@@ -1,4 +1,4 @@
-import { FieldRow, Rows } from '../../components/Rows';
+import { FieldRow, Rows } from '../Rows';
 import type { TcpAddress } from '../../native/tcpSocket';
 import { Toast } from '../../utils/overlays';
 

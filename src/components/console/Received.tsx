@@ -1,11 +1,11 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { Text } from '../../components/Text';
 import { radius, space } from '../../config/look';
 import { deviceHeight } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
+import { Text } from '../Text';
 
 /** What a console has heard. `height`: its share of the window. */
-export function Received({ text, height }: { text: string; height: number }) {
+export function Received({ text, height = 0.3 }: { text: string; height?: number }) {
   const { colors, tones } = useTheme();
   return (
     <ScrollView
@@ -20,5 +20,11 @@ export function Received({ text, height }: { text: string; height: number }) {
 }
 
 const styles = StyleSheet.create({
-  box: { flexGrow: 0, margin: space.page, padding: 16, borderRadius: radius.card },
+  box: {
+    flexGrow: 0,
+    marginHorizontal: space.page,
+    marginTop: space.group,
+    padding: 16,
+    borderRadius: radius.card,
+  },
 });

@@ -1,6 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
+import { Received } from '../../components/console/Received';
 import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { useNavigation, useParams } from '../../components/useNavigation';
@@ -8,7 +9,6 @@ import { space } from '../../config/look';
 import { TevoConnectWifiUtils } from '../../native/wifi';
 import { Alert } from '../../utils/overlays';
 import { giveWifi } from './giveWifi';
-import { Received } from './Received';
 
 const states = { idle: '休闲中', busy: '连接中...', done: '连接成功!', failed: '连接失败(超时)。' };
 

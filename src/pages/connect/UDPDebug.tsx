@@ -1,21 +1,14 @@
 import { useEffect, useRef, useState } from 'react';
-import { Keyboard, StyleSheet, View } from 'react-native';
-import { Button } from '../../components/Button';
+import { AddressForm, readAddress } from '../../components/console/AddressForm';
+import { MessageForm } from '../../components/console/MessageForm';
+import { Received } from '../../components/console/Received';
 import { Page } from '../../components/Page';
-import { FieldRow, Rows } from '../../components/Rows';
-import { TextInput } from '../../components/Text';
-import { radius, space } from '../../config/look';
 import { openUdpSocket, type UdpSocket } from '../../native/udpSocket';
-import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
-import { Received } from './Received';
 
 /** Sends any text anywhere, and shows what comes to the phone's port 12345. */
 export default function UDPDebug() {
-  const { colors } = useTheme();
-  const [serverHost, setServerHost] = useState('192.168.1.9');
-  const [serverPort, setServerPort] = useState('8266');
-  const [remarkText, setRemarkText] = useState('');
+  const [typed, setTyped] = useState({ host: '192.168.1.9', port: '8266' });
   const [received, setReceived] = useState('');
   /** Once it listens. */
   const socket = useRef<UdpSocket>(undefined);
@@ -30,48 +23,17 @@ export default function UDPDebug() {
     return () => own.close();
   }, []);
 
-  const send = () => {
-    Keyboard.dismiss();
-    if (!remarkText) return;
+  const send = (text: string) => {
     if (!socket.current) return Toast.show('Udp初始化未完成。');
-    const port = Number.parseInt(serverPort, 10);
-    if (!port || !serverHost) return Toast.show('数据发送出错。');
-    socket.current.send(remarkText, serverHost, port);
+    const address = readAddress(typed);
+    if (address) socket.current.send(text, address.host, address.port);
   };
 
   return (
     <Page backTitle="UDP" hiddenBorder scroll>
-      <Rows>
-        <FieldRow label="Host: " value={serverHost} onChangeText={setServerHost} placeholder="Host地址" />
-        <FieldRow
-          label="Port : "
-          value={serverPort}
-          onChangeText={setServerPort}
-          placeholder="端口号"
-          maxLength={4}
-          keyboardType="number-pad"
-        />
-      </Rows>
-      <View style={[styles.card, { backgroundColor: colors.themeBg }]}>
-        <TextInput
-          value={remarkText}
-          onChangeText={setRemarkText}
-          placeholder="请输入发送的文字"
-          maxLength={200}
-          multiline
-          returnKeyLabel="换行"
-          autoCapitalize="none"
-          autoCorrect={false}
-          style={styles.input}
-        />
-        <Button text="发送" onPress={send} />
-      </View>
-      <Received text={received} height={0.3} />
+      <AddressForm value={typed} onChange={setTyped} portLength={4} />
+      <MessageForm onSend={send} />
+      <Received text={received} />
     </Page>
   );
 }
-
-const styles = StyleSheet.create({
-  card: { margin: space.page, marginBottom: 0, padding: 16, borderRadius: radius.card },
-  input: { height: 88, marginBottom: 12, textAlignVertical: 'top' },
-});

@@ -13,7 +13,7 @@ import { lanClient } from '../../network/lan';
 import { useTheme } from '../../store/hooks';
 import { parseJson } from '../../utils/json';
 import { Alert, Toast } from '../../utils/overlays';
-import { AddressForm, readAddress, type TypedAddress } from './AddressForm';
+import { AddressForm, readAddress, type TypedAddress } from '../../components/console/AddressForm';
 import { ConnectionRow } from './ConnectionRow';
 import { useLanState } from './useLan';
 
