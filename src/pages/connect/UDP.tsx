@@ -7,6 +7,7 @@ import { Text } from '../../components/Text';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { space } from '../../config/look';
 import { TevoConnectWifiUtils } from '../../native/wifi';
+import { useTheme } from '../../store/hooks';
 import { Alert } from '../../utils/overlays';
 import { giveWifi } from './giveWifi';
 
@@ -16,6 +17,7 @@ const states = { idle: '休闲中', busy: '连接中...', done: '连接成功!',
 export default function UDP() {
   const { ssid, password } = useParams<'UDP'>();
   const { push } = useNavigation();
+  const { colors } = useTheme();
   const [status, setStatus] = useState<keyof typeof states>('idle');
   const [received, setReceived] = useState('');
   const run = useRef<AbortController>(undefined);
@@ -29,7 +31,7 @@ export default function UDP() {
       { ssid, password },
       {
         signal: run.current.signal,
-        fromAnybody: true,
+        isTrial: true,
         onListening: () => setStatus('busy'),
         onMessage: add,
         onProblem: (kind, problem) =>
@@ -62,7 +64,12 @@ export default function UDP() {
     >
       <View style={styles.part}>
         <Text>请连接设备发出的热点后，回到此页面，点击【开始连接】后方可配网。</Text>
-        <Button quiet text="切换WiFi" onPress={() => TevoConnectWifiUtils.gotoSystemWifiList()} />
+        <Button
+          quiet
+          text="切换WiFi"
+          onPress={() => TevoConnectWifiUtils.gotoSystemWifiList()}
+          style={{ backgroundColor: colors.themeBg }}
+        />
       </View>
       <Received text={received} height={0.2} />
       <View style={styles.part}>

@@ -16,7 +16,10 @@ export default function UDPDebug() {
   useEffect(() => {
     const own = openUdpSocket(12345, {
       listening: () => (socket.current = own),
-      message: (text) => setReceived((before) => `${before}${text}\r\n`),
+      message(text, from) {
+        console.log('datagram', from, text);
+        setReceived((before) => `${before}${text}\r\n`);
+      },
       unsent: () => Toast.show('数据发送出错。'),
       error: () => (socket.current = undefined),
     });

@@ -19,15 +19,16 @@ let problems: string[];
 
 beforeEach(() => {
   vi.useFakeTimers();
+  vi.spyOn(console, 'log').mockImplementation(() => {});
   phone.sent = [];
   problems = [];
   screen = new AbortController();
 });
 
-async function start(network = { ssid: 'Home', password: 'secret' }) {
+async function start(network = { ssid: 'Home', password: 'secret' }, isTrial = false) {
   const end = vi.fn();
   const onProblem = (kind: string) => problems.push(kind);
-  void giveWifi(network, { signal: screen.signal, onListening: () => {}, onProblem }).then(end);
+  void giveWifi(network, { signal: screen.signal, onListening: () => {}, onProblem, isTrial }).then(end);
   await vi.advanceTimersByTimeAsync(0);
   phone.events.listening();
   return end;
@@ -72,6 +73,13 @@ test.each([
   else expect(end).not.toHaveBeenCalled();
   expect(phone.sent).toHaveLength(outcome ? 0 : 1);
   expect(problems).toEqual(text === 'hello' ? ['unreadable'] : []);
+});
+
+test('a trial hears anybody, and asks for no address', async () => {
+  const end = await start(undefined, true);
+  phone.events.message('{"result":2}', '192.168.4.2');
+  await vi.advanceTimersByTimeAsync(0);
+  expect(end).toHaveBeenCalledWith(expect.any(Object));
 });
 
 test('a taken port ends it, and whoever leaves hears nothing more', async () => {

@@ -10,9 +10,9 @@ const device = { host: '192.168.4.1', port: 8266 };
 interface Options {
   signal: AbortSignal;
   onListening: () => void;
-  /** What came from the device. The console takes it from anybody. */
   onMessage?: (text: string) => void;
-  fromAnybody?: boolean;
+  /** Only to see what comes back: from anybody, and without the address that binding needs. */
+  isTrial?: boolean;
   /** A datagram that did not go out, or one that nobody can read; neither ends it. */
   onProblem: (kind: 'unsent' | 'failed' | 'unreadable', problem?: string) => void;
 }
@@ -20,12 +20,12 @@ interface Options {
 /** `mac`: the device has joined the network. It may refuse or say nothing, or the phone's port may be taken. */
 export type Outcome = { mac: string } | 'refused' | 'silent' | 'broken';
 
-function read(text: string): Outcome | 'unreadable' | undefined {
+function read(text: string, isTrial?: boolean): Outcome | 'unreadable' | undefined {
   const reply = parseJson<{ result?: unknown; Mac?: unknown } | undefined>(text, undefined);
   if (typeof reply !== 'object') return 'unreadable';
   const result = String(reply.result);
   if (result === '0') return 'refused';
-  return ['2', '3'].includes(result) && reply.Mac ? { mac: String(reply.Mac) } : undefined;
+  return ['2', '3'].includes(result) && (reply.Mac || isTrial) ? { mac: String(reply.Mac) } : undefined;
 }
 
 /**
@@ -34,7 +34,7 @@ function read(text: string): Outcome | 'unreadable' | undefined {
  */
 export async function giveWifi(
   network: { ssid?: string; password?: string },
-  { signal, onListening, onMessage, fromAnybody, onProblem }: Options,
+  { signal, onListening, onMessage, isTrial, onProblem }: Options,
 ): Promise<Outcome | undefined> {
   const { ssid, password } = network;
   // The firmware expects the members in this order.
@@ -59,9 +59,10 @@ export async function giveWifi(
         void waitFor(send, { every: 3, seconds: 63, signal: over.signal }).then(() => resolve('silent'));
       },
       message(text, from) {
-        if (from !== device.host && !fromAnybody) return;
+        if (from !== device.host && !isTrial) return;
+        console.log('datagram', from, text);
         onMessage?.(text);
-        const answer = read(text);
+        const answer = read(text, isTrial);
         if (answer === 'unreadable') onProblem(answer);
         else if (answer) resolve(answer);
       },
