@@ -6,16 +6,18 @@ import { useTheme } from '../store/hooks';
 
 interface Props {
   /** Asks again for what is shown. */
-  onPull: () => Promise<void>;
+  onPull: () => Promise<void> | void;
+  /** An answer is on its way: for an `onPull` that doesn't wait for it. */
+  isAsking?: boolean;
   children: ReactNode;
 }
 
 /** Content that may be longer than the screen, and is asked for again when it is pulled down. */
-export function PullScroll({ onPull, children }: Props) {
+export function PullScroll({ onPull, isAsking = false, children }: Props) {
   const { colors } = useTheme();
   const [isRefreshing, setRefreshing] = useState(false);
   const pull = usePullToRefresh({
-    isRefreshing,
+    isRefreshing: isRefreshing || isAsking,
     color: colors.activeIndiColor,
     onRefresh: async () => {
       setRefreshing(true);
