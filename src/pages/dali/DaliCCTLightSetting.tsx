@@ -74,6 +74,7 @@ export default function DaliCCTLightSetting() {
               label="设备地址"
               type="dali_device_address"
               value={result.address}
+              answer={config.result}
               // Only shown: the bus learns of it by the buttons below.
               onChange={(address) => set({ address })}
             />
@@ -93,6 +94,7 @@ export default function DaliCCTLightSetting() {
               label="时间等级"
               type="dali_device_gradient_level"
               value={result.fadetLev}
+              answer={config.result}
               onChange={(level) => void save(3, level)}
             />
           </Rows>

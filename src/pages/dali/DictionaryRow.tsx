@@ -1,3 +1,4 @@
+import { useEffect, useEffectEvent } from 'react';
 import { Row } from '../../components/Rows';
 import { useAnswer } from '../../components/useAnswer';
 import type { Id } from '../../network/contract/call';
@@ -9,12 +10,18 @@ import { Toast } from '../../utils/overlays';
 interface Props extends BodyOf<'daliLoadByType'> {
   label: string;
   value?: Id;
+  /** What the value came with: with each new answer a dictionary that is still missing is asked for again. */
+  answer: unknown;
   onChange: (value: Id) => void;
 }
 
 /** A setting whose values the cloud names. */
-export function DictionaryRow({ label, type, value = '', onChange }: Props) {
+export function DictionaryRow({ label, type, value = '', answer, onChange }: Props) {
   const { status, result: entries = [], reload } = useAnswer('daliLoadByType', { type });
+  const retry = useEffectEvent(() => {
+    if (status === 'failed') reload();
+  });
+  useEffect(() => retry(), [answer]);
   const known = entries.findLast((entry) => sameId(entry.value, value));
   const choose = async () => {
     if (status === 'failed') reload();
