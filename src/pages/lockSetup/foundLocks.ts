@@ -7,12 +7,19 @@ export interface FoundLock extends Omit<LockReport, 'isSettingMode'> {
   isSettingMode: boolean;
 }
 
-/** The locks after one has reported, as they do again and again: who is reset meanwhile can be added. */
+/**
+ * The locks after one has reported, as they do again and again: who is reset meanwhile can be added. Not every report says
+ * everything; often the name comes later.
+ */
 export function withReport(locks: FoundLock[], { lockMac, ...report }: LockReport): FoundLock[] {
   if (!lockMac) return locks;
-  const lock = { ...report, lockMac, isSettingMode: String(report.isSettingMode) === '1' };
   const known = locks.find((each) => each.lockMac === lockMac);
-  if (!known) return [...locks, lock];
-  if (known.isSettingMode === lock.isSettingMode) return locks;
-  return locks.map((each) => (each === known ? { ...known, isSettingMode: lock.isSettingMode } : each));
+  const { isSettingMode = known?.isSettingMode ? '1' : '0' } = report;
+  const lock = {
+    lockMac,
+    lockName: report.lockName || known?.lockName,
+    lockVersion: report.lockVersion ?? known?.lockVersion,
+    isSettingMode: String(isSettingMode) === '1',
+  };
+  return known ? locks.map((each) => (each === known ? lock : each)) : [...locks, lock];
 }

@@ -87,11 +87,16 @@ test('a lock that was reset has one key, the new one, and a lock that never answ
   expect(await waiting()).toEqual(['new']);
 });
 
-test('a lock stands once in the list, as it reported last', () => {
-  const reports = [{ lockName: 'nobody' }, { lockMac: 'A', isSettingMode: '0' }, { lockMac: 'B' }];
-  const found = [...reports, { lockMac: 'A', isSettingMode: '1' }].reduce(withReport, []);
+test('a lock stands once in the list, with all that it has reported so far', () => {
+  const found = [
+    { lockName: 'nobody' },
+    { lockMac: 'A', lockVersion: '5.3', isSettingMode: '0' },
+    { lockMac: 'B' },
+    { lockMac: 'A', lockName: 'S5', isSettingMode: '1' },
+    { lockMac: 'A' },
+  ].reduce(withReport, []);
   expect(found).toEqual([
-    { lockMac: 'A', isSettingMode: true },
+    { lockMac: 'A', lockName: 'S5', lockVersion: '5.3', isSettingMode: true },
     { lockMac: 'B', isSettingMode: false },
   ]);
 });
