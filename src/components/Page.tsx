@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ColorsLight } from '../config/palettes';
+import { isBrowser } from '../native/platform';
 import { BottomSafeMargin } from '../native/screen';
 import { useTheme } from '../store/hooks';
 import { AlwaysLight } from './AlwaysLight';
@@ -41,6 +42,8 @@ export function Page({
           style={styles.body}
           contentContainerStyle={[styles.content, { paddingBottom: footer ? 24 : BottomSafeMargin + 24 }]}
           keyboardShouldPersistTaps="handled"
+          // A browser also scrolls by itself, to the field that is about to be typed in.
+          keyboardDismissMode={isBrowser ? 'none' : 'on-drag'}
           automaticallyAdjustKeyboardInsets
         >
           {children}
