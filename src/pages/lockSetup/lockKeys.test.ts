@@ -52,7 +52,8 @@ test('the only key of a lock waits for its account in its house until the cloud 
   expect(await uploadLock(lock)).toBe(false);
   expect(await waiting()).toEqual(['key A']);
   cloudSays(true);
-  expect(await uploadLock(lock)).toBe(true);
+  expect(await Promise.all([uploadLock(lock), uploadLock(lock)])).toEqual([true, true]);
+  expect(callCloud).toHaveBeenCalledTimes(2);
   expect(vi.mocked(callCloud).mock.lastCall?.[1]).toEqual({
     lockData: 'key A',
     lockAlias: 'A',

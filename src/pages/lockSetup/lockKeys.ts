@@ -103,11 +103,23 @@ export async function initialiseLock(
   return kept;
 }
 
-/** Gives the lock to the cloud, and forgets its key once that has it. */
-export async function uploadLock({ lockData, lockAlias, houseId }: KeptLock): Promise<boolean> {
+async function send({ lockData, lockAlias, houseId }: KeptLock): Promise<boolean> {
   const answer = await callCloud('initializeLock', { lockData, lockAlias, houseId });
   if (!answer.ok) return false;
   await change((all) => all.filter((each) => each.lockData !== lockData)).catch(() => {});
   eventBus.emit(NotificationKeys.kDeviceStatusNotification);
   return true;
+}
+
+const underWay = new Map<string, Promise<boolean>>();
+
+/**
+ * Gives the lock to the cloud, and forgets its key once that has it. Whoever left meanwhile and comes back waits for the
+ * same answer: a second one could only say that the lock is taken.
+ */
+export function uploadLock(lock: KeptLock): Promise<boolean> {
+  const { lockData } = lock;
+  const sent = underWay.get(lockData) ?? send(lock).finally(() => underWay.delete(lockData));
+  underWay.set(lockData, sent);
+  return sent;
 }
