@@ -50,10 +50,15 @@ export function Panel({
       shareData: device?.shareInfo,
       shareType: 1,
     });
+  /** Pages that are opened from here say the new name, too. */
+  const rename = (name: string) => {
+    setTitle(name);
+    setDevice((now) => now && { ...now, name, deviceName: name });
+  };
   const goToSetting = () =>
     push('DeviceSetting', {
       deviceData: device,
-      nameCallBack: setTitle,
+      nameCallBack: rename,
       collectCallBack: (isCollect: boolean) => setDevice((now) => now && { ...now, isCollect }),
     });
 
