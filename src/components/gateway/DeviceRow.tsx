@@ -32,6 +32,7 @@ export function DeviceLine({ device, grey, onPress, children }: LineProps) {
         <NameAndPlace
           kind="row"
           name={name}
+          numberOfLines={2}
           badge={Number(islock) ? <Icon name="lock" filled size={16} color={tones.quiet} /> : undefined}
           place={roomName && placeText(floorText, roomName)}
         />

@@ -43,7 +43,12 @@ export function PickRow({ picture, grey, name, place, isChosen, isLocked, onPres
       >
         {isLocked ? <Icon name="lock" size={24} color={tones.quiet} /> : hasTick && <Tick on={isChosen} />}
         <ItemPicture uri={picture} size={40} grey={grey} />
-        <NameAndPlace name={name} place={place} color={onPress ? undefined : tones.second} />
+        <NameAndPlace
+          name={name}
+          numberOfLines={2}
+          place={place}
+          color={onPress ? undefined : tones.second}
+        />
       </Touchable>
       {right}
     </View>

@@ -147,7 +147,7 @@ function RemarkPanel({ name, remark = '', onDone }: PanelProps) {
         aria-label={title}
         style={[styles.panel, { backgroundColor: colors.themeBg }, tones.hairline]}
       >
-        <Text kind="row" bold numberOfLines={1}>
+        <Text kind="row" bold>
           {title}
         </Text>
         <Field
