@@ -3,7 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { Rings } from '../../components/art/Rings';
 import { Button } from '../../components/Button';
 import { RowStore, useRow, useRowIds } from '../../components/list/rowStore';
-import { ListNoContent } from '../../components/listStates';
+import { ListError, ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { useParams } from '../../components/useNavigation';
@@ -31,7 +31,7 @@ export default function DaliScanResult() {
   const { getwayData, title, callBack } = useParams<'DaliScanResult'>();
   const [store] = useState(() => new RowStore<DaliDeviceRecord>(({ deviceId }) => deviceId));
   const ids = useRowIds(store);
-  const [running, setRunning] = useState<Operation>();
+  const [running, setRunning] = useState<Operation | undefined>('daliScan');
   useLiveLamps(store);
 
   const run = async <Key extends Operation>(key: Key) => {
@@ -101,6 +101,7 @@ export default function DaliScanResult() {
           </Text>
         </View>
       )}
+      {!ids && !isBusy && <ListError onPress={() => void search()} />}
       {ids?.length === 0 && (
         <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无发现设备" />
       )}
