@@ -24,7 +24,7 @@ export default function WiFiAddRoom() {
 
   const save = useSave('addRoom', (_, room) => {
     pop();
-    if (room) callBack?.(room.id, room.floor, room.floorText);
+    callBack?.(room?.id, room?.floor, room?.floorText);
     eventBus.emit(NotificationKeys.kRoomFloorChangeNotification);
     eventBus.emit(NotificationKeys.kRoomInfoNotification);
   });

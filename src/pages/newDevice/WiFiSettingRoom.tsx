@@ -47,9 +47,10 @@ export default function WiFiSettingRoom() {
     push('WiFiAddRoom', {
       floorText: (selected ?? shown)?.floorText,
       callBack(id, floor, floorText) {
+        reload();
+        if (id === undefined) return;
         setSelected({ floor, floorText });
         setRoomId(id);
-        reload();
       },
     });
   const requestCollect = async () => {

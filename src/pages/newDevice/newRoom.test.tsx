@@ -46,6 +46,10 @@ test('a new room is shown and chosen, also in an area without a number', async (
   cloud.answers.roomList = [...floors, { floorText: '花园', listRoom: [{ id: '5', name: '茶室' }] }];
   await act(async () => callBack(5, undefined, '花园'));
   expect(screen.getByRole('radio', { checked: true }).textContent).toBe('茶室');
+  // One that the cloud made without a word about it.
+  cloud.answers.roomList = [...floors, { floorText: '露台' }];
+  await act(async () => callBack());
+  expect(screen.getByText('露台')).toBeTruthy();
 });
 
 test('the area below the ground is not shown, but sent, and can be typed', async () => {

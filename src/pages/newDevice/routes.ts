@@ -8,7 +8,7 @@ declare module '../../config/routes' {
     AddDevice: { roomId?: Id; callBack?: () => void };
     WiFiAddRoom: {
       floorText?: string;
-      callBack: (id: Id, floor: number | undefined, floorText: string | undefined) => void;
+      callBack: (id: Id | undefined, floor: number | undefined, floorText: string | undefined) => void;
     };
     WiFiSettingName: NewDeviceParams;
   }
