@@ -29,6 +29,9 @@ const purpose = [
 /** A camera that is open but shows nothing by then is in use elsewhere. */
 const PATIENCE = 5000;
 
+/** Between two readings of the same code: while it stays in view, nobody could leave otherwise. */
+const PAUSE = 1500;
+
 const troubles: Partial<Record<CameraState | 'blank', string>> = {
   refused: '您已关闭App相机权限，若要开启，请前往设置页面打开App的相机权限',
   missing: '未找到可用的相机',
@@ -45,6 +48,7 @@ export default function AddDeviceQRCode() {
   /** A code is in view for many reads, of which only the first counts. */
   const isArmed = useRef(true);
   const [armings, setArmings] = useState(0);
+  const last = useRef<{ text?: string; armedAt: number }>({ armedAt: 0 });
   /** The code of a camera, until its terms are agreed to. */
   const [cameraCode, setCameraCode] = useState<string>();
   useStatusBar('light');
@@ -62,6 +66,7 @@ export default function AddDeviceQRCode() {
 
   const arm = () => {
     isArmed.current = true;
+    last.current.armedAt = Date.now();
     setArmings((before) => before + 1);
   };
   const fail = async (message: string) => {
@@ -88,7 +93,9 @@ export default function AddDeviceQRCode() {
 
   const barcodeReceived = (text: string | undefined) => {
     if (!isArmed.current || !isOpen()) return;
+    if (text === last.current.text && Date.now() - last.current.armedAt < PAUSE) return;
     isArmed.current = false;
+    last.current.text = text;
     if (!text) void fail('扫描失败，请将手机对准二维码重新尝试');
     else if (text.includes('ScanCodeJoinHouse')) replace('JoinHouse', { qrCode: text });
     else if (text.includes('afterSaleScanCodeDebug')) void requestAfterService(text);

@@ -85,6 +85,10 @@ test('the code of a camera waits for the agreement, each time', async () => {
   await open(AddDeviceQRCode, { roomId: 7 });
   await hold(' ys7C1 ');
   await act(async () => screen.getByLabelText('关闭').click());
+  // Time to leave.
+  await hold(' ys7C1 ');
+  expect(screen.queryByText('协议政策')).toBeNull();
+  vi.advanceTimersByTime(1500);
   await hold(' ys7C1 ');
   expect(asked()).toEqual([]);
   answer(refused);
