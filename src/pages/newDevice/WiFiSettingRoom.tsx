@@ -109,7 +109,12 @@ export default function WiFiSettingRoom() {
                   onPress={() => setRoomId(id)}
                   style={[styles.room, isChosen && styles.chosen]}
                 >
-                  <Text numberOfLines={1} bold={isChosen} color={isChosen ? Colors.newBtnBlueBg : undefined}>
+                  <Text
+                    center
+                    numberOfLines={2}
+                    bold={isChosen}
+                    color={isChosen ? Colors.newBtnBlueBg : undefined}
+                  >
                     {name}
                   </Text>
                 </Touchable>
@@ -137,7 +142,7 @@ const styles = StyleSheet.create({
     height: 50,
     alignItems: 'center',
     justifyContent: 'center',
-    paddingHorizontal: 8,
+    paddingHorizontal: 4,
     borderRadius: radius.card,
     backgroundColor: tonesLight.well,
   },
