@@ -4,7 +4,7 @@ import { once } from 'node:events';
 import type { IncomingMessage } from 'node:http';
 import { BlockList, connect } from 'node:net';
 import type { Duplex } from 'node:stream';
-import { WebSocketServer } from 'ws';
+import { WebSocketServer, type WebSocket } from 'ws';
 import type { Visitors } from './visitors';
 
 /** Where the app looks for a gateway at first: the demo house has its own there. */
@@ -26,61 +26,63 @@ async function find(host: string, port: number, gatewayPort: () => number) {
   return { host: await addressOf(host), port };
 }
 
-const refuse = (socket: Duplex) => socket.end('HTTP/1.1 502 Bad Gateway\r\nConnection: close\r\n\r\n');
+type Accept = (serve: (client: WebSocket) => void) => void;
 
-/**
- * TCP for browsers: `/tcp?host=…&port=…&encoding=…` becomes a WebSocket once the connection stands. It leads only to
- * the demo house's gateway and into the local network, and only for the app's own page.
- */
-export function tcpBridge(gatewayPort: () => number, isOwnPage: Visitors['isOwnPage']) {
+/** Sockets for browsers, behind a WebSocket that opens once `open` accepts it. Only the app's own page gets any. */
+function bridge(
+  isOwnPage: Visitors['isOwnPage'],
+  open: (wanted: URLSearchParams, socket: Duplex, accept: Accept) => Promise<void>,
+) {
   const server = new WebSocketServer({ noServer: true });
-
-  async function open(request: IncomingMessage, socket: Duplex, head: Buffer) {
-    const { searchParams } = new URL(request.url!, 'http://bridge');
-    if (!isOwnPage(request)) throw new Error('another page');
-
-    const target = await find(searchParams.get('host')!, Number(searchParams.get('port')), gatewayPort);
-    const tcp = connect(target);
-    socket.on('close', () => tcp.destroy());
-    await new Promise((resolve, reject) => tcp.once('connect', resolve).once('error', reject));
-
-    server.handleUpgrade(request, socket, head, (client) => {
-      const encoding = searchParams.get('encoding') as BufferEncoding;
-      let failed = false;
-      tcp.on('data', (chunk) => client.send(chunk.toString(encoding)));
-      tcp.on('error', () => (failed = true));
-      tcp.on('close', () => client.close(failed ? 1011 : 1000));
-      client.on('message', (data) => tcp.write(String(data)));
-      client.on('error', () => client.terminate());
-    });
-  }
-
   return {
     upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
       socket.on('error', () => socket.destroy());
-      open(request, socket, head).catch(() => refuse(socket));
+      const refuse = () => socket.end('HTTP/1.1 502 Bad Gateway\r\nConnection: close\r\n\r\n');
+      if (!isOwnPage(request)) return void refuse();
+      const accept: Accept = (serve) =>
+        server.handleUpgrade(request, socket, head, (client) => {
+          client.on('error', () => client.terminate());
+          serve(client);
+        });
+      open(new URLSearchParams(request.url!.split('?')[1]), socket, accept).catch(refuse);
     },
     close: () => server.clients.forEach((client) => client.terminate()),
   };
 }
 
+/**
+ * TCP: `/tcp?host=…&port=…&encoding=…` becomes a WebSocket once the connection stands. It leads only to the demo house's
+ * gateway and into the local network.
+ */
+export const tcpBridge = (gatewayPort: () => number, isOwnPage: Visitors['isOwnPage']) =>
+  bridge(isOwnPage, async (wanted, socket, accept) => {
+    const tcp = connect(await find(wanted.get('host')!, Number(wanted.get('port')), gatewayPort));
+    socket.on('close', () => tcp.destroy());
+    await new Promise((resolve, reject) => tcp.once('connect', resolve).once('error', reject));
+
+    accept((client) => {
+      const encoding = wanted.get('encoding') as BufferEncoding;
+      let failed = false;
+      tcp.on('data', (chunk) => client.send(chunk.toString(encoding)));
+      tcp.on('error', () => (failed = true));
+      tcp.on('close', () => client.close(failed ? 1011 : 1000));
+      client.on('message', (data) => tcp.write(String(data)));
+    });
+  });
+
 /** Where a device is on its own hotspot. */
 const hotspot = { host: '192.168.4.1', port: 8266 };
 
 /**
- * UDP for browsers: `/udp?wifi=…` is a socket of a phone that has joined that Wi-Fi. Phone and device use the same port,
- * so on this machine each has another one, and the app sees the device where it would be.
+ * UDP: `/udp?wifi=…` is a socket of a phone that has joined that Wi-Fi. Phone and device use the same port, so on this
+ * machine each has another one, and the app sees the device where it would be.
  */
-export function udpBridge(
+export const udpBridge = (
   deviceBehind: (wifi: string) => Promise<UdpSocket | undefined>,
   isOwnPage: Visitors['isOwnPage'],
-) {
-  const server = new WebSocketServer({ noServer: true });
-
-  async function open(request: IncomingMessage, socket: Duplex, head: Buffer) {
-    if (!isOwnPage(request)) throw new Error('another page');
-    const { searchParams } = new URL(request.url!, 'http://bridge');
-    const device = await deviceBehind(searchParams.get('wifi') ?? '');
+) =>
+  bridge(isOwnPage, async (wanted, socket, accept) => {
+    const device = await deviceBehind(wanted.get('wifi') ?? '');
     const phone = createSocket('udp4').bind();
     socket.on('close', () => {
       phone.close();
@@ -88,7 +90,7 @@ export function udpBridge(
     });
     await once(phone, 'listening');
 
-    server.handleUpgrade(request, socket, head, (client) => {
+    accept((client) => {
       const tell = (message: object) => client.send(JSON.stringify(message));
       phone.on('message', (bytes, { address, port }) => {
         const isDevice = port === device?.address().port;
@@ -104,15 +106,5 @@ export function udpBridge(
           tell({ unsent: (error as Error).message });
         }
       });
-      client.on('error', () => client.terminate());
     });
-  }
-
-  return {
-    upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
-      socket.on('error', () => socket.destroy());
-      open(request, socket, head).catch(() => refuse(socket));
-    },
-    close: () => server.clients.forEach((client) => client.terminate()),
-  };
-}
+  });
