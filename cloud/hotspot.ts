@@ -21,16 +21,22 @@ const faulty = { silent: 'APQZ_从不应答', strange: 'APQZ_陌生地址应答'
 const takesWifi = ({ typeCode }: NewThing) => typeCode && typeCode !== '310';
 const hotspotOf = ({ mac }: NewThing) => `APQZ_${mac.replaceAll(':', '').slice(-6)}`;
 
-/** What was given the Wi-Fi together, and when: one key reaches all that wait for it. */
-const joined = part((_house: House) => [] as { things: NewThing[]; at: number }[]);
+interface Joined {
+  /** One key reaches all that wait for it. */
+  things: NewThing[];
+  wifi: { ssid: string; pwd: string };
+  at: number;
+}
+
+const joined = part((_house: House): Joined[] => []);
 
 const knows = (ssid: unknown, password: unknown) =>
   household.some(({ SSID }) => SSID === ssid) && password === demoPassword;
 
-/** Those that came into the network with the one of that address, once the cloud hears of them. */
-export function whoJoined({ houses, now }: State, mac: string): NewThing[] {
+/** How the device of that address came into the network, and with which others, once the cloud hears of them. */
+export function whoJoined({ houses, now }: State, mac: string): Joined | undefined {
   const latest = joined(houses[0]!).findLast(({ things }) => things.some((thing) => thing.mac === mac));
-  return latest && now() - latest.at > 4000 ? latest.things : [];
+  return latest && now() - latest.at > 4000 ? latest : undefined;
 }
 
 /**
@@ -57,9 +63,10 @@ export async function deviceBehind(state: State, ssid: string): Promise<Socket |
     );
     if (!told) return;
     const network = JSON.parse(told[0]);
+    const wifi = { ssid: network.ssid, pwd: network.password };
     state.after(1500, () => {
-      const isIn = knows(network.ssid, network.password);
-      if (isIn && thing) joined(state.houses[0]!).push({ things: [thing], at: state.now() });
+      const isIn = knows(wifi.ssid, wifi.pwd);
+      if (isIn && thing) joined(state.houses[0]!).push({ things: [thing], wifi, at: state.now() });
       answer(isIn ? 2 : 0);
     });
   });
@@ -81,7 +88,8 @@ export function wifiAround(app: FastifyInstance, state: State) {
     await new Promise<void>((resolve) => state.after(3000, resolve));
     const things = newThings(state).filter((thing) => takesWifi(thing) && thing.typeCode !== '120');
     if (!things.length || !knows(body.ssid, body.password)) return {};
-    joined(state.houses[0]!).push({ things, at: state.now() });
+    const wifi = { ssid: body.ssid, pwd: body.password };
+    joined(state.houses[0]!).push({ things, wifi, at: state.now() });
     return { bssid: things[0]!.mac };
   });
 }

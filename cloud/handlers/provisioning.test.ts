@@ -30,5 +30,11 @@ test('a device is bound once it is in the network, as what was chosen, to one ho
   expect(lamp).toMatchObject({ code: 0, result: { attributeTypeName: 'CCT-light' } });
   expect(await bind('110', sname), 'whose answer was lost').toEqual(lamp);
   // One key reaches all that wait.
-  expect(await bind('140', sname)).toMatchObject({ code: 0, result: { name: 'Wi-Fi网关' } });
+  const gateway = await bind('140', sname);
+  expect(gateway).toMatchObject({ code: 0, result: { name: 'Wi-Fi网关' } });
+  const wifi = await ask('/device/getWifi_v2', { parentId: gateway.result.id });
+  expect(wifi.result, 'whose settings know the network').toEqual({
+    ssid: 'YunQi-Home_2.4G',
+    pwd: 'home1234',
+  });
 });

@@ -81,14 +81,14 @@ export const provisioningHandlers = handlers<ProvisioningApi>({
     needs: ['typeCode', 'sname'],
     answer({ body, cloud, house, account }) {
       const own = wholeOf(managed(house, account));
-      const things = whoJoined(cloud, body.sname);
-      if (!things.length) throw new Refusal('设备尚未联网，请稍候', 1002);
-      const thing = things.find(({ typeCode }) => typeCode === String(body.typeCode));
+      const joined = whoJoined(cloud, body.sname);
+      if (!joined) throw new Refusal('设备尚未联网，请稍候', 1002);
+      const thing = joined.things.find(({ typeCode }) => typeCode === String(body.typeCode));
       if (!thing) throw new Refusal('设备与所选类型不符，请重新选择设备类型', -1);
       const owner = ownerOf(cloud, thing);
       if (owner && owner !== own) throw new Refusal('该设备已被其他房屋绑定', 1000);
       // Whoever missed the answer asks again.
-      if (!owner) install(own, thing);
+      if (!owner) install(own, thing, undefined, joined.wifi);
       return recordOf(own, thing);
     },
   },

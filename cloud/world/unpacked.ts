@@ -1,6 +1,7 @@
 import type { DeviceTypeName } from '../../src/config/deviceRouter';
 import type { State } from '../state';
 import { addDevice, addGateway, type DeviceRow, type GatewayRow } from './furnish';
+import { careOf } from './gatewayCare';
 import { gatewaysOf, type Gateway } from './gateways';
 import type { Device, House } from './house';
 
@@ -113,10 +114,21 @@ export const ownerOf = ({ houses }: Pick<State, 'houses'>, { serialNumber }: Pic
 /** What still waits in its box, or does again since a house gave it up. */
 export const newThings = (cloud: Pick<State, 'houses'>) => things.filter((thing) => !ownerOf(cloud, thing));
 
-/** Brings it into the house, where it has no room yet. */
-export function install(house: House, thing: NewThing, name = thing.name): Device | Gateway {
-  const { serialNumber } = thing;
-  if ('is' in thing) return addGateway(house, { ...thing.is, name, serialNumber });
+/** Brings it into the house, where it has no room yet. `wifi`: the network that it was given. */
+export function install(
+  house: House,
+  thing: NewThing,
+  name = thing.name,
+  wifi = { ssid: '', pwd: '' },
+): Device | Gateway {
+  const { serialNumber, mac } = thing;
+  if ('is' in thing) {
+    const gateway = addGateway(house, { ...thing.is, name, serialNumber });
+    const care = careOf(gateway);
+    care.mac = mac;
+    care.settings.wifi = wifi;
+    return gateway;
+  }
   const gateway = gatewaysOf(house).find((each) => each.serialNumber === thing.gateway)?.id;
   return addDevice(house, [thing.type, name, undefined, { ...thing.more, serialNumber, gateway }]);
 }
