@@ -55,7 +55,7 @@ export default function WiFiDeviceCategory() {
                   style={[styles.name, isChosen && { backgroundColor: colors.themeBaseBg }]}
                 >
                   {isChosen && <View style={styles.bar} />}
-                  <Text bold={isChosen} numberOfLines={1} color={isChosen ? colors.themeText : tones.second}>
+                  <Text bold={isChosen} numberOfLines={2} color={isChosen ? colors.themeText : tones.second}>
                     {name}
                   </Text>
                 </Touchable>
