@@ -63,7 +63,8 @@ export const daliSettingHandlers = handlers<DaliSettingApi>({
       ];
       const free = numbers(1, 16).find((number) => !taken.includes(number));
       if (!free) throw new Refusal('一条总线最多16个分组');
-      const group = addDevice(house, ['dali-group-light', body.groupName, undefined]);
+      const off = { state: { status: 0, light: 0 } };
+      const group = addDevice(house, ['dali-group-light', body.groupName, undefined, off]);
       group.room = find(house.rooms, body.roomId) ?? nowhere;
       group.gateway = gateway.id;
       groupNumber(group).is = free;
