@@ -99,14 +99,15 @@ test('of many reports the list asks once at a time, and never misses the last', 
 });
 
 test.each([
-  ['light', 'LightPanel'],
-  ['camera', 'DeviceSetting'],
-  ['something-new', 'DeviceSetting'],
-])('a %s opens %s', (attributeTypeName, route) => {
+  ['light', 'LightPanel', { type: 1, value: 1 }, undefined],
+  ['light', 'LightPanel', { type: '2', value: 75 }, 75],
+  ['camera', 'DeviceSetting', {}, undefined],
+  ['something-new', 'DeviceSetting', {}, undefined],
+])('a %s opens %s, from a row with %o at %s', (attributeTypeName, route, row, value) => {
   const opened = vi.fn();
-  const device = { deviceId: 1, name: '灯', attributeTypeName, value: 1 };
+  const device = { ...row, deviceId: 1, name: '灯', attributeTypeName };
   openPanelOf(device, { push: opened } as unknown as Navigation);
-  const deviceData = { deviceId: 1, deviceName: '灯', value: undefined };
+  const deviceData = { deviceId: 1, deviceName: '灯', value };
   expect(opened.mock.lastCall).toMatchObject([route, { deviceData }]);
 });
 
