@@ -12,7 +12,8 @@ export type IconName = Exclude<Stored, `${string}-${'fill' | 'thin'}`> | FilledN
 
 interface Props {
   name: IconName;
-  size?: number;
+  /** '100%' fills what it stands in. */
+  size?: number | '100%';
   color: string;
   filled?: boolean;
   /** Finer lines, for a symbol that stands large on a disc. */

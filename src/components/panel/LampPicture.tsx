@@ -24,10 +24,10 @@ export function LampPicture({ color = '#254FD7', bulb = '#FFFFFF' }: { color?: s
             ]}
           />
         ))}
-        <View>
-          <Icon name="lightbulb" size={54} color={bulb} thin />
+        <View style={styles.bulb}>
+          <Icon name="lightbulb" size="100%" color={bulb} thin />
           <View style={styles.glow}>
-            <Icon name="lightbulb" size={54} color={bulb} filled />
+            <Icon name="lightbulb" size="100%" color={bulb} filled />
           </View>
         </View>
       </View>
@@ -45,5 +45,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   disc: { position: 'absolute', borderRadius: radius.round },
-  glow: { position: 'absolute', opacity: 0.24 },
+  bulb: { width: '24%', height: '24%' },
+  glow: { ...StyleSheet.absoluteFill, opacity: 0.24 },
 });
