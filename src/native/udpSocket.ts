@@ -1,4 +1,6 @@
 import UdpSockets from 'react-native-udp';
+import WifiManager from 'react-native-wifi-reborn';
+import { isIOS } from './platform';
 
 /** Never called before `openUdpSocket` returned, nor after `close`. */
 export interface UdpEvents {
@@ -16,8 +18,30 @@ export interface UdpSocket {
   close(): void;
 }
 
+/**
+ * Android avoids a Wi-Fi without internet, such as a device's own: this leads the app there, for all sockets opened
+ * after `ready`, until `release`.
+ */
+function stayOnWifi(): { ready: Promise<unknown>; release: () => void } {
+  if (isIOS) return { ready: Promise.resolve(), release: () => {} };
+  const bind = (isBound: boolean) =>
+    WifiManager.forceWifiUsageWithOptions(isBound, { noInternet: isBound }).catch(() => {});
+  let isReleased = false;
+  // It never answers while there is no Wi-Fi at all, and may do so when nobody wants it any more.
+  const bound = bind(true).then(() => (isReleased ? bind(false) : undefined));
+  const patience = new Promise((resolve) => setTimeout(resolve, 3000));
+  return {
+    ready: Promise.race([bound, patience]),
+    release() {
+      isReleased = true;
+      void bind(false);
+    },
+  };
+}
+
 /** At a port of the phone, on all its addresses. */
 export function openUdpSocket(localPort: number, events: UdpEvents): UdpSocket {
+  const wifi = stayOnWifi();
   const socket = UdpSockets.createSocket({ type: 'udp4' });
   let isClosed = false;
   socket.on('listening', () => events.listening());
@@ -25,7 +49,7 @@ export function openUdpSocket(localPort: number, events: UdpEvents): UdpSocket {
     events.message(bytes.toString(), address),
   );
   socket.on('error', (error?: Error) => isClosed || events.error(String(error?.message)));
-  socket.bind(localPort);
+  void wifi.ready.then(() => isClosed || socket.bind(localPort));
   return {
     send(text, host, port) {
       // Text alone: with an offset and a length, long names would be cut by characters instead of bytes.
@@ -40,6 +64,7 @@ export function openUdpSocket(localPort: number, events: UdpEvents): UdpSocket {
       socket.removeAllListeners('listening');
       socket.removeAllListeners('message');
       socket.close();
+      wifi.release();
     },
   };
 }

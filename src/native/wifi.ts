@@ -68,27 +68,6 @@ export async function nearbyNetworks(again = false): Promise<NearbyNetwork[]> {
   return Array.isArray(found) ? found : WifiManager.loadWifiList();
 }
 
-/**
- * Android avoids a Wi-Fi without internet, such as a device's own: this leads the app there, for all sockets opened
- * after `ready`, until `release`.
- */
-export function stayOnWifi(): { ready: Promise<unknown>; release: () => void } {
-  if (isIOS) return { ready: Promise.resolve(), release: () => {} };
-  const bind = (isBound: boolean) =>
-    WifiManager.forceWifiUsageWithOptions(isBound, { noInternet: isBound }).catch(() => {});
-  let isReleased = false;
-  // It never answers while there is no Wi-Fi at all, and may do so when nobody wants it any more.
-  const bound = bind(true).then(() => (isReleased ? bind(false) : undefined));
-  const patience = new Promise((resolve) => setTimeout(resolve, 3000));
-  return {
-    ready: Promise.race([bound, patience]),
-    release() {
-      isReleased = true;
-      void bind(false);
-    },
-  };
-}
-
 export const TevoConnectWifiUtils = {
   /** Without the kit, devices join only by their own hotspot. */
   isAvailable: Boolean(kit),

@@ -34,8 +34,6 @@ export function watchWifi(onNetwork: (network: WifiNetwork) => void): () => void
   return () => void watchers.delete(onNetwork);
 }
 
-export const stayOnWifi = () => ({ ready: Promise.resolve(), release: () => {} });
-
 export const TevoConnectWifiUtils = {
   isAvailable: true,
   /** In place of the system's settings. */

@@ -1,6 +1,5 @@
 import { WifiToken } from '../../config/environment';
 import { openUdpSocket } from '../../native/udpSocket';
-import { stayOnWifi } from '../../native/wifi';
 import { parseJson } from '../../utils/json';
 import { waitFor } from '../../utils/waitFor';
 
@@ -40,10 +39,7 @@ export async function giveWifi(
   // The firmware expects the members in this order.
   const message = JSON.stringify({ cmdType: 1, ssid, password, token: WifiToken, topic: '' });
   const over = new AbortController();
-  const wifi = stayOnWifi();
-  await wifi.ready;
   const outcome = await new Promise<Outcome | undefined>((resolve) => {
-    if (signal.aborted) return resolve(undefined);
     signal.addEventListener('abort', () => resolve(undefined));
     const socket = openUdpSocket(device.port, {
       listening() {
@@ -72,6 +68,5 @@ export async function giveWifi(
     over.signal.addEventListener('abort', () => socket.close());
   });
   over.abort();
-  wifi.release();
   return outcome;
 }
