@@ -113,13 +113,22 @@ test('pushes reach whoever is signed in, and nobody after a drop', async () => {
   expect(cloud.faults()).toEqual([]);
 });
 
-test('a foreign name gets no answer, and a foreign page no test control', async () => {
-  const ask = (headers: Record<string, string>) =>
+test('a foreign name gets no answer, and a foreign page no test control and no gateway', async () => {
+  const ask = (headers: Record<string, string>, path = '/_test/faults', body = '') =>
     new Promise((resolve) => {
       const options = { method: 'POST', headers };
-      request(`${cloud.url}/_test/faults`, options, ({ statusCode }) => resolve(statusCode)).end();
+      request(cloud.url + path, options, ({ statusCode }) => resolve(statusCode)).end(body);
     });
   expect(await ask({})).toBe(200);
   expect(await ask({ host: 'elsewhere.example' })).toBe(403);
   expect(await ask({ origin: 'http://elsewhere.example' })).toBe(403);
+
+  const choose = (origin: string) =>
+    ask(
+      { origin, 'content-type': 'application/json' },
+      '/gateway/BM_20260631_7F21/sound',
+      '{"choice":"关闭"}',
+    );
+  expect(await choose('http://elsewhere.example')).toBe(403);
+  expect(await choose(cloud.url)).toBe(204);
 });

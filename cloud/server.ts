@@ -94,7 +94,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   boxesPage(app, core.state);
   captchaPage(app, core.state);
   colourPage(app);
-  gatewaySite(app, core.state);
+  gatewaySite(app, core.state, isOwnPage);
   lightingPage(app, core);
   makerPage(app, core.state);
   mapService(app);

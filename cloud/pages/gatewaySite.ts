@@ -1,5 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { State } from '../state';
+import type { Visitors } from '../visitors';
 import { careOf } from '../world/gatewayCare';
 import { gatewaysOf, type Gateway } from '../world/gateways';
 import { page } from './page';
@@ -68,7 +69,7 @@ function contentOf(gateway: Gateway, name: string): [title: string, rows: string
 }
 
 /** Some gateways bring pages of their own, on which they are configured. */
-export function gatewaySite(app: FastifyInstance, state: State) {
+export function gatewaySite(app: FastifyInstance, state: State, isOwnPage: Visitors['isOwnPage']) {
   const gatewayBy = (serialNumber: string) =>
     state.houses.flatMap(gatewaysOf).find((each) => each.page && each.serialNumber === serialNumber);
 
@@ -82,7 +83,9 @@ export function gatewaySite(app: FastifyInstance, state: State) {
       .type('text/html')
       .send(page(title, `${style}<main><div class="card">${rows.join('')}</div></main>${script}`, colours));
   });
-  app.post<Route>('/gateway/:serialNumber/:name', ({ params, body: { choice = '' } }, reply) => {
+  app.post<Route>('/gateway/:serialNumber/:name', ({ raw, params, body: { choice = '' } }, reply) => {
+    // It asks for no sign-in, and any page that is open on this machine could tell the gateway something.
+    if (!isOwnPage(raw)) return reply.code(403).send();
     const gateway = gatewayBy(params.serialNumber);
     const name = params.name as keyof typeof choices;
     if (!gateway || !choices[name]?.among.includes(choice)) return reply.code(404).send();
