@@ -98,8 +98,8 @@ export const udpBridge = (
       });
       phone.on('error', ({ message }) => tell({ unsent: message }));
       client.on('message', async (data) => {
-        const { text, host, port } = JSON.parse(String(data));
         try {
+          const { text, host, port } = JSON.parse(String(data));
           if (host !== hotspot.host) phone.send(text, port, await addressOf(host));
           else if (port === hotspot.port && device) phone.send(text, device.address().port, '127.0.0.1');
         } catch (error) {

@@ -48,14 +48,17 @@ export async function deviceBehind(state: State, ssid: string): Promise<Socket |
   if (!thing && !Object.values(faulty).includes(ssid)) return undefined;
   const device = createSocket('udp4').bind(0, '127.0.0.1');
   await once(device, 'listening');
+  const stranger = ssid === faulty.strange ? createSocket('udp4') : undefined;
   let isOpen = true;
-  device.on('close', () => (isOpen = false));
+  device.on('close', () => {
+    isOpen = false;
+    stranger?.close();
+  });
 
   device.on('message', (bytes, { address, port }) => {
     if (ssid === faulty.silent) return;
-    const from = ssid === faulty.strange ? createSocket('udp4').unref() : device;
     const answer = (result: number) =>
-      isOpen && from.send(JSON.stringify({ result, Mac: thing?.mac }), port, address);
+      isOpen && (stranger ?? device).send(JSON.stringify({ result, Mac: thing?.mac }), port, address);
     // Heard, and nothing decided yet.
     answer(1);
     const told = String(bytes).match(
