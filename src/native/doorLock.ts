@@ -22,8 +22,8 @@ export interface LockEvents {
   SetWifiConfig: { state?: string };
 }
 
-const module = NativeModules.TevoTTLockUtils;
-const events = module && new NativeEventEmitter(module);
+const kit = NativeModules.TevoTTLockUtils;
+const kitEvents = kit && new NativeEventEmitter(kit);
 
 /**
  * The lock maker's kit, which reaches locks over Bluetooth. Nothing answers at once: what becomes of an order comes as an
@@ -31,23 +31,23 @@ const events = module && new NativeEventEmitter(module);
  */
 export const TevoTTLockUtils = {
   /** The kit needs an account with its maker: builds without one have no module. */
-  isAvailable: Boolean(module),
+  isAvailable: Boolean(kit),
   on<Name extends keyof LockEvents>(name: Name, listener: (event: LockEvents[Name]) => void): () => void {
-    const subscription = events?.addListener(name, listener as (event: unknown) => void);
+    const subscription = kitEvents?.addListener(name, listener as (event: unknown) => void);
     return () => subscription?.remove();
   },
-  setupBluetooth: (): void => module?.setupBluetooth(),
-  scanLockDevice: (): void => module?.scanLockDevice(),
-  stopScanLockDevice: (): void => module?.stopScanLockDevice(),
+  setupBluetooth: (): void => kit?.setupBluetooth(),
+  scanLockDevice: (): void => kit?.scanLockDevice(),
+  stopScanLockDevice: (): void => kit?.stopScanLockDevice(),
   /** Android keeps a service for the kit. */
   stopBTService(): void {
-    if (!isIOS) module?.stopBTService();
+    if (!isIOS) kit?.stopBTService();
   },
   initLockList({ lockMac, lockName, lockVersion }: Omit<LockReport, 'isSettingMode'>): void {
-    if (isIOS) module?.initLockList(lockMac, lockName, lockVersion);
-    else module?.initLockList(lockMac);
+    if (isIOS) kit?.initLockList(lockMac, lockName, lockVersion);
+    else kit?.initLockList(lockMac);
   },
-  scanWifi: (lockData: string): void => module?.scanWifi(lockData),
+  scanWifi: (lockData: string): void => kit?.scanWifi(lockData),
   setWifiConfig: (name: string, password: string, lockData: string): void =>
-    module?.setWifiConfig(name, password, lockData),
+    kit?.setWifiConfig(name, password, lockData),
 };

@@ -3,8 +3,8 @@ import type { UdpEvents, UdpSocket } from './udpSocket';
 import { currentNetwork } from './wifi.web';
 
 /** A browser has no UDP: the stand-in cloud has the socket, in the Wi-Fi that the played phone has joined. */
-export function openUdpSocket(localPort: number, events: UdpEvents): UdpSocket {
-  const query = new URLSearchParams({ wifi: currentNetwork()?.ssid ?? '', port: String(localPort) });
+export function openUdpSocket(_localPort: number, events: UdpEvents): UdpSocket {
+  const query = new URLSearchParams({ wifi: currentNetwork()?.ssid ?? '' });
   const bridge = new WebSocket(`${Envs.wsHost}/udp?${query}`);
   bridge.onopen = () => events.listening();
   bridge.onmessage = ({ data }) => {

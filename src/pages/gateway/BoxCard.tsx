@@ -29,7 +29,7 @@ export const tickBox = (box: Box, isSelected = !box.isSelected): Box => ({
 });
 
 /** A box is ticked as long as all its gateways are. */
-export function tickGateway(box: Box, ticked: GatewayRecord): Box {
+function tickGateway(box: Box, ticked: GatewayRecord): Box {
   const devices = box.devices?.map((each) =>
     each === ticked ? { ...each, isSelected: !each.isSelected } : each,
   );
