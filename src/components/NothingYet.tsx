@@ -1,11 +1,10 @@
-import { ImagesDark, ImagesLight } from '../config/images';
 import { useIsJuniorUser, useTheme } from '../store/hooks';
 import { Button } from './Button';
-import { ListNoContent } from './listStates';
+import { ListNoContent, type EmptyPicture } from './listStates';
 import { Text } from './Text';
 
 interface Props {
-  picture: keyof typeof ImagesLight;
+  picture: EmptyPicture;
   text?: string;
   /** For ordinary members, who create nothing. */
   none: string;
@@ -16,10 +15,10 @@ interface Props {
 
 /** An empty list of things that people make themselves. */
 export function NothingYet({ picture, text, none, button, onPress }: Props) {
-  const { isDark, colors } = useTheme();
+  const { colors } = useTheme();
   const isJuniorUser = useIsJuniorUser();
   return (
-    <ListNoContent img={(isDark ? ImagesDark : ImagesLight)[picture]} text={text}>
+    <ListNoContent picture={picture} text={text}>
       {isJuniorUser ? (
         <Text kind="extra" color={colors.themeTextLight} style={{ marginTop: 20 }}>
           {none}

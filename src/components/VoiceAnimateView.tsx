@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { ImagesDark, ImagesLight } from '../config/images';
 import { StatusBarHeight } from '../native/screen';
 import { useTheme } from '../store/hooks';
 import { openView } from '../utils/overlays';
@@ -9,7 +8,7 @@ import { Text } from './Text';
 import { Touchable } from './Touchable';
 
 function VoicePage({ onClose }: { onClose: () => void }) {
-  const { colors, isDark } = useTheme();
+  const { colors } = useTheme();
   return (
     <View style={[StyleSheet.absoluteFill, { backgroundColor: colors.themeBaseBg }]}>
       <View style={styles.bar}>
@@ -20,7 +19,7 @@ function VoicePage({ onClose }: { onClose: () => void }) {
           <Icon name="close" size={24} color={colors.themeText} />
         </Touchable>
       </View>
-      <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noRecord} text="功能建设中，敬请期待" />
+      <ListNoContent picture="noRecord" text="功能建设中，敬请期待" />
     </View>
   );
 }

@@ -1,13 +1,5 @@
 import type { ReactNode } from 'react';
-import {
-  ActivityIndicator,
-  Image,
-  StyleSheet,
-  View,
-  type ImageSourcePropType,
-  type StyleProp,
-  type ViewStyle,
-} from 'react-native';
+import { ActivityIndicator, Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Colors } from '../config/palettes';
 import { ImagesDark, ImagesLight } from '../config/images';
 import { deviceWidth } from '../native/screen';
@@ -53,16 +45,26 @@ export function ListError({
   );
 }
 
+/** By its name in both looks. */
+export type EmptyPicture = keyof typeof ImagesLight;
+
 interface NoContentProps extends StateProps {
-  img?: ImageSourcePropType;
+  picture?: EmptyPicture;
   /** What can be done about it. */
   children?: ReactNode;
 }
 
-export function ListNoContent({ img, text, style = styles.empty, children }: NoContentProps) {
+export function ListNoContent({ picture, text, style = styles.empty, children }: NoContentProps) {
+  const { isDark } = useTheme();
   return (
     <View style={style}>
-      {img && <Image source={img} style={styles.picture} resizeMode="contain" />}
+      {picture && (
+        <Image
+          source={(isDark ? ImagesDark : ImagesLight)[picture]}
+          style={styles.picture}
+          resizeMode="contain"
+        />
+      )}
       {text ? (
         <Text center color={Colors.themeTextLightGray} style={styles.text}>
           {text}

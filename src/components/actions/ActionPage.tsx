@@ -1,8 +1,6 @@
 import { useState } from 'react';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import type { ActionOption, ExecuteAttribute } from '../../network/contract/actions';
 import type { Id } from '../../network/contract/call';
-import { useTheme } from '../../store/hooks';
 import { readActions, writeActions, type Actions } from '../../utils/actions';
 import { Toast } from '../../utils/overlays';
 import { FootButton } from '../FootButton';
@@ -40,7 +38,6 @@ function actionsOf(attributes: ExecuteAttribute[], executeJson?: string): Action
 
 /** What a device with several attributes does, and when. Nothing leaves the page before "确定". */
 export function ActionPage({ title, list = [], timeList = [], executeJson, readOnly, onDone }: Props) {
-  const { isDark } = useTheme();
   const [actions, setActions] = useState(() => actionsOf(list, executeJson));
   useWithoutVoiceButton();
 
@@ -74,7 +71,7 @@ export function ActionPage({ title, list = [], timeList = [], executeJson, readO
           onChange={readOnly ? undefined : setActions}
         />
       ) : (
-        <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无设备" />
+        <ListNoContent picture="noDevice" text="暂无设备" />
       )}
     </Page>
   );

@@ -1,6 +1,5 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import type { LogEntry } from '../../network/contract/logs';
 import { useTheme } from '../../store/hooks';
@@ -18,7 +17,6 @@ const dayHeight = 40;
 
 /** A log from `useLog`, day by day. With its `rowHeight` it stays quick over years. */
 export function LogList({ joined = space.page, ...list }: Props) {
-  const { isDark } = useTheme();
   return (
     <ListView
       {...list}
@@ -27,7 +25,7 @@ export function LogList({ joined = space.page, ...list }: Props) {
       stickyHeadings
       heading={({ date, week }, before) => date !== before?.date && <Day date={date} week={week} />}
       skeleton={<ItemSkeleton columns={1} height={logRowHeight} picture={0} />}
-      empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noLog} text="暂无日志" />}
+      empty={<ListNoContent picture="noLog" text="暂无日志" />}
     />
   );
 }

@@ -1,5 +1,3 @@
-import { ImagesDark, ImagesLight } from '../../config/images';
-import { useTheme } from '../../store/hooks';
 import { ListNoContent } from '../listStates';
 
 interface Props {
@@ -9,11 +7,9 @@ interface Props {
 }
 
 export function NothingToPick({ thing, isRoom }: Props) {
-  const { isDark } = useTheme();
-  const images = isDark ? ImagesDark : ImagesLight;
   return (
     <ListNoContent
-      img={thing === '设备' ? images.noDevice : images.noScene}
+      picture={thing === '设备' ? 'noDevice' : 'noScene'}
       text={isRoom ? `该房间暂无${thing}\r\n您可以点击筛选来选择其他区域${thing}` : `暂无${thing}`}
     />
   );

@@ -36,7 +36,7 @@ export default function WiFiDeviceCategory() {
       {status === 'loading' && <ListLoading />}
       {status === 'failed' && <ListError onPress={reload} />}
       {status === 'ready' && !categories.length && (
-        <ListNoContent img={images.noDevice} text="暂无可配网的设备类型" />
+        <ListNoContent picture="noDevice" text="暂无可配网的设备类型" />
       )}
       {categories.length > 0 && (
         <View style={styles.columns}>

@@ -9,9 +9,7 @@ import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useSave } from '../../components/useSave';
 import { NotificationKeys } from '../../config/constants';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import type { DaliDeviceRecord } from '../../network/contract/dali';
-import { useTheme } from '../../store/hooks';
 import { useEvent } from '../../utils/eventBus';
 import { hasId, toggleId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
@@ -21,7 +19,6 @@ import { DaliDeviceItem, LampSkeleton } from './DaliDeviceItem';
 /** Chooses who belongs to a group. */
 export default function DaliGroupAddDevice() {
   const { goBack } = useNavigation();
-  const { isDark } = useTheme();
   const { getwayData, groupData, deviceIds = [], callBack } = useParams<'DaliGroupAddDevice'>();
   const [chosen, setChosen] = useState(deviceIds);
   const list = useCloudList('daliDeviceList', () => ({ deviceId: getwayData?.id ?? '' }), {
@@ -76,7 +73,7 @@ export default function DaliGroupAddDevice() {
         }}
         rowHeight={70}
         skeleton={<LampSkeleton />}
-        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无设备" />}
+        empty={<ListNoContent picture="noDevice" text="暂无设备" />}
       />
     </Page>
   );

@@ -6,10 +6,8 @@ import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { callCloud } from '../../network/callCloud';
 import type { DaliDeviceRecord } from '../../network/contract/dali';
-import { useTheme } from '../../store/hooks';
 import { useEvent } from '../../utils/eventBus';
 import { Alert, Toast } from '../../utils/overlays';
 import { useLiveLamps } from './bus';
@@ -19,7 +17,6 @@ import { Foot, Pill } from './Foot';
 /** The lamps of a group. */
 export default function DaliGroupSetting() {
   const { push, goBack } = useNavigation();
-  const { isDark } = useTheme();
   const params = useParams<'DaliGroupSetting'>();
   const { getwayData = { id: '', name: '' }, groupData = { deviceId: '', name: '' }, callBack } = params;
   const groupId = groupData.deviceId;
@@ -69,7 +66,7 @@ export default function DaliGroupSetting() {
         row={(lamp) => <DaliDeviceItem lamp={lamp} store={store} />}
         rowHeight={70}
         skeleton={<LampSkeleton />}
-        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="该分组暂无设备" />}
+        empty={<ListNoContent picture="noDevice" text="该分组暂无设备" />}
       />
     </Page>
   );

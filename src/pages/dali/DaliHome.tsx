@@ -11,11 +11,9 @@ import { Page } from '../../components/Page';
 import { Pager } from '../../components/Pager';
 import { useNavigation } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { NavigationBarHeight, StatusBarHeight } from '../../native/screen';
 import { callCloud } from '../../network/callCloud';
 import type { DaliGroupRecord } from '../../network/contract/dali';
-import { useTheme } from '../../store/hooks';
 import { useEvent } from '../../utils/eventBus';
 import { PopMenu, Toast } from '../../utils/overlays';
 import { useLiveLamps } from './bus';
@@ -33,7 +31,6 @@ const GROUPS = 1;
 
 /** The lamps on a lighting bus and their groups. */
 export default function DaliHome() {
-  const { isDark } = useTheme();
   const { gateway, openSettings } = useGateway();
   const { navigate } = useNavigation();
   const [page, setPage] = useState(LAMPS);
@@ -84,7 +81,7 @@ export default function DaliHome() {
   };
 
   const nothing = (text: string, icon: IconName, button: string, onPress: () => void) => (
-    <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text={text}>
+    <ListNoContent picture="noDevice" text={text}>
       <Button icon={icon} text={button} onPress={onPress} style={styles.button} />
     </ListNoContent>
   );

@@ -9,11 +9,9 @@ import { Text } from '../../components/Text';
 import { useParams } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
 import { NetParams } from '../../config/environment';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { DaliDeviceRecord } from '../../network/contract/dali';
-import { useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import { Alert, Toast } from '../../utils/overlays';
 import { useLiveLamps } from './bus';
@@ -27,7 +25,6 @@ type Operation = 'daliScan' | 'daliAssigned' | 'clearDaliDeviceAddress';
  * how it ended is told on any screen.
  */
 export default function DaliScanResult() {
-  const { isDark } = useTheme();
   const { getwayData, title, callBack } = useParams<'DaliScanResult'>();
   const [store] = useState(() => new RowStore<DaliDeviceRecord>(({ deviceId }) => deviceId));
   const ids = useRowIds(store);
@@ -102,9 +99,7 @@ export default function DaliScanResult() {
         </View>
       )}
       {!ids && !isBusy && <ListError onPress={() => void search()} />}
-      {ids?.length === 0 && (
-        <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无发现设备" />
-      )}
+      {ids?.length === 0 && <ListNoContent picture="noDevice" text="暂无发现设备" />}
       {ids && ids.length > 0 && (
         <FlatList
           data={ids}

@@ -12,7 +12,6 @@ import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useSave } from '../../components/useSave';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { radius, space } from '../../config/look';
 import { isIOS } from '../../native/platform';
 import { BottomSafeMargin } from '../../native/screen';
@@ -87,9 +86,7 @@ export default function AddMultiFunctionDevice() {
         ) : (
           <ListError text="网络错误，请稍后重试" onPress={reload} />
         ))}
-      {found?.length === 0 && (
-        <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无可添加设备" />
-      )}
+      {found?.length === 0 && <ListNoContent picture="noDevice" text="暂无可添加设备" />}
       {found && found.length > 0 && (
         <FlatList
           data={found}

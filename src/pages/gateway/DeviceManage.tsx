@@ -12,7 +12,6 @@ import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, type Navigation } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { NavigationBarHeight, StatusBarHeight } from '../../native/screen';
 import { callCloud } from '../../network/callCloud';
@@ -46,7 +45,7 @@ async function openAddMenu({ push }: Navigation) {
 
 /** The installation as its owner sees it: every gateway, by the electricity box that it is in. */
 export default function DeviceManage() {
-  const { isDark, colors } = useTheme();
+  const { colors } = useTheme();
   const navigation = useNavigation();
   const [text, setText] = useState('');
   const [searched, setSearched] = useState('');
@@ -157,7 +156,7 @@ export default function DeviceManage() {
         )}
         skeletons={1}
         skeleton={<BoxSkeleton />}
-        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noController} text="暂无控制器" />}
+        empty={<ListNoContent picture="noController" text="暂无控制器" />}
       />
     </Page>
   );

@@ -9,7 +9,6 @@ import { useAnswer } from '../../components/useAnswer';
 import { useNavigation } from '../../components/useNavigation';
 import { useSave } from '../../components/useSave';
 import { NotificationKeys } from '../../config/constants';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { radius, space } from '../../config/look';
 import { BottomSafeMargin } from '../../native/screen';
 import type { Id } from '../../network/contract/call';
@@ -83,7 +82,7 @@ export default function FindDevices() {
             ])}
           </ScrollView>
         ) : (
-          <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无设备" />
+          <ListNoContent picture="noDevice" text="暂无设备" />
         )}
       </AnswerArea>
     </Page>

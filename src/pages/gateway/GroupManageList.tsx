@@ -6,15 +6,12 @@ import { useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import type { GatewayChildRow } from '../../network/contract/gatewayDevices';
-import { useTheme } from '../../store/hooks';
 import { ChildRow } from './ChildRow';
 
 /** The devices under a gateway, controlled in place. */
 export default function GroupManageList() {
   const { attributeType } = useParams<'GroupManageList'>();
-  const { isDark } = useTheme();
   const { navigate } = useNavigation();
   const { gateway, openSettings } = useGateway();
   const list = useCloudList('setmanageSecond', () => ({ deviceId: gateway.id }), {
@@ -36,7 +33,7 @@ export default function GroupManageList() {
         list={list}
         row={(device) => <ChildRow device={device} store={list.store} />}
         skeleton={<ItemSkeleton columns={1} height={70} picture={44} />}
-        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无设备" />}
+        empty={<ListNoContent picture="noDevice" text="暂无设备" />}
       />
     </Page>
   );

@@ -11,7 +11,6 @@ import { Page } from '../../components/Page';
 import { Tabs } from '../../components/Tabs';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation } from '../../components/useNavigation';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import type { Id } from '../../network/contract/call';
 import type { MultiFunctionMember, MultiFunctionType } from '../../network/contract/relayGateway';
 import { useTheme } from '../../store/hooks';
@@ -24,7 +23,7 @@ const isAll = ({ type }: MultiFunctionType) => Number(type) === 0;
 
 /** A gateway with a limited number of places for each kind of device. */
 export default function MultiFunctionRelay() {
-  const { colors, isDark } = useTheme();
+  const { colors } = useTheme();
   const { navigate } = useNavigation();
   const { gateway, openSettings } = useGateway({ isMultiGateway: true });
   const [type, setType] = useState<Id>(0);
@@ -90,7 +89,7 @@ export default function MultiFunctionRelay() {
         skeleton={<ItemSkeleton columns={1} height={118} picture={44} />}
         skeletons={6}
         empty={
-          <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无设备">
+          <ListNoContent picture="noDevice" text="暂无设备">
             <GoAddButton onPress={() => void add(types[chosen])} style={styles.add} />
           </ListNoContent>
         }

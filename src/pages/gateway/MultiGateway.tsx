@@ -7,16 +7,13 @@ import { RowStore } from '../../components/list/rowStore';
 import { useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import type { Id } from '../../network/contract/call';
-import { useTheme } from '../../store/hooks';
 import { toggleId } from '../../utils/ids';
 import { ControllerCard, type Controller, type Driven } from './ControllerCard';
 
 /** The controllers of a multi-function gateway, each with its devices. */
 export default function MultiGateway() {
-  const { isDark } = useTheme();
   const { gateway, openSettings } = useGateway();
   const [devices] = useState(() => new RowStore<Driven>(({ deviceId }) => deviceId));
   const [folded, setFolded] = useState<Id[]>([]);
@@ -51,7 +48,7 @@ export default function MultiGateway() {
           />
         )}
         skeleton={<ItemSkeleton columns={1} height={70} picture={44} />}
-        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noController} text="暂无控制器" />}
+        empty={<ListNoContent picture="noController" text="暂无控制器" />}
       />
     </Page>
   );

@@ -11,7 +11,6 @@ import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { AffectedDevice } from '../../network/contract/gateway';
@@ -97,7 +96,7 @@ export default function StartUsing() {
             </Touchable>
           </View>
         ) : (
-          <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无设备" />
+          <ListNoContent picture="noDevice" text="暂无设备" />
         )}
         <Rows>
           {devices.map((device) => {

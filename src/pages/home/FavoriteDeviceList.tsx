@@ -4,7 +4,6 @@ import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
 import { useNavigation } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
-import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import type { DeviceRecord } from '../../network/contract/device';
 import { useIsJuniorUser } from '../../store/hooks';
@@ -45,7 +44,7 @@ export function FavoriteDeviceList({ numColumns, naturalClassification, refreshF
       skeletons={6}
       empty={
         <NoFavourites
-          picture={ImagesLight.noDevice}
+          picture="noDevice"
           text="设置收藏您的设备，这样就可以通过首页快捷操作啦"
           button="去设置"
           onPress={() => navigate('Device', { title: '全部设备', isJuniorUser })}

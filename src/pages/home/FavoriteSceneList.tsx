@@ -3,7 +3,6 @@ import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
 import { useNavigation } from '../../components/useNavigation';
 import { NotificationKeys, QZTips } from '../../config/constants';
-import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import type { SceneRecord } from '../../network/contract/scene';
 import { refuseJunior } from '../../store/refuseJunior';
@@ -39,7 +38,7 @@ export function FavoriteSceneList({ numColumns, existScene }: Props) {
       skeletons={8}
       empty={
         <NoFavourites
-          picture={ImagesLight.noScene}
+          picture="noScene"
           {...(existScene
             ? {
                 text: '设置收藏您创建的场景，这样就可以通过首页快捷操作啦',

@@ -3,7 +3,6 @@ import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
 import { useNavigation } from '../../components/useNavigation';
 import { NotificationKeys, QZTips } from '../../config/constants';
-import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import type { SmartRecord } from '../../network/contract/smart';
 import { refuseJunior } from '../../store/refuseJunior';
@@ -33,18 +32,13 @@ export function FavoriteSmartList({ existIntelligent }: { existIntelligent: bool
       empty={
         existIntelligent ? (
           <NoFavourites
-            picture={ImagesLight.noSmart}
+            picture="noSmart"
             text="设置收藏您的智能场景，通过首页快捷操作，开启您的智能生活"
             button="去设置"
             onPress={() => switchTab('Smart')}
           />
         ) : (
-          <NoFavourites
-            picture={ImagesLight.noSmart}
-            text="您还没有创建智能哦"
-            button="立即创建"
-            onPress={create}
-          />
+          <NoFavourites picture="noSmart" text="您还没有创建智能哦" button="立即创建" onPress={create} />
         )
       }
       onRefresh={refreshHouse}

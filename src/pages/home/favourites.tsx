@@ -1,6 +1,6 @@
-import { View, type ImageSourcePropType, type LayoutChangeEvent } from 'react-native';
+import { View, type LayoutChangeEvent } from 'react-native';
 import { Button } from '../../components/Button';
-import { ListNoContent } from '../../components/listStates';
+import { ListNoContent, type EmptyPicture } from '../../components/listStates';
 import { NotificationKeys } from '../../config/constants';
 import type { ResultOf } from '../../network/contract';
 import { eventBus } from '../../utils/eventBus';
@@ -15,7 +15,7 @@ export const readFavourites = <Row,>(rows: ResultOf<'homeCustomerList'> = []) =>
 export const refreshHouse = () => eventBus.emit(NotificationKeys.kHouseInfoNotification);
 
 interface Props {
-  picture: ImageSourcePropType;
+  picture: EmptyPicture;
   text: string;
   button: string;
   onPress: () => void;
@@ -25,7 +25,7 @@ interface Props {
 
 export function NoFavourites({ picture, text, button, onPress, onLayout }: Props) {
   return (
-    <ListNoContent img={picture} text={text}>
+    <ListNoContent picture={picture} text={text}>
       <View onLayout={onLayout} style={{ marginTop: 26 }}>
         <Button text={button} onPress={onPress} style={{ paddingHorizontal: 36 }} />
       </View>

@@ -10,18 +10,15 @@ import { showPictures } from '../../components/pictureViewer';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useParams } from '../../components/useNavigation';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { deviceWidth } from '../../native/screen';
 import { callCloud } from '../../network/callCloud';
-import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
 import { sendPicture } from './sendPicture';
 
 /** The pictures that show how the house is wired. */
 export default function HouseLayout() {
   const { id = '' } = useParams<'HouseLayout'>();
-  const { isDark } = useTheme();
   const { status, result = [], reload } = useAnswer('houseLayout', { id });
   const diagrams = result.filter(({ schematic }) => schematic);
   const pictures = diagrams.map(({ schematic }) => schematic);
@@ -67,7 +64,7 @@ export default function HouseLayout() {
             ))}
           </ScrollView>
         ) : (
-          <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noLayout} text="您还未上传房屋布线图" />
+          <ListNoContent picture="noLayout" text="您还未上传房屋布线图" />
         )}
       </AnswerArea>
       <FootButton text={pictures.length ? '+继续上传图片  ' : '+上传图片  '} onPress={add} />

@@ -1,9 +1,9 @@
 import { useNavigation } from '@react-navigation/native';
 import { useState, type ReactNode } from 'react';
-import { FlatList, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { FlatList, StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Button } from '../../components/Button';
-import { FooterEnd, ListError, ListNoContent } from '../../components/listStates';
+import { FooterEnd, ListError, ListNoContent, type EmptyPicture } from '../../components/listStates';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { motion, radius, space } from '../../config/look';
@@ -32,13 +32,13 @@ interface Props {
   entries: Entry[] | undefined;
   /** When there is nothing. */
   text: string;
-  img: ImageSourcePropType;
+  emptyPicture: EmptyPicture;
   onRetry: () => void;
   /** What a tap does, when it doesn't lead on. */
   sign?: 'play_arrow';
 }
 
-export function LanList({ entries, text, img, onRetry, sign }: Props) {
+export function LanList({ entries, text, emptyPicture, onRetry, sign }: Props) {
   const { colors, tones } = useTheme();
   const { isFocused } = useNavigation();
   const [tries, setTries] = useState(0);
@@ -58,7 +58,7 @@ export function LanList({ entries, text, img, onRetry, sign }: Props) {
         ]}
       >
         {entries ? (
-          <ListNoContent img={img} text={text}>
+          <ListNoContent picture={emptyPicture} text={text}>
             <Button text={retry} onPress={askAgain} style={styles.retry} />
           </ListNoContent>
         ) : (

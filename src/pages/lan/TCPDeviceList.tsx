@@ -1,6 +1,5 @@
 import { Page } from '../../components/Page';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { ImagesLight } from '../../config/images';
 import type { LanRow } from '../../network/lan';
 import { ControllerPicture, controllerOf } from './controllers';
 import { LanList, LostBanner } from './LanList';
@@ -27,7 +26,7 @@ export default function TCPDeviceList() {
           onPress: () => open(device),
         }))}
         text="暂无设备"
-        img={ImagesLight.noDevice}
+        emptyPicture="noDevice"
         onRetry={load}
       />
     </Page>

@@ -8,7 +8,6 @@ import { Pager } from '../../components/Pager';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../components/useNavigation';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { StatusBarHeight } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
 import { ControllerPicture } from './controllers';
@@ -18,11 +17,11 @@ import { useLanList } from './useLan';
 const floorName = (floor: string) => (floor === '0' ? '整屋' : `${floor}楼`);
 
 function TCPRoomTab() {
-  const { colors, isDark } = useTheme();
+  const { colors } = useTheme();
   const { navigate } = useNavigation();
   const { rows: floors, load } = useLanList('rlist');
   const [currentFloor, setCurrentFloor] = useState<string>();
-  const list = { text: '暂无房间', img: (isDark ? ImagesDark : ImagesLight).noRoom, onRetry: load };
+  const list = { text: '暂无房间', emptyPicture: 'noRoom' as const, onRetry: load };
   if (!floors?.length) return <LanList entries={floors && []} {...list} />;
 
   const page = Math.max(
@@ -69,7 +68,7 @@ function TCPGatewayTab() {
         onPress: () => navigate('TCPDeviceList', { gateId: id, order, type, gateName: name }),
       }))}
       text="暂无设备"
-      img={ImagesLight.noDevice}
+      emptyPicture="noDevice"
       onRetry={load}
     />
   );

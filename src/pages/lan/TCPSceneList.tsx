@@ -1,6 +1,5 @@
 import { Page } from '../../components/Page';
 import { useParams } from '../../components/useNavigation';
-import { ImagesLight } from '../../config/images';
 import { lanClient, lanSceneRequest } from '../../network/lan';
 import { Toast } from '../../utils/overlays';
 import { LanList, LostBanner } from './LanList';
@@ -19,7 +18,7 @@ export default function TCPSceneList() {
       <LanList
         entries={rows?.map(({ sceneId, name }) => ({ id: sceneId, name, onPress: () => run(sceneId) }))}
         text="暂无场景"
-        img={ImagesLight.noScene}
+        emptyPicture="noScene"
         onRetry={load}
         sign="play_arrow"
       />

@@ -6,18 +6,16 @@ import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { NotificationKeys } from '../../config/constants';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
 import type { MemberRecord } from '../../network/contract/member';
-import { useTheme, useUserInfo } from '../../store/hooks';
+import { useUserInfo } from '../../store/hooks';
 import { useEvent } from '../../utils/eventBus';
 import { Alert } from '../../utils/overlays';
 import { isOn, MEMBER_HEIGHT, MemberTile } from './MemberTile';
 
 /** Everybody who may use the house. */
 export default function Member() {
-  const { isDark } = useTheme();
   const { houseId } = useUserInfo();
   const { navigate } = useNavigation();
   const { isHouseHolder } = useParams<'Member'>();
@@ -59,7 +57,7 @@ export default function Member() {
         )}
         skeleton={<ItemSkeleton columns={2} height={MEMBER_HEIGHT} picture={50} pictureTop={16} />}
         skeletons={4}
-        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noMember} text="暂无成员" />}
+        empty={<ListNoContent picture="noMember" text="暂无成员" />}
       />
       <FootButton
         text="添加成员"

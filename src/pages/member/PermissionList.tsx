@@ -10,7 +10,6 @@ import { Tick } from '../../components/Tick';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useSave } from '../../components/useSave';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import type { CloudKey, BodyOf, ResultOf } from '../../network/contract';
 import type { GrantRecord } from '../../network/contract/member';
 import { useTheme } from '../../store/hooks';
@@ -127,7 +126,7 @@ export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
           </Touchable>
         )}
         skeleton={<ItemSkeleton columns={1} height={rowHeight} picture={picture} />}
-        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight)[empty.picture]} text={empty.text} />}
+        empty={<ListNoContent {...empty} />}
       />
     </Page>
   );

@@ -8,7 +8,6 @@ import { Page } from '../../components/Page';
 import { Rows, SwitchRow } from '../../components/Rows';
 import { SwitchButton } from '../../components/SwitchButton';
 import { useParams } from '../../components/useNavigation';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
@@ -68,7 +67,7 @@ export default function DeviceMessageManage() {
             />
           )}
           skeleton={<ItemSkeleton columns={1} height={72} picture={44} />}
-          empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无设备" />}
+          empty={<ListNoContent picture="noDevice" text="暂无设备" />}
         />
       )}
     </Page>

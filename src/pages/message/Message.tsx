@@ -10,7 +10,6 @@ import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { pushService } from '../../native/push';
 import { callCloud } from '../../network/callCloud';
@@ -35,7 +34,7 @@ function tellAccount({ totalUnRead = 0 }: { totalUnRead?: Id } = {}) {
 
 /** What the system, the management of the house and its devices have to say. */
 export default function Message() {
-  const { isDark, tones } = useTheme();
+  const { tones } = useTheme();
   const isStaff = Number(useUserInfo().platform) === 2;
   const { navigate } = useNavigation();
   const { callBack } = useParams<'Message'>();
@@ -116,7 +115,7 @@ export default function Message() {
         list={list}
         row={(device) => <DeviceRow device={device} onPress={() => openDevice(device)} />}
         skeleton={<ItemSkeleton columns={1} height={88} picture={44} />}
-        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noMessage} text="暂无消息" />}
+        empty={<ListNoContent picture="noMessage" text="暂无消息" />}
       />
     </Page>
   );

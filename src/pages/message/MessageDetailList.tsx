@@ -9,7 +9,6 @@ import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { BottomSafeMargin } from '../../native/screen';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
@@ -23,7 +22,7 @@ type Row = MessageRecord & { day: MessageDay };
 
 /** All messages of a device, of the system or about the management, day by day; some can be chosen and deleted. */
 export default function MessageDetailList() {
-  const { isDark, tones } = useTheme();
+  const { tones } = useTheme();
   const { houseId = '' } = useUserInfo();
   const { navigate } = useNavigation();
   const { title, subTitle, type = 4, deviceData, selectType = false } = useParams<'MessageDetailList'>();
@@ -108,7 +107,7 @@ export default function MessageDetailList() {
           />
         )}
         skeleton={<ItemSkeleton columns={1} height={64} picture={0} />}
-        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noMessage} text="暂无消息" />}
+        empty={<ListNoContent picture="noMessage" text="暂无消息" />}
       />
     </Page>
   );

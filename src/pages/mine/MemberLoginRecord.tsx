@@ -12,7 +12,6 @@ import { Page } from '../../components/Page';
 import { Text } from '../../components/Text';
 import { Touchable, type TouchableProps } from '../../components/Touchable';
 import { useParams } from '../../components/useNavigation';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { BodyOf } from '../../network/contract';
@@ -28,7 +27,6 @@ const DISABLE = '停用该账号会导致登录该账号的用户被强制退出
 /** Where a member of the house is signed in, and how to end it. */
 export default function MemberLoginRecord() {
   const { id: accountId = '' } = useParams<'MemberLoginRecord'>();
-  const { isDark } = useTheme();
   const [summary, setSummary] = useState<MemberLoginSummary>();
   const list = useCloudList('memberLoginRecord', () => ({ accountId }), {
     idOf: ({ id }: LoginRecord) => id,
@@ -74,7 +72,7 @@ export default function MemberLoginRecord() {
         )}
         skeleton={<ItemSkeleton columns={1} height={120} picture={0} />}
         skeletons={5}
-        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noMember} text="暂无登录设备" />}
+        empty={<ListNoContent picture="noMember" text="暂无登录设备" />}
       />
     </Page>
   );

@@ -11,7 +11,6 @@ import { NameAndPlace } from '../../components/NameAndPlace';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { addSceneToSiriShortCut } from '../../native/siriShortcuts';
 import type { Id } from '../../network/contract/call';
 import type { ShortcutRecord } from '../../network/contract/scene';
@@ -40,7 +39,7 @@ const tabs = [
 
 /** The scenes and devices that Siri can be taught. */
 export default function ShortCutList() {
-  const { colors, isDark } = useTheme();
+  const { colors } = useTheme();
   useSiriOutcome();
   const [{ chosen, place }, setView] = useState<{ chosen: number; place?: [floor: number, roomId: Id] }>({
     chosen: 0,
@@ -88,7 +87,7 @@ export default function ShortCutList() {
         joined={60}
         row={(record) => <ShortcutRow record={record} onAdd={add} />}
         skeleton={<ItemSkeleton columns={1} height={76} picture={32} />}
-        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight)[picture]} text={none} />}
+        empty={<ListNoContent picture={picture} text={none} />}
       />
     </Page>
   );

@@ -14,7 +14,6 @@ import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/useAnswer';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
-import { ImagesLight } from '../../config/images';
 import { radius, space } from '../../config/look';
 import { keyValueStore } from '../../native/keyValueStore';
 import { callCloud } from '../../network/callCloud';
@@ -79,7 +78,7 @@ export default function EnvironmentObservation() {
   if (answered && !(devices ?? indicators).length) {
     return (
       <Page {...header}>
-        <ListNoContent img={ImagesLight.noDevice} text="暂无空气检测设备">
+        <ListNoContent picture="noDevice" text="暂无空气检测设备">
           <GoAddButton onPress={() => push('AddDeviceQRCode')} style={styles.add} />
         </ListNoContent>
       </Page>

@@ -11,7 +11,6 @@ import { SearchField } from '../../components/SearchField';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useSave } from '../../components/useSave';
 import { NotificationKeys } from '../../config/constants';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import type { Id } from '../../network/contract/call';
 import type { DeviceRecord } from '../../network/contract/device';
 import { useTheme } from '../../store/hooks';
@@ -79,7 +78,7 @@ export default function RoomSelectDevice() {
           />
         )}
         skeleton={<ItemSkeleton columns={1} height={64} picture={40} />}
-        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无可选设备" />}
+        empty={<ListNoContent picture="noDevice" text="暂无可选设备" />}
       />
     </Page>
   );

@@ -9,7 +9,6 @@ import { Page } from '../../components/Page';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useWithoutVoiceButton } from '../../components/voiceButton';
 import { NotificationKeys } from '../../config/constants';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { callCloud } from '../../network/callCloud';
 import type { SceneDetailRecord } from '../../network/contract/scene';
 import { useIsJuniorUser, useTheme } from '../../store/hooks';
@@ -87,7 +86,7 @@ export default function DeviceCombination() {
         }}
         skeleton={<ActionSkeleton />}
         empty={
-          <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无设备组合">
+          <ListNoContent picture="noDevice" text="暂无设备组合">
             {!isJuniorUser && <Button text="添加设备" onPress={add} style={{ marginTop: 20 }} />}
           </ListNoContent>
         }

@@ -17,7 +17,6 @@ import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useSave } from '../../components/useSave';
 import { NetParams } from '../../config/environment';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../network/contract/call';
 import type { FloorDevices, SceneDeviceRecord } from '../../network/contract/scene';
@@ -46,7 +45,7 @@ async function switchDevice(store: RowStore<Row>, { deviceId, value }: Row) {
 
 /** Chooses devices for a scene, or for whoever opened it. What is chosen stays so while the list shows others. */
 export default function SelectDevice() {
-  const { isDark, tones } = useTheme();
+  const { tones } = useTheme();
   const { goBack } = useNavigation();
   const { sceneId, callBack, rmdSceneCallBack, ...start } = useParams<'SelectDevice'>();
   const places = usePlaces(4, start);
@@ -112,7 +111,7 @@ export default function SelectDevice() {
             />
           )}
           skeleton={<ItemSkeleton columns={1} height={64} picture={40} />}
-          empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noDevice} text="暂无设备" />}
+          empty={<ListNoContent picture="noDevice" text="暂无设备" />}
         />
       </PlaceBar>
     </Page>

@@ -7,11 +7,9 @@ import { Page } from '../../components/Page';
 import { useNavigation, useParams } from '../../components/useNavigation';
 import { useSave } from '../../components/useSave';
 import { useWithoutVoiceButton } from '../../components/voiceButton';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import type { Id } from '../../network/contract/call';
 import type { SmartRecord } from '../../network/contract/smart';
-import { useTheme } from '../../store/hooks';
 import { hasId, toggleId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
 
@@ -20,7 +18,6 @@ export default function SenceChooseSmart() {
   useWithoutVoiceButton();
   const { title, sceneId = '', callBack } = useParams<'SenceChooseSmart'>();
   const { goBack } = useNavigation();
-  const { isDark } = useTheme();
   const [chosen, setChosen] = useState<Id[]>([]);
   const list = useCloudList('allSmartForScene', () => ({ id: sceneId }), {
     idOf: ({ intelligentId }) => intelligentId,
@@ -52,7 +49,7 @@ export default function SenceChooseSmart() {
         )}
         skeleton={<SmartCardSkeleton />}
         skeletons={6}
-        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noSmart} text="暂无可添加的智能" />}
+        empty={<ListNoContent picture="noSmart" text="暂无可添加的智能" />}
       />
     </Page>
   );

@@ -6,7 +6,6 @@ import { ListNoContent } from '../../components/listStates';
 import { Page } from '../../components/Page';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../components/useNavigation';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { radius, space } from '../../config/look';
 import type { SmartRecord } from '../../network/contract/smart';
 import { useTheme } from '../../store/hooks';
@@ -16,7 +15,6 @@ import { useResultChoice } from './useResultChoice';
 export default function ExecuteSmart() {
   const { type = 2, intelligentId, callBack } = useParams<'ExecuteSmart'>();
   const { pop } = useNavigation();
-  const { isDark } = useTheme();
   const choose = useResultChoice(type);
   const list = useCloudList('smartExecuteList', () => ({ type, intelligentId: intelligentId || null }), {
     idOf: ({ intelligentId: id }) => id,
@@ -44,7 +42,7 @@ export default function ExecuteSmart() {
         row={(smart) => <ExecuteSmartCard rowData={smart} callBack={() => void pick(smart)} />}
         skeleton={<SmartCardSkeleton />}
         skeletons={6}
-        empty={<ListNoContent img={(isDark ? ImagesDark : ImagesLight).noSmart} text="您还未添加智能" />}
+        empty={<ListNoContent picture="noSmart" text="您还未添加智能" />}
       />
     </Page>
   );

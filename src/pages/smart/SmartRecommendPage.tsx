@@ -3,7 +3,6 @@ import { ListError, ListNoContent } from '../../components/listStates';
 import { Text } from '../../components/Text';
 import { useAnswer } from '../../components/useAnswer';
 import { NotificationKeys } from '../../config/constants';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { BottomSafeMargin } from '../../native/screen';
 import { useTheme } from '../../store/hooks';
@@ -12,7 +11,7 @@ import { cardSize, RecommendationCard } from './RecommendationCard';
 
 /** What other houses like to have done by itself. */
 export function SmartRecommendPage() {
-  const { isDark, colors } = useTheme();
+  const { colors } = useTheme();
   const { status, result: groups = [], reload } = useAnswer('rmdSmartList', {});
   useEvent(NotificationKeys.kSmartListChangeNotification, reload);
   if (status === 'failed') return <ListError onPress={reload} />;
@@ -27,9 +26,7 @@ export function SmartRecommendPage() {
           ))}
         </View>
       )}
-      {status === 'ready' && !groups.length && (
-        <ListNoContent img={(isDark ? ImagesDark : ImagesLight).noSmart} text="暂无推荐" />
-      )}
+      {status === 'ready' && !groups.length && <ListNoContent picture="noSmart" text="暂无推荐" />}
       {groups.map(({ name, list = [] }, index) => (
         <View key={index}>
           <Text kind="row" bold style={styles.heading}>
