@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { space } from '../config/look';
-import type { Id } from '../network/contract/call';
+import type { PictureRecord } from '../network/contract/call';
 import { useTheme } from '../store/hooks';
 import { AnswerArea } from './AnswerArea';
 import { Card } from './Card';
@@ -12,16 +12,9 @@ import { Touchable } from './Touchable';
 import { useAnswer } from './useAnswer';
 import { useNavigation } from './useNavigation';
 
-interface ChosenPicture {
-  id: Id;
-  name: string;
-  dayImg: string;
-  nightImg: string;
-}
-
 interface Props extends HeaderProps {
   request: 'getRoomPicture' | 'getControllerPicture';
-  onChoose?: (picture: ChosenPicture) => void;
+  onChoose?: (picture: PictureRecord) => void;
 }
 
 /** The pictures that the cloud has for something. The one that is tapped closes the page. */

@@ -1,5 +1,5 @@
 import type { ActionOption, ExecuteAttribute } from '../network/contract/actions';
-import type { Flag, Id } from '../network/contract/call';
+import type { Flag, Id, PictureRecord } from '../network/contract/call';
 import type { DeviceRecord, ShareInfo } from '../network/contract/device';
 import type { AffectedDevice, GatewayRecord } from '../network/contract/gateway';
 import type { LogType } from '../network/contract/logs';
@@ -498,9 +498,7 @@ export interface RouteParams {
     isFromSetting?: boolean;
     callBack?: () => void;
   };
-  SelectDefaultImage: {
-    callBack: (picture: { id: Id; name: string; dayImg: string; nightImg: string }) => void;
-  };
+  SelectDefaultImage: { callBack: (picture: PictureRecord) => void };
   RoomSelectDevice: { roomId: Id; callBack?: () => void };
 
   // Scenes

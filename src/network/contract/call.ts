@@ -15,3 +15,12 @@ export interface Page<Row> {
   totalPageNum?: Id;
   curPage?: Id;
 }
+
+/** One of the pictures that the cloud has for rooms or gateways, drawn for each look. */
+export interface PictureRecord {
+  id: Id;
+  /** What such a thing is usually called. */
+  name: string;
+  dayImg: string;
+  nightImg: string;
+}

@@ -1,4 +1,4 @@
-import type { Call, Flag, Id } from './call';
+import type { Call, Flag, Id, PictureRecord } from './call';
 import type { TimerRecord } from './timer';
 
 /** A device that a gateway knows, in service or not. */
@@ -54,13 +54,6 @@ export type PanelChange =
   | { type: 3; activeTime: number }
   | { type: 4; status: number };
 
-export interface GatewayPicture {
-  id: Id;
-  name: string;
-  dayImg: string;
-  nightImg: string;
-}
-
 export interface FirmwareInfo {
   hasNewVersion?: Flag;
   img?: string;
@@ -78,17 +71,10 @@ export interface UpgradeRecord {
   status?: Id;
 }
 
-export interface ControllerRecord {
-  name?: string;
-  producerName?: string;
-  location?: string;
-  mac?: string;
-}
-
 export interface GatewaySettingApi {
   getwayDevice: Call<{ id: Id }, GatewayDetail | undefined>;
   saveGateWay: Call<{ id: Id; name: string }>;
-  getControllerPicture: Call<object, GatewayPicture[] | undefined>;
+  getControllerPicture: Call<object, PictureRecord[] | undefined>;
   gatewayPicture: Call<{ id: Id; contentId: Id }>;
   scanning: Call<{ serialNumber: string }>;
   restart: Call<{ serialNumber: string }>;
@@ -114,7 +100,10 @@ export interface GatewaySettingApi {
   /** Takes a photo; without one the last stays. */
   controllerLocation: Call<{ id: Id; describe: string }>;
 
-  controllerSetting: Call<{ id: Id }, ControllerRecord | undefined>;
+  controllerSetting: Call<
+    { id: Id },
+    { name?: string; producerName?: string; location?: string; mac?: string } | undefined
+  >;
   deleteContoller: Call<{ id: Id }>;
   /** The firmware in use, and the newest. */
   controllerVersion: Call<object, { versions1?: string; versions2?: string } | undefined>;

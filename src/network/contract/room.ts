@@ -1,14 +1,5 @@
-import type { Call, Id } from './call';
+import type { Call, Id, PictureRecord } from './call';
 import type { FloorRecord } from './places';
-
-/** A picture to choose for a room, drawn for each look. */
-export interface RoomPictureRecord {
-  id: Id;
-  /** What such a room is usually called. */
-  name: string;
-  dayImg: string;
-  nightImg: string;
-}
 
 interface RoomChange {
   /** None: a new room. */
@@ -25,5 +16,5 @@ export interface RoomApi {
   /** A new room comes back. */
   addRoom: Call<RoomChange, ({ id: Id } & Partial<FloorRecord>) | undefined>;
   deleteRoom: Call<{ id: Id }>;
-  getRoomPicture: Call<object, RoomPictureRecord[] | undefined>;
+  getRoomPicture: Call<object, PictureRecord[] | undefined>;
 }

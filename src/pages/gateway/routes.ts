@@ -1,7 +1,7 @@
 import type { RouteTable } from '../../components/lazyScreen';
-import type { Id } from '../../network/contract/call';
+import type { Id, PictureRecord } from '../../network/contract/call';
 import type { GatewayRecord } from '../../network/contract/gateway';
-import type { GatewayDetail, GatewayPicture } from '../../network/contract/gatewaySetting';
+import type { GatewayDetail } from '../../network/contract/gatewaySetting';
 
 declare module '../../config/routes' {
   interface RouteParams {
@@ -15,7 +15,7 @@ declare module '../../config/routes' {
     };
 
     // Settings of a gateway
-    ControllerThumb: { callBack: (picture: GatewayPicture) => void };
+    ControllerThumb: { callBack: (picture: PictureRecord) => void };
     NetworkSetting: { parentId: Id };
     FirmwareUpgrade: { getwayData: GatewayRecord; callBack?: () => void };
     FirmwareUpgradeLog: { getwayData: GatewayRecord };
