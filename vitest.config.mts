@@ -16,7 +16,7 @@ export default defineConfig({
       name: 'exports of two kinds',
       enforce: 'pre',
       transform: (code, id) =>
-        id.includes('/react-native-tcp-socket/') ? code.replace('module.exports =', 'void') : null,
+        /\/react-native-(tcp-socket|udp)\//.test(id) ? code.replace('module.exports =', 'void') : null,
     },
   ],
   test: {
