@@ -1,9 +1,12 @@
 import { button, drag, expect, test, text, told } from './support';
 
-test('a gateway that scenes use leaves with its devices once its owner has seen them', async ({ page }) => {
+test.beforeEach(async ({ page }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: '我的' }).click();
   await text(page, '设备管理').click();
+});
+
+test('a gateway that scenes use leaves with its devices once its owner has seen them', async ({ page }) => {
   await text(page, '多功能继电器网关').click();
   await button(page, '设置').last().click();
   await text(page, '解除绑定').click();
@@ -24,9 +27,6 @@ test('a gateway that scenes use leaves with its devices once its owner has seen 
 });
 
 test('a found gateway stands in its box at once, and its devices in the house', async ({ page }) => {
-  await page.goto('/');
-  await page.getByRole('tab', { name: '我的' }).click();
-  await text(page, '设备管理').click();
   await button(page, '添加').last().click();
   await text(page, '发现设备').click();
   await text(page, '庭院蓝牙网关').click();
@@ -48,9 +48,6 @@ test('devices are controlled where their gateway lists them, and look as they we
   page,
   cloud,
 }) => {
-  await page.goto('/');
-  await page.getByRole('tab', { name: '我的' }).click();
-  await text(page, '设备管理').click();
   await text(page, '二楼蓝牙网关').click();
   await drag(page.getByRole('slider', { name: '阳台落地纱帘' }), 60);
   await expect(page.getByRole('slider', { name: '阳台落地纱帘' })).not.toHaveAttribute('aria-valuenow', '0');
