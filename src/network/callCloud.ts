@@ -35,7 +35,7 @@ export type CloudAnswer<Result> =
 /** Without a valid token the sign-in screen is about to come, with the reason. */
 const signOutCodes = [NetParams.noTokenErrorCode, Number(NetParams.networkTokenOutdatedCode)];
 
-const ahead = new Map<string, Promise<ApiResponse>>();
+const ahead = new Map<string, { answer: Promise<ApiResponse>; result?: unknown }>();
 const nameOf = (key: CloudKey, params: unknown) => key + JSON.stringify(params);
 
 /** Nobody is left who could want the answer to what was asked before a sign-out. */
@@ -53,9 +53,17 @@ const ask = (key: CloudKey, params: object, options?: Omit<PostOptions, 'url'>):
 /** Asks for a screen that is still to come: its `callCloud` with the same question gets this answer, if it is fresh. */
 export function askAhead<Key extends CloudKey>(key: Key, params: BodyOf<Key>): void {
   const name = nameOf(key, params);
-  ahead.set(name, ask(key, params));
+  const asked: { answer: Promise<ApiResponse>; result?: unknown } = { answer: ask(key, params) };
+  ahead.set(name, asked);
+  void asked.answer.then(({ code, result }) => {
+    if (Number(code ?? NaN) === 0) asked.result = withoutNulls(result);
+  });
   setTimeout(() => ahead.delete(name), 10_000);
 }
+
+/** What came of it so far: a screen that begins with that need not be drawn empty first. It still asks as usual. */
+export const heardAhead = <Key extends CloudKey>(key: Key, params: BodyOf<Key>) =>
+  ahead.get(nameOf(key, params))?.result as ResultOf<Key> | undefined;
 
 /** Whatever goes wrong has been told to the person when this returns. */
 async function settle<Result>(
@@ -94,7 +102,7 @@ export function callCloud<Key extends CloudKey>(
   const name = nameOf(key, params);
   const early = ahead.get(name);
   ahead.delete(name);
-  return settle(early ?? ask(key, params, options), options);
+  return settle(early?.answer ?? ask(key, params, options), options);
 }
 
 /** The same for requests that take a picture, or several in a list. They have a minute. */

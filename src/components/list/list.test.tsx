@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { callCloud, type CloudAnswer } from '../../network/callCloud';
+import { callCloud, heardAhead, type CloudAnswer } from '../../network/callCloud';
 import type { SceneRecord } from '../../network/contract/scene';
 import { store as appStore } from '../../store';
 import { eventBus } from '../../utils/eventBus';
@@ -9,7 +9,7 @@ import { Text } from '../Text';
 import { ListView } from './ListView';
 import { readPage, useCloudList, type List } from './useCloudList';
 
-vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
+vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn(), heardAhead: vi.fn() }));
 
 /** The questions that a list asked: a test answers them in the order it likes. */
 let asked: {
@@ -68,6 +68,14 @@ const draw = (floor: number, hasIds?: boolean) => (
 );
 const shown = (what = /号$/) => screen.queryAllByText(what).map((each) => each.textContent);
 const loadNext = () => act(() => list.loadNext());
+
+test('what was heard before the list was made stands from the start, but not under another question', async () => {
+  vi.mocked(heardAhead).mockReturnValueOnce({ list: [{ id: 7, name: '7号' }] } as never);
+  const { rerender } = render(draw(1));
+  expect(shown()).toEqual(['7号']);
+  rerender(draw(2));
+  expect(shown()).toEqual([]);
+});
 
 test('an answer to a question that no longer stands changes nothing, and a closed list asks none', async () => {
   const { rerender, unmount } = render(draw(1));

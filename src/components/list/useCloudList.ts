@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { NotificationKeys } from '../../config/constants';
-import { callCloud, type CallOptions, type CloudAnswer } from '../../network/callCloud';
+import { callCloud, heardAhead, type CallOptions, type CloudAnswer } from '../../network/callCloud';
 import type { BodyOf, CloudKey, ResultOf } from '../../network/contract';
 import type { Id, Page } from '../../network/contract/call';
 import { useEvent } from '../../utils/eventBus';
@@ -46,7 +46,18 @@ export function useCloudList<Key extends CloudKey, Row>(
   question: (page: number, again: boolean) => BodyOf<Key>,
   { idOf, read, onAnswer }: Options<Key, Row>,
 ) {
-  const [store] = useState(() => new RowStore(idOf));
+  const [store] = useState(() => {
+    const store = new RowStore(idOf);
+    try {
+      const heard = heardAhead(key, question(1, false));
+      if (heard !== undefined) store.set(read(heard).rows);
+    } catch {
+      // The answer itself will say so.
+    }
+    return store;
+  });
+  /** The question that stands; undefined until the first one is asked. */
+  const isAnswered = useRef<boolean>(undefined);
   const [status, setStatus] = useState<'loading' | 'idle' | 'failed'>('loading');
   const [isRefreshing, setRefreshing] = useState(false);
   const [pages, setPages] = useState({ last: 1, hasMore: false });
@@ -58,7 +69,7 @@ export function useCloudList<Key extends CloudKey, Row>(
 
   /** What cannot be read is a failed answer: a list never waits for ever. */
   const ask = async (page: number, options: Asking): Promise<CloudAnswer<Rows<Row>>> => {
-    const answer = await callCloud(key, question(page, Boolean(store.ids)), options);
+    const answer = await callCloud(key, question(page, Boolean(isAnswered.current)), options);
     if (!answer.ok) return answer;
     try {
       const result = read(answer.result);
@@ -95,6 +106,7 @@ export function useCloudList<Key extends CloudKey, Row>(
     setRefreshing(false);
     setStatus(answer ? 'idle' : 'failed');
     if (!answer) return;
+    isAnswered.current = true;
     if (first > 1) store.append(answer.rows);
     else store.set(answer.rows);
     setPages(answer);
@@ -103,7 +115,8 @@ export function useCloudList<Key extends CloudKey, Row>(
   const renew = (quiet = false) => request(1, wanted.current, quiet);
   const reload = () => void renew();
   const start = useEffectEvent(() => {
-    store.set(undefined);
+    if (isAnswered.current !== undefined) store.set(undefined);
+    isAnswered.current = false;
     void request(1);
   });
 

@@ -4,6 +4,7 @@ import { useAnswer } from '../../components/useAnswer';
 import { useNavigation } from '../../components/useNavigation';
 import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
 import { keyValueStore } from '../../native/keyValueStore';
+import { heardAhead } from '../../network/callCloud';
 import type { HouseSummaryRecord } from '../../network/contract/home';
 import { useEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
@@ -13,11 +14,22 @@ import { refreshAllInfos } from './houseActions';
 import type { HouseAlerts } from './houseAlerts';
 import { summaryOf } from './houseSummary';
 
+function canRead(record: HouseSummaryRecord): boolean {
+  try {
+    return Boolean(summaryOf(record));
+  } catch {
+    return false;
+  }
+}
+
 /** The current house, and what it wants to tell or ask: that waits until the person is at the dashboard. */
 export function useHouse({ newMemberJoin, inTurn }: HouseAlerts) {
   const { push, closeAbove } = useNavigation();
   const isHere = useIsFocused();
-  const [known, setKnown] = useState<HouseSummaryRecord>();
+  const [known, setKnown] = useState(() => {
+    const heard = heardAhead('houseInfo', {});
+    return heard && canRead(heard) ? heard : undefined;
+  });
   const house = known && summaryOf(known);
   const [isHomeless, setHomeless] = useState(false);
   const [report, setReport] = useState<string>();
@@ -25,9 +37,7 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts) {
   const take = (record: HouseSummaryRecord | undefined) => {
     // What a later answer about the same house leaves out stays as it was.
     const whole = record && { ...(sameId(record.id, known?.id) && known), ...record };
-    try {
-      if (whole) summaryOf(whole);
-    } catch {
+    if (whole && !canRead(whole)) {
       Toast.show('网络错误');
       return;
     }
