@@ -2,7 +2,7 @@ import { createSocket, type Socket as UdpSocket } from 'node:dgram';
 import { lookup } from 'node:dns/promises';
 import { once } from 'node:events';
 import type { IncomingMessage } from 'node:http';
-import { BlockList, connect } from 'node:net';
+import { BlockList, connect, type Socket } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
 import type { Visitors } from './visitors';
@@ -15,15 +15,12 @@ nearby.addSubnet('10.0.0.0', 8);
 nearby.addSubnet('172.16.0.0', 12);
 nearby.addSubnet('192.168.0.0', 16);
 
-async function addressOf(host: string) {
+/** Where phones are let in, so is the whole network: it must not reach through this machine into others. */
+async function addressOf(host: string, { remoteAddress, localAddress }: Socket) {
+  if (!remoteAddress || remoteAddress !== localAddress) throw new Error('for this machine alone');
   const { address } = await lookup(host, 4);
   if (!nearby.check(address)) throw new Error(`${host} is no local address`);
   return address;
-}
-
-async function find(host: string, port: number, gatewayPort: () => number) {
-  if (played.includes(host)) return { host: '127.0.0.1', port: port === 1235 ? gatewayPort() : 1 };
-  return { host: await addressOf(host), port };
 }
 
 type Accept = (serve: (client: WebSocket) => void) => void;
@@ -31,7 +28,7 @@ type Accept = (serve: (client: WebSocket) => void) => void;
 /** Sockets for browsers, behind a WebSocket that opens once `open` accepts it. Only the app's own page gets any. */
 function bridge(
   isOwnPage: Visitors['isOwnPage'],
-  open: (wanted: URLSearchParams, socket: Duplex, accept: Accept) => Promise<void>,
+  open: (wanted: URLSearchParams, socket: Socket, accept: Accept) => Promise<void>,
 ) {
   const server = new WebSocketServer({ noServer: true });
   return {
@@ -44,7 +41,7 @@ function bridge(
           client.on('error', () => client.terminate());
           serve(client);
         });
-      open(new URLSearchParams(request.url!.split('?')[1]), socket, accept).catch(refuse);
+      open(new URLSearchParams(request.url!.split('?')[1]), request.socket, accept).catch(refuse);
     },
     close: () => server.clients.forEach((client) => client.terminate()),
   };
@@ -52,11 +49,17 @@ function bridge(
 
 /**
  * TCP: `/tcp?host=…&port=…&encoding=…` becomes a WebSocket once the connection stands. It leads only to the demo house's
- * gateway and into the local network.
+ * gateway and, from this machine, into the local network.
  */
 export const tcpBridge = (gatewayPort: () => number, isOwnPage: Visitors['isOwnPage']) =>
   bridge(isOwnPage, async (wanted, socket, accept) => {
-    const tcp = connect(await find(wanted.get('host')!, Number(wanted.get('port')), gatewayPort));
+    const host = wanted.get('host')!;
+    const port = Number(wanted.get('port'));
+    const tcp = connect(
+      played.includes(host)
+        ? { host: '127.0.0.1', port: port === 1235 ? gatewayPort() : 1 }
+        : { host: await addressOf(host, socket), port },
+    );
     socket.on('close', () => tcp.destroy());
     await new Promise((resolve, reject) => tcp.once('connect', resolve).once('error', reject));
 
@@ -100,7 +103,7 @@ export const udpBridge = (
       client.on('message', async (data) => {
         try {
           const { text, host, port } = JSON.parse(String(data));
-          if (host !== hotspot.host) phone.send(text, port, await addressOf(host));
+          if (host !== hotspot.host) phone.send(text, port, await addressOf(host, socket));
           else if (port === hotspot.port && device) phone.send(text, device.address().port, '127.0.0.1');
         } catch (error) {
           tell({ unsent: (error as Error).message });
