@@ -16,13 +16,14 @@ import { radius, space } from '../../config/look';
 import { isIOS } from '../../native/platform';
 import { BottomSafeMargin } from '../../native/screen';
 import type { Id } from '../../network/contract/call';
+import type { MultiFunctionCandidate } from '../../network/contract/relayGateway';
 import { useTheme } from '../../store/hooks';
 import { hasId, toggleId } from '../../utils/ids';
 import { openView, Toast } from '../../utils/overlays';
 
 /** Gives devices a place at a relay gateway. What is chosen and noted stays so while the list shows others. */
 export default function AddMultiFunctionDevice() {
-  const { colors, tones, isDark } = useTheme();
+  const { colors, tones } = useTheme();
   const { pop } = useNavigation();
   const { title, type = 0, getwayData, maxCount = 0, callBack } = useParams<'AddMultiFunctionDevice'>();
   const [text, setText] = useState('');
@@ -46,14 +47,6 @@ export default function AddMultiFunctionDevice() {
   };
   const choose = (id: Id) =>
     left <= 0 && !hasId(chosen, id) ? Toast.show('添加设备已达最大值。') : setChosen(toggleId(chosen, id));
-  const note = async (id: Id, name: string) => {
-    const noted = await openView<string>({
-      from: 'bottom',
-      ignoresBack: true,
-      render: (close) => <RemarkPanel name={name} remark={remarks[id]} onDone={close} />,
-    });
-    if (noted !== undefined) setRemarks((others) => ({ ...others, [id]: noted }));
-  };
 
   return (
     <Page
@@ -94,35 +87,66 @@ export default function AddMultiFunctionDevice() {
           keyboardDismissMode="on-drag"
           keyboardShouldPersistTaps="handled"
           contentContainerStyle={styles.list}
-          renderItem={({ item: { id, name = '', dayIcon, nightIcon, floorText, roomName } }) => (
-            <Card style={styles.card}>
-              <PickRow
-                picture={isDark ? nightIcon : dayIcon}
-                name={name}
-                place={roomName && placeText(floorText, roomName)}
-                isChosen={hasId(chosen, id)}
-                onPress={() => choose(id)}
-              />
-              <View style={[styles.remark, { borderColor: colors.split }]}>
-                <Text kind="extra" color={tones.second}>
-                  备注
-                </Text>
-                <Touchable
-                  label={`${name}备注`}
-                  onPress={() => void note(id, name)}
-                  hitSlop={6}
-                  style={[styles.button, { borderColor: colors.split }]}
-                >
-                  <Text kind="extra" numberOfLines={1} color={remarks[id] ? undefined : tones.second}>
-                    {remarks[id] || '点击添加备注'}
-                  </Text>
-                </Touchable>
-              </View>
-            </Card>
+          renderItem={({ item: device }) => (
+            <Candidate
+              device={device}
+              remark={remarks[device.id]}
+              isChosen={hasId(chosen, device.id)}
+              onChoose={() => choose(device.id)}
+              onNote={(noted) => setRemarks((others) => ({ ...others, [device.id]: noted }))}
+            />
           )}
         />
       )}
     </Page>
+  );
+}
+
+interface CandidateProps {
+  device: MultiFunctionCandidate;
+  remark?: string;
+  isChosen: boolean;
+  onChoose: () => void;
+  onNote: (remark: string) => void;
+}
+
+/** A device that could get a place, and what is to be noted about it there. */
+function Candidate({ device, remark, isChosen, onChoose, onNote }: CandidateProps) {
+  const { colors, tones, isDark } = useTheme();
+  const { name = '', dayIcon, nightIcon, floorText, roomName } = device;
+  const note = async () => {
+    const noted = await openView<string>({
+      from: 'bottom',
+      ignoresBack: true,
+      render: (close) => <RemarkPanel name={name} remark={remark} onDone={close} />,
+    });
+    if (noted !== undefined) onNote(noted);
+  };
+  return (
+    <Card style={styles.card}>
+      <PickRow
+        picture={isDark ? nightIcon : dayIcon}
+        name={name}
+        place={roomName && placeText(floorText, roomName)}
+        isChosen={isChosen}
+        onPress={onChoose}
+      />
+      <View style={[styles.remark, { borderColor: colors.split }]}>
+        <Text kind="extra" color={tones.second}>
+          备注
+        </Text>
+        <Touchable
+          label={`${name}备注`}
+          onPress={() => void note()}
+          hitSlop={6}
+          style={[styles.button, { borderColor: colors.split }]}
+        >
+          <Text kind="extra" numberOfLines={1} color={remark ? undefined : tones.second}>
+            {remark || '点击添加备注'}
+          </Text>
+        </Touchable>
+      </View>
+    </Card>
   );
 }
 
