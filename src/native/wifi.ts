@@ -65,7 +65,9 @@ export function watchWifi(onNetwork: (network: WifiNetwork) => void): () => void
 export async function nearbyNetworks(again = false): Promise<NearbyNetwork[]> {
   const found = await (again ? WifiManager.reScanAndLoadWifiList() : WifiManager.loadWifiList());
   // A phone that was asked too often answers with the reason.
-  return Array.isArray(found) ? found : WifiManager.loadWifiList();
+  const networks = Array.isArray(found) ? found : await WifiManager.loadWifiList();
+  // How the package calls those that keep their name to themselves: nobody could join them by it.
+  return networks.filter(({ SSID }) => SSID !== '(hidden SSID)');
 }
 
 export const TevoConnectWifiUtils = {
