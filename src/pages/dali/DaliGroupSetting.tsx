@@ -16,7 +16,7 @@ import { Foot, Pill } from './Foot';
 
 /** The lamps of a group. */
 export default function DaliGroupSetting() {
-  const { push, goBack } = useNavigation();
+  const { push, goBack, isOpen } = useNavigation();
   const params = useParams<'DaliGroupSetting'>();
   const { getwayData = { id: '', name: '' }, groupData = { deviceId: '', name: '' }, callBack } = params;
   const groupId = groupData.deviceId;
@@ -27,14 +27,17 @@ export default function DaliGroupSetting() {
   });
   const { store, ids, reload } = list;
   useLiveLamps(store);
-  useEvent(NotificationKeys.kDeviceStatusNotification, reload);
+  useEvent(NotificationKeys.kDeviceStatusNotification, () => {
+    // Not for a group that was just deleted.
+    if (isOpen()) reload();
+  });
 
   const remove = async () => {
     if (!(await Alert.confirm('确定删除该分组？', '删除'))) return;
     const body = { groupId, parentId: getwayData.id };
     if (!(await callCloud('daliGroupDel', body, { spinner: true, timeout: 60 })).ok) return;
-    callBack?.();
     goBack();
+    callBack?.();
     Toast.show('删除成功');
   };
   const choose = () => {

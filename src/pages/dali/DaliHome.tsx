@@ -14,7 +14,7 @@ import { NotificationKeys } from '../../config/constants';
 import { NavigationBarHeight, StatusBarHeight } from '../../native/screen';
 import { callCloud } from '../../network/callCloud';
 import type { DaliGroupRecord } from '../../network/contract/dali';
-import { useEvent } from '../../utils/eventBus';
+import { eventBus, useEvent } from '../../utils/eventBus';
 import { PopMenu, Toast } from '../../utils/overlays';
 import { useLiveLamps } from './bus';
 import { DaliDeviceItem, LampSkeleton } from './DaliDeviceItem';
@@ -28,6 +28,9 @@ interface Entry extends DaliGroupRecord {
 
 const LAMPS = 0;
 const GROUPS = 1;
+
+/** Groups are devices of the house, too. */
+const tellLists = () => eventBus.emit(NotificationKeys.kDeviceStatusNotification);
 
 /** The lamps on a lighting bus and their groups. */
 export default function DaliHome() {
@@ -51,8 +54,8 @@ export default function DaliHome() {
     ...list,
     ids: ids?.filter((id) => isOnIt(store.get(id)!)),
   });
-  const opened = { getwayData: gateway, callBack: reload };
-  const search = () => navigate('DaliScanResult', { ...opened, title: '扫描设备' });
+  const opened = { getwayData: gateway, callBack: tellLists };
+  const search = () => navigate('DaliScanResult', { ...opened, callBack: reload, title: '扫描设备' });
   const addGroup = () => navigate('DaliAddGroup', { ...opened, title: '创建分组' });
   const blink = async () => {
     const answer = await callCloud(

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { eventBus } from '../../utils/eventBus';
 import DaliCCTLightSetting from './DaliCCTLightSetting';
 import DaliDeviceGroup from './DaliDeviceGroup';
 import DaliGroupAddDevice from './DaliGroupAddDevice';
@@ -8,9 +9,10 @@ import DaliGroupSetting from './DaliGroupSetting';
 
 const push = vi.fn();
 const goBack = vi.fn();
+const isOpen = () => !goBack.mock.calls.length;
 vi.mock('../../components/useNavigation', async (load) => ({
   ...(await load<object>()),
-  useNavigation: () => ({ push, goBack }),
+  useNavigation: () => ({ push, goBack, isOpen }),
 }));
 vi.mock('../../network/callCloud');
 beforeEach(() => {
@@ -105,4 +107,13 @@ test('a chosen address is sent by its buttons alone, and a level only within its
   }
   expect(lastCommand()).toEqual({ type: 2, configValue: 0, deviceId: 7 });
   expect(text()).toContain('最大亮度0');
+});
+
+test('who hears that a group is gone does not make its closing screen ask for it', async () => {
+  cloud.answers.daliGroupDetail = { devices: [lamp(1, '筒灯')] };
+  const callBack = () => eventBus.emit('DeviceStatusChangeNotification');
+  await open(DaliGroupSetting, { groupData: lamp(3, '灯组'), title: '灯组', callBack });
+  await tap('删除该分组');
+  await tap('删除');
+  expect(cloud.sent.at(-1)!.key).toBe('daliGroupDel');
 });
