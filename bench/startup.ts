@@ -1,16 +1,18 @@
 import { mkdtempSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import type { Browser } from '@playwright/test';
 import { startCloud } from '../cloud/server';
 import { buildForPhones, buildWeb } from '../tools/setup';
-import { median, open, openBrowser, signIn, takePhone, usable, type Measurement, type Phone } from './phone';
+import { median, open, openBrowser, signIn, takePhone, usable, type Measurement } from './phone';
 
 const RUNS = 7;
 const field = '//input';
 const card = '//*[text()="回家模式"]';
 
-/** The size of the code that arrives from now on. */
-async function countCode({ devTools }: Phone) {
+/** The size of the code that comes before the first field. Counting slows the app down, so it has a start of its own. */
+async function download(browser: Browser, url: string) {
+  const { page, devTools } = await takePhone(browser);
   await devTools.send('Network.enable');
   const scripts = new Set<string>();
   let bytes = 0;
@@ -21,7 +23,10 @@ async function countCode({ devTools }: Phone) {
   devTools.on('Network.loadingFinished', ({ requestId, encodedDataLength }) => {
     if (scripts.has(requestId)) bytes += encodedDataLength;
   });
-  return () => bytes;
+  await open(page, url);
+  await usable(page, field);
+  await page.context().close();
+  return bytes / 1000;
 }
 
 async function androidBundle() {
@@ -44,34 +49,29 @@ export async function measure(): Promise<Measurement[]> {
   const start = async (url: string, goal: string, storage?: Parameters<typeof takePhone>[1]) => {
     const phone = await takePhone(browser, storage);
     await phone.slowDown();
-    const code = await countCode(phone);
     await open(phone.page, url);
-    const ms = await usable(phone.page, goal);
-    return { ...phone, ms, kB: code() / 1000 };
+    return { ...phone, ms: await usable(phone.page, goal) };
   };
 
-  const runs: Record<'least' | 'leastCode' | 'first' | 'code' | 'dashboard' | 'again', number>[] = [];
+  const [leastCode, code] = [await download(browser, empty.url), await download(browser, app.url)];
+  const runs: Record<'least' | 'first' | 'dashboard' | 'again', number>[] = [];
   for (let i = 0; i < RUNS; i++) {
     const least = await start(empty.url, field);
     const first = await start(app.url, field);
     await signIn(first.page);
     const dashboard = await usable(first.page, card);
-    const again = await start(app.url, card, await first.page.context().storageState());
-    runs.push({
-      least: least.ms,
-      leastCode: least.kB,
-      first: first.ms,
-      code: first.kB,
-      dashboard,
-      again: again.ms,
-    });
-    await Promise.all([least, first, again].map(({ page }) => page.context().close()));
+    const signedIn = await first.page.context().storageState();
+    // A person has one app open: the others would go on working beside it.
+    await Promise.all([least, first].map(({ page }) => page.context().close()));
+    const again = await start(app.url, card, signedIn);
+    runs.push({ least: least.ms, first: first.ms, dashboard, again: again.ms });
+    await again.page.context().close();
   }
   await browser.close();
   await Promise.all([empty.close(), app.close()]);
 
   const typical = (name: keyof (typeof runs)[number]) => median(runs.map((each) => each[name]));
-  const [ms, kB] = [typical('least'), typical('leastCode')];
+  const ms = typical('least');
   return [
     { what: 'empty app usable', value: ms, unit: 'ms' },
     { what: 'sign-in usable', value: typical('first'), unit: 'ms', limit: Math.round(ms * 1.2) },
@@ -87,8 +87,8 @@ export async function measure(): Promise<Measurement[]> {
       unit: 'ms',
       limit: Math.round(ms * 1.3),
     },
-    { what: 'empty app, first download', value: kB, unit: 'kB of code' },
-    { what: 'first download', value: typical('code'), unit: 'kB of code', limit: 500 },
+    { what: 'empty app, first download', value: leastCode, unit: 'kB of code' },
+    { what: 'first download', value: code, unit: 'kB of code', limit: 500 },
     { what: 'Android bundle', value: (await androidBundle()) / 1e6, unit: 'MB' },
   ];
 }
