@@ -85,9 +85,13 @@ async function opened(page: Page): Promise<number> {
   return Number(await reached.jsonValue());
 }
 
+/** Some screens ask something that must be answered first, and it stays when they are gone. */
 async function leave(page: Page) {
   await page.evaluate(() => (window as unknown as Marks).stack.popToTop());
-  await page.waitForFunction(() => !(window as unknown as Marks).entered.isConnected);
+  const isGone = () => !(window as unknown as Marks).entered.isConnected;
+  const answer = page.getByText(/^(取消|确定|知道了|不同意)$/).filter({ visible: true });
+  while (!(await page.waitForFunction(isGone, undefined, { timeout: 2000 }).catch(() => false)))
+    await answer.first().tap({ timeout: 5000 });
 }
 
 /** Opens the screens of a stack that have no time yet. */
