@@ -24,7 +24,9 @@ export default function ReplaceDevice() {
   const { pop } = useNavigation();
   const { colors, tones } = useTheme();
   const { other: blue } = useHues();
-  const { status, result: candidates = [], reload } = useAnswer('getWifiPanelGateway', { offline: 0 });
+  // Whoever does what the page says has bound the new panel while it is open.
+  const panels = useAnswer('getWifiPanelGateway', { offline: 0 }, { every: 5 });
+  const { status, result: candidates = [], reload } = panels;
   const [isBound, setBound] = useState(false);
   const [chosen, setChosen] = useState<(typeof candidates)[number]>();
 

@@ -27,7 +27,7 @@ const getwayData = { id: 7, name: '面板' };
 const tap = async (...words: string[]) => {
   for (const each of words) await act(async () => void fireEvent.click(screen.getAllByText(each).at(-1)!));
 };
-/** While a sheet fades away, its title says the same. */
+/** While a sheet of this or the last test fades away, it says the same. */
 const tapRow = (label: string) => act(async () => void fireEvent.click(screen.getAllByText(label)[0]));
 /** Calls back as the screen that was opened last would. */
 const answer = (...given: unknown[]) =>
@@ -124,15 +124,15 @@ test('devices that joined while others were chosen stay in service, and what goe
   await open(StartUsing, { name: '网关', getwayId: 7 });
   await tap('壁灯', '本机');
   cloud.answers.getwayDevice = { list: [...list, { id: 5, name: '新灯' }] };
-  await tap('确定');
+  await tapRow('确定');
   expect(lastCommand()).toEqual({ parentId: 7, deviceIds: '1,4,5' });
   expect(navigation.pop).toHaveBeenCalledOnce();
   expect(heard).toHaveBeenCalledOnce();
 
   cloud.answers.getwayDevice = {};
-  await tap('确定');
+  await tapRow('确定');
   cloud.answers.getwayDevice = '服务器忙';
-  await tap('确定');
+  await tapRow('确定');
   expect(cloud.sent.filter(({ key }) => key === 'getwayFunction')).toHaveLength(1);
 });
 
@@ -175,6 +175,16 @@ test('of two new panels with the same number the chosen one takes over', async (
   await tap('确认更换');
   expect(lastCommand()).toEqual({ id: 7, newId: 9 });
   expect(text()).toContain('更换成功');
+});
+
+test('a panel that is bound while its page tells how can be chosen there', async () => {
+  vi.useFakeTimers();
+  onTestFinished(() => void vi.useRealTimers());
+  const text = await open(ReplaceDevice, { getwayData });
+  expect(text()).toContain('暂无可更换设备');
+  cloud.answers.getWifiPanelGateway = [{ id: 8, serialNumber: 'WP4' }];
+  await act(() => vi.advanceTimersByTimeAsync(5000));
+  expect(text()).toContain('下一步');
 });
 
 test('a new network is said to be sent, not found; whoever leaves before hears nothing', async () => {
