@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import type { Locator } from '@playwright/test';
 import { filmOf } from './film';
 import { button, expect, test, text, told } from './support';
+import { readCode } from '../tools/readCode';
 import { findChromium } from '../tools/setup';
 
 const film = join(tmpdir(), `scanner-${process.pid}.y4m`);
@@ -21,7 +22,13 @@ test.use({
 
 test.afterAll(() => rmSync(film, { force: true }));
 
-const holdUp = async (code: Locator) => writeFileSync(film, filmOf(await code.screenshot()));
+/** Puts a code before the camera, once it can be read. */
+const holdUp = (code: Locator) =>
+  expect(async () => {
+    const shot = await code.screenshot();
+    expect(readCode(shot)).toBeTruthy();
+    writeFileSync(film, filmOf(shot));
+  }).toPass();
 
 test('a new lamp is scanned, given the Wi-Fi, a room and a name, and stands in its panel', async ({
   page,
@@ -66,9 +73,7 @@ test('the invitation on one phone is scanned from another', async ({ page, openA
   await page.getByRole('tab', { name: '我的' }).tap();
   await text(page, '成员管理').tap();
   await text(page, '添加成员').tap();
-  const code = page.getByLabel('邀请二维码');
-  await expect(code.getByRole('img')).toBeVisible();
-  await holdUp(code);
+  await holdUp(page.getByLabel('邀请二维码'));
 
   const father = await openAs('13800138005');
   await button(father, '添加').tap();
