@@ -182,7 +182,7 @@ test('the next page comes although pushes were missed while it was awaited, or i
   expect(shown()).toEqual(['1号', '2号', '3号']);
 });
 
-test('what is heard holds at once, and is drawn together', async () => {
+test('what is heard holds at once; what follows the first change soon is drawn together', async () => {
   render(draw(1));
   await last().answer([1, 2, 3]);
   vi.useFakeTimers();
@@ -191,11 +191,12 @@ test('what is heard holds at once, and is drawn together', async () => {
   hear(3, '三号');
   hear(2, '贰号');
   hear(2, '二号');
+  hear(1, '一号');
   expect(list.store.get(2)?.name).toBe('二号');
-  expect(shown()).toEqual(['1号', '2号', '3号']);
+  expect(shown()).toEqual(['1号', '2号', '三号']);
   act(() => vi.runAllTimers());
-  expect(shown()).toEqual(['1号', '二号', '三号']);
-  expect(drawn.mock.calls).toEqual([[2], [3]]);
+  expect(shown()).toEqual(['一号', '二号', '三号']);
+  expect(drawn.mock.calls).toEqual([[3], [1], [2]]);
   vi.useRealTimers();
 });
 

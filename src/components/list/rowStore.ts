@@ -3,19 +3,22 @@ import type { Id } from '../../network/contract/call';
 
 type Watcher = () => void;
 
-/** Nobody notices that a card is so many ms late, but many at once are less work. */
-const PACE = 100;
+/** What changes so many ms after another change is drawn with all that follows it: in a busy house half the work. */
+const PACE = 200;
 const waiting = new Set<Watcher>();
+let isPausing = false;
 
-function tellSoon(watchers: Iterable<Watcher>): void {
-  const isFirst = !waiting.size;
+function tellInTurn(watchers: Iterable<Watcher>): void {
   for (const watcher of watchers) waiting.add(watcher);
-  if (!isFirst || !waiting.size) return;
+  if (isPausing || !waiting.size) return;
+  const told = [...waiting];
+  waiting.clear();
+  isPausing = true;
   setTimeout(() => {
-    const told = [...waiting];
-    waiting.clear();
-    told.forEach((watcher) => watcher());
+    isPausing = false;
+    tellInTurn([]);
   }, PACE);
+  told.forEach((watcher) => watcher());
 }
 
 /**
@@ -60,9 +63,9 @@ export class RowStore<Row> {
     this.change(id, change).forEach((watcher) => watcher());
   }
 
-  /** The same for what comes by itself, perhaps many at once: it holds from now on, and is drawn with the others. */
+  /** The same for what comes by itself, perhaps many at once: it holds from now on, and is drawn at once or with the others. */
   hear(id: Id, change: (row: Row) => Row | undefined): void {
-    tellSoon(this.change(id, change));
+    tellInTurn(this.change(id, change));
   }
 
   private change(id: Id, change: (row: Row) => Row | undefined): Set<Watcher> {
