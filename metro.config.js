@@ -18,4 +18,7 @@ config.resolver.resolveRequest = (context, name, platform) => {
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(settings.sort());
 
+// A module runs when something of it is first used: the first screen does without most of them.
+config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
+
 module.exports = config;

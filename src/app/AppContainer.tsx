@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { VoiceAnimateView } from '../components/VoiceAnimateView';
 import { useReturnFromBackground } from '../components/useReturnFromBackground';
 import { DraggableComponent } from '../components/voiceButton';
@@ -48,7 +48,7 @@ export function AppContainer() {
 
   useExitByBackButton();
   useReturnFromBackground(reconnect);
-  useEffect(() => void startUp().then(setStart), []);
+  useLayoutEffect(() => void startUp().then(setStart), []);
   useEffect(() => {
     if (!start) return;
     launch.hideScreen();

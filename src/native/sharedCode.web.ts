@@ -1,5 +1,8 @@
 // What several screens share is a file of its own, and grows with every screen. The first one does without it, so it
 // comes with the first screen that is opened from there: the build writes its address into the page.
+// It makes the loader that is changed here.
+import 'expo';
+
 type Load = (path: string) => Promise<void>;
 
 const scope = globalThis as { __loadBundleAsync?: Load };

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
 import type { NotificationKeys } from '../config/constants';
 import type { DeviceMessage } from '../network/contract/device';
 
@@ -61,5 +61,6 @@ export function useEvent<Name extends EventName>(
   listener: (payload: Payload<Name>) => void,
 ): void {
   const latest = useEffectEvent(listener);
-  useEffect(() => eventBus.on(name, (payload) => latest(payload)), [name]);
+  // Before anything that the same drawing starts can tell of it.
+  useLayoutEffect(() => eventBus.on(name, (payload) => latest(payload)), [name]);
 }
