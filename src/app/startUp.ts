@@ -16,8 +16,6 @@ import { CustomHostStore } from '../network/hosts';
 import { LaunchUtil } from '../network/launchUtil';
 import { UserTokenStore } from '../network/userTokenStore';
 import { askForHome } from '../pages/home/askForHome';
-// Not a screen to wait for: it is part of the first download.
-import '../pages/login/Login';
 import { store, updateAppTheme } from '../store';
 import { updateUserInfo } from '../store/updateUserInfo';
 import { screens } from './screens';

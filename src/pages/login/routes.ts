@@ -1,5 +1,6 @@
 import type { RouteTable } from '../../components/lazyScreen';
 import type { LoginDeviceParams, OutsidePlatform, UserTokenRecord } from '../../network/contract/account';
+import Login from './Login';
 
 declare module '../../config/routes' {
   interface RouteParams {
@@ -14,7 +15,8 @@ declare module '../../config/routes' {
 }
 
 export const loginRoutes: RouteTable = {
-  Login: () => import('./Login'),
+  // Not a screen to wait for: it is part of the first download, and runs only where somebody has to sign in.
+  Login: async () => ({ default: Login }),
   LoginByMsg: () => import('./LoginByMsg'),
   ForgetPsw: () => import('./ForgetPsw'),
   BindPhone: () => import('./BindPhone'),
