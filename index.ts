@@ -1,5 +1,6 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
+import './src/native/played';
 import './src/native/sharedCode';
 import { AppRoot } from './src/app/AppRoot';
 

@@ -1,0 +1,2 @@
+// A real phone plays nothing.
+export {};
