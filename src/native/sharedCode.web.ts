@@ -1,6 +1,7 @@
 // What several screens share is a file of its own, and grows with every screen. The first one does without it, so it
 // comes with the first screen that is opened from there: the build writes its address into the page.
-// It makes the loader that is changed here.
+
+// First of all, since it makes the loader that is changed below.
 import 'expo';
 
 type Load = (path: string) => Promise<void>;

@@ -63,7 +63,7 @@ export class RowStore<Row> {
     this.change(id, change).forEach((watcher) => watcher());
   }
 
-  /** The same for what comes by itself, perhaps many at once: it holds from now on, and is drawn at once or with the others. */
+  /** The same for what comes by itself, perhaps much at once: it holds from now on, and is drawn in turn. */
   hear(id: Id, change: (row: Row) => Row | undefined): void {
     tellInTurn(this.change(id, change));
   }
