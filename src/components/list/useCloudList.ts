@@ -56,7 +56,7 @@ export function useCloudList<Key extends CloudKey, Row>(
     }
     return store;
   });
-  /** The question that stands; undefined until the first one is asked. */
+  /** Whether the question that stands has its answer; undefined until the first one is asked. */
   const isAnswered = useRef<boolean>(undefined);
   const [status, setStatus] = useState<'loading' | 'idle' | 'failed'>('loading');
   const [isRefreshing, setRefreshing] = useState(false);
