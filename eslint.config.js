@@ -14,7 +14,7 @@ const replaced = [
 
 const motion = {
   name: 'react-native-reanimated',
-  message: 'Use src/native/motion: browsers do without this library.',
+  message: 'Use src/native/screen/motion: browsers do without this library.',
 };
 
 module.exports = defineConfig([

@@ -1,7 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Browser } from '@playwright/test';
 import { startCloud } from '../cloud/server';
-import type { SmartCondition, SmartExecute } from '../src/network/contract/smart';
+import type { SmartCondition, SmartExecute } from '../src/contract/smart/smart';
 import { buildWeb } from '../tools/setup';
 import { open, openBrowser, signIn, takePhone, tap, usable, work, type Measurement } from './phone';
 

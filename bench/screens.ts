@@ -3,8 +3,8 @@ import type { Page } from '@playwright/test';
 import { startCloud } from '../cloud/server';
 import { devices } from '../cloud/world/demo/devices';
 import { screens } from '../src/app/screens';
-import { GetdeviceRouter } from '../src/config/deviceRouter';
-import { Stacks, type StackName } from '../src/config/routes';
+import { GetdeviceRouter } from '../src/navigation/deviceRouter';
+import { Stacks, type StackName } from '../src/navigation/routes';
 import { buildWeb } from '../tools/setup';
 import { open, openBrowser, signIn, takePhone, tap, usable, type Measurement, type Phone } from './phone';
 

@@ -2,10 +2,10 @@ import { setTimeout as sleep } from 'node:timers/promises';
 import type { FastifyInstance } from 'fastify';
 import { takeAlteration, type Alteration } from './controls';
 import { garbled } from './garble';
-import { Refusal } from './handler';
+import { Refusal } from './handlers/handler';
 import { allHandlers } from './handlers';
-import { moveOut, seenBy } from './membership';
-import { phoneOf } from './phones';
+import { moveOut, seenBy } from './accounts/membership';
+import { phoneOf } from './accounts/phones';
 import type { Core } from './state';
 
 interface Incoming {

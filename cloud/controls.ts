@@ -1,12 +1,12 @@
 import type { FastifyInstance } from 'fastify';
 import type { NetPath } from '../src/config/netUrls';
-import type { CloudKey, ResultOf } from '../src/network/contract';
+import type { CloudKey, ResultOf } from '../src/contract';
 import type { garbled } from './garble';
 import type { PushMessage } from './push';
 import type { Core } from './state';
-import type { Weather } from './world/outdoors';
-import { dayFrom } from './world/periods';
-import { changeWeather } from './world/rules';
+import type { Weather } from './world/measures/outdoors';
+import { dayFrom } from './world/time/periods';
+import { changeWeather } from './world/smart/rules';
 
 export type ApiPath = NetPath<CloudKey>;
 

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { WebSocket } from 'ws';
-import type { MessageConfig } from '../src/network/contract/pushSetting';
+import type { MessageConfig } from '../src/contract/message/pushSetting';
 import { testCloud } from './testCloud';
 
 const home = testCloud();

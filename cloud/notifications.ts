@@ -1,10 +1,10 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
-import type { MessageConfig } from '../src/network/contract/pushSetting';
-import type { Account } from './accounts';
-import { inbox } from './handlers/message';
-import { part } from './part';
+import type { MessageConfig } from '../src/contract/message/pushSetting';
+import type { Account } from './accounts/accounts';
+import { inbox } from './handlers/message/message';
+import { part } from './world/part';
 import type { State } from './state';
 import type { Message } from './world/messages';
 

@@ -2,8 +2,8 @@ import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
 import type { WebsocketKeys } from '../src/config/constants';
-import type { Account } from './accounts';
-import { seesDevice } from './membership';
+import type { Account } from './accounts/accounts';
+import { seesDevice } from './accounts/membership';
 import type { House } from './world';
 
 export type PushMessage = {

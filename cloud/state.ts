@@ -1,15 +1,15 @@
 import { randomBytes } from 'node:crypto';
-import type { LoginDeviceParams, UserTokenRecord } from '../src/network/contract/account';
-import { demoAccounts, type Account } from './accounts';
-import { startClock, type Clock } from './clock';
+import type { LoginDeviceParams, UserTokenRecord } from '../src/contract/account/account';
+import { demoAccounts, type Account } from './accounts/accounts';
+import { startClock, type Clock } from './world/time/clock';
 import type { Alteration, ReceivedRequest } from './controls';
 import { notifications } from './notifications';
-import { Refusal } from './handler';
-import { wholeOf } from './part';
-import { phoneLike, phonesOf, type Phone } from './phones';
+import { Refusal } from './handlers/handler';
+import { wholeOf } from './world/part';
+import { phoneLike, phonesOf, type Phone } from './accounts/phones';
 import { pushSockets, type PushMessage } from './push';
-import { uploads } from './uploads';
-import { verification, type Sms } from './verification';
+import { uploads } from './accounts/uploads';
+import { verification, type Sms } from './accounts/verification';
 import { demoHouses, emptyHouse, type House, type WorldOptions } from './world';
 import { live } from './world/live';
 

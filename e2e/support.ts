@@ -1,9 +1,9 @@
 import { createHash } from 'node:crypto';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
-import { demoPassword } from '../cloud/accounts';
+import { demoPassword } from '../cloud/accounts/accounts';
 import { startCloud, type Cloud } from '../cloud/server';
-import type { RouteName } from '../src/config/routes';
+import type { RouteName } from '../src/navigation/routes';
 
 export { expect };
 

@@ -1,6 +1,6 @@
 // Lists the screens that are still to be built: `npm run routes`.
 import { screens } from '../src/app/screens';
-import { Stacks } from '../src/config/routes';
+import { Stacks } from '../src/navigation/routes';
 
 const names = new Set(Object.values(Stacks).flatMap(({ routes }) => [...routes]));
 const missing = [...names].filter((name) => !(name in screens));

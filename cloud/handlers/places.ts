@@ -1,12 +1,12 @@
-import type { FloorRooms, PlacesApi } from '../../src/network/contract/places';
-import { handlers } from '../handler';
-import { managed } from '../membership';
-import { conditionsOf } from '../world/conditions';
-import { firstAction } from '../world/editing';
+import type { FloorRooms, PlacesApi } from '../../src/contract/places';
+import { handlers } from './handler';
+import { managed } from '../accounts/membership';
+import { conditionsOf } from '../world/smart/conditions';
+import { firstAction } from '../world/smart/editing';
 import { floorsOf, type Room } from '../world/house';
 import { picture, place } from '../world/records';
 import { hasPower } from '../world/settings';
-import { memberById } from './member';
+import { memberById } from './house/member';
 
 export const placesHandlers = handlers<PlacesApi>({
   '/room/listV2': {

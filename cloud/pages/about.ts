@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { drawnMark } from '../../tools/pictures/mark';
-import { qrCode } from '../qrCode';
+import { qrCode } from './qrCode';
 import { page } from './page';
 
 export const officialAccountPath = '/admin/officialAccount.png';

@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 import { toString as drawCode } from 'qrcode';
-import { serviceOrder } from '../handlers/newDevice';
+import { serviceOrder } from '../handlers/connectWifi/newDevice';
 import type { State } from '../state';
-import { newThings } from '../world/unpacked';
+import { newThings } from '../world/demo/unpacked';
 import { page } from './page';
 
 const style = `<style>

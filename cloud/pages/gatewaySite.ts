@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import type { State } from '../state';
 import type { Visitors } from '../visitors';
 import { careOf } from '../world/gatewayCare';
-import { gatewaysOf, type Gateway } from '../world/gateways';
+import { gatewaysOf, type Gateway } from '../world/gateway/gateways';
 import { page } from './page';
 
 interface Route {

@@ -1,8 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 import type { NetPath } from '../../src/config/netUrls';
-import { controlled, deviceOf } from '../handlers/device';
-import { Refusal } from '../handler';
-import { seenBy } from '../membership';
+import { controlled, deviceOf } from '../handlers/device/device';
+import { Refusal } from '../handlers/handler';
+import { seenBy } from '../accounts/membership';
 import type { Core } from '../state';
 import { command } from '../world/control';
 import { byApp } from '../world/journal';

@@ -1,5 +1,5 @@
 import type { FastifyInstance } from 'fastify';
-import { grant } from '../maker';
+import { grant } from '../accounts/maker';
 import type { State } from '../state';
 import { page } from './page';
 

@@ -1,13 +1,13 @@
 import type { FastifyInstance } from 'fastify';
-import { controlled } from '../handlers/device';
-import { Refusal } from '../handler';
+import { controlled } from '../handlers/device/device';
+import { Refusal } from '../handlers/handler';
 import type { State } from '../state';
 import { command, quickControl, runScene } from '../world/control';
 import { find, type Device } from '../world/house';
 import { kinds } from '../world/kinds';
 import { card, place } from '../world/records';
 import { sharedThing, sharesOf } from '../world/shares';
-import { timeText } from '../world/periods';
+import { timeText } from '../world/time/periods';
 import { page } from './page';
 
 interface GuestRequest {

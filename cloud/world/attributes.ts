@@ -1,4 +1,4 @@
-import type { ExecuteAttribute } from '../../src/network/contract/actions';
+import type { ExecuteAttribute } from '../../src/contract/smart/actions';
 import type { Device } from './house';
 import { kinds } from './kinds';
 

@@ -1,5 +1,5 @@
-import { wholeOf } from '../part';
-import { driverOf, membersOf } from './dali';
+import { wholeOf } from './part';
+import { driverOf, membersOf } from './gateway/dali';
 import { kinds, type Attributes } from './kinds';
 import { find, type Action, type Automation, type Device, type House, type Scene } from './house';
 import {
@@ -15,7 +15,7 @@ import {
 } from './journal';
 import { tellHouse } from './messages';
 import { messagesOf } from './records';
-import { happen } from './rules';
+import { happen } from './smart/rules';
 
 const stepEvery = 400;
 const step = 10;

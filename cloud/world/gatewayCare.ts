@@ -1,7 +1,7 @@
-import type { UpgradeRecord } from '../../src/network/contract/gatewaySetting';
-import { part } from '../part';
+import type { UpgradeRecord } from '../../src/contract/gateway/gatewaySetting';
+import { part } from './part';
 import { change } from './control';
-import { devicesUnder, removeGateway, type Gateway } from './gateways';
+import { devicesUnder, removeGateway, type Gateway } from './gateway/gateways';
 import type { House } from './house';
 
 /** A wall panel in the Wi-Fi, to which devices are connected. */

@@ -1,8 +1,8 @@
-import type { DeviceTypeName } from '../../src/config/deviceRouter';
-import type { FavouriteType } from '../../src/network/contract/home';
-import type { FloorRecord } from '../../src/network/contract/places';
-import type { SmartCondition, SmartExecute, SmartRelation } from '../../src/network/contract/smart';
-import type { Clock } from '../clock';
+import type { DeviceTypeName } from '../../src/navigation/deviceRouter';
+import type { FavouriteType } from '../../src/contract/house/home';
+import type { FloorRecord } from '../../src/contract/places';
+import type { SmartCondition, SmartExecute, SmartRelation } from '../../src/contract/smart/smart';
+import type { Clock } from './time/clock';
 import type { State } from '../state';
 import type { Attribute, Attributes, categories } from './kinds/kind';
 

@@ -1,4 +1,4 @@
-import { wire } from './dali';
+import { wire } from './gateway/dali';
 import { apartment } from './demo/apartment';
 import { bus } from './demo/dali';
 import { devices, favouriteDevices } from './demo/devices';
@@ -7,14 +7,14 @@ import { rooms } from './demo/rooms';
 import { automations, scenes } from './demo/scenes';
 import { flat, parentsHouse } from './demo/family';
 import { timers } from './demo/timers';
-import { energyReport } from './energy';
-import { furnish } from './furnish';
-import { gatewaysOf } from './gateways';
+import { energyReport } from './measures/energy';
+import { furnish } from './demo/furnish';
+import { gatewaysOf } from './gateway/gateways';
 import type { State } from '../state';
 import type { House } from './house';
-import { addRooms, enlarge } from './large';
+import { addRooms, enlarge } from './demo/large';
 import { live } from './live';
-import { monthFrom } from './periods';
+import { monthFrom } from './time/periods';
 
 export type { House } from './house';
 

@@ -1,9 +1,9 @@
-import type { LogType, PanelKey } from '../../src/network/contract/logs';
-import { part } from '../part';
+import type { LogType, PanelKey } from '../../src/contract/message/logs';
+import { part } from './part';
 import { find, type Action, type Automation, type Device, type House, type Scene } from './house';
-import { incidentsOn, troubles, wordsFrom } from './incidents';
+import { incidentsOn, troubles, wordsFrom } from './measures/incidents';
 import { kinds, type Attributes } from './kinds';
-import { dayFrom } from './periods';
+import { dayFrom } from './time/periods';
 import { noise } from './random';
 
 /** Who or what made something happen. */

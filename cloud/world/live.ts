@@ -1,12 +1,12 @@
 import { change } from './control';
-import { energyToday, powerNow } from './energy';
+import { energyToday, powerNow } from './measures/energy';
 import type { Device, House } from './house';
-import { incidentsOn, wordsFrom } from './incidents';
+import { incidentsOn, wordsFrom } from './measures/incidents';
 import { byItself, newsOf, noteDevice } from './journal';
 import { kinds, type Attributes } from './kinds';
-import { forecast } from './outdoors';
-import { dayFrom } from './periods';
-import { changeWeather } from './rules';
+import { forecast } from './measures/outdoors';
+import { dayFrom } from './time/periods';
+import { changeWeather } from './smart/rules';
 
 const seconds = 6;
 

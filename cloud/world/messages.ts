@@ -1,10 +1,10 @@
-import type { MessageCategory } from '../../src/network/contract/message';
-import { part, wholeOf } from '../part';
-import { energyOf } from './energy';
+import type { MessageCategory } from '../../src/contract/message/message';
+import { part, wholeOf } from './part';
+import { energyOf } from './measures/energy';
 import { find, type Device, type House } from './house';
-import { speaksUp } from './incidents';
+import { speaksUp } from './measures/incidents';
 import { byItself, byTimer, newsOf } from './journal';
-import { monthFrom, timeText } from './periods';
+import { monthFrom, timeText } from './time/periods';
 
 /** What the household is told. */
 export interface Message {

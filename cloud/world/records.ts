@@ -1,7 +1,7 @@
-import type { DeviceRecord, ShareInfo } from '../../src/network/contract/device';
-import type { SceneRecord } from '../../src/network/contract/scene';
-import type { SmartRecord } from '../../src/network/contract/smart';
-import { wholeOf } from '../part';
+import type { DeviceRecord, ShareInfo } from '../../src/contract/device/device';
+import type { SceneRecord } from '../../src/contract/smart/scene';
+import type { SmartRecord } from '../../src/contract/smart/smart';
+import { wholeOf } from './part';
 import type { PushMessage } from '../push';
 import { kinds } from './kinds';
 import {

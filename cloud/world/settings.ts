@@ -1,5 +1,5 @@
-import type { DeviceSettingRecord } from '../../src/network/contract/deviceSetting';
-import { part } from '../part';
+import type { DeviceSettingRecord } from '../../src/contract/device/deviceSetting';
+import { part } from './part';
 import { attributesOf } from './attributes';
 import { change, limitTime } from './control';
 import { find, type Device, type House } from './house';

@@ -1,5 +1,5 @@
-import type { BodyOf } from '../../src/network/contract';
-import { part } from '../part';
+import type { BodyOf } from '../../src/contract';
+import { part } from './part';
 import { find, type Device, type House, type Scene } from './house';
 
 export interface Share {

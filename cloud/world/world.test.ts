@@ -1,8 +1,8 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { startClock } from '../clock';
+import { startClock } from './time/clock';
 import type { PushMessage } from '../push';
 import { command, quickControl, runScene } from './control';
-import { energyRanking, energyTotal, monthReport } from './energy';
+import { energyRanking, energyTotal, monthReport } from './measures/energy';
 import type { House } from './house';
 import { demoHouses } from './index';
 import { kinds, type Attributes } from './kinds';

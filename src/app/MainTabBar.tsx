@@ -4,8 +4,8 @@ import { Text } from '../components/Text';
 import { Touchable } from '../components/Touchable';
 import { NotificationKeys } from '../config/constants';
 import { tabImages } from '../config/images';
-import type { TabName } from '../config/routes';
-import { BottomSafeMargin, screen } from '../native/screen';
+import type { TabName } from '../navigation/routes';
+import { BottomSafeMargin, screen } from '../native/screen/screen';
 import { useTheme } from '../store/hooks';
 import { eventBus } from '../utils/eventBus';
 

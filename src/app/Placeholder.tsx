@@ -1,6 +1,6 @@
 import { useRoute } from '@react-navigation/native';
-import { ListNoContent } from '../components/listStates';
-import { Page } from '../components/Page';
+import { ListNoContent } from '../components/loading/listStates';
+import { Page } from '../components/page/Page';
 
 const firstScreens: Record<string, string> = { Home: '我的房屋', Room: '房间', Smart: '智能', User: '我的' };
 

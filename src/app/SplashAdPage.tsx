@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { Text } from '../components/Text';
 import { Touchable } from '../components/Touchable';
 import { splashImages } from '../config/images';
-import { StatusBarHeight } from '../native/screen';
+import { StatusBarHeight } from '../native/screen/screen';
 
 interface Props {
   /** Seconds. */

@@ -11,11 +11,11 @@ import {
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect, useMemo, useState, type ComponentType, type ReactElement, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { lazyScreen, loadScreen } from '../components/lazyScreen';
-import { useWithoutVoiceButton } from '../components/voiceButton';
+import { lazyScreen, loadScreen } from './lazyScreen';
+import { useWithoutVoiceButton } from '../components/voice/voiceButton';
 import { motion } from '../config/look';
-import { Stacks, type RouteName, type StackName, type TabName } from '../config/routes';
-import { backButton } from '../native/backButton';
+import { Stacks, type RouteName, type StackName, type TabName } from '../navigation/routes';
+import { backButton } from '../native/touch/backButton';
 import { useTheme } from '../store/hooks';
 import { MainTabBar } from './MainTabBar';
 import { Placeholder } from './Placeholder';

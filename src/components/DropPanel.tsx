@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { backButton } from '../native/backButton';
+import { backButton } from '../native/touch/backButton';
 import { useTheme } from '../store/hooks';
 import { Touchable } from './Touchable';
 

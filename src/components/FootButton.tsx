@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet } from 'react-native';
 import { space } from '../config/look';
-import { BottomSafeMargin } from '../native/screen';
+import { BottomSafeMargin } from '../native/screen/screen';
 import { useTheme } from '../store/hooks';
 import { Button } from './Button';
 

@@ -6,8 +6,8 @@ import {
   type NativeScrollEvent,
   type NativeSyntheticEvent,
 } from 'react-native';
-import { useReducedMotion } from '../native/motion';
-import { deviceWidth } from '../native/screen';
+import { useReducedMotion } from '../native/screen/motion';
+import { deviceWidth } from '../native/screen/screen';
 
 interface Props {
   page: number;

@@ -1,7 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
-import { BottomSafeMargin } from '../native/screen';
-import { usePullToRefresh } from '../native/usePullToRefresh';
+import { BottomSafeMargin } from '../native/screen/screen';
+import { usePullToRefresh } from '../native/touch/usePullToRefresh';
 import { useTheme } from '../store/hooks';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Animated, useReducedMotion, type MovingStyle } from '../native/motion';
-import { deviceWidth } from '../native/screen';
+import { Animated, useReducedMotion, type MovingStyle } from '../native/screen/motion';
+import { deviceWidth } from '../native/screen/screen';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 

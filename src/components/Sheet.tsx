@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { radius, space } from '../config/look';
-import { BottomSafeMargin, deviceHeight } from '../native/screen';
+import { BottomSafeMargin, deviceHeight } from '../native/screen/screen';
 import { useTheme } from '../store/hooks';
 import { Text } from './Text';
 import { Touchable } from './Touchable';

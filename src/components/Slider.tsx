@@ -3,7 +3,7 @@ import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { motion } from '../config/look';
-import { Animated, type MovingStyle } from '../native/motion';
+import { Animated, type MovingStyle } from '../native/screen/motion';
 import { useTheme } from '../store/hooks';
 import { useDrag } from './useDrag';
 

@@ -1,7 +1,7 @@
 import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { motion } from '../config/look';
 import { Colors } from '../config/palettes';
-import { Animated } from '../native/motion';
+import { Animated } from '../native/screen/motion';
 import { useTheme } from '../store/hooks';
 import { Touchable } from './Touchable';
 

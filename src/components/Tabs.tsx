@@ -3,7 +3,7 @@ import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { space } from '../config/look';
 import { useTheme } from '../store/hooks';
-import { useHues } from './cards/hues';
+import { useHues } from '../store/hues';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 

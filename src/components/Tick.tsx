@@ -1,6 +1,6 @@
 import { useTheme } from '../store/hooks';
 import { Icon } from './art/Icon';
-import { useHues } from './cards/hues';
+import { useHues } from '../store/hues';
 
 /** Whether something is chosen. What is tapped for it says so to screen readers. */
 export function Tick({ on = false, size = 24 }: { on?: boolean; size?: number }) {

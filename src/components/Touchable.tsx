@@ -1,5 +1,5 @@
 import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
-import { ignoreRelease } from '../native/ignoreRelease';
+import { ignoreRelease } from '../native/touch/ignoreRelease';
 
 export interface TouchableProps extends TouchableOpacityProps {
   /** What a control without a text is called. */

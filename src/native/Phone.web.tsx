@@ -3,9 +3,9 @@ import { StyleSheet, Text, View, type ViewStyle } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaFrameContext, SafeAreaInsetsContext } from 'react-native-safe-area-context';
 import Svg, { Path, Rect } from 'react-native-svg';
-import { NotificationBanner } from './notificationBanner.web';
-import { screen } from './screen';
-import { statusBar } from './statusBar.web';
+import { NotificationBanner } from './notices/notificationBanner.web';
+import { screen } from './screen/screen';
+import { statusBar } from './screen/statusBar.web';
 
 const insets = { top: screen.StatusBarHeight, bottom: screen.BottomSafeMargin, left: 0, right: 0 };
 const frame = { x: 0, y: 0, width: screen.deviceWidth, height: screen.deviceHeight };

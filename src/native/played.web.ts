@@ -1,7 +1,7 @@
 // What can be played on this phone is there from the start, whichever screen uses it first.
-import './doorLock';
-import './notices';
-import './phoneLocation';
-import './wifi';
+import './nearby/doorLock';
+import './notices/notices';
+import './nearby/phoneLocation';
+import './nearby/wifi';
 
 export {};

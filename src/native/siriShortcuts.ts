@@ -1,5 +1,5 @@
 import { NativeModules } from 'react-native';
-import type { Id } from '../network/contract/call';
+import type { Id } from '../contract/call';
 
 /** Lets Siri run a scene. */
 export function addSceneToSiriShortCut(sceneId: Id, name: string): void {

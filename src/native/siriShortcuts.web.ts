@@ -1,6 +1,6 @@
 import { NotificationKeys } from '../config/constants';
-import type { Id } from '../network/contract/call';
-import { emitFromPhone } from './intents';
+import type { Id } from '../contract/call';
+import { emitFromPhone } from './notices/intents';
 
 const known = new Set<string>();
 

@@ -1,7 +1,7 @@
 import { NativeModules } from 'react-native';
 import { CurrentEnv } from '../config/environment';
-import type { OutsidePlatform } from '../network/contract/account';
-import type { ShareInfo } from '../network/contract/device';
+import type { OutsidePlatform } from '../contract/account/account';
+import type { ShareInfo } from '../contract/device/device';
 import { isIOS } from './platform';
 
 const module = NativeModules.UMShareModule;

@@ -1,6 +1,6 @@
 import { Envs } from '../config/environment';
-import type { OutsidePlatform } from '../network/contract/account';
-import type { ShareInfo } from '../network/contract/device';
+import type { OutsidePlatform } from '../contract/account/account';
+import type { ShareInfo } from '../contract/device/device';
 import { ActionSheet, Spinner } from '../utils/overlays';
 import type { AuthAnswer } from './umShareModule';
 

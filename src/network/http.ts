@@ -1,6 +1,6 @@
 import { NotificationKeys } from '../config/constants';
 import { NetParams } from '../config/environment';
-import { appendFile, type PickedFile } from '../native/filePart';
+import { appendFile, type PickedFile } from '../native/pictures/filePart';
 import { eventBus } from '../utils/eventBus';
 import { Toast } from '../utils/overlays';
 import { getFullApiUrl } from './hosts';

@@ -6,11 +6,11 @@ import { keyValueStore } from '../native/keyValueStore';
 import { nativeSession } from '../native/nativeSession';
 import { PhoneInfo } from '../native/phoneInfo';
 import { isIOS } from '../native/platform';
-import { pushService } from '../native/push';
+import { pushService } from '../native/notices/push';
 import { parseJson } from '../utils/json';
 import { Alert } from '../utils/overlays';
 import { callCloud } from './callCloud';
-import type { ResultOf } from './contract';
+import type { ResultOf } from '../contract';
 import { getRequest } from './http';
 import { UserTokenStore } from './userTokenStore';
 

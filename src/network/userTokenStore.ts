@@ -2,7 +2,7 @@ import { NotificationKeys } from '../config/constants';
 import { secureStore } from '../native/secureStore';
 import { eventBus } from '../utils/eventBus';
 import { parseJson } from '../utils/json';
-import type { UserTokenRecord } from './contract/account';
+import type { UserTokenRecord } from '../contract/account/account';
 
 const UserToken = 'kuserTokens';
 

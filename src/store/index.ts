@@ -1,7 +1,7 @@
 import { configureStore, createAction, createReducer, type Middleware } from '@reduxjs/toolkit';
 import { NotificationKeys } from '../config/constants';
 import { ColorsDark, ColorsLight, type Palette } from '../config/palettes';
-import type { UserInfo } from '../network/contract/account';
+import type { UserInfo } from '../contract/account/account';
 import { eventBus } from '../utils/eventBus';
 
 export interface ThemeInfo {

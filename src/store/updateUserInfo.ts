@@ -1,5 +1,5 @@
 import { callCloud } from '../network/callCloud';
-import type { UserInfo } from '../network/contract/account';
+import type { UserInfo } from '../contract/account/account';
 import { store, userInfoUpdated } from '.';
 
 let asking: AbortController | undefined;

@@ -1,4 +1,4 @@
-import type { Id } from '../network/contract/call';
+import type { Id } from '../contract/call';
 import { parseJson } from './json';
 
 /** What a device is to do: the chosen value of each attribute, by its key, and how long after. */

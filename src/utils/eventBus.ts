@@ -1,6 +1,6 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import type { NotificationKeys } from '../config/constants';
-import type { DeviceMessage } from '../network/contract/device';
+import type { DeviceMessage } from '../contract/device/device';
 
 type EventName = (typeof NotificationKeys)[keyof typeof NotificationKeys];
 

@@ -1,5 +1,5 @@
 // The pictures of devices, scenes, rooms, weather and people, which the app loads from the cloud.
-import type { DeviceTypeName } from '../../src/config/deviceRouter';
+import type { DeviceTypeName } from '../../src/navigation/deviceRouter';
 import { symbolPath } from './draw';
 import { guide, guides } from './guides';
 import { landscape, landscapes } from './landscapes';

@@ -1,4 +1,4 @@
-import type { HouseRows } from '../furnish';
+import type { HouseRows } from './furnish';
 
 /** The owner's second home: one page, one floor. */
 export const apartment: Partial<HouseRows> = {

@@ -1,4 +1,4 @@
-import type { BusRows } from '../dali';
+import type { BusRows } from '../gateway/dali';
 
 /** Two of the lamps that no search has found yet share an address: only one of them answers. */
 export const bus: BusRows = {

@@ -1,4 +1,4 @@
-import type { HouseRows } from '../furnish';
+import type { HouseRows } from './furnish';
 
 /** Where the owner's parents live. */
 export const parentsHouse: Partial<HouseRows> = {

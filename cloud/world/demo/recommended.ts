@@ -1,4 +1,4 @@
-import type { SmartCondition } from '../../../src/network/contract/smart';
+import type { SmartCondition } from '../../../src/contract/smart/smart';
 import type { Attributes, categories } from '../kinds';
 
 export interface Slot {

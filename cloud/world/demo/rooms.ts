@@ -1,4 +1,4 @@
-import type { RoomRow } from '../furnish';
+import type { RoomRow } from './furnish';
 
 export const rooms: RoomRow[] = [
   ['客厅', 1, 'living'],

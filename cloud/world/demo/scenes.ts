@@ -1,4 +1,4 @@
-import type { AutomationRow, SceneRow } from '../furnish';
+import type { AutomationRow, SceneRow } from './furnish';
 import type { Attributes } from '../kinds';
 
 const off: Attributes = { status: 0 };

@@ -1,4 +1,4 @@
-import type { TimerRow } from '../furnish';
+import type { TimerRow } from './furnish';
 
 export const timers: TimerRow[] = [
   { time: '07:00', type: 3, name: '清晨唤醒与窗帘慢开' },

@@ -1,6 +1,6 @@
-import type { DeviceTypeName } from '../../../src/config/deviceRouter';
+import type { DeviceTypeName } from '../../../src/navigation/deviceRouter';
 import { climate } from './climate';
-import { energy } from './energy';
+import { power } from './power';
 import type { Kind } from './kind';
 import { lights } from './lights';
 import { locks } from './locks';
@@ -16,7 +16,7 @@ export const kinds: Record<DeviceTypeName, Kind> = {
   ...lights,
   ...shades,
   ...climate,
-  ...energy,
+  ...power,
   ...sensors,
   ...locks,
   ...media,

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import type { Id } from '../../network/contract/call';
+import type { Id } from '../../contract/call';
 import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
 import { ItemCard, ItemPicture, ItemSkeleton, placeText } from '../cards/ItemCard';

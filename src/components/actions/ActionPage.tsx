@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import type { ActionOption, ExecuteAttribute } from '../../network/contract/actions';
-import type { Id } from '../../network/contract/call';
+import type { ActionOption, ExecuteAttribute } from '../../contract/smart/actions';
+import type { Id } from '../../contract/call';
 import { readActions, writeActions, type Actions } from '../../utils/actions';
 import { Toast } from '../../utils/overlays';
 import { FootButton } from '../FootButton';
-import { ListNoContent } from '../listStates';
-import { Page } from '../Page';
-import { useWithoutVoiceButton } from '../voiceButton';
+import { ListNoContent } from '../loading/listStates';
+import { Page } from '../page/Page';
+import { useWithoutVoiceButton } from '../voice/voiceButton';
 import { AttributeLines, keyOf, wordsOf } from './AttributeLines';
 
 /** What was chosen for one attribute. */

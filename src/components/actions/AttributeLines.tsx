@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
 import { View } from 'react-native';
-import type { ActionOption, ExecuteAttribute } from '../../network/contract/actions';
+import type { ActionOption, ExecuteAttribute } from '../../contract/smart/actions';
 import { useTheme } from '../../store/hooks';
 import type { Actions } from '../../utils/actions';
 import { chooseOne } from '../../utils/choose';
 import { SwipeRow, useRowActions } from '../cards/SwipeRow';
-import { chooseColour } from '../chooseColour';
-import { Row, Rows } from '../Rows';
+import { chooseColour } from '../ask/chooseColour';
+import { Row, Rows } from '../form/Rows';
 import { Text } from '../Text';
 import { colourForms, isColour, isColourLine, isReadable, otherColour } from './colours';
 import { chooseTimed, entriesOf, optionOf, type TimedChoice } from './wheels';

@@ -3,13 +3,13 @@ import { useState } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { readActions, writeActions } from '../../utils/actions';
 import { CustomPicker, type PickerOptions } from '../../utils/overlays';
-import { chooseColour } from '../chooseColour';
+import { chooseColour } from '../ask/chooseColour';
 import { open } from '../panel/testPanel';
 import { Text } from '../Text';
 import { AttributeLines } from './AttributeLines';
 import { isColour, isReadable } from './colours';
 
-vi.mock('../chooseColour');
+vi.mock('../ask/chooseColour');
 
 const options = (...texts: string[]) => texts.map((text, id) => ({ id, text }));
 

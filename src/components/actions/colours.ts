@@ -1,4 +1,4 @@
-import type { ActionOption, ExecuteAttribute } from '../../network/contract/actions';
+import type { ActionOption, ExecuteAttribute } from '../../contract/smart/actions';
 
 /** Leads to the colour page. */
 export const otherColour: ActionOption = { id: '', text: '自定义' };

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { callCloud } from '../../network/callCloud';
-import type { ActionOption, ExecuteAttribute } from '../../network/contract/actions';
-import type { Id } from '../../network/contract/call';
+import type { ActionOption, ExecuteAttribute } from '../../contract/smart/actions';
+import type { Id } from '../../contract/call';
 import { writeActions } from '../../utils/actions';
 import { keyOf } from './AttributeLines';
 import { chooseTimed } from './wheels';

@@ -1,5 +1,5 @@
-import type { ActionOption } from '../../network/contract/actions';
-import type { Id } from '../../network/contract/call';
+import type { ActionOption } from '../../contract/smart/actions';
+import type { Id } from '../../contract/call';
 import { sameId } from '../../utils/ids';
 import { CustomPicker } from '../../utils/overlays';
 

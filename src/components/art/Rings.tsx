@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from './Icon';
-import { Animated, useReducedMotion, type MovingStyle } from '../../native/motion';
+import { Animated, useReducedMotion, type MovingStyle } from '../../native/screen/motion';
 import { useTheme } from '../../store/hooks';
 
 const size = 208;

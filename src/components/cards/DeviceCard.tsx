@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import type { DeviceRecord } from '../../network/contract/device';
+import type { DeviceRecord } from '../../contract/device/device';
 import { useTheme } from '../../store/hooks';
 import { Alert } from '../../utils/overlays';
 import { Icon } from '../art/Icon';
 import type { RowStore } from '../list/rowStore';
 import { Touchable } from '../Touchable';
-import { useNavigation } from '../useNavigation';
+import { useNavigation } from '../../navigation/useNavigation';
 import { ItemCard, ItemPicture, ItemSkeleton, placeText } from './ItemCard';
 import { wholePart } from './mergeDeviceStatus';
 import { openDevice } from './openDevice';

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Background } from '../../native/Background';
-import { CategoryFilterModal } from '../CategoryFilterModal';
-import { useWithoutVoiceButton } from '../voiceButton';
+import { Background } from '../../native/screen/Background';
+import { CategoryFilterModal } from './CategoryFilterModal';
+import { useWithoutVoiceButton } from '../voice/voiceButton';
 import type { CategoryFilter } from './useCategoryFilter';
 
 /** A device list, under the choices by which it is narrowed while these are open. */

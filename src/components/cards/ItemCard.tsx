@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { radius, space } from '../../config/look';
-import { Picture } from '../../native/Picture';
+import { Picture } from '../../native/screen/Picture';
 import { useTheme } from '../../store/hooks';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';

@@ -1,13 +1,13 @@
 import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
-import type { SceneRecord } from '../../network/contract/scene';
+import type { SceneRecord } from '../../contract/smart/scene';
 import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import { Alert, Toast } from '../../utils/overlays';
 import { Icon } from '../art/Icon';
 import type { RowStore } from '../list/rowStore';
 import { Touchable } from '../Touchable';
-import { useNavigation } from '../useNavigation';
+import { useNavigation } from '../../navigation/useNavigation';
 import { ItemCard, ItemPicture, ItemSkeleton, placeText } from './ItemCard';
 import { Star } from './Star';
 

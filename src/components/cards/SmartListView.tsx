@@ -1,14 +1,14 @@
 import { NotificationKeys } from '../../config/constants';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
-import type { Id } from '../../network/contract/call';
-import type { SmartRecord } from '../../network/contract/smart';
+import type { Id } from '../../contract/call';
+import type { SmartRecord } from '../../contract/smart/smart';
 import { eventBus, useEvent } from '../../utils/eventBus';
 import { Alert } from '../../utils/overlays';
 import { ListView } from '../list/ListView';
 import { useCloudList } from '../list/useCloudList';
-import { NothingYet } from '../NothingYet';
-import { useNavigation } from '../useNavigation';
+import { NothingYet } from '../loading/NothingYet';
+import { useNavigation } from '../../navigation/useNavigation';
 import { SmartCard, smartCardHeight, SmartCardSkeleton } from './SmartCard';
 import { SwipeRow } from './SwipeRow';
 

@@ -1,11 +1,11 @@
 import { callCloud } from '../../network/callCloud';
-import type { Id } from '../../network/contract/call';
-import type { FavouriteType } from '../../network/contract/home';
+import type { Id } from '../../contract/call';
+import type { FavouriteType } from '../../contract/house/home';
 import { useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
 import type { RowStore } from '../list/rowStore';
 import { Touchable } from '../Touchable';
-import { useHues } from './hues';
+import { useHues } from '../../store/hues';
 
 interface Props<Row> {
   store: RowStore<Row>;

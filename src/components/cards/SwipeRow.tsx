@@ -2,14 +2,14 @@ import { createContext, use, useEffect, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, View, type AccessibilityActionEvent } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { motion, radius } from '../../config/look';
-import { Animated } from '../../native/motion';
+import { Animated } from '../../native/screen/motion';
 import { isBrowser } from '../../native/platform';
 import { useTheme } from '../../store/hooks';
 import { ActionSheet } from '../../utils/overlays';
 import { Icon, type IconName } from '../art/Icon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
-import { useWithoutVoiceButton } from '../voiceButton';
+import { useWithoutVoiceButton } from '../voice/voiceButton';
 
 export interface SwipeAction {
   /** Its words, or what its symbol is called. */

@@ -2,8 +2,8 @@ import { act, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { callCloud } from '../../network/callCloud';
-import type { SceneRecord } from '../../network/contract/scene';
-import type { SmartRecord } from '../../network/contract/smart';
+import type { SceneRecord } from '../../contract/smart/scene';
+import type { SmartRecord } from '../../contract/smart/smart';
 import { store as appStore } from '../../store';
 import { overlayStack, type AlertOptions } from '../../utils/overlays';
 import { RowStore } from '../list/rowStore';
@@ -11,7 +11,7 @@ import { SceneCard } from './SceneCard';
 import { periodText, SmartCard } from './SmartCard';
 
 const push = vi.fn();
-vi.mock('../useNavigation', () => ({ useNavigation: () => ({ push }) }));
+vi.mock('../../navigation/useNavigation', () => ({ useNavigation: () => ({ push }) }));
 vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn(async () => ({ ok: true })) }));
 
 beforeEach(() => {

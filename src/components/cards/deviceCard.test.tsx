@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { NotificationKeys } from '../../config/constants';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
-import type { DeviceRecord } from '../../network/contract/device';
+import type { DeviceRecord } from '../../contract/device/device';
 import { store as appStore } from '../../store';
 import { eventBus } from '../../utils/eventBus';
 import { RowStore, useRow } from '../list/rowStore';
@@ -11,7 +11,7 @@ import type { List } from '../list/useCloudList';
 import { DeviceCard } from './DeviceCard';
 import { useLiveDevices } from './mergeDeviceStatus';
 
-vi.mock('../useNavigation', () => ({ useNavigation: () => ({}) }));
+vi.mock('../../navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
 vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
 
 /** What the device was told to do, with the way to answer it. */

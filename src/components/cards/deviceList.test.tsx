@@ -8,7 +8,7 @@ import { store } from '../../store';
 import { eventBus } from '../../utils/eventBus';
 import { DeviceListView, type DeviceFilters } from './DeviceListView';
 
-vi.mock('../useNavigation', () => ({ useNavigation: () => ({}) }));
+vi.mock('../../navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
 vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
 
 const devices = ['灯', '窗帘'].map((deviceName, index) => ({

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { DeviceMessage, DeviceRecord } from '../../network/contract/device';
+import type { DeviceMessage, DeviceRecord } from '../../contract/device/device';
 import { mergeDeviceStatus } from './mergeDeviceStatus';
 
 type Fields = Partial<DeviceRecord>;

@@ -1,5 +1,5 @@
 import { NotificationKeys } from '../../config/constants';
-import type { DeviceMessage, DeviceRecord } from '../../network/contract/device';
+import type { DeviceMessage, DeviceRecord } from '../../contract/device/device';
 import { useEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { parseJson } from '../../utils/json';

@@ -1,8 +1,8 @@
-import { GetdeviceRouter } from '../../config/deviceRouter';
-import { openCameraView } from '../../native/cameraViewer';
-import type { DeviceRecord } from '../../network/contract/device';
+import { GetdeviceRouter } from '../../navigation/deviceRouter';
+import { openCameraView } from '../../native/pictures/cameraViewer';
+import type { DeviceRecord } from '../../contract/device/device';
 import { Alert } from '../../utils/overlays';
-import type { Navigation } from '../useNavigation';
+import type { Navigation } from '../../navigation/useNavigation';
 
 /** What a tap on a device does: its panel opens, or what stands in for one. */
 export async function openDevice(

@@ -1,9 +1,9 @@
 import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
-import type { Id } from '../../network/contract/call';
-import type { SmartRecord } from '../../network/contract/smart';
+import type { Id } from '../../contract/call';
+import type { SmartRecord } from '../../contract/smart/smart';
 import { eventBus } from '../../utils/eventBus';
-import type { Navigation } from '../useNavigation';
+import type { Navigation } from '../../navigation/useNavigation';
 
 function announce() {
   eventBus.emit(NotificationKeys.kSceneInfoNotification);

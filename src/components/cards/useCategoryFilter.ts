@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import type { BodyOf } from '../../network/contract';
-import type { DeviceCategoryFilter } from '../../network/contract/home';
+import type { BodyOf } from '../../contract';
+import type { DeviceCategoryFilter } from '../../contract/house/home';
 import { useTheme } from '../../store/hooks';
-import type { HeaderButton } from '../header';
-import { useAnswer } from '../useAnswer';
+import type { HeaderButton } from '../page/header';
+import { useAnswer } from '../loading/useAnswer';
 
 /**
  * By what a device list can be narrowed, counted by the cloud for `place`, and what is chosen. `FilterArea` shows the

@@ -1,5 +1,5 @@
-import { FieldRow, Rows } from '../Rows';
-import type { TcpAddress } from '../../native/tcpSocket';
+import { FieldRow, Rows } from '../form/Rows';
+import type { TcpAddress } from '../../native/nearby/tcpSocket';
 import { Toast } from '../../utils/overlays';
 
 /** As typed. */

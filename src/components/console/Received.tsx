@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
 import { radius, space } from '../../config/look';
-import { deviceHeight } from '../../native/screen';
+import { deviceHeight } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Text } from '../Text';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { radius, space } from '../../config/look';
-import type { GatewayDevice } from '../../network/contract/gatewayDevices';
+import type { GatewayDevice } from '../../contract/gateway/gatewayDevices';
 import { useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
 import { Card } from '../Card';

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import type { Id } from '../../network/contract/call';
-import type { GatewayDevice } from '../../network/contract/gatewayDevices';
+import type { Id } from '../../contract/call';
+import type { GatewayDevice } from '../../contract/gateway/gatewayDevices';
 import { RowSwitch } from '../cards/quickControls';
 import type { RowStore } from '../list/rowStore';
 import { Slider } from '../Slider';

@@ -1,6 +1,6 @@
-import { GetdeviceRouter } from '../../config/deviceRouter';
-import type { GatewayChildRow } from '../../network/contract/gatewayDevices';
-import type { Navigation } from '../useNavigation';
+import { GetdeviceRouter } from '../../navigation/deviceRouter';
+import type { GatewayChildRow } from '../../contract/gateway/gatewayDevices';
+import type { Navigation } from '../../navigation/useNavigation';
 
 /** A device of a gateway opens in its panel; one without a panel, and a camera, in its settings. */
 export function openPanelOf(device: GatewayChildRow, { push }: Navigation): void {

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 import { NotificationKeys } from '../../config/constants';
-import type { Id } from '../../network/contract/call';
+import type { Id } from '../../contract/call';
 import { eventBus, useEvent } from '../../utils/eventBus';
 
 /**

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useNavigation, useParams } from '../useNavigation';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
 
 /** The gateway that the screen was opened for, under its present name, and the way to its settings. */
 export function useGateway({ isMultiGateway }: { isMultiGateway?: boolean } = {}) {

@@ -1,7 +1,7 @@
 import { useRef, useState } from 'react';
 import { NetParams } from '../../config/environment';
 import { callCloud } from '../../network/callCloud';
-import type { Id } from '../../network/contract/call';
+import type { Id } from '../../contract/call';
 import { numberOf } from '../../utils/json';
 import type { RowStore } from '../list/rowStore';
 

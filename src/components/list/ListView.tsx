@@ -1,10 +1,10 @@
 import { memo, type ReactElement, type ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { radius, space } from '../../config/look';
-import { BottomSafeMargin, deviceWidth } from '../../native/screen';
-import { usePullToRefresh } from '../../native/usePullToRefresh';
+import { BottomSafeMargin, deviceWidth } from '../../native/screen/screen';
+import { usePullToRefresh } from '../../native/touch/usePullToRefresh';
 import { useTheme } from '../../store/hooks';
-import { FooterEnd, FooterLoading, FooterRetry, ListError } from '../listStates';
+import { FooterEnd, FooterLoading, FooterRetry, ListError } from '../loading/listStates';
 import { useRow, type RowStore } from './rowStore';
 import type { List } from './useCloudList';
 

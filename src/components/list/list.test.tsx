@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { callCloud, heardAhead, type CloudAnswer } from '../../network/callCloud';
-import type { SceneRecord } from '../../network/contract/scene';
+import type { SceneRecord } from '../../contract/smart/scene';
 import { store as appStore } from '../../store';
 import { eventBus } from '../../utils/eventBus';
 import { Text } from '../Text';

@@ -1,5 +1,5 @@
 import { useCallback, useSyncExternalStore } from 'react';
-import type { Id } from '../../network/contract/call';
+import type { Id } from '../../contract/call';
 
 type Watcher = () => void;
 

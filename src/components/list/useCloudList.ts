@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { NotificationKeys } from '../../config/constants';
 import { callCloud, heardAhead, type CallOptions, type CloudAnswer } from '../../network/callCloud';
-import type { BodyOf, CloudKey, ResultOf } from '../../network/contract';
-import type { Id, Page } from '../../network/contract/call';
+import type { BodyOf, CloudKey, ResultOf } from '../../contract';
+import type { Id, Page } from '../../contract/call';
 import { useEvent } from '../../utils/eventBus';
 import { numberOf } from '../../utils/json';
 import { Toast } from '../../utils/overlays';

@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Pressable, StyleSheet, type View, type ViewStyle } from 'react-native';
 import { motion } from '../../config/look';
-import { focusOn } from '../../native/focusOn';
-import { Animated, cubicBezier, useReducedMotion } from '../../native/motion';
-import { deviceHeight, deviceWidth } from '../../native/screen';
+import { focusOn } from '../../native/touch/focusOn';
+import { Animated, cubicBezier, useReducedMotion } from '../../native/screen/motion';
+import { deviceHeight, deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 
 interface Props {

@@ -1,7 +1,7 @@
 import { useEffect, useSyncExternalStore, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { backButton } from '../../native/backButton';
-import { Background } from '../../native/Background';
+import { backButton } from '../../native/touch/backButton';
+import { Background } from '../../native/screen/Background';
 import { covers, isHeld, overlayStack, type AnyOverlay } from '../../utils/overlays';
 import { ErrorBoundary } from '../ErrorBoundary';
 import { AlertView } from './AlertView';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
-import { BottomSafeMargin } from '../../native/screen';
+import { BottomSafeMargin } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import type { Overlay } from '../../utils/overlays';
 import { startPositions, turnWheel, wheelChoice, wheelEntries } from '../../utils/wheels';

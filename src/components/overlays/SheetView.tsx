@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
-import { BottomSafeMargin } from '../../native/screen';
+import { BottomSafeMargin } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import type { Overlay } from '../../utils/overlays';
 import { Text } from '../Text';

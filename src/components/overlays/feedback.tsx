@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { AccessibilityInfo, ActivityIndicator, StyleSheet, View } from 'react-native';
 import { motion } from '../../config/look';
-import { Animated } from '../../native/motion';
+import { Animated } from '../../native/screen/motion';
 import { isBrowser, isIOS } from '../../native/platform';
 import { useTheme } from '../../store/hooks';
 import type { Overlay } from '../../utils/overlays';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ColorsLight } from '../../config/palettes';
-import { px2DP } from '../../native/screen';
+import { px2DP } from '../../native/screen/screen';
 import { Icon } from '../art/Icon';
 import { Touchable } from '../Touchable';
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
-import { deviceWidth } from '../../native/screen';
+import { deviceWidth } from '../../native/screen/screen';
 import { Icon } from '../art/Icon';
 
 /** Each as a share of the largest one, with its strength. */

@@ -1,13 +1,18 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
-import { BottomSafeMargin, deviceHeight, NavigationBarHeight, StatusBarHeight } from '../../native/screen';
+import {
+  BottomSafeMargin,
+  deviceHeight,
+  NavigationBarHeight,
+  StatusBarHeight,
+} from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
-import { Header, type HeaderButton } from '../header';
+import { Header, type HeaderButton } from '../page/header';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
-import { useNavigation } from '../useNavigation';
-import { useStatusBar } from '../useStatusBar';
+import { useNavigation } from '../../navigation/useNavigation';
+import { useStatusBar } from '../page/useStatusBar';
 import type { PanelFrame } from './usePanel';
 
 interface Props {

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
-import { deviceWidth } from '../../native/screen';
+import { deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Figure, Text } from '../Text';
 

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Animated, useReducedMotion, type MovingStyle } from '../../native/motion';
-import { px2DP } from '../../native/screen';
+import { Animated, useReducedMotion, type MovingStyle } from '../../native/screen/motion';
+import { px2DP } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Icon, type IconName } from '../art/Icon';
-import { useHues } from '../cards/hues';
+import { useHues } from '../../store/hues';
 
 /** How strong the three discs are, from the outer one. */
 const calm = { radius: 112, discs: [0.06, 0.08, 0.12] };

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, G, Path } from 'react-native-svg';
 import { motion } from '../../config/look';
 import { Colors } from '../../config/palettes';
-import { Animated } from '../../native/motion';
-import { deviceHeight, deviceWidth } from '../../native/screen';
+import { Animated } from '../../native/screen/motion';
+import { deviceHeight, deviceWidth } from '../../native/screen/screen';
 import { Icon, type IconName } from '../art/Icon';
 import { Figure } from '../Text';
 

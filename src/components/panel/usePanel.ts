@@ -4,14 +4,14 @@ import { NotificationKeys } from '../../config/constants';
 import { NetParams } from '../../config/environment';
 import { motion } from '../../config/look';
 import { callCloud, type CallOptions, type CloudAnswer } from '../../network/callCloud';
-import type { Id } from '../../network/contract/call';
-import type { DeviceMessage, DeviceRecord } from '../../network/contract/device';
+import type { Id } from '../../contract/call';
+import type { DeviceMessage, DeviceRecord } from '../../contract/device/device';
 import { lanClient, lanCommand, lanStatusRequest } from '../../network/lan';
 import { eventBus } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { parseJson } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
-import { useRepeat } from '../useRepeat';
+import { useRepeat } from '../loading/useRepeat';
 import { conclude, hear, learn, shownOf, type Dialogue } from './dialogue';
 import { initialState, readFields, writeFields, type Attributes, type Fields } from './fields';
 

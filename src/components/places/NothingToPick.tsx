@@ -1,4 +1,4 @@
-import { ListNoContent } from '../listStates';
+import { ListNoContent } from '../loading/listStates';
 
 interface Props {
   thing: '设备' | '场景';

@@ -1,17 +1,17 @@
 import { useState, type ReactNode } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { space } from '../../config/look';
-import { Background } from '../../native/Background';
-import { deviceWidth } from '../../native/screen';
+import { Background } from '../../native/screen/Background';
+import { deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { sameId } from '../../utils/ids';
-import { AnswerArea } from '../AnswerArea';
+import { AnswerArea } from '../loading/AnswerArea';
 import { Icon } from '../art/Icon';
 import { DropPanel } from '../DropPanel';
-import { SearchField } from '../SearchField';
+import { SearchField } from '../form/SearchField';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
-import { useWithoutVoiceButton } from '../voiceButton';
+import { useWithoutVoiceButton } from '../voice/voiceButton';
 import type { Places } from './usePlaces';
 
 interface Props {

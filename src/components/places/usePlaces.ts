@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import type { Id } from '../../network/contract/call';
-import type { FloorChoice, RoomChoice } from '../../network/contract/places';
+import type { Id } from '../../contract/call';
+import type { FloorChoice, RoomChoice } from '../../contract/places';
 import { sameId } from '../../utils/ids';
 import { numberOf } from '../../utils/json';
-import { useAnswer } from '../useAnswer';
+import { useAnswer } from '../loading/useAnswer';
 
 /** Where to look first. */
 export interface Start {

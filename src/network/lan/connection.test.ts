@@ -1,6 +1,6 @@
 import { createServer, type AddressInfo, type Server, type Socket } from 'node:net';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { openTcpSocket } from '../../native/testTcpModule';
+import { openTcpSocket } from '../../native/nearby/testTcpModule';
 import { createLanClient } from './connection';
 import { lanStatusRequest } from './protocol';
 

@@ -1,4 +1,4 @@
-import { openTcpSocket, type TcpAddress, type TcpSocket } from '../../native/tcpSocket';
+import { openTcpSocket, type TcpAddress, type TcpSocket } from '../../native/nearby/tcpSocket';
 import { lanListRequest, messageReader, type LanRow, type ListTag } from './protocol';
 
 /** `lost`: it stood, and is tried again until it stands or somebody ends it. */

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { placeText } from '../../components/cards/ItemCard';
 import { FootButton } from '../../components/FootButton';
-import { Page } from '../../components/Page';
-import { FieldRow, Row, Rows } from '../../components/Rows';
-import { useNavigation, useParams } from '../../components/useNavigation';
-import { useSave } from '../../components/useSave';
-import type { ChosenRoom } from '../../config/routes';
+import { Page } from '../../components/page/Page';
+import { FieldRow, Row, Rows } from '../../components/form/Rows';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { useSave } from '../../components/loading/useSave';
+import type { ChosenRoom } from '../../navigation/routes';
 import { chooseOne } from '../../utils/choose';
 import { Toast } from '../../utils/overlays';
 

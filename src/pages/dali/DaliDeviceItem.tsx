@@ -1,7 +1,7 @@
 import { ItemCard, ItemPicture, ItemSkeleton, placeText } from '../../components/cards/ItemCard';
 import type { RowStore } from '../../components/list/rowStore';
-import { useNavigation } from '../../components/useNavigation';
-import type { DaliDeviceRecord } from '../../network/contract/dali';
+import { useNavigation } from '../../navigation/useNavigation';
+import type { DaliDeviceRecord } from '../../contract/gateway/dali';
 import { useTheme } from '../../store/hooks';
 import { isOffline, openLamp } from './bus';
 import { LampSwitch } from './LampSwitch';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent } from 'react';
-import { Row } from '../../components/Rows';
-import { useAnswer } from '../../components/useAnswer';
-import type { Id } from '../../network/contract/call';
-import type { BodyOf } from '../../network/contract';
+import { Row } from '../../components/form/Rows';
+import { useAnswer } from '../../components/loading/useAnswer';
+import type { Id } from '../../contract/call';
+import type { BodyOf } from '../../contract';
 import { chooseOne } from '../../utils/choose';
 import { sameId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';

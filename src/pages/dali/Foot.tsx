@@ -3,7 +3,7 @@ import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { space } from '../../config/look';
-import { BottomSafeMargin } from '../../native/screen';
+import { BottomSafeMargin } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 
 /** What can be done with all that stands above. */

@@ -4,9 +4,9 @@ import { ItemCard, ItemPicture, placeText } from '../../components/cards/ItemCar
 import type { RowStore } from '../../components/list/rowStore';
 import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useNavigation } from '../../components/useNavigation';
+import { useNavigation } from '../../navigation/useNavigation';
 import { radius } from '../../config/look';
-import type { DaliGroupRecord } from '../../network/contract/dali';
+import type { DaliGroupRecord } from '../../contract/gateway/dali';
 import { useTheme } from '../../store/hooks';
 import { isOffline, openLamp } from './bus';
 import { LampSwitch } from './LampSwitch';

@@ -3,7 +3,7 @@ import { useLevel } from '../../components/gateway/useLevel';
 import type { RowStore } from '../../components/list/rowStore';
 import { SwitchButton } from '../../components/SwitchButton';
 import { Text } from '../../components/Text';
-import type { DaliDeviceRecord } from '../../network/contract/dali';
+import type { DaliDeviceRecord } from '../../contract/gateway/dali';
 import { useTheme } from '../../store/hooks';
 import { isOffline } from './bus';
 

@@ -1,8 +1,8 @@
 import type { RowStore } from '../../components/list/rowStore';
 import { openPanelOf } from '../../components/gateway/openPanelOf';
-import type { Navigation } from '../../components/useNavigation';
+import type { Navigation } from '../../navigation/useNavigation';
 import { NotificationKeys } from '../../config/constants';
-import type { DaliDeviceRecord } from '../../network/contract/dali';
+import type { DaliDeviceRecord } from '../../contract/gateway/dali';
 import { useEvent } from '../../utils/eventBus';
 import { numberOf } from '../../utils/json';
 

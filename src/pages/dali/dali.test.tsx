@@ -7,7 +7,7 @@ import DaliHome from './DaliHome';
 import DaliScanResult from './DaliScanResult';
 
 const navigation = { navigate: vi.fn(), push: vi.fn() };
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
 }));

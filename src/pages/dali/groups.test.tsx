@@ -10,7 +10,7 @@ import DaliGroupSetting from './DaliGroupSetting';
 const push = vi.fn();
 const goBack = vi.fn();
 const isOpen = () => !goBack.mock.calls.length;
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => ({ push, goBack, isOpen }),
 }));

@@ -1,7 +1,7 @@
-import type { RouteTable } from '../../components/lazyScreen';
-import type { Id } from '../../network/contract/call';
-import type { DaliGroupRecord } from '../../network/contract/dali';
-import type { GatewayRecord } from '../../network/contract/gateway';
+import type { RouteTable } from '../../app/lazyScreen';
+import type { Id } from '../../contract/call';
+import type { DaliGroupRecord } from '../../contract/gateway/dali';
+import type { GatewayRecord } from '../../contract/gateway/gateway';
 
 /** `callBack`: once the gateway's lists have changed. */
 interface BusParams {
@@ -10,7 +10,7 @@ interface BusParams {
   callBack?: () => void;
 }
 
-declare module '../../config/routes' {
+declare module '../../navigation/routes' {
   interface RouteParams {
     DaliScanResult: BusParams;
     DaliAddGroup: BusParams;

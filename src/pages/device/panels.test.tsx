@@ -12,10 +12,10 @@ import {
   told,
 } from '../../components/panel/testPanel';
 import { CustomPicker } from '../../utils/overlays';
-import AirConditioner from './AirConditioner';
-import LightPanel from './LightPanel';
-import SwitchPannel from './SwitchPannel';
-import Ventilation from './Ventilation';
+import AirConditioner from './air/AirConditioner';
+import LightPanel from './lights/LightPanel';
+import SwitchPannel from './lights/SwitchPannel';
+import Ventilation from './air/Ventilation';
 
 vi.mock('../../network/callCloud');
 beforeEach(playCloud);

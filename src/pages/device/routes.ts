@@ -1,9 +1,9 @@
-import type { RouteTable } from '../../components/lazyScreen';
+import type { RouteTable } from '../../app/lazyScreen';
 import type { CurtainType } from '../../components/panel/motions';
 import type { PanelRouteParams } from '../../components/panel/usePanel';
-import type { Id } from '../../network/contract/call';
+import type { Id } from '../../contract/call';
 
-declare module '../../config/routes' {
+declare module '../../navigation/routes' {
   interface RouteParams {
     AirConditioner: PanelRouteParams;
     SwitchPannel: PanelRouteParams;
@@ -13,22 +13,22 @@ declare module '../../config/routes' {
 }
 
 export const deviceRoutes: RouteTable = {
-  LightPanel: () => import('./LightPanel'),
-  SwitchPannel: () => import('./SwitchPannel'),
-  DoubleLightPanel: () => import('./DoubleLightPanel'),
-  ColorLightPanel: () => import('./ColorLightPanel'),
-  BleGroupLight: () => import('./BleGroupLight'),
-  LoraPannel: () => import('./LoraPannel'),
-  FlashLightWebPannel: () => import('./FlashLightWebPannel'),
-  RelayLightRead: () => import('./RelayLightRead'),
-  Ventilation: () => import('./Ventilation'),
-  AirConditioner: () => import('./AirConditioner'),
-  WindowCurtains: () => import('./WindowCurtains'),
-  ScrollCurtains: () => import('./ScrollCurtains'),
-  ScrollAngleCurtains: () => import('./ScrollAngleCurtains'),
-  DreamShutter: () => import('./DreamShutter'),
-  BleCurtain: () => import('./BleCurtain'),
-  CombineWindow: () => import('./CombineWindow'),
-  RadioCurtains: () => import('./RadioCurtains'),
-  ScrollCurtainsDebug: () => import('./ScrollCurtainsDebug'),
+  LightPanel: () => import('./lights/LightPanel'),
+  SwitchPannel: () => import('./lights/SwitchPannel'),
+  DoubleLightPanel: () => import('./lights/DoubleLightPanel'),
+  ColorLightPanel: () => import('./lights/ColorLightPanel'),
+  BleGroupLight: () => import('./lights/BleGroupLight'),
+  LoraPannel: () => import('./lights/LoraPannel'),
+  FlashLightWebPannel: () => import('./lights/FlashLightWebPannel'),
+  RelayLightRead: () => import('./lights/RelayLightRead'),
+  Ventilation: () => import('./air/Ventilation'),
+  AirConditioner: () => import('./air/AirConditioner'),
+  WindowCurtains: () => import('./shades/WindowCurtains'),
+  ScrollCurtains: () => import('./shades/ScrollCurtains'),
+  ScrollAngleCurtains: () => import('./shades/ScrollAngleCurtains'),
+  DreamShutter: () => import('./shades/DreamShutter'),
+  BleCurtain: () => import('./shades/BleCurtain'),
+  CombineWindow: () => import('./shades/CombineWindow'),
+  RadioCurtains: () => import('./shades/RadioCurtains'),
+  ScrollCurtainsDebug: () => import('./shades/ScrollCurtainsDebug'),
 };

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { ItemPicture } from '../../components/cards/ItemCard';
-import { Rows, TickRow } from '../../components/Rows';
-import { SavePage } from '../../components/SavePage';
-import { useAnswer } from '../../components/useAnswer';
-import { useNavigation, useParams } from '../../components/useNavigation';
+import { Rows, TickRow } from '../../components/form/Rows';
+import { SavePage } from '../../components/page/SavePage';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { NotificationKeys } from '../../config/constants';
-import type { DeviceAttribute } from '../../network/contract/deviceSetting';
+import type { DeviceAttribute } from '../../contract/device/deviceSetting';
 import { eventBus } from '../../utils/eventBus';
 import { numberOf } from '../../utils/json';
 import { Toast } from '../../utils/overlays';

@@ -1,10 +1,10 @@
 import type { ReactNode } from 'react';
-import { AnswerArea } from '../../components/AnswerArea';
-import type { HeaderProps } from '../../components/header';
-import { Page } from '../../components/Page';
-import { ChoiceRow, Rows } from '../../components/Rows';
-import type { Answer } from '../../components/useAnswer';
-import type { Id } from '../../network/contract/call';
+import { AnswerArea } from '../../components/loading/AnswerArea';
+import type { HeaderProps } from '../../components/page/header';
+import { Page } from '../../components/page/Page';
+import { ChoiceRow, Rows } from '../../components/form/Rows';
+import type { Answer } from '../../components/loading/useAnswer';
+import type { Id } from '../../contract/call';
 import { sameId } from '../../utils/ids';
 
 interface Props<Value extends Id> extends HeaderProps {

@@ -1,5 +1,5 @@
-import { useAnswer } from '../../components/useAnswer';
-import { useParams } from '../../components/useNavigation';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { useParams } from '../../navigation/useNavigation';
 import { ChoicePage } from './ChoicePage';
 import { useSaveDevice } from './useSaveDevice';
 

@@ -1,23 +1,23 @@
 import { StyleSheet, View } from 'react-native';
-import { AnswerArea } from '../../components/AnswerArea';
+import { AnswerArea } from '../../components/loading/AnswerArea';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
 import { ItemPicture, placeText } from '../../components/cards/ItemCard';
-import { GoAddButton, ListNoContent } from '../../components/listStates';
-import { Page } from '../../components/Page';
+import { GoAddButton, ListNoContent } from '../../components/loading/listStates';
+import { Page } from '../../components/page/Page';
 import { NameAndPlace } from '../../components/NameAndPlace';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useAnswer } from '../../components/useAnswer';
-import { useNavigation, useParams } from '../../components/useNavigation';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { space } from '../../config/look';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
-import type { Id } from '../../network/contract/call';
+import type { Id } from '../../contract/call';
 import type {
   DependencyAttribute,
   DependencyChange,
   DependencyRecord,
-} from '../../network/contract/dependency';
+} from '../../contract/device/dependency';
 import { useTheme } from '../../store/hooks';
 import { chooseOne } from '../../utils/choose';
 import { Alert, CustomPicker, Toast } from '../../utils/overlays';

@@ -6,7 +6,7 @@ import { NameAndPlace } from '../../components/NameAndPlace';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { radius, space } from '../../config/look';
-import type { Placed } from '../../network/contract/places';
+import type { Placed } from '../../contract/places';
 import { useTheme } from '../../store/hooks';
 
 interface Props {

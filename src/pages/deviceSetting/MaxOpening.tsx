@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Icon } from '../../components/art/Icon';
-import { Rows, RowView } from '../../components/Rows';
+import { Rows, RowView } from '../../components/form/Rows';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useParams } from '../../components/useNavigation';
+import { useParams } from '../../navigation/useNavigation';
 import { useTheme } from '../../store/hooks';
 import { numberEntries } from '../../utils/choose';
 import { CustomPicker } from '../../utils/overlays';

@@ -5,7 +5,7 @@ import { Card } from '../../components/Card';
 import { TextInput } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { space, type } from '../../config/look';
-import { keepFocus } from '../../native/keepFocus';
+import { keepFocus } from '../../native/touch/keepFocus';
 import { isBrowser, isIOS } from '../../native/platform';
 import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';

@@ -1,11 +1,11 @@
-import { AnswerArea } from '../../components/AnswerArea';
-import { Page } from '../../components/Page';
-import { CardButton, Row, Rows } from '../../components/Rows';
-import { useAnswer } from '../../components/useAnswer';
-import { useParams } from '../../components/useNavigation';
+import { AnswerArea } from '../../components/loading/AnswerArea';
+import { Page } from '../../components/page/Page';
+import { CardButton, Row, Rows } from '../../components/form/Rows';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { useParams } from '../../navigation/useNavigation';
 import { callCloud } from '../../network/callCloud';
-import type { Id } from '../../network/contract/call';
-import type { RelayParameter, UnitParameter } from '../../network/contract/parameters';
+import type { Id } from '../../contract/call';
+import type { RelayParameter, UnitParameter } from '../../contract/device/parameters';
 import { chooseOne } from '../../utils/choose';
 import { sameId } from '../../utils/ids';
 import { numberOf, parseJson } from '../../utils/json';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useParams } from '../../components/useNavigation';
+import { useParams } from '../../navigation/useNavigation';
 import { sameId } from '../../utils/ids';
 import { ChoicePage } from './ChoicePage';
 import { useSaveDevice } from './useSaveDevice';

@@ -1,9 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
 import { Layer } from '../../components/overlays/Layer';
-import { useNavigation } from '../../components/useNavigation';
-import { backButton } from '../../native/backButton';
-import type { DeviceSettingRecord } from '../../network/contract/deviceSetting';
+import { useNavigation } from '../../navigation/useNavigation';
+import { backButton } from '../../native/touch/backButton';
+import type { DeviceSettingRecord } from '../../contract/device/deviceSetting';
 import { ListDialog, Tile } from './ListDialog';
 
 interface Props {

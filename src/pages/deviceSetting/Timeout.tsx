@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useNavigation, useParams } from '../../components/useNavigation';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { numberEntries } from '../../utils/choose';
 import { ChoicePage } from './ChoicePage';
 

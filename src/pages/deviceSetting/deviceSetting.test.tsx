@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
-import type { DeviceSettingRecord } from '../../network/contract/deviceSetting';
+import type { DeviceSettingRecord } from '../../contract/device/deviceSetting';
 import { callCloud } from '../../network/callCloud';
 import { store, userInfoUpdated } from '../../store';
 import { eventBus } from '../../utils/eventBus';
@@ -15,7 +15,7 @@ import PowerStatus from './PowerStatus';
 import RoomPicker from './RoomPicker';
 
 const navigation = { push: vi.fn(), pop: vi.fn(), navigate: vi.fn() };
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
 }));

@@ -1,10 +1,10 @@
 import { placeText } from '../../components/cards/ItemCard';
-import { addDeviceToSiri } from '../../components/siri';
-import type { Navigation } from '../../components/useNavigation';
+import { addDeviceToSiri } from '../../components/ask/siri';
+import type { Navigation } from '../../navigation/useNavigation';
 import { isIOS } from '../../native/platform';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
-import type { Id } from '../../network/contract/call';
-import type { DeviceSettingRecord } from '../../network/contract/deviceSetting';
+import type { Id } from '../../contract/call';
+import type { DeviceSettingRecord } from '../../contract/device/deviceSetting';
 import { sameId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
 import { powerStates } from './PowerStatus';

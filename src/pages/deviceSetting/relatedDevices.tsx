@@ -1,5 +1,5 @@
 import { ItemPicture } from '../../components/cards/ItemCard';
-import type { DeviceSettingRecord } from '../../network/contract/deviceSetting';
+import type { DeviceSettingRecord } from '../../contract/device/deviceSetting';
 import { openView } from '../../utils/overlays';
 import { ListDialog, Tile } from './ListDialog';
 

@@ -1,4 +1,4 @@
-import type { CircadianScheme, CircadianSchemePoint } from '../../network/contract/rhythm';
+import type { CircadianScheme, CircadianSchemePoint } from '../../contract/device/rhythm';
 import { parseJson } from '../../utils/json';
 
 /** Both in percent: 0 is the warmest that the lamp can do, 100 the coolest. */

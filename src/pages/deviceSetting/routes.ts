@@ -1,9 +1,6 @@
-import type { RouteTable } from '../../components/lazyScreen';
-import type { Id } from '../../network/contract/call';
-import type { DeviceSettingRecord } from '../../network/contract/deviceSetting';
-import type { LogType } from '../../network/contract/logs';
-import type { Actions } from '../../utils/actions';
-import type { RepeatType } from '../../utils/repeat';
+import type { RouteTable } from '../../app/lazyScreen';
+import type { Id } from '../../contract/call';
+import type { DeviceSettingRecord } from '../../contract/device/deviceSetting';
 
 /** What a page of a device's settings is opened with; `callBack` after it has saved something. */
 export interface DeviceSettingParams {
@@ -11,7 +8,7 @@ export interface DeviceSettingParams {
   callBack?: () => void;
 }
 
-declare module '../../config/routes' {
+declare module '../../navigation/routes' {
   interface RouteParams {
     Setting_AboutController: DeviceSettingParams;
     Setting_Attributes: DeviceSettingParams;
@@ -29,44 +26,6 @@ declare module '../../config/routes' {
     };
     Setting_Voltage: DeviceSettingParams;
     Setting_PowerStatus: DeviceSettingParams & { powerOnStatusValue?: Id };
-    Setting_Log: {
-      /** Of a device or a scene. */
-      businessId: Id;
-      type: LogType;
-      name: string;
-      /** The kind of device: a scene panel's log can be narrowed to one key. */
-      attributeType?: string;
-    };
-    /** The timers of a device or of a scene; `callBack` after every change made in the editor. */
-    Setting_TimingList: {
-      deviceData?: { id?: Id };
-      sceneId?: Id;
-      isJuniorUser?: boolean;
-      callBack?: () => void;
-    };
-    Setting_AddTiming: {
-      title: string;
-      sceneId?: Id;
-      deviceId?: Id;
-      timerId?: Id;
-      uuid?: string;
-      status?: 0 | 1;
-      type?: RepeatType;
-      /** Weekdays, as in `Repeat`. */
-      selects?: string;
-      /** Today at the timer's time. */
-      currentDate?: Date;
-      deviceStatus?: Actions;
-      callBack?: () => void;
-    };
-    ShareDetail: {
-      id: Id;
-      name: string;
-      /** "yyyy-MM-dd". */
-      beginDate: string;
-      endDate: string;
-      callBack: () => void;
-    };
     Setting_Dependency: { deviceData: { id?: Id }; isJuniorUser?: boolean };
     Setting_ParamsSetting: { deviceData: { id?: Id; attributeTypeName?: string } };
   }
@@ -85,12 +44,6 @@ export const deviceSettingRoutes: RouteTable = {
   Setting_Overelectric: () => import('./Overelectric'),
   Setting_Voltage: () => import('./Voltage'),
   Setting_PowerStatus: () => import('./PowerStatus'),
-  Setting_Log: () => import('./DeviceLog'),
-  Setting_TimingList: () => import('./TimingList'),
-  Setting_AddTiming: () => import('./AddTiming'),
-  Setting_Share: () => import('./Share'),
-  ShareDetail: () => import('./ShareDetail'),
   Setting_Dependency: () => import('./Dependency'),
   Setting_ParamsSetting: () => import('./ParamsSetting'),
-  TimingManager: () => import('./TimingManager'),
 };

@@ -1,6 +1,6 @@
-import { useNavigation } from '../../components/useNavigation';
-import { useSave } from '../../components/useSave';
-import type { DeviceSettingRecord } from '../../network/contract/deviceSetting';
+import { useNavigation } from '../../navigation/useNavigation';
+import { useSave } from '../../components/loading/useSave';
+import type { DeviceSettingRecord } from '../../contract/device/deviceSetting';
 import { Toast } from '../../utils/overlays';
 
 interface Opened {

@@ -1,5 +1,5 @@
-import { SitePage } from '../../components/SitePage';
-import { useParams } from '../../components/useNavigation';
+import { SitePage } from '../../components/page/SitePage';
+import { useParams } from '../../navigation/useNavigation';
 
 const isFirstPage = (url: string) => url.includes('/h5Index');
 

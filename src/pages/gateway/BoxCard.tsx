@@ -8,7 +8,7 @@ import { Text } from '../../components/Text';
 import { Tick } from '../../components/Tick';
 import { Touchable } from '../../components/Touchable';
 import { radius } from '../../config/look';
-import type { ElectricityBox, GatewayRecord } from '../../network/contract/gateway';
+import type { ElectricityBox, GatewayRecord } from '../../contract/gateway/gateway';
 import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { TickRow } from '../../components/Rows';
+import { TickRow } from '../../components/form/Rows';
 import { Sheet } from '../../components/Sheet';
-import type { Id } from '../../network/contract/call';
-import type { ElectricityBox } from '../../network/contract/gateway';
+import type { Id } from '../../contract/call';
+import type { ElectricityBox } from '../../contract/gateway/gateway';
 import { sameId } from '../../utils/ids';
 
 interface Props {

@@ -3,10 +3,10 @@ import { useDeviceReports } from '../../components/gateway/useDeviceReports';
 import { useGateway } from '../../components/gateway/useGateway';
 import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
-import { ListNoContent } from '../../components/listStates';
-import { Page } from '../../components/Page';
-import { useNavigation, useParams } from '../../components/useNavigation';
-import type { GatewayChildRow } from '../../network/contract/gatewayDevices';
+import { ListNoContent } from '../../components/loading/listStates';
+import { Page } from '../../components/page/Page';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
+import type { GatewayChildRow } from '../../contract/gateway/gatewayDevices';
 import { ChildRow } from './ChildRow';
 
 /** The devices under a gateway, controlled in place. */

@@ -5,10 +5,10 @@ import { useGateway } from '../../components/gateway/useGateway';
 import { ListView } from '../../components/list/ListView';
 import { RowStore } from '../../components/list/rowStore';
 import { useCloudList } from '../../components/list/useCloudList';
-import { ListNoContent } from '../../components/listStates';
-import { Page } from '../../components/Page';
+import { ListNoContent } from '../../components/loading/listStates';
+import { Page } from '../../components/page/Page';
 import { space } from '../../config/look';
-import type { Id } from '../../network/contract/call';
+import type { Id } from '../../contract/call';
 import { toggleId } from '../../utils/ids';
 import { ControllerCard, type Controller, type Driven } from './ControllerCard';
 

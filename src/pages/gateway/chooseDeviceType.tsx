@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { TickRow } from '../../components/Rows';
+import { TickRow } from '../../components/form/Rows';
 import { Sheet } from '../../components/Sheet';
-import type { DeviceTypeOption } from '../../network/contract/gatewayDevices';
+import type { DeviceTypeOption } from '../../contract/gateway/gatewayDevices';
 import { openView } from '../../utils/overlays';
 
 interface Props {

@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { openPanelOf } from '../../components/gateway/openPanelOf';
 import { cloud, lastCommand, open, playCloud, press, push, told } from '../../components/panel/testPanel';
-import type { Navigation } from '../../components/useNavigation';
+import type { Navigation } from '../../navigation/useNavigation';
 import { KEY_PAUSE } from '../../components/useDrag';
 import { callCloud } from '../../network/callCloud';
 import { eventBus } from '../../utils/eventBus';

@@ -1,23 +1,23 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, told } from '../../components/panel/testPanel';
-import type { GatewayDetail } from '../../network/contract/gatewaySetting';
+import type { GatewayDetail } from '../../contract/gateway/gatewaySetting';
 import { eventBus } from '../../utils/eventBus';
-import { fileNameOf } from './ControllerLocation';
-import FirmwareUpgrade from './FirmwareUpgrade';
-import GatewaySetting from './GatewaySetting';
-import NetworkSetting from './NetworkSetting';
-import ReplaceDevice from './ReplaceDevice';
-import StartUsing from './StartUsing';
+import { fileNameOf } from './setting/ControllerLocation';
+import FirmwareUpgrade from './setting/FirmwareUpgrade';
+import GatewaySetting from './setting/GatewaySetting';
+import NetworkSetting from './setting/NetworkSetting';
+import ReplaceDevice from './setting/ReplaceDevice';
+import StartUsing from './setting/StartUsing';
 
 const navigation = { push: vi.fn(), pop: vi.fn(), closeAbove: vi.fn(), isOpen: () => true };
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
 }));
 vi.mock('../../network/callCloud');
-vi.mock('../../native/cutPicture', () => ({}));
-vi.mock('../../native/pictures', () => ({}));
+vi.mock('../../native/pictures/cutPicture', () => ({}));
+vi.mock('../../native/pictures/pictures', () => ({}));
 beforeEach(() => {
   playCloud();
   vi.clearAllMocks();

@@ -1,5 +1,5 @@
 import { expect, test, vi } from 'vitest';
-import type { Navigation } from '../../components/useNavigation';
+import type { Navigation } from '../../navigation/useNavigation';
 import { openGateway } from './openGateway';
 
 const page = 'https://cloud/h5Index';

@@ -1,5 +1,5 @@
-import type { Navigation } from '../../components/useNavigation';
-import type { GatewayRecord } from '../../network/contract/gateway';
+import type { Navigation } from '../../navigation/useNavigation';
+import type { GatewayRecord } from '../../contract/gateway/gateway';
 
 /** Each kind of gateway has a screen of its own. `callBack`: after a change there that the list shows. */
 export function openGateway({ push }: Navigation, getwayData: GatewayRecord, callBack: () => void): void {

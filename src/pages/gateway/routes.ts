@@ -1,9 +1,9 @@
-import type { RouteTable } from '../../components/lazyScreen';
-import type { Id, PictureRecord } from '../../network/contract/call';
-import type { GatewayRecord } from '../../network/contract/gateway';
-import type { GatewayDetail } from '../../network/contract/gatewaySetting';
+import type { RouteTable } from '../../app/lazyScreen';
+import type { Id, PictureRecord } from '../../contract/call';
+import type { GatewayRecord } from '../../contract/gateway/gateway';
+import type { GatewayDetail } from '../../contract/gateway/gatewaySetting';
 
-declare module '../../config/routes' {
+declare module '../../navigation/routes' {
   interface RouteParams {
     /** `maxCount`: how many places are free. */
     AddMultiFunctionDevice: {
@@ -41,27 +41,27 @@ declare module '../../config/routes' {
 
 export const gatewayRoutes: RouteTable = {
   DeviceManage: () => import('./DeviceManage'),
-  MultiFunctionRelay: () => import('./MultiFunctionRelay'),
-  AddMultiFunctionDevice: () => import('./AddMultiFunctionDevice'),
+  MultiFunctionRelay: () => import('./relay/MultiFunctionRelay'),
+  AddMultiFunctionDevice: () => import('./relay/AddMultiFunctionDevice'),
   FindDevices: () => import('./FindDevices'),
   GatewayInfo: () => import('./GatewayInfo'),
   GroupManageList: () => import('./GroupManageList'),
   MultiGateway: () => import('./MultiGateway'),
   UnbindGateway: () => import('./UnbindGateway'),
 
-  GatewaySetting: () => import('./GatewaySetting'),
-  ControllerThumb: () => import('./ControllerThumb'),
-  NetworkSetting: () => import('./NetworkSetting'),
-  FirmwareUpgrade: () => import('./FirmwareUpgrade'),
-  FirmwareUpgradeLog: () => import('./FirmwareUpgradeLog'),
-  ReplaceDevice: () => import('./ReplaceDevice'),
+  GatewaySetting: () => import('./setting/GatewaySetting'),
+  ControllerThumb: () => import('./setting/ControllerThumb'),
+  NetworkSetting: () => import('./setting/NetworkSetting'),
+  FirmwareUpgrade: () => import('./setting/FirmwareUpgrade'),
+  FirmwareUpgradeLog: () => import('./setting/FirmwareUpgradeLog'),
+  ReplaceDevice: () => import('./setting/ReplaceDevice'),
   BleConfigWebPage: () => import('./BleConfigWebPage'),
-  ControllerSetting: () => import('./ControllerSetting'),
+  ControllerSetting: () => import('./setting/ControllerSetting'),
   ControllerSetting_Producer: () =>
-    import('./ControllerFact').then(({ Producer }) => ({ default: Producer })),
-  ControllerSetting_Mac: () => import('./ControllerFact').then(({ Mac }) => ({ default: Mac })),
-  ControllerSetting_HardwareUpdate: () => import('./HardwareUpdate'),
-  ControllerSetting_Location: () => import('./ControllerLocation'),
-  ControllerSetting_StartUsing: () => import('./StartUsing'),
+    import('./setting/ControllerFact').then(({ Producer }) => ({ default: Producer })),
+  ControllerSetting_Mac: () => import('./setting/ControllerFact').then(({ Mac }) => ({ default: Mac })),
+  ControllerSetting_HardwareUpdate: () => import('./setting/HardwareUpdate'),
+  ControllerSetting_Location: () => import('./setting/ControllerLocation'),
+  ControllerSetting_StartUsing: () => import('./setting/StartUsing'),
   ZigbeeConfigWifi: () => import('./ZigbeeConfigWifi'),
 };

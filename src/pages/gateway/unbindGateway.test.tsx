@@ -4,7 +4,7 @@ import { cloud, lastCommand, open, playCloud, told } from '../../components/pane
 import UnbindGateway from './UnbindGateway';
 
 const pop = vi.fn();
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => ({ pop }),
 }));

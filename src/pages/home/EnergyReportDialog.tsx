@@ -4,7 +4,7 @@ import { Button } from '../../components/Button';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { ImagesDark, ImagesLight } from '../../config/images';
-import { deviceWidth } from '../../native/screen';
+import { deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 
 interface Props {

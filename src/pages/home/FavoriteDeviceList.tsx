@@ -2,10 +2,10 @@ import { DeviceCard, deviceCardHeight, DeviceCardSkeleton } from '../../componen
 import { useLiveDevices } from '../../components/cards/mergeDeviceStatus';
 import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
-import { useNavigation } from '../../components/useNavigation';
+import { useNavigation } from '../../navigation/useNavigation';
 import { NotificationKeys } from '../../config/constants';
 import { space } from '../../config/look';
-import type { DeviceRecord } from '../../network/contract/device';
+import type { DeviceRecord } from '../../contract/device/device';
 import { useIsJuniorUser } from '../../store/hooks';
 import { useEvent } from '../../utils/eventBus';
 import { NoFavourites, readFavourites, refreshHouse } from './favourites';

@@ -1,10 +1,10 @@
 import { SceneCard, sceneCardHeight, SceneCardSkeleton } from '../../components/cards/SceneCard';
 import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
-import { useNavigation } from '../../components/useNavigation';
+import { useNavigation } from '../../navigation/useNavigation';
 import { NotificationKeys, QZTips } from '../../config/constants';
 import { space } from '../../config/look';
-import type { SceneRecord } from '../../network/contract/scene';
+import type { SceneRecord } from '../../contract/smart/scene';
 import { refuseJunior } from '../../store/refuseJunior';
 import { eventBus, useEvent } from '../../utils/eventBus';
 import { NoFavourites, readFavourites, refreshHouse } from './favourites';

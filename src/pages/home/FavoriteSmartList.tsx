@@ -1,10 +1,10 @@
 import { SmartCard, smartCardHeight, SmartCardSkeleton } from '../../components/cards/SmartCard';
 import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
-import { useNavigation } from '../../components/useNavigation';
+import { useNavigation } from '../../navigation/useNavigation';
 import { NotificationKeys, QZTips } from '../../config/constants';
 import { space } from '../../config/look';
-import type { SmartRecord } from '../../network/contract/smart';
+import type { SmartRecord } from '../../contract/smart/smart';
 import { refuseJunior } from '../../store/refuseJunior';
 import { useEvent } from '../../utils/eventBus';
 import { NoFavourites, readFavourites, refreshHouse } from './favourites';

@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../../components/art/Icon';
 import { SymbolDisc } from '../../components/art/SymbolDisc';
-import { useHues } from '../../components/cards/hues';
+import { useHues } from '../../store/hues';
 import { ItemPicture } from '../../components/cards/ItemCard';
 import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';

@@ -3,7 +3,7 @@ import { Icon } from '../../components/art/Icon';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { space } from '../../config/look';
-import { StatusBarHeight } from '../../native/screen';
+import { StatusBarHeight } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 
 interface Props {

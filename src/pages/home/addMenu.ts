@@ -1,5 +1,5 @@
-import type { Navigation } from '../../components/useNavigation';
-import { StatusBarHeight } from '../../native/screen';
+import type { Navigation } from '../../navigation/useNavigation';
+import { StatusBarHeight } from '../../native/screen/screen';
 import { PopMenu } from '../../utils/overlays';
 
 /** What can be added to the house. The lists open below the editors, so that going back shows where the new thing is. */

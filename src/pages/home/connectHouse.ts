@@ -1,6 +1,6 @@
-import type { Navigation } from '../../components/useNavigation';
+import type { Navigation } from '../../navigation/useNavigation';
 import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
-import { takeIntents } from '../../native/intents';
+import { takeIntents } from '../../native/notices/intents';
 import { keyValueStore } from '../../native/keyValueStore';
 import { isIOS } from '../../native/platform';
 import { UserTokenStore } from '../../network/userTokenStore';

@@ -9,7 +9,7 @@ import { eventBus } from '../../utils/eventBus';
 import { FavoriteDeviceList } from './FavoriteDeviceList';
 import { FavoriteSceneList } from './FavoriteSceneList';
 
-vi.mock('../../components/useNavigation', () => ({ useNavigation: () => ({}) }));
+vi.mock('../../navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
 vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn(async () => ({ ok: true, result: [] })) }));
 
 beforeEach(() => void vi.mocked(callCloud).mockClear());

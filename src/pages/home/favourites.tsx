@@ -1,8 +1,8 @@
 import { View, type LayoutChangeEvent } from 'react-native';
 import { Button } from '../../components/Button';
-import { ListNoContent, type EmptyPicture } from '../../components/listStates';
+import { ListNoContent, type EmptyPicture } from '../../components/loading/listStates';
 import { NotificationKeys } from '../../config/constants';
-import type { ResultOf } from '../../network/contract';
+import type { ResultOf } from '../../contract';
 import { eventBus } from '../../utils/eventBus';
 
 /** All of one kind, in the order of the cloud. */

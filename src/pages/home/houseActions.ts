@@ -1,5 +1,5 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { navigationActions, type Navigation } from '../../components/useNavigation';
+import { navigationActions, type Navigation } from '../../navigation/useNavigation';
 import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
 import { store } from '../../store';

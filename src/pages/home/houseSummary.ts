@@ -1,5 +1,5 @@
-import type { Id } from '../../network/contract/call';
-import type { HouseSummaryRecord } from '../../network/contract/home';
+import type { Id } from '../../contract/call';
+import type { HouseSummaryRecord } from '../../contract/house/home';
 import { numberOf } from '../../utils/json';
 
 /** A value of the environment bar; `tag` is the parameter's key. */

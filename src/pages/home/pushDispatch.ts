@@ -1,5 +1,5 @@
 import { NotificationKeys, QZTips, WebsocketKeys } from '../../config/constants';
-import type { DeviceMessage } from '../../network/contract/device';
+import type { DeviceMessage } from '../../contract/device/device';
 import { eventBus } from '../../utils/eventBus';
 import { numberOf } from '../../utils/json';
 

@@ -1,11 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useState } from 'react';
-import { useAnswer } from '../../components/useAnswer';
-import { useNavigation } from '../../components/useNavigation';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { useNavigation } from '../../navigation/useNavigation';
 import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
 import { keyValueStore } from '../../native/keyValueStore';
 import { heardAhead } from '../../network/callCloud';
-import type { HouseSummaryRecord } from '../../network/contract/home';
+import type { HouseSummaryRecord } from '../../contract/house/home';
 import { useEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { openOverlay, OVERLAY_EXIT, Toast } from '../../utils/overlays';

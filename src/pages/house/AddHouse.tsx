@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { CardButton, LongFieldRow, LongRow, Rows } from '../../components/Rows';
-import { SavePage } from '../../components/SavePage';
-import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWayBack } from '../../components/useWayBack';
+import { CardButton, LongFieldRow, LongRow, Rows } from '../../components/form/Rows';
+import { SavePage } from '../../components/page/SavePage';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { useWayBack } from '../../navigation/useWayBack';
 import { NotificationKeys } from '../../config/constants';
 import { signOut } from '../../network/signOut';
 import { eventBus } from '../../utils/eventBus';

@@ -1,13 +1,13 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
-import { Field } from '../../components/Field';
-import { ListLoading } from '../../components/listStates';
+import { Field } from '../../components/form/Field';
+import { ListLoading } from '../../components/loading/listStates';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { radius, space } from '../../config/look';
 import { isIOS } from '../../native/platform';
-import { BottomSafeMargin, deviceHeight } from '../../native/screen';
+import { BottomSafeMargin, deviceHeight } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Alert } from '../../utils/overlays';
 import { getLocation, getLocationPermission, searchAddress, type AddressCandidate } from './location';

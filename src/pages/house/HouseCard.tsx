@@ -6,7 +6,7 @@ import { useRowActions } from '../../components/cards/SwipeRow';
 import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { radius } from '../../config/look';
-import type { HouseRecord } from '../../network/contract/house';
+import type { HouseRecord } from '../../contract/house/house';
 import { useTheme } from '../../store/hooks';
 
 export const CARD_HEIGHT = 104;

@@ -1,14 +1,14 @@
 import { useState } from 'react';
 import { Image, Keyboard, StyleSheet } from 'react-native';
-import { choosePicture } from '../../components/choosePicture';
-import { Page } from '../../components/Page';
-import { CardButton, FieldRow, Row, Rows } from '../../components/Rows';
+import { choosePicture } from '../../components/ask/choosePicture';
+import { Page } from '../../components/page/Page';
+import { CardButton, FieldRow, Row, Rows } from '../../components/form/Rows';
 import { Touchable } from '../../components/Touchable';
-import { useNavigation, useParams } from '../../components/useNavigation';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { splashImages } from '../../config/images';
 import { radius, space } from '../../config/look';
-import type { PickedFile } from '../../native/filePart';
-import { deviceWidth } from '../../native/screen';
+import type { PickedFile } from '../../native/pictures/filePart';
+import { deviceWidth } from '../../native/screen/screen';
 import { Toast } from '../../utils/overlays';
 import { sendPicture } from './sendPicture';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
-import { Page } from '../../components/Page';
-import { FieldRow, Rows } from '../../components/Rows';
+import { Page } from '../../components/page/Page';
+import { FieldRow, Rows } from '../../components/form/Rows';
 
 /** After-sales staff may look at the form, but name no house. */
 export default function HouseSettingForSaleStaff() {

@@ -1,13 +1,13 @@
 import { Image, StyleSheet } from 'react-native';
 import { FootButton } from '../../components/FootButton';
-import { Page } from '../../components/Page';
+import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
-import { useNavigation, useParams } from '../../components/useNavigation';
-import { useSave } from '../../components/useSave';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { useSave } from '../../components/loading/useSave';
 import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
-import { deviceWidth } from '../../native/screen';
-import type { BodyOf } from '../../network/contract';
+import { deviceWidth } from '../../native/screen/screen';
+import type { BodyOf } from '../../contract';
 import { parseJson } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
 

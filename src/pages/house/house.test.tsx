@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
 import { NotificationKeys } from '../../config/constants';
 import { keyValueStore } from '../../native/keyValueStore';
-import { phoneLocation } from '../../native/phoneLocation';
+import { phoneLocation } from '../../native/nearby/phoneLocation';
 import { getRequest } from '../../network/http';
 import { eventBus } from '../../utils/eventBus';
 import { dismissOverlays, overlayStack, Toast } from '../../utils/overlays';
@@ -11,7 +11,7 @@ import AddHouse from './AddHouse';
 import MyHouse from './MyHouse';
 
 const navigation = { pop: vi.fn(), push: vi.fn() };
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
 }));

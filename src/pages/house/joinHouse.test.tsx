@@ -4,7 +4,7 @@ import { cloud, open, playCloud, told } from '../../components/panel/testPanel';
 import JoinHouse from './JoinHouse';
 
 const goBack = vi.fn();
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => ({ goBack }),
 }));

@@ -1,6 +1,6 @@
-import { askConsent } from '../../components/askConsent';
+import { askConsent } from '../../components/ask/askConsent';
 import { MapService } from '../../config/environment';
-import { phoneLocation } from '../../native/phoneLocation';
+import { phoneLocation } from '../../native/nearby/phoneLocation';
 import { isIOS } from '../../native/platform';
 import { getRequest } from '../../network/http';
 import { toChineseMap } from '../../utils/coordinates';

@@ -1,7 +1,7 @@
-import type { RouteTable } from '../../components/lazyScreen';
-import type { Id } from '../../network/contract/call';
+import type { RouteTable } from '../../app/lazyScreen';
+import type { Id } from '../../contract/call';
 
-declare module '../../config/routes' {
+declare module '../../navigation/routes' {
   interface RouteParams {
     HouseSetting: {
       title: string;

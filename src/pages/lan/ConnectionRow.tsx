@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
 import { Text } from '../../components/Text';
 import { radius, space } from '../../config/look';
-import { Animated } from '../../native/motion';
+import { Animated } from '../../native/screen/motion';
 import { useTheme } from '../../store/hooks';
 
 const beat = {

@@ -3,12 +3,12 @@ import { useState, type ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Button } from '../../components/Button';
-import { FooterEnd, ListError, ListNoContent, type EmptyPicture } from '../../components/listStates';
+import { FooterEnd, ListError, ListNoContent, type EmptyPicture } from '../../components/loading/listStates';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { motion, radius, space } from '../../config/look';
-import { Animated } from '../../native/motion';
-import { BottomSafeMargin } from '../../native/screen';
+import { Animated } from '../../native/screen/motion';
+import { BottomSafeMargin } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { useLanState } from './useLan';
 

@@ -1,5 +1,5 @@
-import { Page } from '../../components/Page';
-import { useNavigation, useParams } from '../../components/useNavigation';
+import { Page } from '../../components/page/Page';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
 import type { LanRow } from '../../network/lan';
 import { ControllerPicture, controllerOf } from './controllers';
 import { LanList, LostBanner } from './LanList';

@@ -1,5 +1,5 @@
-import { Page } from '../../components/Page';
-import { useParams } from '../../components/useNavigation';
+import { Page } from '../../components/page/Page';
+import { useParams } from '../../navigation/useNavigation';
 import { lanClient, lanSceneRequest } from '../../network/lan';
 import { Toast } from '../../utils/overlays';
 import { LanList, LostBanner } from './LanList';

@@ -2,13 +2,13 @@ import { useIsFocused, useNavigation as useLibraryNavigation } from '@react-navi
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
-import { Page } from '../../components/Page';
-import { useNavigation } from '../../components/useNavigation';
+import { Page } from '../../components/page/Page';
+import { useNavigation } from '../../navigation/useNavigation';
 import { LanHost } from '../../config/environment';
 import { space } from '../../config/look';
-import { backButton } from '../../native/backButton';
+import { backButton } from '../../native/touch/backButton';
 import { keyValueStore } from '../../native/keyValueStore';
-import { BottomSafeMargin } from '../../native/screen';
+import { BottomSafeMargin } from '../../native/screen/screen';
 import { lanClient } from '../../network/lan';
 import { useTheme } from '../../store/hooks';
 import { parseJson } from '../../utils/json';

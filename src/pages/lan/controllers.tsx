@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import type { IconName } from '../../components/art/Icon';
 import { SymbolDisc } from '../../components/art/SymbolDisc';
-import { useHues } from '../../components/cards/hues';
+import { useHues } from '../../store/hues';
 
 /** By the gateway's type: what stands for it, and the panel of its devices. */
 export const controllers = {

@@ -1,6 +1,6 @@
-import type { RouteTable } from '../../components/lazyScreen';
+import type { RouteTable } from '../../app/lazyScreen';
 
-declare module '../../config/routes' {
+declare module '../../navigation/routes' {
   interface RouteParams {
     TCPSetting: undefined;
     TCP: undefined;

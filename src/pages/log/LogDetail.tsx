@@ -1,5 +1,5 @@
-import { TextPage } from '../../components/TextPage';
-import { useParams } from '../../components/useNavigation';
+import { TextPage } from '../../components/page/TextPage';
+import { useParams } from '../../navigation/useNavigation';
 
 export default function LogDetail() {
   const { title, dateText, timeText, type = '', operator = '', content } = useParams<'LogDetail'>();

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useHues } from '../../components/cards/hues';
-import { LogList } from '../../components/log/LogList';
-import { logTexts, useLog, useLogDetail } from '../../components/log/useLog';
-import { Page } from '../../components/Page';
+import { useHues } from '../../store/hues';
+import { LogList } from './LogList';
+import { logTexts, useLog, useLogDetail } from './useLog';
+import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useParams } from '../../components/useNavigation';
+import { useParams } from '../../navigation/useNavigation';
 import { callCloud } from '../../network/callCloud';
-import type { Id } from '../../network/contract/call';
-import type { LogEntry, LogType } from '../../network/contract/logs';
+import type { Id } from '../../contract/call';
+import type { LogEntry, LogType } from '../../contract/message/logs';
 import { useTheme } from '../../store/hooks';
 import { hasId } from '../../utils/ids';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { LogList, logRowHeight, LogRow } from '../../components/log/LogList';
-import { logTexts, useLog } from '../../components/log/useLog';
-import { Page } from '../../components/Page';
+import { LogList, logRowHeight, LogRow } from './LogList';
+import { logTexts, useLog } from './useLog';
+import { Page } from '../../components/page/Page';
 import { Tabs } from '../../components/Tabs';
-import { useParams } from '../../components/useNavigation';
-import type { LogType } from '../../network/contract/logs';
+import { useParams } from '../../navigation/useNavigation';
+import type { LogType } from '../../contract/message/logs';
 import { useTheme } from '../../store/hooks';
 
 const kinds: LogType[] = [2, 1, 3];

@@ -5,7 +5,7 @@ import Logs from './Logs';
 import LogsHub from './LogsHub';
 
 const push = vi.fn();
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => ({ push }),
 }));

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '../../components/Text';
 import { Tick } from '../../components/Tick';
 import { Touchable } from '../../components/Touchable';
-import { useNavigation } from '../../components/useNavigation';
+import { useNavigation } from '../../navigation/useNavigation';
 import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Button } from '../../components/Button';
-import { useNavigation, useParams } from '../../components/useNavigation';
-import { checkPhone, useSmsCode } from '../../components/useSmsCode';
-import type { ParamsOf } from '../../config/routes';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { checkPhone, useSmsCode } from '../../components/ask/useSmsCode';
+import type { ParamsOf } from '../../navigation/routes';
 import { callCloud } from '../../network/callCloud';
 import { UserTokenStore } from '../../network/userTokenStore';
 import { updateUserInfo } from '../../store/updateUserInfo';

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Button } from '../../components/Button';
-import { Field } from '../../components/Field';
-import { useNavigation, useParams } from '../../components/useNavigation';
-import { checkPhone, useSmsCode } from '../../components/useSmsCode';
+import { Field } from '../../components/form/Field';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { checkPhone, useSmsCode } from '../../components/ask/useSmsCode';
 import { CurrentEnv } from '../../config/environment';
 import { callCloud } from '../../network/callCloud';
 import { Toast } from '../../utils/overlays';

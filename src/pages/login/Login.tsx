@@ -4,18 +4,23 @@ import { Keyboard, Pressable, ScrollView, StyleSheet, View } from 'react-native'
 import { Hills } from '../../components/art/Hills';
 import { Mark } from '../../components/art/Mark';
 import { Button } from '../../components/Button';
-import { Field } from '../../components/Field';
+import { Field } from '../../components/form/Field';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useNavigation } from '../../components/useNavigation';
+import { useNavigation } from '../../navigation/useNavigation';
 import { LocalStorageKeys } from '../../config/constants';
 import { LanAccessTexts } from '../../config/environment';
 import { radius, space } from '../../config/look';
-import { keepFocus } from '../../native/keepFocus';
+import { keepFocus } from '../../native/touch/keepFocus';
 import { keyValueStore } from '../../native/keyValueStore';
-import { Animated } from '../../native/motion';
+import { Animated } from '../../native/screen/motion';
 import { isBrowser, isIOS } from '../../native/platform';
-import { BottomSafeMargin, deviceHeight, NavigationBarHeight, StatusBarHeight } from '../../native/screen';
+import {
+  BottomSafeMargin,
+  deviceHeight,
+  NavigationBarHeight,
+  StatusBarHeight,
+} from '../../native/screen/screen';
 import { UMShareModule } from '../../native/umShareModule';
 import { callCloud } from '../../network/callCloud';
 import { LaunchUtil } from '../../network/launchUtil';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Keyboard } from 'react-native';
 import { Button } from '../../components/Button';
-import { useParams } from '../../components/useNavigation';
-import { checkPhone, useSmsCode } from '../../components/useSmsCode';
+import { useParams } from '../../navigation/useNavigation';
+import { checkPhone, useSmsCode } from '../../components/ask/useSmsCode';
 import { callCloud } from '../../network/callCloud';
 import { Toast } from '../../utils/overlays';
 import { AgreementRow, hasAgreed } from './AgreementRow';

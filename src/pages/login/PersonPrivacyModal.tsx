@@ -3,8 +3,8 @@ import { Button } from '../../components/Button';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { radius } from '../../config/look';
-import { backButton } from '../../native/backButton';
-import { deviceHeight, deviceWidth } from '../../native/screen';
+import { backButton } from '../../native/touch/backButton';
+import { deviceHeight, deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { agreements } from './AgreementRow';
 

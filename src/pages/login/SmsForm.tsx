@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Hills } from '../../components/art/Hills';
-import { Field } from '../../components/Field';
-import type { HeaderProps } from '../../components/header';
-import { Page } from '../../components/Page';
+import { Field } from '../../components/form/Field';
+import type { HeaderProps } from '../../components/page/header';
+import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { space } from '../../config/look';

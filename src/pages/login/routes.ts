@@ -1,8 +1,8 @@
-import type { RouteTable } from '../../components/lazyScreen';
-import type { LoginDeviceParams, OutsidePlatform, UserTokenRecord } from '../../network/contract/account';
+import type { RouteTable } from '../../app/lazyScreen';
+import type { LoginDeviceParams, OutsidePlatform, UserTokenRecord } from '../../contract/account/account';
 import Login from './Login';
 
-declare module '../../config/routes' {
+declare module '../../navigation/routes' {
   interface RouteParams {
     Login: undefined;
     LoginByMsg: { phone?: string };
@@ -11,6 +11,8 @@ declare module '../../config/routes' {
     BindPhone:
       | { type: OutsidePlatform; uid: string; infoParmas: LoginDeviceParams; isChangePhone?: undefined }
       | { isChangePhone: true; updateUserInfo?: (record: UserTokenRecord) => void };
+    /** 1 user agreement, 2 privacy policy, 3 camera service agreement, 4 camera privacy policy. */
+    Protocol: { title: string; type: 1 | 2 | 3 | 4 };
   }
 }
 
@@ -20,4 +22,5 @@ export const loginRoutes: RouteTable = {
   LoginByMsg: () => import('./LoginByMsg'),
   ForgetPsw: () => import('./ForgetPsw'),
   BindPhone: () => import('./BindPhone'),
+  Protocol: () => import('./Protocol'),
 };

@@ -3,7 +3,7 @@ import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
 import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
 import { keyValueStore } from '../../native/keyValueStore';
 import { PhoneInfo } from '../../native/phoneInfo';
-import type { LoginDeviceParams, UserTokenRecord } from '../../network/contract/account';
+import type { LoginDeviceParams, UserTokenRecord } from '../../contract/account/account';
 import { LaunchUtil } from '../../network/launchUtil';
 import { isTokenRecord, UserTokenStore } from '../../network/userTokenStore';
 import { eventBus } from '../../utils/eventBus';

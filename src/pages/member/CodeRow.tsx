@@ -1,9 +1,9 @@
 import { StyleSheet } from 'react-native';
-import { Field } from '../../components/Field';
-import { RowView } from '../../components/Rows';
+import { Field } from '../../components/form/Field';
+import { RowView } from '../../components/form/Rows';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import type { useSmsCode } from '../../components/useSmsCode';
+import type { useSmsCode } from '../../components/ask/useSmsCode';
 import { useTheme } from '../../store/hooks';
 
 interface Props {

@@ -1,4 +1,4 @@
-import { useParams } from '../../components/useNavigation';
+import { useParams } from '../../navigation/useNavigation';
 import { PermissionList } from './PermissionList';
 
 export default function DevicePermission() {

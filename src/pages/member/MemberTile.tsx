@@ -4,8 +4,8 @@ import { Avatar } from '../../components/Avatar';
 import { Figure, Text } from '../../components/Text';
 import { Touchable, type TouchableProps } from '../../components/Touchable';
 import { radius } from '../../config/look';
-import type { Flag } from '../../network/contract/call';
-import type { MemberRecord } from '../../network/contract/member';
+import type { Flag } from '../../contract/call';
+import type { MemberRecord } from '../../contract/house/member';
 import { useTheme } from '../../store/hooks';
 import { typeText } from './memberRows';
 

@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { Rows, TickRow } from '../../components/Rows';
-import { SavePage } from '../../components/SavePage';
-import { useAnswer } from '../../components/useAnswer';
-import { useNavigation, useParams } from '../../components/useNavigation';
-import type { MessageGrant } from '../../network/contract/member';
+import { Rows, TickRow } from '../../components/form/Rows';
+import { SavePage } from '../../components/page/SavePage';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
+import type { MessageGrant } from '../../contract/house/member';
 import { useUserInfo } from '../../store/hooks';
 import { hasId, toggleId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';

@@ -1,4 +1,4 @@
-import { useParams } from '../../components/useNavigation';
+import { useParams } from '../../navigation/useNavigation';
 import { sameId } from '../../utils/ids';
 import { PermissionList } from './PermissionList';
 

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { Button } from '../../components/Button';
-import { Field } from '../../components/Field';
-import { Page } from '../../components/Page';
-import { Rows, RowView } from '../../components/Rows';
-import { useNavigation } from '../../components/useNavigation';
-import { checkPhone, useSmsCode } from '../../components/useSmsCode';
+import { Field } from '../../components/form/Field';
+import { Page } from '../../components/page/Page';
+import { Rows, RowView } from '../../components/form/Rows';
+import { useNavigation } from '../../navigation/useNavigation';
+import { checkPhone, useSmsCode } from '../../components/ask/useSmsCode';
 import { NotificationKeys } from '../../config/constants';
 import { NetParams } from '../../config/environment';
 import { space } from '../../config/look';

@@ -1,9 +1,9 @@
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Card } from '../../components/Card';
 import { FOOT_ROOM, FootButton } from '../../components/FootButton';
-import { Page } from '../../components/Page';
+import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
-import { useNavigation } from '../../components/useNavigation';
+import { useNavigation } from '../../navigation/useNavigation';
 import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
 import { useTheme } from '../../store/hooks';

@@ -9,7 +9,7 @@ import AddMemberByPhone from './AddMemberByPhone';
 import Transfer from './Transfer';
 
 const navigation = { pop: vi.fn(), startAnew: vi.fn(), navigate: vi.fn() };
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
 }));

@@ -8,7 +8,7 @@ import MessagePermission from './MessagePermission';
 import RoomPermission from './RoomPermission';
 
 const navigation = { goBack: vi.fn(), navigate: vi.fn() };
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
 }));

@@ -1,6 +1,6 @@
-import { Row } from '../../components/Rows';
-import { useNavigation } from '../../components/useNavigation';
-import type { MemberType } from '../../network/contract/member';
+import { Row } from '../../components/form/Rows';
+import { useNavigation } from '../../navigation/useNavigation';
+import type { MemberType } from '../../contract/house/member';
 import { ActionSheet } from '../../utils/overlays';
 
 export const typeText = (type: unknown) => (Number(type) === 2 ? '普通成员' : '管理员');

@@ -1,6 +1,6 @@
-import type { RouteTable } from '../../components/lazyScreen';
-import type { Flag, Id } from '../../network/contract/call';
-import type { MemberType } from '../../network/contract/member';
+import type { RouteTable } from '../../app/lazyScreen';
+import type { Flag, Id } from '../../contract/call';
+import type { MemberType } from '../../contract/house/member';
 
 /** The member as the settings show it now, saved or not. */
 interface PermissionParams {
@@ -11,7 +11,7 @@ interface PermissionParams {
   callBack?: () => void;
 }
 
-declare module '../../config/routes' {
+declare module '../../navigation/routes' {
   interface RouteParams {
     MemberSetting: {
       phoneNum: string;

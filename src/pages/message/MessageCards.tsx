@@ -3,8 +3,8 @@ import { Card } from '../../components/Card';
 import { Text } from '../../components/Text';
 import { Tick } from '../../components/Tick';
 import { Touchable, type TouchableProps } from '../../components/Touchable';
-import type { Id } from '../../network/contract/call';
-import type { MessageDay, MessageRecord } from '../../network/contract/message';
+import type { Id } from '../../contract/call';
+import type { MessageDay, MessageRecord } from '../../contract/message/message';
 import { useTheme } from '../../store/hooks';
 import formatTime, { GetDateLabel } from '../../utils/timeLabels';
 

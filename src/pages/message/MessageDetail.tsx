@@ -1,5 +1,5 @@
-import { TextPage } from '../../components/TextPage';
-import { useParams } from '../../components/useNavigation';
+import { TextPage } from '../../components/page/TextPage';
+import { useParams } from '../../navigation/useNavigation';
 import formatTime from '../../utils/timeLabels';
 
 /** One message alone. */

@@ -1,7 +1,7 @@
-import { AnswerArea } from '../../components/AnswerArea';
-import { Page } from '../../components/Page';
-import { Rows, SwitchRow } from '../../components/Rows';
-import { useAnswer } from '../../components/useAnswer';
+import { AnswerArea } from '../../components/loading/AnswerArea';
+import { Page } from '../../components/page/Page';
+import { Rows, SwitchRow } from '../../components/form/Rows';
+import { useAnswer } from '../../components/loading/useAnswer';
 import { callCloud } from '../../network/callCloud';
 
 const kinds = ['接收成员关系变动消息', '接收设备定时消息', '接收场景定时消息'];

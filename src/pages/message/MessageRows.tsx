@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
-import { useHues } from '../../components/cards/hues';
+import { useHues } from '../../store/hues';
 import { ItemPicture } from '../../components/cards/ItemCard';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import type { Id } from '../../network/contract/call';
-import type { DeviceMessageSummary } from '../../network/contract/message';
+import type { Id } from '../../contract/call';
+import type { DeviceMessageSummary } from '../../contract/message/message';
 import { useTheme } from '../../store/hooks';
 import { GetTimeLabel } from '../../utils/timeLabels';
 

@@ -1,10 +1,10 @@
-import { AnswerArea } from '../../components/AnswerArea';
-import { Page } from '../../components/Page';
-import { Row, Rows, SwitchRow } from '../../components/Rows';
-import { useAnswer } from '../../components/useAnswer';
-import { useNavigation } from '../../components/useNavigation';
+import { AnswerArea } from '../../components/loading/AnswerArea';
+import { Page } from '../../components/page/Page';
+import { Row, Rows, SwitchRow } from '../../components/form/Rows';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { useNavigation } from '../../navigation/useNavigation';
 import { callCloud } from '../../network/callCloud';
-import type { MessageConfig } from '../../network/contract/pushSetting';
+import type { MessageConfig } from '../../contract/message/pushSetting';
 import { numberEntries } from '../../utils/choose';
 import { CustomPicker } from '../../utils/overlays';
 

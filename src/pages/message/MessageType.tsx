@@ -1,6 +1,6 @@
-import { Page } from '../../components/Page';
-import { Row, Rows } from '../../components/Rows';
-import { useNavigation } from '../../components/useNavigation';
+import { Page } from '../../components/page/Page';
+import { Row, Rows } from '../../components/form/Rows';
+import { useNavigation } from '../../navigation/useNavigation';
 
 const fields = ['消息类型', '上报时间', '设备状态', '设备详情', '触发操作'];
 

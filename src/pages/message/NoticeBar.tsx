@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useNotices } from '../../components/useNotices';
+import { useNotices } from '../../native/notices/useNotices';
 import { useTheme } from '../../store/hooks';
 
 const looks = {

@@ -7,7 +7,7 @@ import Message from './Message';
 import MessageDetailList from './MessageDetailList';
 
 const navigation = { goBack: vi.fn(), navigate: vi.fn() };
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
 }));

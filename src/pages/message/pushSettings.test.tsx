@@ -6,7 +6,7 @@ import MessageManage from './MessageManage';
 import MessageSetting from './MessageSetting';
 
 const navigate = vi.fn();
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => ({ navigate }),
 }));

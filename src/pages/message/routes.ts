@@ -1,7 +1,7 @@
-import type { RouteTable } from '../../components/lazyScreen';
-import type { DeviceMessageSummary, MessageCategory } from '../../network/contract/message';
+import type { RouteTable } from '../../app/lazyScreen';
+import type { DeviceMessageSummary, MessageCategory } from '../../contract/message/message';
 
-declare module '../../config/routes' {
+declare module '../../navigation/routes' {
   interface RouteParams {
     /** `callBack`: after all messages of devices were marked as read. */
     Message: { callBack?: () => void } | undefined;

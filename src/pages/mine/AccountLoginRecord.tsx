@@ -1,10 +1,10 @@
 import { FlatList, StyleSheet } from 'react-native';
-import { AnswerArea } from '../../components/AnswerArea';
-import { Page } from '../../components/Page';
-import { useAnswer } from '../../components/useAnswer';
+import { AnswerArea } from '../../components/loading/AnswerArea';
+import { Page } from '../../components/page/Page';
+import { useAnswer } from '../../components/loading/useAnswer';
 import { space } from '../../config/look';
 import { PhoneInfo } from '../../native/phoneInfo';
-import { BottomSafeMargin } from '../../native/screen';
+import { BottomSafeMargin } from '../../native/screen/screen';
 import { LoginRecordCard } from './LoginRecordCard';
 
 /** Where one's own account is signed in. */

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Page } from '../../components/Page';
+import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
 import { Tick } from '../../components/Tick';
 import { Touchable } from '../../components/Touchable';

@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
-import { Field } from '../../components/Field';
-import { Page } from '../../components/Page';
+import { Field } from '../../components/form/Field';
+import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
-import { useNavigation } from '../../components/useNavigation';
+import { useNavigation } from '../../navigation/useNavigation';
 import { LocalStorageKeys } from '../../config/constants';
 import { CurrentEnv, NetParams, OtherServers } from '../../config/environment';
 import { space } from '../../config/look';

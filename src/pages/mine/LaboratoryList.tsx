@@ -1,6 +1,6 @@
-import { Page } from '../../components/Page';
-import { Row, Rows } from '../../components/Rows';
-import { useNavigation } from '../../components/useNavigation';
+import { Page } from '../../components/page/Page';
+import { Row, Rows } from '../../components/form/Rows';
+import { useNavigation } from '../../navigation/useNavigation';
 import { LocalStorageKeys } from '../../config/constants';
 import { keyValueStore } from '../../native/keyValueStore';
 import { isIOS } from '../../native/platform';

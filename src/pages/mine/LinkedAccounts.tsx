@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
-import { useHues } from '../../components/cards/hues';
-import { Rows, RowView } from '../../components/Rows';
+import { useHues } from '../../store/hues';
+import { Rows, RowView } from '../../components/form/Rows';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { ImagesDark, ImagesLight } from '../../config/images';

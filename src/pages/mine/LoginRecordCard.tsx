@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
 import { Text } from '../../components/Text';
-import type { LoginRecord } from '../../network/contract/loginRecord';
+import type { LoginRecord } from '../../contract/account/loginRecord';
 import { useTheme } from '../../store/hooks';
 import formatTime from '../../utils/timeLabels';
 

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { Button } from '../../components/Button';
-import { Page } from '../../components/Page';
+import { Page } from '../../components/page/Page';
 import { Figure, Text } from '../../components/Text';
 
 const CENTRE = 116;

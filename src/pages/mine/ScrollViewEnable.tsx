@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Page } from '../../components/Page';
+import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
-import { deviceHeight } from '../../native/screen';
+import { deviceHeight } from '../../native/screen/screen';
 
 /** A list that scrolls inside the first of several pages that are turned, to try which of them takes the finger. */
 export default function ScrollViewEnable() {

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Page } from '../../components/Page';
-import { CardButton, Row, Rows } from '../../components/Rows';
-import { useAnswer } from '../../components/useAnswer';
-import { useNavigation } from '../../components/useNavigation';
+import { Page } from '../../components/page/Page';
+import { CardButton, Row, Rows } from '../../components/form/Rows';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { useNavigation } from '../../navigation/useNavigation';
 import { CurrentEnv } from '../../config/environment';
 import { PhoneInfo } from '../../native/phoneInfo';
 import { isIOS } from '../../native/platform';

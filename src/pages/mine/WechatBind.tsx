@@ -1,13 +1,13 @@
 import { useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
-import { AnswerArea } from '../../components/AnswerArea';
-import { askConsent } from '../../components/askConsent';
-import { Page } from '../../components/Page';
+import { AnswerArea } from '../../components/loading/AnswerArea';
+import { askConsent } from '../../components/ask/askConsent';
+import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useAnswer } from '../../components/useAnswer';
-import { downloadImage } from '../../native/downloadImage';
-import { deviceWidth } from '../../native/screen';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { downloadImage } from '../../native/pictures/downloadImage';
+import { deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { ActionSheet } from '../../utils/overlays';
 

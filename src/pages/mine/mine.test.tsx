@@ -2,7 +2,7 @@ import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
 import { NotificationKeys } from '../../config/constants';
-import type { UserInfo } from '../../network/contract/account';
+import type { UserInfo } from '../../contract/account/account';
 import { LaunchUtil } from '../../network/launchUtil';
 import { store, userInfoUpdated } from '../../store';
 import { eventBus } from '../../utils/eventBus';
@@ -11,7 +11,7 @@ import Setting from './Setting';
 import User from './User';
 
 const navigation = { push: vi.fn(), closeAbove: vi.fn() };
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
 }));

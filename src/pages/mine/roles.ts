@@ -1,5 +1,5 @@
 import type { IconName } from '../../components/art/Icon';
-import type { UserInfo } from '../../network/contract/account';
+import type { UserInfo } from '../../contract/account/account';
 
 interface Role {
   text: string;

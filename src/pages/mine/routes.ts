@@ -1,11 +1,13 @@
-import type { RouteTable } from '../../components/lazyScreen';
-import type { UserInfo } from '../../network/contract/account';
+import type { RouteTable } from '../../app/lazyScreen';
+import type { UserInfo } from '../../contract/account/account';
 
-declare module '../../config/routes' {
+declare module '../../navigation/routes' {
   interface RouteParams {
     AboutUs: { title: string; userData?: UserInfo };
     Questions: { title: string; userData?: UserInfo };
     WechatBind: { userData?: UserInfo } | undefined;
+    /** `callBack` runs when the pages end on a blank one. */
+    Authorize: { url: string; title: string; callBack?: () => void };
   }
 }
 
@@ -22,6 +24,7 @@ export const mineRoutes: RouteTable = {
   AboutUs: () => import('./AboutUs'),
   Questions: () => import('./Questions'),
   WechatBind: () => import('./WechatBind'),
+  Authorize: () => import('./Authorize'),
   DebugPage: () => import('./DebugPage'),
   SVGDemo: () => import('./SVGDemo'),
   ScrollViewEnable: () => import('./ScrollViewEnable'),

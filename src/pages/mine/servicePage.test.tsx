@@ -1,16 +1,16 @@
 import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
 import { open, press } from '../../components/panel/testPanel';
-import type { WebPageProps } from '../../native/webPage';
+import type { WebPageProps } from '../../native/screen/webPage';
 import AboutUs from './AboutUs';
 
 const goBack = vi.fn();
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => ({ goBack }),
 }));
 let page: WebPageProps;
-vi.mock('../../native/webPage', () => ({
+vi.mock('../../native/screen/webPage', () => ({
   NativeWebPage(props: WebPageProps) {
     page = props;
     return null;

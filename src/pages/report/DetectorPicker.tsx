@@ -1,8 +1,8 @@
 import { ItemPicture } from '../../components/cards/ItemCard';
-import { TickRow } from '../../components/Rows';
+import { TickRow } from '../../components/form/Rows';
 import { Sheet } from '../../components/Sheet';
-import type { Id } from '../../network/contract/call';
-import type { AirDetectorRecord } from '../../network/contract/home';
+import type { Id } from '../../contract/call';
+import type { AirDetectorRecord } from '../../contract/house/home';
 import { sameId } from '../../utils/ids';
 
 interface Props {

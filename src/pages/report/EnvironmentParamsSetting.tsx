@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Rows, TickRow } from '../../components/Rows';
-import { SavePage } from '../../components/SavePage';
-import { useAnswer } from '../../components/useAnswer';
-import { useNavigation, useParams } from '../../components/useNavigation';
+import { Rows, TickRow } from '../../components/form/Rows';
+import { SavePage } from '../../components/page/SavePage';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { NotificationKeys } from '../../config/constants';
 import { eventBus } from '../../utils/eventBus';
 import { Toast } from '../../utils/overlays';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FieldRow, Rows, RowView } from '../../components/Rows';
-import { SavePage } from '../../components/SavePage';
+import { FieldRow, Rows, RowView } from '../../components/form/Rows';
+import { SavePage } from '../../components/page/SavePage';
 import { Text } from '../../components/Text';
-import { useAnswer } from '../../components/useAnswer';
-import { useNavigation, useParams } from '../../components/useNavigation';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
 

@@ -1,6 +1,6 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
-import { lightHues } from '../../components/cards/hues';
+import { lightHues } from '../../store/hues';
 import { Figure, Text } from '../../components/Text';
 import { tonesLight } from '../../config/look';
 

@@ -1,5 +1,5 @@
-import { chartPoint } from '../../components/report/chartSpec';
-import type { EnergyPoint } from '../../network/contract/home';
+import { chartPoint } from '../../components/charts/chartSpec';
+import type { EnergyPoint } from '../../contract/house/home';
 
 export const energyPoints = (list: EnergyPoint[] = [], valueText = (value: number) => `${value} kWh`) =>
   list.map((point) => chartPoint(point, point.quantity, valueText));

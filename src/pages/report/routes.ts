@@ -1,5 +1,5 @@
-import type { RouteTable } from '../../components/lazyScreen';
-import type { Id } from '../../network/contract/call';
+import type { RouteTable } from '../../app/lazyScreen';
+import type { Id } from '../../contract/call';
 
 /** An entry of the Home tab's environment bar; `tag` is the parameter's key. */
 export interface MonitorItem {
@@ -8,7 +8,7 @@ export interface MonitorItem {
   value: string;
 }
 
-declare module '../../config/routes' {
+declare module '../../navigation/routes' {
   interface RouteParams {
     ElectricityRank: { houseId: Id; title?: string };
     ElectricityReport: { houseId: Id };

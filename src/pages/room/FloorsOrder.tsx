@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
-import { Page } from '../../components/Page';
+import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
-import { useParams } from '../../components/useNavigation';
+import { useParams } from '../../navigation/useNavigation';
 import { radius, space } from '../../config/look';
-import { deviceWidth } from '../../native/screen';
-import type { FloorRecord } from '../../network/contract/places';
+import { deviceWidth } from '../../native/screen/screen';
+import type { FloorRecord } from '../../contract/places';
 import { useTheme } from '../../store/hooks';
 
 const columns = 4;

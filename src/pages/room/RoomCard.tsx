@@ -1,13 +1,13 @@
 import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../components/art/Icon';
-import { useHues } from '../../components/cards/hues';
+import { useHues } from '../../store/hues';
 import { ItemPicture } from '../../components/cards/ItemCard';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useNavigation } from '../../components/useNavigation';
+import { useNavigation } from '../../navigation/useNavigation';
 import { radius } from '../../config/look';
-import type { RoomMove, RoomRecord } from '../../network/contract/rooms';
+import type { RoomMove, RoomRecord } from '../../contract/house/rooms';
 import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { numberOf } from '../../utils/json';
 

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState, type ReactElement } from 'react';
 import { ListView } from '../../components/list/ListView';
 import { readPage, useCloudList, type List } from '../../components/list/useCloudList';
-import { useRepeat } from '../../components/useRepeat';
+import { useRepeat } from '../../components/loading/useRepeat';
 import { NotificationKeys } from '../../config/constants';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
-import type { Id } from '../../network/contract/call';
-import type { RoomMove, RoomRecord } from '../../network/contract/rooms';
+import type { Id } from '../../contract/call';
+import type { RoomMove, RoomRecord } from '../../contract/house/rooms';
 import { eventBus, useEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { Spinner } from '../../utils/overlays';

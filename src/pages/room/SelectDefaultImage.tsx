@@ -1,5 +1,5 @@
-import { PictureChoice } from '../../components/PictureChoice';
-import { useParams } from '../../components/useNavigation';
+import { PictureChoice } from '../../components/ask/PictureChoice';
+import { useParams } from '../../navigation/useNavigation';
 
 /** The pictures that a room can have. */
 export default function SelectDefaultImage() {

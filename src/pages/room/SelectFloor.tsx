@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Page } from '../../components/Page';
-import { Rows, TickRow } from '../../components/Rows';
-import { useNavigation, useParams } from '../../components/useNavigation';
+import { Page } from '../../components/page/Page';
+import { Rows, TickRow } from '../../components/form/Rows';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { Toast } from '../../utils/overlays';
 import { storeys } from './storeys';
 

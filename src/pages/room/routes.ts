@@ -1,8 +1,8 @@
-import type { RouteTable } from '../../components/lazyScreen';
-import type { Id } from '../../network/contract/call';
-import type { FloorRecord } from '../../network/contract/places';
+import type { RouteTable } from '../../app/lazyScreen';
+import type { Id } from '../../contract/call';
+import type { FloorRecord } from '../../contract/places';
 
-declare module '../../config/routes' {
+declare module '../../navigation/routes' {
   interface RouteParams {
     RoomDetail: { title: string; roomId: Id; currentFloor?: number; name: string; roomImg?: string };
     FloorsOrder: { floors: FloorRecord[] };

@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
-import { AnswerArea } from '../../components/AnswerArea';
+import { AnswerArea } from '../../components/loading/AnswerArea';
 import { Card } from '../../components/Card';
 import { ItemPicture } from '../../components/cards/ItemCard';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useAnswer } from '../../components/useAnswer';
+import { useAnswer } from '../../components/loading/useAnswer';
 import { space } from '../../config/look';
-import type { SceneIconTemplate } from '../../network/contract/scene';
+import type { SceneIconTemplate } from '../../contract/smart/scene';
 import { useTheme } from '../../store/hooks';
 
 interface Props {

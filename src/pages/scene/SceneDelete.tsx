@@ -3,12 +3,12 @@ import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
 import { ItemPicture } from '../../components/cards/ItemCard';
 import { ActionIcons } from '../../components/cards/SmartCard';
-import { ConsequencesPage } from '../../components/ConsequencesPage';
+import { ConsequencesPage } from '../../components/page/ConsequencesPage';
 import { Text } from '../../components/Text';
-import { useNavigation, useParams } from '../../components/useNavigation';
-import { useSave } from '../../components/useSave';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { useSave } from '../../components/loading/useSave';
 import { space } from '../../config/look';
-import type { SmartRecord } from '../../network/contract/smart';
+import type { SmartRecord } from '../../contract/smart/smart';
 import { useTheme } from '../../store/hooks';
 
 /** Shows which automations go with a scene, and only then deletes it. */

@@ -1,13 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, ScrollView, StyleSheet } from 'react-native';
-import { AnswerArea } from '../../components/AnswerArea';
-import { Page } from '../../components/Page';
+import { AnswerArea } from '../../components/loading/AnswerArea';
+import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useAnswer } from '../../components/useAnswer';
-import { useNavigation } from '../../components/useNavigation';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { useNavigation } from '../../navigation/useNavigation';
 import { radius, space } from '../../config/look';
-import { BottomSafeMargin, deviceWidth } from '../../native/screen';
+import { BottomSafeMargin, deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 
 const size = (deviceWidth - 3 * space.page) / 2;

@@ -1,6 +1,6 @@
-import { Page } from '../../components/Page';
-import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
+import { Page } from '../../components/page/Page';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voice/voiceButton';
 import { IconGrid } from './IconGrid';
 
 /** Chooses a picture for a scene. */

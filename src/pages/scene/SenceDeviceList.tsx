@@ -1,6 +1,6 @@
 import { ActionPage } from '../../components/actions/ActionPage';
-import { useNavigation, useParams } from '../../components/useNavigation';
-import { useSave } from '../../components/useSave';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { useSave } from '../../components/loading/useSave';
 import { useIsJuniorUser } from '../../store/hooks';
 
 /** What a scene does with a device of several attributes; a recommended scene takes the choices for itself. */

@@ -2,13 +2,13 @@ import { SmartCard, smartCardHeight, SmartCardSkeleton } from '../../components/
 import { SwipeRow } from '../../components/cards/SwipeRow';
 import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
-import { GoAddButton, ListNoContent } from '../../components/listStates';
-import { Page } from '../../components/Page';
-import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
+import { GoAddButton, ListNoContent } from '../../components/loading/listStates';
+import { Page } from '../../components/page/Page';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voice/voiceButton';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
-import type { SmartRecord } from '../../network/contract/smart';
+import type { SmartRecord } from '../../contract/smart/smart';
 
 /** The link is what is switched and deleted here, not the automation. */
 const linkOf = ({ id = '' }: SmartRecord) => id;

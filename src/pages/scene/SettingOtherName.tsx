@@ -1,17 +1,17 @@
 import { StyleSheet } from 'react-native';
-import { AnswerArea } from '../../components/AnswerArea';
+import { AnswerArea } from '../../components/loading/AnswerArea';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
-import { GoAddButton, ListNoContent } from '../../components/listStates';
-import { Page } from '../../components/Page';
+import { GoAddButton, ListNoContent } from '../../components/loading/listStates';
+import { Page } from '../../components/page/Page';
 import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useAnswer } from '../../components/useAnswer';
-import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voice/voiceButton';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
-import type { BodyOf } from '../../network/contract';
+import type { BodyOf } from '../../contract';
 import { useTheme } from '../../store/hooks';
 import { Alert, Toast } from '../../utils/overlays';
 

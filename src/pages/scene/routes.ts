@@ -1,9 +1,9 @@
-import type { RouteTable } from '../../components/lazyScreen';
+import type { RouteTable } from '../../app/lazyScreen';
 import type { AttributeChoice } from '../../components/actions/ActionPage';
-import type { ActionOption, ExecuteAttribute } from '../../network/contract/actions';
-import type { Id } from '../../network/contract/call';
+import type { ActionOption, ExecuteAttribute } from '../../contract/smart/actions';
+import type { Id } from '../../contract/call';
 
-declare module '../../config/routes' {
+declare module '../../navigation/routes' {
   interface RouteParams {
     SelectDevice: {
       /** Where to look first. */

@@ -3,7 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
 import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
-import type { SceneDetail } from '../../network/contract/scene';
+import type { SceneDetail } from '../../contract/smart/scene';
 import { updateUserInfo } from '../../store/updateUserInfo';
 import { eventBus } from '../../utils/eventBus';
 import { Alert } from '../../utils/overlays';
@@ -13,7 +13,7 @@ import SceneSetting from './SceneSetting';
 import SettingOtherName from './SettingOtherName';
 
 const navigation = { push: vi.fn(), replace: vi.fn(), goBack: vi.fn(), closeAbove: vi.fn() };
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
 }));

@@ -12,7 +12,7 @@ import SceneRecommendDetail from './SceneRecommendDetail';
 import SenceDeviceList from './SenceDeviceList';
 
 const navigation = { push: vi.fn(), pop: vi.fn(), goBack: vi.fn() };
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
 }));

@@ -4,7 +4,7 @@ import { cloud, lastCommand, open, playCloud, press } from '../../components/pan
 import SelectDevice from './SelectDevice';
 
 const goBack = vi.fn();
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => ({ goBack }),
 }));

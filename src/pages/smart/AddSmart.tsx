@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { AnswerArea } from '../../components/AnswerArea';
-import { Page } from '../../components/Page';
-import { useAnswer } from '../../components/useAnswer';
-import { useNavigation, useParams } from '../../components/useNavigation';
+import { AnswerArea } from '../../components/loading/AnswerArea';
+import { Page } from '../../components/page/Page';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
 import { eventBus } from '../../utils/eventBus';

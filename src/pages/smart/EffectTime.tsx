@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { DateRows, type DateRange } from '../../components/DateRows';
-import { Page } from '../../components/Page';
-import { Rows, SwitchRow } from '../../components/Rows';
-import { useNavigation, useParams } from '../../components/useNavigation';
-import { useWithoutVoiceButton } from '../../components/voiceButton';
+import { DateRows, type DateRange } from '../../components/form/DateRows';
+import { Page } from '../../components/page/Page';
+import { Rows, SwitchRow } from '../../components/form/Rows';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { useWithoutVoiceButton } from '../../components/voice/voiceButton';
 import { Toast } from '../../utils/overlays';
 import formatTime from '../../utils/timeLabels';
 

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../components/art/Icon';
 import { SymbolDisc } from '../../components/art/SymbolDisc';
-import { useHues } from '../../components/cards/hues';
-import { Page } from '../../components/Page';
-import { Rows, RowView } from '../../components/Rows';
+import { useHues } from '../../store/hues';
+import { Page } from '../../components/page/Page';
+import { Rows, RowView } from '../../components/form/Rows';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useTheme } from '../../store/hooks';

@@ -2,10 +2,10 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StyleSheet } from 'react-native';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useNavigation } from '../../components/useNavigation';
+import { useNavigation } from '../../navigation/useNavigation';
 import { radius } from '../../config/look';
-import { deviceWidth } from '../../native/screen';
-import type { SmartRecommendation } from '../../network/contract/smart';
+import { deviceWidth } from '../../native/screen/screen';
+import type { SmartRecommendation } from '../../contract/smart/smart';
 import { useTheme } from '../../store/hooks';
 
 const [width, wideWidth] = [(deviceWidth - 40) / 2, deviceWidth - 32];

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { AnswerArea } from '../../components/AnswerArea';
-import { Page } from '../../components/Page';
-import { useAnswer } from '../../components/useAnswer';
+import { AnswerArea } from '../../components/loading/AnswerArea';
+import { Page } from '../../components/page/Page';
+import { useAnswer } from '../../components/loading/useAnswer';
 import { RecommendationCard } from './RecommendationCard';
 
 /** All recommended automations, one below the other. */

@@ -1,10 +1,10 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ListError, ListNoContent } from '../../components/listStates';
+import { ListError, ListNoContent } from '../../components/loading/listStates';
 import { Text } from '../../components/Text';
-import { useAnswer } from '../../components/useAnswer';
+import { useAnswer } from '../../components/loading/useAnswer';
 import { NotificationKeys } from '../../config/constants';
 import { space } from '../../config/look';
-import { BottomSafeMargin } from '../../native/screen';
+import { BottomSafeMargin } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { useEvent } from '../../utils/eventBus';
 import { cardSize, RecommendationCard } from './RecommendationCard';

@@ -1,13 +1,13 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, open, playCloud, press, told } from '../../components/panel/testPanel';
-import type { SmartCondition } from '../../network/contract/smart';
+import type { SmartCondition } from '../../contract/smart/smart';
 import { ActionSheet, Alert, CustomPicker } from '../../utils/overlays';
 import AddSmart from './AddSmart';
 import { periodText } from './elementKinds';
 
 const navigation = { isOpen: () => true, pop: vi.fn(), push: vi.fn(), closeAbove: vi.fn() };
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
 }));

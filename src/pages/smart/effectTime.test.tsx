@@ -5,7 +5,7 @@ import { CustomPicker, Toast } from '../../utils/overlays';
 import EffectTime from './EffectTime';
 
 const goBack = vi.fn();
-vi.mock('../../components/useNavigation', async (load) => ({
+vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => ({ goBack }),
 }));

@@ -1,12 +1,12 @@
 import type { IconName } from '../../components/art/Icon';
 import type { useEditAction } from '../../components/actions/useEditAction';
-import type { Navigation } from '../../components/useNavigation';
+import type { Navigation } from '../../navigation/useNavigation';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
-import type { ConditionOption, SmartCondition, SmartExecute } from '../../network/contract/smart';
+import type { ConditionOption, SmartCondition, SmartExecute } from '../../contract/smart/smart';
 import { Toast } from '../../utils/overlays';
 import { repeatText } from '../../utils/repeat';
-import { chooseCondition, conditionWords, weatherKinds } from './chooseCondition';
-import { chooseResult } from './chooseResult';
+import { chooseCondition, conditionWords, weatherKinds } from './conditions/chooseCondition';
+import { chooseResult } from './results/chooseResult';
 
 /** What an editor of a row works with. */
 export interface Editing extends Navigation {

@@ -1,7 +1,7 @@
-import type { RouteTable } from '../../components/lazyScreen';
-import type { Place } from '../../config/routes';
-import type { Id } from '../../network/contract/call';
-import type { SmartCondition, SmartExecute, SmartRelation } from '../../network/contract/smart';
+import type { RouteTable } from '../../app/lazyScreen';
+import type { Place } from '../../navigation/routes';
+import type { Id } from '../../contract/call';
+import type { SmartCondition, SmartExecute, SmartRelation } from '../../contract/smart/smart';
 
 /** What picks a condition, where the automation belongs. It closes itself and the menu that opened it. */
 type PicksCondition = Place & { callBack: (condition: SmartCondition) => void };
@@ -9,7 +9,7 @@ type PicksCondition = Place & { callBack: (condition: SmartCondition) => void };
 /** The same for an action; `type` as its `executeType`. */
 type PicksExecute<Type extends number> = Place & { type: Type; callBack: (execute: SmartExecute) => void };
 
-declare module '../../config/routes' {
+declare module '../../navigation/routes' {
   interface RouteParams {
     /** `conditionType`: 1 for those that set the automation off, 2 for those that are asked then. */
     AddCondition: PicksCondition & {
@@ -51,18 +51,18 @@ export const smartRoutes: RouteTable = {
   Smart: () => import('./Smart'),
   SmartRecommend: () => import('./SmartRecommend'),
   AddSmart: () => import('./AddSmart'),
-  AddCondition: () => import('./AddCondition'),
-  AddExecute: () => import('./AddExecute'),
+  AddCondition: () => import('./conditions/AddCondition'),
+  AddExecute: () => import('./results/AddExecute'),
   EffectTime: () => import('./EffectTime'),
-  ExecuteDevice: () => import('./ExecuteDevice'),
-  ExecuteDeviceList: () => import('./ExecuteDeviceList'),
-  ExecuteScene: () => import('./ExecuteScene'),
-  ExecuteSelectDevice: () => import('./ExecuteSelectDevice'),
-  ExecuteSmart: () => import('./ExecuteSmart'),
-  ExecuteNotification: () => import('./ExecuteNotification'),
-  SmartDevices: () => import('./SmartDevices'),
-  SmartDuring: () => import('./SmartDuring'),
-  SmartOutdoorWeather: () => import('./SmartOutdoorWeather'),
-  SmartScene: () => import('./SmartScene'),
-  SmartTiming: () => import('./SmartTiming'),
+  ExecuteDevice: () => import('./results/ExecuteDevice'),
+  ExecuteDeviceList: () => import('./results/ExecuteDeviceList'),
+  ExecuteScene: () => import('./results/ExecuteScene'),
+  ExecuteSelectDevice: () => import('./results/ExecuteSelectDevice'),
+  ExecuteSmart: () => import('./results/ExecuteSmart'),
+  ExecuteNotification: () => import('./results/ExecuteNotification'),
+  SmartDevices: () => import('./conditions/SmartDevices'),
+  SmartDuring: () => import('./conditions/SmartDuring'),
+  SmartOutdoorWeather: () => import('./conditions/SmartOutdoorWeather'),
+  SmartScene: () => import('./conditions/SmartScene'),
+  SmartTiming: () => import('./conditions/SmartTiming'),
 };

@@ -1,7 +1,7 @@
-import type { Place } from '../../config/routes';
-import type { BodyOf } from '../../network/contract';
-import type { Id } from '../../network/contract/call';
-import type { SmartCondition, SmartDetail, SmartRelation, SmartRule } from '../../network/contract/smart';
+import type { Place } from '../../navigation/routes';
+import type { BodyOf } from '../../contract';
+import type { Id } from '../../contract/call';
+import type { SmartCondition, SmartDetail, SmartRelation, SmartRule } from '../../contract/smart/smart';
 
 /** An automation while it is edited. */
 export interface Draft extends Omit<SmartRule, 'childrenCondition'>, Place {

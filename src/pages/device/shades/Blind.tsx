@@ -6,7 +6,7 @@ import { positionWord } from '../../../components/panel/readings';
 import type { Panel } from '../../../components/panel/usePanel';
 import { sliderAccess } from '../../../components/Slider';
 import { useDrag } from '../../../components/useDrag';
-import { px2DP } from '../../../native/screen';
+import { px2DP } from '../../../native/screen/screen';
 import { BottomBar, Drawn, type Held } from './covers';
 import { useWood, WindowView } from './WindowView';
 

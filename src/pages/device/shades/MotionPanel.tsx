@@ -1,14 +1,14 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AlwaysLight } from '../../../components/AlwaysLight';
+import { AlwaysLight } from '../../../components/page/AlwaysLight';
 import { PanelHills } from '../../../components/art/PanelHills';
 import { MotionButtons } from '../../../components/panel/MotionButtons';
 import { motions, type CurtainType } from '../../../components/panel/motions';
 import { Panel, PanelSheet, PanelStage } from '../../../components/panel/Panel';
 import type { Panel as PanelState } from '../../../components/panel/usePanel';
-import { useNavigation } from '../../../components/useNavigation';
-import { deviceHeight } from '../../../native/screen';
+import { useNavigation } from '../../../navigation/useNavigation';
+import { deviceHeight } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 
 interface Props<State extends object> {

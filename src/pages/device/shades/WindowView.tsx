@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { ridge } from '../../../components/art/shapes';
-import { px2DP } from '../../../native/screen';
+import { px2DP } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 
 /** Of the view; the frame comes around it. */

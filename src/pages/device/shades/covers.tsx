@@ -5,7 +5,7 @@ import Svg, { Defs, LinearGradient as Gradient, Rect, Stop } from 'react-native-
 import { Icon } from '../../../components/art/Icon';
 import { motion } from '../../../config/look';
 import { ColorsLight } from '../../../config/palettes';
-import { Animated } from '../../../native/motion';
+import { Animated } from '../../../native/screen/motion';
 import { useTheme } from '../../../store/hooks';
 
 /** Where a finger holds it, a cover is at its place at once. */

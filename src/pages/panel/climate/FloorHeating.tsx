@@ -6,7 +6,7 @@ import { Panel } from '../../../components/panel/Panel';
 import { StepButtons } from '../../../components/panel/StepButtons';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Figure, Text } from '../../../components/Text';
-import { deviceHeight, px2DP } from '../../../native/screen';
+import { deviceHeight, px2DP } from '../../../native/screen/screen';
 import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
 import { parseJson } from '../../../utils/json';

@@ -5,8 +5,8 @@ import { sliderAccess } from '../../../components/Slider';
 import { Text } from '../../../components/Text';
 import { useDrag } from '../../../components/useDrag';
 import { motion } from '../../../config/look';
-import { Animated } from '../../../native/motion';
-import { deviceHeight } from '../../../native/screen';
+import { Animated } from '../../../native/screen/motion';
+import { deviceHeight } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 
 const height = 0.45 * deviceHeight;

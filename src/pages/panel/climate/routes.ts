@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../../components/lazyScreen';
+import type { RouteTable } from '../../../app/lazyScreen';
 
 export const climateRoutes: RouteTable = {
   FloorHeating: () => import('./FloorHeating'),

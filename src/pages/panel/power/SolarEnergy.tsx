@@ -6,7 +6,7 @@ import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { radius, space } from '../../../config/look';
-import { BottomSafeMargin, deviceHeight } from '../../../native/screen';
+import { BottomSafeMargin, deviceHeight } from '../../../native/screen/screen';
 import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
 import { Toast } from '../../../utils/overlays';

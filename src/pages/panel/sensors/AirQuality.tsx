@@ -4,7 +4,7 @@ import { ReadingGrid } from '../../../components/panel/ReadingGrid';
 import { Text } from '../../../components/Text';
 import { space } from '../../../config/look';
 import { Colors } from '../../../config/palettes';
-import type { AirQualityReading } from '../../../network/contract/device';
+import type { AirQualityReading } from '../../../contract/device/device';
 import { useTheme } from '../../../store/hooks';
 
 interface Props {

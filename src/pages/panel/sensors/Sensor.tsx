@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AnswerArea } from '../../../components/AnswerArea';
+import { AnswerArea } from '../../../components/loading/AnswerArea';
 import { Icon } from '../../../components/art/Icon';
 import { flag, list, text } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
@@ -7,9 +7,9 @@ import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { PullScroll } from '../../../components/PullScroll';
 import { Text } from '../../../components/Text';
 import { NotificationKeys } from '../../../config/constants';
-import { deviceHeight } from '../../../native/screen';
+import { deviceHeight } from '../../../native/screen/screen';
 import { callCloud } from '../../../network/callCloud';
-import type { AirQualityReading } from '../../../network/contract/device';
+import type { AirQualityReading } from '../../../contract/device/device';
 import { useTheme } from '../../../store/hooks';
 import { useEvent } from '../../../utils/eventBus';
 import { AirQuality, Gap } from './AirQuality';

@@ -1,0 +1,81 @@
+import type { Account } from './accounts';
+import { Refusal } from '../handlers/handler';
+import type { State } from '../state';
+import { narrowed } from '../world/part';
+import { find, type Action, type House, type Member, type Room } from '../world/house';
+
+function isOpenTo({ isDisabled, start = 0, end = Infinity }: Member, now: number) {
+  return !isDisabled && now >= start && now <= end;
+}
+
+/** Nothing for whoever may not enter the house now. */
+export const memberOf = (house: House | undefined, account: Account) =>
+  house?.members.find((member) => member.accountId === account.id && isOpenTo(member, house.cloud.now()));
+
+/** The house as this account knows it: an ordinary member finds only what was granted, and what works with that alone. */
+export function seenBy(account: Account, house: House): House {
+  const member = memberOf(house, account);
+  if (member?.memberType !== 2) return house;
+  const { devices = [], rooms = [] } = member;
+  const sees = ({ room, actions }: { room?: Room; actions: Action[] }): boolean =>
+    (!room || rooms.includes(room.id)) &&
+    actions.every((action) =>
+      'device' in action
+        ? devices.includes(action.device)
+        : !('scene' in action) || house.scenes.some((scene) => scene.id === action.scene && sees(scene)),
+    );
+  return narrowed(house, {
+    rooms: house.rooms.filter(({ id }) => rooms.includes(id)),
+    devices: house.devices.filter(({ id }) => devices.includes(id)),
+    scenes: house.scenes.filter(sees),
+    automations: house.automations.filter(sees),
+  });
+}
+
+/** A house named by its id, which need not be the current one. */
+export function houseOf(cloud: State, account: Account, id: unknown) {
+  const house = find(cloud.houses, id);
+  if (!house || !memberOf(house, account)) throw new Refusal('您不是该房屋的成员');
+  return house;
+}
+
+/** For what concerns everybody in the house. */
+export function managed(house: House, account: Account) {
+  if (memberOf(house, account)?.memberType === 2) throw new Refusal('普通成员无法修改，请联系户主');
+  return house;
+}
+
+/** Whether the account hears of a device of its house. Parts of one report under ids that no device has. */
+export function seesDevice(account: Account, id: unknown) {
+  const member = memberOf(account.house, account);
+  return (
+    member?.memberType !== 2 || member.devices?.includes(Number(id)) || !find(account.house!.devices, id)
+  );
+}
+
+/**
+ * Whoever may no longer enter the house that they are in finds themselves in another of theirs: in one that they own, if
+ * there is any. Answers whether it was so.
+ */
+export function moveOut(cloud: State, account: Account): boolean {
+  const before = account.house;
+  if (memberOf(before, account)) return false;
+  const others = cloud.houses.filter((other) => memberOf(other, account));
+  account.house = others.find((other) => memberOf(other, account)?.isHouseHolder) ?? others[0];
+  return before !== undefined;
+}
+
+export function leaveHouse(cloud: State, account: Account, house: House) {
+  house.members = house.members.filter(({ accountId }) => accountId !== account.id);
+  moveOut(cloud, account);
+}
+
+/** Whoever is in a house when it ends is told, but for the one who ended it. */
+export function endHouse(cloud: State, house: House, by: Account) {
+  cloud.houses.splice(cloud.houses.indexOf(house), 1);
+  for (const account of cloud.accounts.filter((each) => memberOf(house, each))) {
+    const isAtHome = account.house === house;
+    leaveHouse(cloud, account, house);
+    if (isAtHome && account !== by) cloud.push(account, { type: 'disabled_member' });
+  }
+}

@@ -1,0 +1,43 @@
+import type { LoginDeviceParams } from '../../src/contract/account/account';
+import type { Account } from './accounts';
+import { part } from '../world/part';
+
+/** A phone on which an account has signed in. */
+export interface Phone extends LoginDeviceParams {
+  id: number;
+  signedInAt: number;
+  usedAt: number;
+  /** None: it is signed out there. */
+  token?: string;
+}
+
+export const phonesOf = part((_account: Account): Phone[] => []);
+
+export const phoneOf = (account: Account, token: string) =>
+  phonesOf(account).find((phone) => phone.token === token);
+
+/** A phone as it describes itself. One that has no id is another one each time. */
+export function phoneLike(account: Account, about: Partial<LoginDeviceParams>): Phone {
+  const phones = phonesOf(account);
+  const { phoneId = '', deviceName = '', phoneBrand = '', phoneModel = '' } = about;
+  let phone = phones.find((each) => phoneId && each.phoneId === phoneId);
+  if (!phone) {
+    const id = Math.max(account.id * 1000, ...phones.map((each) => each.id)) + 1;
+    phone = { id, phoneId, deviceName, phoneBrand, phoneModel, signedInAt: 0, usedAt: 0 };
+    phones.push(phone);
+  }
+  return Object.assign(phone, { deviceName, phoneBrand, phoneModel });
+}
+
+const day = 86_400_000;
+
+/** What somebody has used before today: a tablet that is still signed in, and a phone that is not. */
+export function givePhones(account: Account, now: number) {
+  const add = (about: Omit<LoginDeviceParams, 'phoneId'>, signedIn: number, used: number, token?: string) => {
+    const phone = phoneLike(account, { ...about, phoneId: `${account.id}-${about.phoneModel}` });
+    Object.assign(phone, { signedInAt: now - signedIn * day, usedAt: now - used * day, token });
+  };
+  const { username } = account;
+  add({ deviceName: `${username}的平板`, phoneBrand: '云栖', phoneModel: 'Pad 11' }, 23.4, 0.6, 'tablet');
+  add({ deviceName: `${username}的旧手机`, phoneBrand: '岫风', phoneModel: 'X5' }, 251.7, 175.2);
+}

@@ -1,0 +1,48 @@
+import { randomUUID } from 'node:crypto';
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+import { Refusal } from '../handlers/handler';
+
+const largest = 30 * 1024 * 1024;
+
+/** How the files of pictures begin. The type that a file is sent with may say anything. */
+const beginnings = {
+  png: /^\x89PNG/,
+  jpeg: /^\xff\xd8\xff/,
+  gif: /^GIF8/,
+  webp: /^RIFF....WEBP/s,
+};
+
+/** Pictures for those alone who were given their address: nobody can guess it. */
+export function uploads() {
+  const kept = new Map<string, Buffer>();
+  return {
+    /** Answers its path. */
+    async keep(file: File): Promise<string> {
+      const data = Buffer.from(await file.arrayBuffer());
+      const start = data.toString('latin1', 0, 12);
+      const type = Object.entries(beginnings).find(([, beginning]) => beginning.test(start))?.[0];
+      if (!type) throw new Refusal('暂不支持该图片格式');
+      const path = `/uploads/${randomUUID()}.${type}`;
+      kept.set(path, data);
+      return path;
+    },
+    get: (path: string) => kept.get(path),
+    remove: (address: string) => kept.delete(new URL(address).pathname),
+  };
+}
+
+export function serveUploads(app: FastifyInstance, state: { uploads: ReturnType<typeof uploads> }) {
+  app.addContentTypeParser<Buffer>(
+    'multipart/form-data',
+    { parseAs: 'buffer', bodyLimit: largest },
+    ({ headers }: FastifyRequest, body: Buffer) =>
+      new Response(new Uint8Array(body), {
+        headers: { 'content-type': headers['content-type']! },
+      }).formData(),
+  );
+  app.get<{ Params: { type: string } }>('/uploads/:name.:type', ({ url, params: { type } }, reply) => {
+    const picture = state.uploads.get(url);
+    if (!picture) return reply.code(404).send();
+    return reply.header('cache-control', 'private, max-age=86400').type(`image/${type}`).send(picture);
+  });
+}

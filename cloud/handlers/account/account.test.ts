@@ -1,0 +1,29 @@
+import { expect, test } from 'vitest';
+import { testCloud } from '../../testCloud';
+
+const { signIn } = testCloud();
+
+test('whoever closes their account takes their houses along, and is unknown from then on', async () => {
+  const [ask, child, father] = await Promise.all([signIn(), signIn('13800138001'), signIn('13800138005')]);
+  await ask('/account/cancellation');
+  expect(await ask('/account/homePage')).toMatchObject({ code: '300' });
+  expect((await child('/house/list')).result.listhouse).toEqual([]);
+  // What only was shared with it goes on.
+  expect((await father('/account/memberPermission/list')).code).toBe(0);
+
+  const body = { mobile: '13800138000', type: 1, uuid: '' };
+  expect(await child('/public/validate/sendMsg/v2', body)).toMatchObject({ msg: '该手机号尚未注册' });
+});
+
+test('only after-sales staff change what they act as, and the last way to sign in stays', async () => {
+  const [staff, user] = [await signIn('13800138004'), await signIn()];
+  await staff('/account/platform/switch', { platform: 1 });
+  expect((await staff('/account/homePage')).result.platform).toBe(1);
+  expect((await staff('/account/settings/check', { type: 1 })).result).toEqual({ accountRole: 2 });
+  expect(await user('/account/platform/switch', { platform: 2 })).toMatchObject({ code: 1 });
+
+  await user('/account/thirdUnBind', { type: 0 });
+  expect((await user('/account/homePage')).result).toMatchObject({ bindQQ: 0, bindWechat: 1, bindApple: 1 });
+  const phoneless = await signIn('apple-00001');
+  expect(await phoneless('/account/thirdUnBind', { type: 3 })).toMatchObject({ code: 1 });
+});

@@ -1,0 +1,24 @@
+import type { LockSetupApi } from '../../../src/contract/connectWifi/lockSetup';
+import { handlers, Refusal } from '../handler';
+import { houseOf, managed } from '../../accounts/membership';
+import { install, newThings, ownerOf } from '../../world/demo/unpacked';
+
+export const lockSetupHandlers = handlers<LockSetupApi>({
+  '/wifi/lock/initialize': {
+    needs: ['lockData', 'lockAlias'],
+    answer({ body: { lockData, lockAlias, houseId }, account, cloud }) {
+      const house = managed(houseOf(cloud, account, houseId ?? account.house?.id), account);
+      // As the played locks write it.
+      const [serialNumber, key] = lockData.split('/');
+      if (!key) throw new Refusal('门锁数据有误，请重新初始化');
+      const lock = newThings(cloud).find((thing) => thing.serialNumber === serialNumber) ?? {
+        ...{ serialNumber, mac: '', name: lockAlias },
+        type: 'iot-ttlock' as const,
+      };
+      const owner = ownerOf(cloud, lock);
+      if (owner && owner !== house) throw new Refusal('该门锁已绑定其他房屋，请先解绑');
+      // What was heard the first time is sent again when the answer got lost.
+      if (!owner) install(house, lock, lockAlias);
+    },
+  },
+});

@@ -1,0 +1,40 @@
+import { expect, test } from 'vitest';
+import { testCloud } from '../../testCloud';
+
+const server = testCloud();
+
+/** What the one key of a played phone does; nobody waits for it. */
+async function giveWifi(password: string) {
+  const request = fetch(`${server.cloud.url}/wifi`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ ssid: 'YunQi-Home_2.4G', password }),
+  });
+  // It is on the clock once the request has come.
+  const passing = setInterval(() => server.cloud.pass({ ms: 1000 }), 20);
+  const { bssid } = await (await request).json();
+  clearInterval(passing);
+  return bssid;
+}
+
+test('a device is bound once it is in the network, as what was chosen, to one house', async () => {
+  const ask = await server.signIn();
+  const bind = (typeCode: string, sname: string) => ask('/device/bindWifiDevice', { typeCode, sname });
+  expect(await giveWifi('wrong')).toBeUndefined();
+  const sname = await giveWifi('home1234');
+  expect(await bind('110', sname)).toMatchObject({ code: 1002 });
+  server.cloud.pass({ ms: 5000 });
+  expect(await bind('120', sname)).toMatchObject({ code: -1 });
+
+  const lamp = await bind('110', sname);
+  expect(lamp).toMatchObject({ code: 0, result: { attributeTypeName: 'CCT-light' } });
+  expect(await bind('110', sname), 'whose answer was lost').toEqual(lamp);
+  // One key reaches all that wait.
+  const gateway = await bind('140', sname);
+  expect(gateway).toMatchObject({ code: 0, result: { name: 'Wi-Fi网关' } });
+  const wifi = await ask('/device/getWifi_v2', { parentId: gateway.result.id });
+  expect(wifi.result, 'whose settings know the network').toEqual({
+    ssid: 'YunQi-Home_2.4G',
+    pwd: 'home1234',
+  });
+});

@@ -1,0 +1,135 @@
+import { randomBytes } from 'node:crypto';
+import type { DeviceApi } from '../../../src/contract/device/device';
+import { handlers, Refusal } from '../handler';
+import { managed } from '../../accounts/membership';
+import { part } from '../../world/part';
+import { airStatus } from '../../world/measures/air';
+import { change, command, quickControl } from '../../world/control';
+import { addDevice } from '../../world/demo/furnish';
+import { find, floorsOf, type Device, type House } from '../../world/house';
+import { kinds, type Attribute, type Attributes } from '../../world/kinds';
+import { filterDevices, pageOf } from '../../world/lists';
+import { deviceRecord } from '../../world/records';
+import { byApp } from '../../world/journal';
+import { setDevice } from '../../world/settings';
+
+export function deviceOf(house: House, id: unknown) {
+  const device = find(house.devices, id);
+  if (!device) throw new Refusal('设备不存在');
+  return device;
+}
+
+/** The device, if it takes commands. */
+export function controlled(house: House, id: unknown) {
+  const device = deviceOf(house, id);
+  if (!device.online) throw new Refusal('设备已离线，暂时无法控制');
+  if (device.locked) throw new Refusal('设备已锁定，请先解锁');
+  return device;
+}
+
+/** While a motor listens for a remote: how often the app asked whether it heard one. */
+const pairingOf = part((_device: Device) => ({ prefix: '', asked: 0 }));
+
+export const deviceHandlers = handlers<DeviceApi>({
+  '/device/list_v3': {
+    needs: ['showRobot'],
+    answer({ body, house, origin }) {
+      const found = filterDevices(house, {
+        floor: body.floor,
+        roomId: body.roomid,
+        name: body.deviceName,
+        codes: body.naturalClassification,
+      });
+      return pageOf(
+        found.map((device) => deviceRecord(house, device, origin)),
+        body.page,
+      );
+    },
+  },
+  '/device/listFloorV2': {
+    answer: ({ house }) => floorsOf(house.devices.map(({ room }) => room)),
+  },
+  '/device/update': {
+    needs: ['id'],
+    answer({ body, house, account }) {
+      quickControl(house, controlled(house, body.id), body, byApp(account));
+    },
+  },
+  '/device/createRIStudyDevice': {
+    answer({ house, account, origin }) {
+      const room = managed(house, account).rooms[0];
+      if (!room) throw new Refusal('请先添加房间');
+      const count = house.devices.filter(({ type }) => type === 'ri-study').length;
+      const device = addDevice(house, ['ri-study', `自定义遥控${count + 1}`, room.name]);
+      device.extra.deviceStatus = '[]';
+      return { ...deviceRecord(house, device, origin), name: device.name };
+    },
+  },
+
+  '/device/getDeviceStatus': {
+    needs: ['deviceId'],
+    answer({ body, house }) {
+      const { id, type, state, extra } = deviceOf(house, body.deviceId);
+      return {
+        ...(kinds[type].flat && state),
+        deviceStatus: JSON.stringify(state),
+        isCollect: house.favourites[1].includes(id),
+        ...extra,
+      };
+    },
+  },
+  '/device/getMergeDeviceStatus/v2': {
+    needs: ['deviceId'],
+    answer: ({ body, house }) => airStatus(house, deviceOf(house, body.deviceId)),
+  },
+  '/device/saveDevice': {
+    needs: ['id'],
+    answer({ body, house, account }) {
+      const { id, token, sourceType, ...properties } = body;
+      const device = deviceOf(house, id);
+      for (const [property, value] of Object.entries(properties)) {
+        if (property in device.state) change(house, device, { [property]: value as Attribute });
+        else if (property in device.extra) device.extra[property] = value;
+        else setDevice(managed(house, account), device, property, value);
+      }
+    },
+  },
+  '/device/temperature/offset': {
+    needs: ['deviceId', 'value'],
+    answer({ body, house }) {
+      const { extra } = deviceOf(house, body.deviceId);
+      if (!('temperatureOffset' in extra) || !(Math.abs(body.value) <= 5))
+        throw new Refusal('设备不支持该操作');
+      extra.temperatureOffset = body.value;
+    },
+  },
+  '/device/shutterAddress': {
+    needs: ['deviceId', 'type'],
+    answer({ body, house, account }) {
+      const device = controlled(house, body.deviceId);
+      if (body.type === 2) {
+        const prefix = randomBytes(2).toString('hex');
+        Object.assign(pairingOf(device), { prefix, asked: 0 });
+        return prefix;
+      }
+      const motion = { 4: 1, 5: 3, 6: 2 }[body.type];
+      const { motor } = kinds[device.type];
+      if (motion && motor) command(house, device, { [motor.command]: motion }, byApp(account));
+    },
+  },
+  '/device/bindingRIStudyResult': {
+    needs: ['prefix', 'deviceId'],
+    answer({ body, house }) {
+      const pairing = pairingOf(deviceOf(house, body.deviceId));
+      if (pairing.prefix !== body.prefix) return { status: 0 };
+      // Somebody presses the motor's button after a few seconds.
+      return { status: ++pairing.asked > 2 ? 1 : 2 };
+    },
+  },
+  '/device/controlCommon': {
+    answer({ body, house, account }) {
+      const { id, deviceId, token, sourceType, ...fields } = body;
+      command(house, controlled(house, id ?? deviceId), fields as Attributes, byApp(account));
+    },
+  },
+});

@@ -1,0 +1,28 @@
+import { expect, test } from 'vitest';
+import { testCloud } from '../../testCloud';
+
+const home = testCloud();
+
+test("a lamp's own page obeys nobody unknown, and its token is in no log", async () => {
+  const post = async (body: string) => {
+    const address = `${home.cloud.url}/admin/api/lighting/control?token=secret`;
+    const headers = { 'Content-Type': 'application/json' };
+    return (await fetch(address, { method: 'POST', headers, body })).json();
+  };
+  expect(await post('{"token":"secret","id":"1","set":{"status":1}}')).toEqual({
+    msg: '登录已过期，请重新登录',
+  });
+  await post('{');
+  expect(home.cloud.faults()).toEqual([expect.not.stringContaining('secret')]);
+});
+
+test('the whites of a lamp stay within what there is', async () => {
+  const owner = await home.signIn();
+  const { result } = await owner('/device/list_v3', { showRobot: 1, deviceName: '客厅双色温筒灯' });
+  const [{ deviceId }] = result.list;
+  const set = async (value: string) =>
+    (await owner('/device/setDeviceProperties', { deviceId, type: 1, value })).code;
+  expect(await set('2000-2000')).toBe(0);
+  expect([await set('900-3000'), await set('5000-3000'), await set('')]).toEqual([1, 1, 1]);
+  expect((await owner('/device/getDeviceStatus', { deviceId })).result.cctScope).toBe('2000-2000');
+});

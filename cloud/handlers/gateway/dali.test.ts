@@ -1,0 +1,57 @@
+import { expect, test, vi } from 'vitest';
+import type { DaliDeviceRecord } from '../../../src/contract/gateway/dali';
+import type { GatewayRecord } from '../../../src/contract/gateway/gateway';
+import { testCloud } from '../../testCloud';
+
+const house = testCloud();
+
+/** What takes its time on the bus ends while the house's clock runs. */
+async function done<Answer>(answer: Promise<Answer>) {
+  let isThere = false;
+  void answer.finally(() => (isThere = true));
+  await vi.waitUntil(() => {
+    house.cloud.pass({ ms: 1000 });
+    return isThere;
+  });
+  return answer;
+}
+
+async function openBus() {
+  const ask = await house.signIn();
+  const { result } = await ask('/controller/setmanage_v2', { key: 'DALI' });
+  const [{ id: deviceId }]: GatewayRecord[] = result[0].devices;
+  const namesOf = (lamps: DaliDeviceRecord[]) => lamps.map(({ name }) => name);
+  return {
+    ask,
+    lists: async () => (await ask('/gateway/device/detail', { deviceId })).result,
+    run: (path: string) => done(ask(path, { deviceId })),
+    search: async () => namesOf((await done(ask('/gateway/gateway/scan', { deviceId }))).result),
+  };
+}
+
+test('a search brings new lamps into the house, but only one of two with the same address', async () => {
+  const { lists, run, search } = await openBus();
+  const before = (await lists()).deviceList.length;
+  const first = await search();
+  expect(first).toContain('餐厅筒灯1');
+  expect(first).not.toContain('餐厅筒灯2');
+  expect(first, 'which is offline').not.toContain('负一层影音室天花板氛围灯带');
+  expect((await lists()).deviceList).toHaveLength(before + 2);
+
+  await run('/gateway/address/assigned');
+  expect(await search()).toEqual([...first, '餐厅筒灯2']);
+  await run('/device/clearDaliDeviceAddress');
+  expect(await search()).toEqual([]);
+});
+
+test('a group takes its lamps along, each as far as it can', async () => {
+  const { ask, lists } = await openBus();
+  const group = (await lists()).groupList.find(({ name }: DaliDeviceRecord) => name === '客厅彩光灯组');
+  await ask('/device/controlCommon', { id: group.deviceId, color_hex: '#00ff00', light: 30 });
+  const { deviceList }: { deviceList: DaliDeviceRecord[] } = await lists();
+  const stateOf = (lamp: string) =>
+    JSON.parse(String(deviceList.find(({ name }) => name === lamp)!.deviceStatus));
+  expect(stateOf('影音室彩光灯')).toMatchObject({ status: 1, light: 30, color: '#00ff00' });
+  expect(stateOf('客厅双色温筒灯')).toMatchObject({ status: 1, light: 30 });
+  expect(stateOf('客厅主灯'), 'which is in another one').toMatchObject({ light: 80 });
+});

@@ -1,0 +1,55 @@
+import type { NetPath, NetUrlKey } from '../../src/config/netUrls';
+import type { Call } from '../../src/contract/call';
+import type { Account } from '../accounts/accounts';
+import type { State } from '../state';
+import type { House } from '../world';
+
+/** Thrown by a handler: the person reads `message`, the app acts on `code` and on what comes with it. */
+export class Refusal extends Error {
+  constructor(
+    message: string,
+    readonly code: number | string = 1,
+    readonly result?: unknown,
+  ) {
+    super(message);
+  }
+}
+
+interface OpenRequest<Body> {
+  body: Body;
+  cloud: State;
+  /** The cloud's own address as this app reached it ("http://host:port"), for pictures and pages in answers. */
+  origin: string;
+}
+
+interface SignedInRequest<Body> extends OpenRequest<Body> {
+  account: Account;
+  /** Of the phone's sign-in. */
+  token: string;
+  /** The account's current house, as it may see it. Reading it refuses the request of an account without one. */
+  house: House;
+  /** The addresses of those that came with it. */
+  pictures: string[];
+}
+
+type FieldOf<Body> = Body extends unknown ? keyof Body : never;
+
+type Handler<Body, Result> = {
+  /** Fields without which the request is a fault of the client. */
+  needs?: FieldOf<Body>[];
+} & (
+  | { open: true; answer(request: OpenRequest<Body>): Result | Promise<Result> }
+  | { open?: false; answer(request: SignedInRequest<Body>): Result | Promise<Result> }
+);
+
+/** By path. */
+export type HandlersOf<Api> = {
+  [Key in keyof Api & NetUrlKey as NetPath<Key>]: Api[Key] extends Call<infer Body, infer Result>
+    ? Handler<Body, Result>
+    : never;
+};
+
+export type AnyHandler = Handler<any, unknown>;
+
+/** One subject's requests; the compiler asks for each one that its contract declares. */
+export const handlers = <Api>(table: HandlersOf<Api>) => table;

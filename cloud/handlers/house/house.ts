@@ -1,0 +1,62 @@
+import type { HouseApi, HouseListResult, HouseRecord } from '../../../src/contract/house/house';
+import type { Account } from '../../accounts/accounts';
+import { handlers, Refusal } from '../handler';
+import { endHouse, houseOf, leaveHouse, managed, memberOf, seenBy } from '../../accounts/membership';
+import type { State } from '../../state';
+import type { House } from '../../world';
+
+function houseRecord(house: House, account: Account): HouseRecord {
+  const { id, name, city, address, longitudeLatitude: location, remark, members, devices, rooms } = house;
+  const { memberType, isHouseHolder } = memberOf(house, account)!;
+  return {
+    ...{ id, name, city, address, location, remark, memberType },
+    householder: isHouseHolder,
+    deviceCount: devices.length,
+    roomCount: rooms.length,
+    memberCount: memberType === 1 ? members.length : undefined,
+  };
+}
+
+const housesOf = (cloud: State, account: Account): HouseListResult => ({
+  defaultHouse: account.house?.id ?? 0,
+  listhouse: cloud.houses
+    .filter((house) => memberOf(house, account))
+    .map((house) => houseRecord(seenBy(account, house), account)),
+});
+
+export const houseHandlers = handlers<HouseApi>({
+  '/house/list': { answer: ({ cloud, account }) => housesOf(cloud, account) },
+  '/after/service/houses': {
+    answer({ cloud, account }) {
+      if (!account.afterSales) throw new Refusal('您不是售后人员');
+      return housesOf(cloud, account);
+    },
+  },
+  '/house/changeUpdate': {
+    needs: ['id'],
+    answer({ body, cloud, account }) {
+      account.house = houseOf(cloud, account, body.id);
+    },
+  },
+  '/house/del': {
+    needs: ['id'],
+    answer({ body, cloud, account }) {
+      const house = houseOf(cloud, account, body.id);
+      if (!memberOf(house, account)?.isHouseHolder) return leaveHouse(cloud, account, house);
+      endHouse(cloud, house, account);
+    },
+  },
+  '/house/add': {
+    needs: ['name', 'city', 'address'],
+    answer({ body: { id, name, city, address, location, remark }, cloud, account }) {
+      if (![name, city.join(''), address].every((text) => text.trim())) throw new Refusal('房屋信息不完整');
+      const house = id ? managed(houseOf(cloud, account, id), account) : cloud.build(name);
+      Object.assign(house, { name, city, address, district: city.join('') });
+      house.longitudeLatitude = location ?? house.longitudeLatitude;
+      house.remark = remark ?? house.remark;
+      if (id) return;
+      house.members.push({ accountId: account.id, memberType: 1, isHouseHolder: true });
+      account.house ??= house;
+    },
+  },
+});

@@ -1,0 +1,81 @@
+import { randomBytes } from 'node:crypto';
+import type { InvitationApi } from '../../../src/contract/house/invitation';
+import type { Account } from '../../accounts/accounts';
+import { handlers, Refusal } from '../handler';
+import { houseOf, managed, memberOf, moveOut } from '../../accounts/membership';
+import { part } from '../../world/part';
+import { qrCode } from '../../pages/qrCode';
+import { find, type House } from '../../world/house';
+import { tellManagers } from '../../world/messages';
+import { picture } from '../../world/records';
+
+const lifetime = 24 * 60 * 60_000;
+
+/** By its key: who invites, and until when. */
+const invitationsOf = part<House, Map<unknown, { by: Account; until: number }>>(() => new Map());
+
+const looksAfter = (house: House, account: Account) => memberOf(house, account)?.memberType === 1;
+
+export const invitationHandlers = handlers<InvitationApi>({
+  '/member/qr/generate': {
+    needs: ['houseId', 'type'],
+    async answer({ body, account, cloud, origin }) {
+      const house = managed(houseOf(cloud, account, body.houseId), account);
+      const uniqueKey = randomBytes(9).toString('base64url');
+      invitationsOf(house).set(uniqueKey, { by: account, until: cloud.now() + lifetime });
+      const text = { type: 'ScanCodeJoinHouse', accountId: account.id, houseId: house.id, uniqueKey };
+      const code = new Uint8Array(qrCode(JSON.stringify(text)));
+      const path = await cloud.uploads.keep(new File([code], 'invitation.png'));
+      return {
+        url: origin + path,
+        shareInfo: {
+          shareTitle: `${account.username}邀请您加入“${house.name}”`,
+          shareContent: '加入我的房屋，一起体验智能生活吧',
+          shareIcon: picture(origin, 'room/living', 'day'),
+          miniprogramLink: path,
+        },
+      };
+    },
+  },
+  '/member/join': {
+    needs: ['houseId', 'parentAccountId', 'uniqueKey'],
+    answer({ body, account, cloud }) {
+      const house = find(cloud.houses, body.houseId);
+      const { by, until = 0 } = (house && invitationsOf(house).get(body.uniqueKey)) ?? {};
+      if (!house || by?.id !== Number(body.parentAccountId) || !looksAfter(house, by))
+        throw new Refusal('邀请无效，请让对方重新邀请');
+      if (cloud.now() > until) throw new Refusal('邀请已过期，请让对方刷新二维码');
+      if (house.members.some(({ accountId }) => accountId === account.id))
+        throw new Refusal('您已是该房屋的成员');
+
+      house.members.push({ accountId: account.id, memberType: 2, isHouseHolder: false });
+      account.house ??= house;
+      const message = `${account.username}（${account.phone}）已加入“${house.name}”，请为其分配权限`;
+      const managers = cloud.accounts.filter((each) => each.house === house && looksAfter(house, each));
+      for (const manager of managers) cloud.push(manager, { type: 'join_house', message });
+      tellManagers(house, '新成员', `${message}。`);
+    },
+  },
+  '/account/homeOwner': {
+    needs: ['phone', 'code'],
+    answer({ body: { phone, code }, account, cloud }) {
+      const { house } = account;
+      if (!house || !memberOf(house, account)?.isHouseHolder) throw new Refusal('只有户主可以过户房屋');
+      const receiver = cloud.accounts.find((each) => each.phone === phone);
+      if (!receiver) throw new Refusal('接收方账号不存在');
+      if (receiver === account) throw new Refusal('接收方账号不可与过户方账号为同一个');
+      cloud.verification.useCode(phone, 3, code);
+
+      house.members = [{ accountId: receiver.id, memberType: 1, isHouseHolder: true }];
+      invitationsOf(house).clear();
+      tellManagers(house, '房屋过户', `${account.username}已将“${house.name}”过户给您。`);
+      // The houses that somebody has got last stand last.
+      cloud.houses.push(...cloud.houses.splice(cloud.houses.indexOf(house), 1));
+      for (const member of cloud.accounts)
+        if (member.house === house && moveOut(cloud, member) && member !== account)
+          cloud.push(member, { type: 'disabled_member' });
+      receiver.house ??= house;
+      cloud.push(receiver, { type: 'transfer_ownership', houseName: house.name });
+    },
+  },
+});

@@ -1,0 +1,35 @@
+import { expect, test } from 'vitest';
+import { render } from '../../../tools/pictures/draw';
+import { testCloud } from '../../testCloud';
+
+const home = testCloud();
+
+const drawn = new Uint8Array(render('<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"/>', 8));
+const page = '<script>alert(1)</script>';
+
+/** As a phone sends it: it calls every picture a form. */
+async function send(accountId: number, content: BlobPart) {
+  const form = new FormData();
+  for (const [name, value] of Object.entries({ id: 1, type: 2, token: `${accountId}-phone`, sourceType: 1 }))
+    form.append(name, String(value));
+  form.append('file', new Blob([content], { type: 'multipart/form-data' }), 'plan.png');
+  return (await fetch(`${home.cloud.url}/api/house/diagram`, { method: 'POST', body: form })).json();
+}
+
+test('pictures of the wiring are kept for those who look after the house, until one is deleted', async () => {
+  const [owner, child] = [await home.signIn(), await home.signIn('13800138001')];
+  expect(await send(1, drawn)).toMatchObject({ code: 0 });
+  expect(await send(1, page)).toMatchObject({ msg: '暂不支持该图片格式' });
+  expect(await send(2, drawn)).toMatchObject({ code: 1 });
+  expect(await child('/house/listDiagram', { id: 1 })).toMatchObject({ code: 1 });
+
+  const [{ schematic: url }, ...others] = (await owner('/house/listDiagram', { id: 1 })).result;
+  expect(others).toEqual([]);
+  const served = await fetch(url);
+  expect(served.headers.get('content-type')).toBe('image/png');
+  expect(new Uint8Array(await served.arrayBuffer())).toEqual(drawn);
+
+  expect(await owner('/house/deleteDiagram', { url: 'https://elsewhere' })).toMatchObject({ code: 1 });
+  await owner('/house/deleteDiagram', { url });
+  expect((await fetch(url)).status).toBe(404);
+});

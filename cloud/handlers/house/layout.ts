@@ -1,0 +1,34 @@
+import type { HouseDiagramRecord, LayoutApi } from '../../../src/contract/house/layout';
+import { handlers, Refusal } from '../handler';
+import { houseOf, managed } from '../../accounts/membership';
+import { part } from '../../world/part';
+import type { House } from '../../world';
+
+const diagramsOf = part<House, HouseDiagramRecord[]>(() => []);
+
+export const layoutHandlers = handlers<LayoutApi>({
+  '/house/listDiagram': {
+    needs: ['id'],
+    answer: ({ body, cloud, account }) => diagramsOf(managed(houseOf(cloud, account, body.id), account)),
+  },
+  '/house/diagram': {
+    needs: ['id', 'type'],
+    answer({ body, cloud, account, pictures: [picture] }) {
+      const house = managed(houseOf(cloud, account, body.id), account);
+      if (Number(body.type) === 2) {
+        if (!picture) throw new Refusal('请选择图片');
+        diagramsOf(house).push({ schematic: picture });
+      } else if ('name' in body) house.name = body.name;
+    },
+  },
+  '/house/deleteDiagram': {
+    needs: ['url'],
+    answer({ body: { url }, cloud, house, account }) {
+      const diagrams = diagramsOf(managed(house, account));
+      const position = diagrams.findIndex(({ schematic }) => schematic === url);
+      if (position < 0) throw new Refusal('图片不存在');
+      diagrams.splice(position, 1);
+      cloud.uploads.remove(url);
+    },
+  },
+});

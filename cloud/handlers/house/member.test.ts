@@ -1,0 +1,100 @@
+import { expect, test } from 'vitest';
+import { WebSocket } from 'ws';
+import type { DeviceRecord } from '../../../src/contract/device/device';
+import type { GrantRecord, MemberRecord } from '../../../src/contract/house/member';
+import { testCloud } from '../../testCloud';
+
+const home = testCloud();
+type Ask = Awaited<ReturnType<typeof home.signIn>>;
+
+const phone = '13800138001';
+async function start() {
+  const [owner, child] = [await home.signIn(), await home.signIn(phone)];
+  const { result } = await owner('/account/memberPermission/list');
+  const { id } = result.find((member: MemberRecord) => member.phone === phone);
+  const save = (change: object) =>
+    owner('/account/memberPermission/createAndUpdate', { id, phone, type: 2, ...change });
+  return { owner, child, id, save };
+}
+const namesOf = (rows: { name?: string; deviceName?: string }[]) =>
+  rows.map(({ name, deviceName }) => name ?? deviceName);
+const devicesOf = async (ask: Ask): Promise<DeviceRecord[]> =>
+  (await ask('/device/list_v3', { showRobot: 1 })).result.list;
+const houseOf = async (ask: Ask) => (await ask('/home/houseInfo')).result?.name;
+
+test('an ordinary member finds what was granted, everywhere, and each kind is granted alone', async () => {
+  const { owner, child, id, save } = await start();
+  const groups = (await owner('/controller/ListSetmanage', { accountId: id })).result;
+  const all: GrantRecord[] = groups.flatMap(({ list }: { list: GrantRecord[] }) => list);
+  const lamp = all.find(({ name }) => name === '玄关射灯')!;
+  const other = all.find(({ name }) => name === '客厅主灯')!;
+  const rooms = await child('/room/listV2', { type: 2 });
+  await save({ devices: String(lamp.id) });
+
+  expect(namesOf(await devicesOf(child))).toEqual(['玄关射灯']);
+  expect(namesOf((await child('/home/infoTop10Favorite', { type: 1 })).result)).toEqual(['玄关射灯']);
+  expect(await child('/device/update', { id: other.id, status: 1 })).toMatchObject({ code: 1 });
+  // All other scenes set devices of others.
+  expect(namesOf((await child('/scene/list_v3')).result.list)).toEqual(['周末大扫除']);
+  const { result: logs } = await child('/logs/list', { type: 1, page: 1, isShowTimer: false });
+  expect(new Set(namesOf(logs))).toEqual(new Set(['玄关射灯']));
+  expect(await child('/room/listV2', { type: 2 })).toEqual(rooms);
+  expect((await owner('/message/permission', { accountId: id })).result).toMatchObject([
+    { status: true },
+    { status: true },
+    { status: true },
+  ]);
+  expect((await devicesOf(owner)).length).toBeGreaterThan(1);
+
+  await save({ type: 1 });
+  expect((await devicesOf(child)).length).toBeGreaterThan(1);
+});
+
+/** Answers, once it listens, how to wait until the member's app is told that it is out. */
+async function listen(id: unknown) {
+  // A token names its account.
+  const socket = new WebSocket(`${home.cloud.url.replace('http', 'ws')}/websocketNotify/${id}-phone`);
+  await new Promise((resolve) => socket.once('open', resolve));
+  const message = new Promise<void>((resolve) =>
+    socket.on('message', (data) => String(data).includes('"disabled_member"') && resolve()),
+  );
+  return () => message;
+}
+
+test('whoever is switched off is told and out, until they are let in again', async () => {
+  const { child, id, save } = await start();
+  const told = await listen(id);
+  await save({ isEnabled: false });
+  await told();
+  expect(await houseOf(child)).toBeUndefined();
+  expect(await child('/device/list_v3', { showRobot: 1 })).toMatchObject({ code: 1 });
+  await save({ isEnabled: true });
+  expect(await houseOf(child)).toBe('云栖花园');
+});
+
+test('the last day counts whole, then the member is told and out', async () => {
+  const { child, id, save } = await start();
+  const day = 86_400_000;
+  const tomorrow = new Date(Date.now() + day).toLocaleDateString('sv', { timeZone: 'Asia/Shanghai' });
+  await save({ startTime: '', endTime: tomorrow });
+  const told = await listen(id);
+  home.cloud.pass({ ms: day });
+  expect(await houseOf(child)).toBe('云栖花园');
+  home.cloud.pass({ ms: day });
+  await told();
+  expect(await houseOf(child)).toBeUndefined();
+});
+
+test('an administrator looks after ordinary members alone, and they after nobody', async () => {
+  const { child, id, save } = await start();
+  const administrator = await home.signIn('13800138002');
+  const paths = ['createAndUpdate', 'delete'].map((path) => `/account/memberPermission/${path}`);
+  for (const path of paths) {
+    expect(await administrator(path, { id: 3, phone: '13800138002', type: 2 })).toMatchObject({ code: 1 });
+    expect(await administrator(path, { id: 1, phone: '13800138000', type: 2 })).toMatchObject({ code: 1 });
+    expect(await child(path, { id, phone, type: 2 })).toMatchObject({ code: 1 });
+  }
+  expect(await administrator(paths[0], { id, phone, type: 1 })).toMatchObject({ code: 1 });
+  await administrator(paths[1], { id });
+  expect(await save({})).toMatchObject({ msg: '成员不存在' });
+});

@@ -1,0 +1,121 @@
+import type { MemberApi } from '../../../src/contract/house/member';
+import { photoOf, type Account } from '../../accounts/accounts';
+import { handlers, Refusal } from '../handler';
+import { managed, moveOut } from '../../accounts/membership';
+import type { State } from '../../state';
+import type { House, Member } from '../../world/house';
+import { categories, kinds } from '../../world/kinds';
+import { tellManagers } from '../../world/messages';
+import { drawnAs, picture } from '../../world/records';
+import { dayOf } from './share';
+
+const accountOf = (cloud: State, { accountId }: Member) => cloud.accounts.find(({ id }) => id === accountId)!;
+
+/** Somebody whom the owner or an administrator looks after. */
+export function memberById(house: House, id: unknown): Member {
+  const member = house.members.find(({ accountId }) => accountId === Number(id));
+  if (!member || member.isHouseHolder) throw new Refusal('成员不存在');
+  return member;
+}
+
+/** Administrators look after ordinary members, the owner after everybody. */
+export function managing(house: House, account: Account, ...types: unknown[]) {
+  const isOwner = house.members.some(
+    ({ accountId, isHouseHolder }) => isHouseHolder && accountId === account.id,
+  );
+  if (!isOwner && types.some((type) => Number(type) !== 2)) throw new Refusal('只有户主可以管理管理员');
+  return managed(house, account);
+}
+
+/** Whoever was in the house and cannot enter any more is told, now or when their last day is over. */
+function watch(cloud: State, house: House, member: Member) {
+  const account = accountOf(cloud, member);
+  const check = () => {
+    if (account.house === house && moveOut(cloud, account)) cloud.push(account, { type: 'disabled_member' });
+  };
+  check();
+  if (member.end && member.end > house.cloud.now()) house.cloud.at(member.end + 1, check);
+}
+
+export const memberHandlers = handlers<MemberApi>({
+  '/account/memberPermission/list': {
+    answer: ({ house, account, cloud, origin }) =>
+      managed(house, account)
+        .members.filter((member) => !member.isHouseHolder && !accountOf(cloud, member).afterSales)
+        .map((member) => {
+          const { accountId: id, memberType: type, remark, isDisabled, start, end } = member;
+          const person = accountOf(cloud, member);
+          const about = { id, phone: person.phone, type, memberRemark: remark, img: photoOf(person, origin) };
+          return { ...about, isEnabled: !isDisabled, startTime: start, endTime: end };
+        }),
+  },
+  '/account/memberPermission/delete': {
+    needs: ['id'],
+    answer({ body, house, account, cloud }) {
+      const member = memberById(house, body.id);
+      managing(house, account, member.memberType);
+      house.members = house.members.filter((each) => each !== member);
+      tellManagers(house, '成员离开', `${accountOf(cloud, member).username}已被移出“${house.name}”。`);
+      watch(cloud, house, member);
+    },
+  },
+  /** Changes only what it is given. */
+  '/account/memberPermission/createAndUpdate': {
+    needs: ['phone', 'type'],
+    answer({ body, house, account, cloud }) {
+      const { phone, code = '', memberRemark, isEnabled, startTime, endTime } = body;
+      const memberType = Number(body.type) === 1 ? 1 : 2;
+      let member: Member;
+      if (body.id === undefined) {
+        managing(house, account, memberType);
+        cloud.verification.useCode(phone, 2, code);
+        const { id, username } = cloud.accounts.find((each) => each.phone === phone) ?? cloud.register(phone);
+        if (house.members.some(({ accountId }) => accountId === id)) throw new Refusal('该用户已是房屋成员');
+        member = { accountId: id, memberType, isHouseHolder: false };
+        house.members.push(member);
+        tellManagers(house, '新成员', `${username}已加入“${house.name}”。`);
+      } else {
+        member = memberById(house, body.id);
+        managing(house, account, member.memberType, memberType);
+      }
+      member.memberType = memberType;
+      if (memberRemark !== undefined) member.remark = memberRemark;
+      if (isEnabled !== undefined) member.isDisabled = !isEnabled;
+      if (startTime !== undefined) member.start = startTime ? dayOf(startTime) : undefined;
+      if (endTime !== undefined) member.end = endTime ? dayOf(endTime, 1) - 1 : undefined;
+      for (const grants of ['devices', 'rooms', 'messages'] as const)
+        member[grants] = body[grants]?.split(',').filter(Boolean).map(Number) ?? member[grants];
+      watch(cloud, house, member);
+    },
+  },
+
+  '/controller/ListSetmanage': {
+    needs: ['accountId'],
+    answer({ body, house, account, origin }) {
+      const { devices = [] } = memberById(managed(house, account), body.accountId);
+      return Object.entries(categories).map(([code, name]) => ({
+        name,
+        list: house.devices
+          .filter(({ type }) => kinds[type].category === code)
+          .map((device) => ({
+            id: device.id,
+            name: device.name,
+            member: devices.includes(device.id) ? 1 : 0,
+            dayImg: picture(origin, drawnAs(device), 'day'),
+            nightImg: picture(origin, drawnAs(device), 'night'),
+          })),
+      }));
+    },
+  },
+  '/message/permission': {
+    needs: ['accountId'],
+    answer({ body, house, account }) {
+      const { messages = [] } = memberById(managed(house, account), body.accountId);
+      return ['场景消息', '系统消息', '设备消息'].map((content, index) => ({
+        id: index + 1,
+        content,
+        status: messages.includes(index + 1),
+      }));
+    },
+  },
+});

@@ -1,0 +1,69 @@
+import type { ShareApi } from '../../../src/contract/house/share';
+import { handlers, Refusal } from '../handler';
+import type { House } from '../../world';
+import { find } from '../../world/house';
+import { dayFrom } from '../../world/time/periods';
+import { sharedThing, sharesOf } from '../../world/shares';
+import { managed } from '../../accounts/membership';
+
+function shareOf(house: House, id: unknown) {
+  const share = find(sharesOf(house), id);
+  if (!share) throw new Refusal('分享不存在');
+  return share;
+}
+
+/** The start of a day as "yyyy-MM-dd", or of the one after it. */
+export function dayOf(text: string, later = 0) {
+  const [year, month, day] = text.split('-').map(Number);
+  const time = dayFrom(new Date(year, month - 1, day).getTime(), later);
+  if (Number.isNaN(time)) throw new Refusal('请选择日期');
+  return time;
+}
+
+export const shareHandlers = handlers<ShareApi>({
+  '/device/share/list': {
+    needs: ['deviceId', 'type'],
+    answer: ({ body, house }) =>
+      sharesOf(house)
+        .filter(({ type, thing }) => type === Number(body.type) && thing === Number(body.deviceId))
+        .map(({ id, name, created, start, end, isOn }) => ({
+          ...{ id, name, createTime: created, startDate: start, endDate: end, status: isOn ? 1 : 0 },
+          serverTime: house.cloud.now(),
+        }))
+        .reverse(),
+  },
+  '/device/share/add': {
+    needs: ['deviceId', 'uuid', 'type'],
+    answer({ body: { deviceId, uuid, type }, house, account }) {
+      const shares = sharesOf(managed(house, account));
+      const thing = Number(deviceId);
+      if (!sharedThing(house, { type, thing })) throw new Refusal('分享的内容不存在');
+      const created = house.cloud.now();
+      const id = (shares.at(-1)?.id ?? 0) + 1;
+      const period = { created, start: dayFrom(created), end: dayFrom(created, 7) - 1 };
+      shares.push({ id, uuid, type, thing, name: `微信分享${id}`, isOn: true, ...period });
+      return true;
+    },
+  },
+  '/device/share/status': {
+    needs: ['id', 'status'],
+    answer({ body, house, account }) {
+      shareOf(managed(house, account), body.id).isOn = Number(body.status) === 1;
+    },
+  },
+  '/device/share/delete': {
+    needs: ['id'],
+    answer({ body, house, account }) {
+      const shares = sharesOf(managed(house, account));
+      shares.splice(shares.indexOf(shareOf(house, body.id)), 1);
+    },
+  },
+  '/device/share/update': {
+    needs: ['id', 'name', 'startDate', 'endDate'],
+    answer({ body: { id, name, startDate, endDate }, house, account }) {
+      const share = shareOf(managed(house, account), id);
+      // The last day counts whole.
+      Object.assign(share, { name, start: dayOf(startDate), end: dayOf(endDate, 1) - 1 });
+    },
+  },
+});

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import type { LogEntry } from '../../../src/contract/message/logs';
+import { testCloud } from '../../testCloud';
+
+const home = testCloud();
+const day = 86_400_000;
+
+test('a log begins with the timers of the next day; one that is stopped there runs no more', async () => {
+  const owner = await home.signIn();
+  const { list } = (await owner('/device/list_v3', { showRobot: 1, deviceName: '客厅主灯' })).result;
+  const lamp = { businessType: 1, businessId: list[0].deviceId };
+  const soon = new Date(Date.now() + 3_600_000);
+  const time = { hour: soon.getHours(), minute: soon.getMinutes() };
+  const timer = { ...time, type: 2, cyclic: '', operation: null, deviceStatus: '{"status":1}' };
+  await owner('/timer/create', { ...lamp, ...timer });
+
+  const log = async (page: number, isShowTimer = true): Promise<LogEntry[]> =>
+    (await owner('/logs/list', { type: 1, page, isShowTimer })).result;
+  const ahead = { perform: 1, name: '客厅主灯', memo: '定时打开', timerId: expect.any(Number) };
+  const [first, second] = await log(1);
+  expect(first).toMatchObject(ahead);
+  expect(second).not.toHaveProperty('perform');
+  for (const others of [await log(2), await log(1, false)]) expect(others[0]).not.toHaveProperty('perform');
+
+  home.cloud.pass({ ms: day });
+  const runs = async () => (await log(1)).filter(({ timerId }) => timerId === first!.timerId);
+  expect(await runs()).toMatchObject([ahead, { memo: '打开', sourceName: '定时' }]);
+  await owner('/intelligent/updateTimerStatus', { timerId: first!.timerId, status: 2 });
+  home.cloud.pass({ ms: 3 * day });
+  expect(await runs()).toMatchObject([{ memo: '打开', sourceName: '定时' }]);
+});
+
+test('automations say what they did, and so do the devices that they switched', async () => {
+  const owner = await home.signIn();
+  const log = async (type: number, businessId?: unknown): Promise<LogEntry[]> =>
+    (await owner('/logs/list', { type, page: 1, isShowTimer: false, businessId })).result;
+  const source = { sourceName: '智能', sourceBusinessName: '日落后亮灯' };
+  const run = (await log(3)).find(({ name }) => name === '日落后亮灯')!;
+  expect(run).toMatchObject({ ...source, memo: expect.stringContaining('客厅主灯调到 60%，') });
+  const { list } = (await owner('/device/list_v3', { showRobot: 1, deviceName: '客厅主灯' })).result;
+  expect(await log(1, list[0].deviceId)).toContainEqual(
+    expect.objectContaining({ ...source, date: run.date, time: run.time, memo: '调到 60%' }),
+  );
+});

@@ -1,0 +1,90 @@
+import { expect, test } from 'vitest';
+import { testCloud } from '../../testCloud';
+
+const home = testCloud();
+
+async function stage() {
+  const owner = await home.signIn();
+  const ask = async (path: string, body?: object) => (await owner(path, body)).result;
+  const deviceBy = async (deviceName: string) =>
+    (await ask('/device/list_v3', { showRobot: 1, deviceName })).list[0];
+  const [{ idIconOn: imgId, groupName }] = await ask('/content/getScenePicture');
+  const id: number = await ask('/scene/addScene', { name: '电影之夜', groupName, imgId });
+  const details = () => ask('/scene/getSceneDetail', { id });
+  const run = () => ask('/scene/updateStatus', { id, status: 1 });
+  const automation = async (name: string) =>
+    (await ask('/intelligent/list')).find((each: any) => each.intelligentName === name);
+  return { owner, ask, deviceBy, id, details, run, automation };
+}
+
+test('a new scene does what was set for each device after its delay, and switches its automations', async () => {
+  const { ask, deviceBy, id, details, run, automation } = await stage();
+  const [lamp, curtain] = [await deviceBy('影音室彩光灯'), await deviceBy('落地窗帘')];
+  await ask('/scene/chooseDevice', { sceneId: id, deviceIds: `${lamp.deviceId},${curtain.deviceId}` });
+  const [detail] = await details();
+  const status = '{"light":"15,5","color":"#123456,5"}';
+  await ask('/scene/addSceneDetail', { id: detail.id, sceneId: id, deviceId: lamp.deviceId, status });
+  expect(await details()).toMatchObject([
+    { id: detail.id, executeJson: status, conditionValue: '延迟5秒', conditionTitle: '15%' },
+    { deviceName: '落地窗帘', conditionValue: '立即', conditionTitle: '打开' },
+  ]);
+  const { intelligentId } = await automation('日落后亮灯');
+  await ask('/scene/create', { id, intelligentId: [intelligentId] });
+  const [link] = await ask('/scene/getIntelligentList', { id });
+  await ask('/scene/updateSceneIntelligent', { id: link.id, status: 0 });
+
+  await run();
+  expect(await automation('日落后亮灯')).toMatchObject({ activited: 0 });
+  const shown = async () => JSON.parse((await deviceBy('影音室彩光灯')).deviceStatus);
+  expect(await shown()).not.toMatchObject({ light: 15 });
+  home.cloud.pass({ ms: 5000 });
+  expect(await shown()).toMatchObject({ light: 15, color: '#123456' });
+});
+
+test('a scene is not deleted unasked while automations need it; then they go with it', async () => {
+  const { owner, ask, id, automation } = await stage();
+  const rule = { name: '天亮', conditionRelation: 1, childrenCondition: [], sendJpush: 0 };
+  const condition = [{ conditionType: 3, status: 1, hour: 7, minute: 0, type: 2, cyclic: '' }];
+  const execute = [{ executeType: 3, sceneId: id, executeJson: '1', delay: 0 }];
+  await ask('/intelligent/save', { ...rule, condition, execute });
+  const refusal = await owner('/scene/delSceneCheck', { id });
+  expect(refusal).toMatchObject({ code: 1000, result: [{ intelligentName: '天亮' }] });
+  expect(await automation('天亮')).toBeDefined();
+  await ask('/scene/delScene', { id });
+  expect(await automation('天亮')).toBeUndefined();
+  expect((await owner('/scene/getScene/v2', { id })).msg).toBe('场景不存在');
+});
+
+test('a room as it is now becomes a scene that brings it back', async () => {
+  const { ask, deviceBy } = await stage();
+  const lamp = await deviceBy('书房蓝牙台灯');
+  const setLamp = (change: object) => ask('/device/update', { id: lamp.deviceId, ...change });
+  await setLamp({ value: 37 });
+  const rows: any[] = await ask('/room/execute/device/list', { id: lamp.roomId });
+  const deviceModels = rows.map(({ deviceId, executeJson: status }) => ({ deviceId, status }));
+  const scene = {
+    name: '此刻',
+    groupName: '阅读',
+    imgId: 7,
+    roomId: lamp.roomId,
+    isFavorite: 1,
+    deviceModels,
+  };
+  await ask('/scene/generate/auto', scene);
+  await setLamp({ status: 0 });
+  const [{ id }] = (await ask('/scene/list_v3', { sceneName: '此刻' })).list;
+  await ask('/scene/updateStatus', { id, status: 1 });
+  expect(await deviceBy('书房蓝牙台灯')).toMatchObject({ status: 1, value: 37 });
+});
+
+test('a name belongs to one thing: who insists takes it from the other', async () => {
+  const { owner, ask, deviceBy, id } = await stage();
+  const { deviceId } = await deviceBy('客厅主灯');
+  const namesOf = async (iid: number, type: number) =>
+    (await ask('/scene/labelList', { iid, type })).map(({ name }: { name: string }) => name);
+  await ask('/scene/addLabels', { type: 2, iid: id, remarks: '大灯' });
+  const again = { type: 1, iid: deviceId, remarks: '大灯' };
+  expect(await owner('/scene/addLabels', again)).toMatchObject({ code: 1000 });
+  await ask('/scene/addLabels', { ...again, type: 4 });
+  expect([await namesOf(deviceId, 1), await namesOf(id, 2)]).toEqual([['大灯'], []]);
+});

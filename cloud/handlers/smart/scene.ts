@@ -1,0 +1,212 @@
+import type { SceneApi } from '../../../src/contract/smart/scene';
+import { handlers, Refusal } from '../handler';
+import { managed } from '../../accounts/membership';
+import { attributesOf } from '../../world/attributes';
+import { sceneIcons } from '../../world/demo/recommended';
+import { deviceAction, deviceWords, firstAction, idOf } from '../../world/smart/editing';
+import { addScene } from '../../world/demo/furnish';
+import { areaText, find, floorsOf, type House, type Scene } from '../../world/house';
+import { keysOf } from '../../world/journal';
+import { kinds } from '../../world/kinds';
+import { filterDevices, filterScenes } from '../../world/lists';
+import { card, drawnAs, picture, place, sceneRecord, shareInfo, smartRecord } from '../../world/records';
+import { hasPower } from '../../world/settings';
+import { timersFor } from '../../world/timers';
+import { aliasesOf, aliasHandlers } from '../device/alias';
+import { deviceOf } from '../device/device';
+import { linkHandlers, sceneOf } from './sceneLinks';
+import { removeAutomation } from './smart';
+import { templateHandlers } from './templates';
+
+/** The action of a scene that its editor names by an id alone. */
+function detailOf(house: House, id: unknown) {
+  for (const { actions } of house.scenes) {
+    const action = actions.find((each) => idOf(each) === Number(id));
+    if (action && 'device' in action) return { actions, action };
+  }
+  throw new Refusal('场景中没有该设备');
+}
+
+/** Those that wait for the scene, or run it. */
+const dependents = (house: House, { id }: Scene) =>
+  house.automations.filter(
+    ({ conditions, children, actions }) =>
+      [...conditions, ...children].some(({ businessId }) => Number(businessId) === id) ||
+      actions.some((action) => 'scene' in action && action.scene === id),
+  );
+
+function removeScene(house: House, scene: Scene) {
+  for (const automation of dependents(house, scene)) removeAutomation(house, automation);
+  house.scenes = house.scenes.filter((each) => each !== scene);
+  house.favourites[2] = house.favourites[2].filter((id) => id !== scene.id);
+}
+
+const iconById = (id: unknown) => sceneIcons[Number(id) - 1]?.[1];
+
+export const sceneHandlers = handlers<SceneApi>({
+  ...aliasHandlers,
+  ...linkHandlers,
+  ...templateHandlers,
+
+  '/scene/listFloorV2': {
+    answer: ({ house }) => floorsOf(house.scenes.flatMap(({ room }) => room ?? [])),
+  },
+  '/scene/getScene/v2': {
+    needs: ['id'],
+    answer({ body, house, origin }) {
+      const scene = sceneOf(house, body.id);
+      const { floor, ...record } = sceneRecord(house, scene, origin);
+      const panels = house.devices.flatMap((device) => keysOf(house, device));
+      return {
+        ...{ ...record, floorValue: floor, istop: scene.pinned ? 1 : 0 },
+        timerCount: timersFor(house, 2, scene.id).length,
+        labelCount: aliasesOf(house, 2, scene.id).length,
+        switchbinding: panels.filter((key) => key.scene === scene).length,
+        shareInfo: shareInfo(house, scene.name, record.dayIconOn),
+      };
+    },
+  },
+  '/scene/addScene': {
+    answer({ body, account, house }) {
+      // Everybody may guard a scene against their own fingers.
+      if (!('mistakeLock' in body)) managed(house, account);
+      const picture = 'imgId' in body ? iconById(body.imgId) : undefined;
+      if ('id' in body) {
+        const scene = sceneOf(house, body.id);
+        if ('name' in body) scene.name = body.name;
+        if ('mistakeLock' in body) scene.mistakeLock = Boolean(body.mistakeLock);
+        scene.picture = picture ?? scene.picture;
+        return scene.id;
+      }
+      if (!body.name || !picture) throw new Refusal('场景信息不完整');
+      return addScene(house, { name: body.name, picture, room: find(house.rooms, body.roomId), actions: [] })
+        .id;
+    },
+  },
+  '/content/getScenePicture': {
+    answer: ({ origin }) =>
+      sceneIcons.map(([groupName, file], index) => ({
+        ...{ idIconOn: index + 1, groupName },
+        dayUrlIconOn: picture(origin, `scene/${file}`, 'day'),
+        nightUrlIconOn: picture(origin, `scene/${file}`, 'night'),
+      })),
+  },
+  '/scene/copyScene': {
+    needs: ['sceneId'],
+    answer({ body, account, house }) {
+      const original = sceneOf(managed(house, account), body.sceneId);
+      const { name, picture, room, actions, automations, mistakeLock } = original;
+      const copy = { name: `${name}副本`, picture, room, mistakeLock, actions: structuredClone(actions) };
+      const scene = addScene(house, copy);
+      scene.automations = { ...automations };
+      return { sceneId: scene.id };
+    },
+  },
+  '/scene/delSceneCheck': {
+    needs: ['id'],
+    answer({ body, account, house, origin }) {
+      const scene = sceneOf(managed(house, account), body.id);
+      const automations = dependents(house, scene).map((each) => smartRecord(house, each, origin));
+      if (automations.length) throw new Refusal('该场景关联有智能', 1000, automations);
+      removeScene(house, scene);
+      return undefined;
+    },
+  },
+  '/scene/delScene': {
+    needs: ['id'],
+    answer: ({ body, account, house }) => removeScene(house, sceneOf(managed(house, account), body.id)),
+  },
+
+  '/scene/getSceneDetail': {
+    needs: ['id'],
+    answer: ({ body, house, origin }) =>
+      sceneOf(house, body.id).actions.flatMap((action) => {
+        const device = 'device' in action && find(house.devices, action.device);
+        if (!device) return [];
+        const [dayImg, nightImg] = (['day', 'night'] as const).map((look) =>
+          picture(origin, drawnAs(device), look),
+        );
+        return {
+          ...{ id: idOf(action), deviceId: device.id, deviceName: device.name, ...place(device.room) },
+          ...{ icon: dayImg, dayImg, nightImg, attributeCount: attributesOf(device).length },
+          ...deviceWords(device, action),
+        };
+      }),
+  },
+  '/scene/addSceneDetail': {
+    needs: ['sceneId', 'deviceId', 'status'],
+    answer({ body: { id, sceneId, deviceId, status }, account, house }) {
+      const scene = sceneOf(managed(house, account), sceneId);
+      const action = deviceAction(deviceOf(house, deviceId), status);
+      if (!Object.keys(action.set).length) throw new Refusal('请选择至少一条执行条件');
+      if (id === undefined) scene.actions.push(action);
+      else detailOf(house, id).action.set = action.set;
+    },
+  },
+  '/scene/delSceneDetail': {
+    needs: ['id'],
+    answer({ body, account, house }) {
+      const { actions, action } = detailOf(managed(house, account), body.id);
+      actions.splice(actions.indexOf(action), 1);
+    },
+  },
+  '/scene/copySceneDetail': {
+    needs: ['id'],
+    answer({ body, account, house }) {
+      const { actions, action } = detailOf(managed(house, account), body.id);
+      actions.splice(actions.indexOf(action) + 1, 0, structuredClone(action));
+    },
+  },
+  '/scene/siriList': {
+    needs: ['type'],
+    answer({ body: { type, floor, roomid }, house, origin }) {
+      const pictures = (path: string) => ({
+        dayIconOn: picture(origin, path, 'day'),
+        nightIconOn: picture(origin, path, 'night'),
+      });
+      if (Number(type) === 2) {
+        return filterDevices(house, { floor, roomId: roomid })
+          .filter(hasPower)
+          .map((device) => {
+            const { id, name, room } = device;
+            return { id, name, ...place(room), ...pictures(drawnAs(device)) };
+          });
+      }
+      return filterScenes(house, { floor, roomId: roomid }).map(({ id, name, room, picture: file }) => ({
+        ...{ id, name, ...(room && place(room)) },
+        ...pictures(`scene/${file}`),
+      }));
+    },
+  },
+  '/device/listV4': {
+    answer({ body: { floor, roomid, deviceName }, house, origin }) {
+      const devices = filterDevices(house, { floor, roomId: roomid, name: deviceName }).filter(firstAction);
+      const rooms = devices.map(({ room }) => room).sort((a, b) => a.floor - b.floor);
+      return [...new Map(rooms.map((room) => [areaText(room), room.floor]))].map(([area, storey]) => ({
+        floor: storey,
+        floorText: area,
+        devices: devices
+          .filter(({ room }) => areaText(room) === area)
+          .map((device) => ({
+            deviceId: device.id,
+            deviceName: device.name,
+            dayImg: picture(origin, drawnAs(device), 'day'),
+            nightImg: picture(origin, drawnAs(device), 'night'),
+            floorText: area,
+            roomName: device.room.name,
+            type: kinds[device.type].motor ? 0 : 1,
+            value: device.online ? card(device).status : 0,
+          })),
+      }));
+    },
+  },
+  '/scene/chooseDevice': {
+    needs: ['deviceIds', 'sceneId'],
+    answer({ body, house, account }) {
+      const scene = sceneOf(managed(house, account), body.sceneId);
+      const actions = body.deviceIds.split(',').map((id) => firstAction(deviceOf(house, id)));
+      if (actions.includes(undefined)) throw new Refusal('设备无法加入场景');
+      scene.actions.push(...actions.flatMap((action) => action ?? []));
+    },
+  },
+});

@@ -1,0 +1,117 @@
+import type { SceneApi, TemplateSlot } from '../../../src/contract/smart/scene';
+import { handlers, Refusal } from '../handler';
+import { managed } from '../../accounts/membership';
+import { attributesOf } from '../../world/attributes';
+import { recommendedScenes, sceneIcons } from '../../world/demo/recommended';
+import { deviceAction, deviceWords, fill, firstAction, presentAction } from '../../world/smart/editing';
+import { addScene } from '../../world/demo/furnish';
+import { find, type DeviceAction, type House } from '../../world/house';
+import { categories } from '../../world/kinds';
+import { categoryOf, filterDevices } from '../../world/lists';
+import { drawnAs, picture, place } from '../../world/records';
+import { deviceOf } from '../device/device';
+
+/** A device with what it does, as a recommended scene shows it. */
+function slotOf(house: House, action: DeviceAction, origin: string, text?: string): TemplateSlot {
+  const device = deviceOf(house, action.device);
+  const [[executeKey, { to, after }]] = Object.entries(action.set);
+  const words = deviceWords(device, action);
+  const { floor, roomName } = place(device.room);
+  // One picture for both looks: the hues of the night can be seen on either.
+  const icon = picture(origin, drawnAs(device), 'night');
+  return {
+    attributeTypeText: text ?? categories[categoryOf(device)],
+    attributeTypeIcon: icon,
+    devices: {
+      ...{ deviceId: device.id, name: device.name, icon, floor, roomName, executeKey },
+      ...{ optionValue: String(to), optionText: words.conditionTitle },
+      ...{ delay: after, delayString: words.conditionValue },
+    },
+  };
+}
+
+/** Scenes that are made in one go: from a recommendation, or from how a room is now. */
+export const templateHandlers = handlers<
+  Pick<
+    SceneApi,
+    | 'rmdSceneList'
+    | 'rmdSceneDetail'
+    | 'rmdSceneAddDevice'
+    | 'addRmdSceneDetail'
+    | 'roomExeDeviceList'
+    | 'generateScene'
+  >
+>({
+  '/scene/recommand/list': {
+    answer: ({ origin }) =>
+      recommendedScenes.map(({ id, name, picture: file }) => ({
+        ...{ id, name, img: picture(origin, `landscape/${file}`, 'day') },
+        icon: picture(origin, `sign/${file}`, 'day'),
+      })),
+  },
+  '/scene/recommand/detail': {
+    needs: ['id'],
+    answer({ body, house, origin }) {
+      const recommended = find(recommendedScenes, body.id);
+      if (!recommended) throw new Refusal('推荐场景不存在');
+      const { name, about, picture: file, slots } = recommended;
+      return {
+        ...{ name, bigImg: picture(origin, `landscape/${file}`, 'day'), bigImgText: about },
+        icon: picture(origin, `scene/${file}`, 'day'),
+        attributes: slots.map((slot) => {
+          const action = fill(house, slot);
+          return action ? slotOf(house, action, origin, slot.text) : { attributeTypeText: slot.text };
+        }),
+      };
+    },
+  },
+  '/scene/recommand/chooseDevice': {
+    needs: ['deviceIds'],
+    answer: ({ body, house, origin }) =>
+      body.deviceIds.split(',').flatMap((id) => {
+        const action = firstAction(deviceOf(house, id));
+        return action ? slotOf(house, action, origin) : [];
+      }),
+  },
+  '/scene/recommand/create': {
+    needs: ['name', 'devices'],
+    answer({ body: { name, devices }, account, house }) {
+      managed(house, account);
+      if (!devices.length) throw new Refusal('至少选择一个设备');
+      const picture = recommendedScenes.find((each) => each.name === name)?.picture ?? 'lightbulb';
+      const actions = devices.map(({ deviceId, deviceStatus }) =>
+        deviceAction(deviceOf(house, deviceId), deviceStatus),
+      );
+      addScene(house, { name, picture, actions });
+    },
+  },
+  '/room/execute/device/list': {
+    needs: ['id'],
+    answer: ({ body, house, origin }) =>
+      filterDevices(house, { roomId: body.id }).flatMap((device) => {
+        const action = presentAction(device);
+        if (!action) return [];
+        return {
+          ...{ deviceId: device.id, name: device.name, attrubuteName: device.type, ...place(device.room) },
+          dayIcon: picture(origin, drawnAs(device), 'day'),
+          nightIcon: picture(origin, drawnAs(device), 'night'),
+          attributeCount: attributesOf(device).length,
+          ...deviceWords(device, action),
+        };
+      }),
+  },
+  '/scene/generate/auto': {
+    needs: ['name', 'imgId', 'roomId', 'deviceModels'],
+    answer({ body, account, house }) {
+      managed(house, account);
+      const { name, imgId, roomId, deviceModels, isFavorite } = body;
+      const picture = sceneIcons[Number(imgId) - 1]?.[1];
+      if (!name || !picture || !deviceModels.length) throw new Refusal('场景信息不完整');
+      const actions = deviceModels.map(({ deviceId, status }) =>
+        deviceAction(deviceOf(house, deviceId), status),
+      );
+      const scene = addScene(house, { name, picture, room: find(house.rooms, roomId), actions });
+      if (Number(isFavorite)) house.favourites[2].push(scene.id);
+    },
+  },
+});

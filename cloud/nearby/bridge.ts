@@ -1,0 +1,113 @@
+import { createSocket, type Socket as UdpSocket } from 'node:dgram';
+import { lookup } from 'node:dns/promises';
+import { once } from 'node:events';
+import type { IncomingMessage } from 'node:http';
+import { BlockList, connect, type Socket } from 'node:net';
+import type { Duplex } from 'node:stream';
+import { WebSocketServer, type WebSocket } from 'ws';
+import type { Visitors } from '../visitors';
+
+/** Where the app looks for a gateway at first: the demo house has its own there. */
+const played = ['192.168.1.100', '192.168.1.101'];
+
+const nearby = new BlockList();
+nearby.addSubnet('10.0.0.0', 8);
+nearby.addSubnet('172.16.0.0', 12);
+nearby.addSubnet('192.168.0.0', 16);
+
+/** Where phones are let in, so is the whole network: it must not reach through this machine into others. */
+async function addressOf(host: string, { remoteAddress, localAddress }: Socket) {
+  if (!remoteAddress || remoteAddress !== localAddress) throw new Error('for this machine alone');
+  const { address } = await lookup(host, 4);
+  if (!nearby.check(address)) throw new Error(`${host} is no local address`);
+  return address;
+}
+
+type Accept = (serve: (client: WebSocket) => void) => void;
+
+/** Sockets for browsers, behind a WebSocket that opens once `open` accepts it. Only the app's own page gets any. */
+function bridge(
+  isOwnPage: Visitors['isOwnPage'],
+  open: (wanted: URLSearchParams, socket: Socket, accept: Accept) => Promise<void>,
+) {
+  const server = new WebSocketServer({ noServer: true });
+  return {
+    upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
+      socket.on('error', () => socket.destroy());
+      const refuse = () => socket.end('HTTP/1.1 502 Bad Gateway\r\nConnection: close\r\n\r\n');
+      if (!isOwnPage(request)) return void refuse();
+      const accept: Accept = (serve) =>
+        server.handleUpgrade(request, socket, head, (client) => {
+          client.on('error', () => client.terminate());
+          serve(client);
+        });
+      open(new URLSearchParams(request.url!.split('?')[1]), request.socket, accept).catch(refuse);
+    },
+    close: () => server.clients.forEach((client) => client.terminate()),
+  };
+}
+
+/**
+ * TCP: `/tcp?host=…&port=…&encoding=…` becomes a WebSocket once the connection stands. It leads only to the demo house's
+ * gateway and, from this machine, into the local network.
+ */
+export const tcpBridge = (gatewayPort: () => number, isOwnPage: Visitors['isOwnPage']) =>
+  bridge(isOwnPage, async (wanted, socket, accept) => {
+    const host = wanted.get('host')!;
+    const port = Number(wanted.get('port'));
+    const tcp = connect(
+      played.includes(host)
+        ? { host: '127.0.0.1', port: port === 1235 ? gatewayPort() : 1 }
+        : { host: await addressOf(host, socket), port },
+    );
+    socket.on('close', () => tcp.destroy());
+    await new Promise((resolve, reject) => tcp.once('connect', resolve).once('error', reject));
+
+    accept((client) => {
+      const encoding = wanted.get('encoding') as BufferEncoding;
+      let failed = false;
+      tcp.on('data', (chunk) => client.send(chunk.toString(encoding)));
+      tcp.on('error', () => (failed = true));
+      tcp.on('close', () => client.close(failed ? 1011 : 1000));
+      client.on('message', (data) => tcp.write(String(data)));
+    });
+  });
+
+/** Where a device is on its own hotspot. */
+const hotspot = { host: '192.168.4.1', port: 8266 };
+
+/**
+ * UDP: `/udp?wifi=…` is a socket of a phone that has joined that Wi-Fi. Phone and device use the same port, so on this
+ * machine each has another one, and the app sees the device where it would be.
+ */
+export const udpBridge = (
+  deviceBehind: (wifi: string) => Promise<UdpSocket | undefined>,
+  isOwnPage: Visitors['isOwnPage'],
+) =>
+  bridge(isOwnPage, async (wanted, socket, accept) => {
+    const device = await deviceBehind(wanted.get('wifi') ?? '');
+    const phone = createSocket('udp4').bind();
+    socket.on('close', () => {
+      phone.close();
+      device?.close();
+    });
+    await once(phone, 'listening');
+
+    accept((client) => {
+      const tell = (message: object) => client.send(JSON.stringify(message));
+      phone.on('message', (bytes, { address, port }) => {
+        const isDevice = port === device?.address().port;
+        tell({ text: String(bytes), from: isDevice ? hotspot.host : address });
+      });
+      phone.on('error', ({ message }) => tell({ unsent: message }));
+      client.on('message', async (data) => {
+        try {
+          const { text, host, port } = JSON.parse(String(data));
+          if (host !== hotspot.host) phone.send(text, port, await addressOf(host, socket));
+          else if (port === hotspot.port && device) phone.send(text, device.address().port, '127.0.0.1');
+        } catch (error) {
+          tell({ unsent: (error as Error).message });
+        }
+      });
+    });
+  });

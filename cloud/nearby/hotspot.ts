@@ -1,0 +1,98 @@
+import { createSocket, type Socket } from 'node:dgram';
+import { once } from 'node:events';
+import type { FastifyInstance } from 'fastify';
+import { demoPassword } from '../accounts/accounts';
+import { part } from '../world/part';
+import type { State } from '../state';
+import type { House } from '../world';
+import { newThings, type NewThing } from '../world/demo/unpacked';
+
+/** Around the demo house; the first is the household's. All but the neighbours' have the password of its accounts. */
+const household = [
+  { SSID: 'YunQi-Home_2.4G', BSSID: '5C:02:14:7A:10:24', level: -42 },
+  { SSID: '云栖"书房"🏡', BSSID: '5C:02:14:7A:10:31', level: -63 },
+];
+const neighbours = { SSID: 'ChinaNet-8F2K', BSSID: 'F4:6D:2F:90:5E:08', level: -78 };
+
+/** Devices of which one should know that they exist. */
+const faulty = { silent: 'APQZ_从不应答', strange: 'APQZ_陌生地址应答' };
+
+/** Door locks join over Bluetooth. */
+const takesWifi = ({ typeCode }: NewThing) => typeCode && typeCode !== '310';
+const hotspotOf = ({ mac }: NewThing) => `APQZ_${mac.replaceAll(':', '').slice(-6)}`;
+
+interface Joined {
+  /** One key reaches all that wait for it. */
+  things: NewThing[];
+  wifi: { ssid: string; pwd: string };
+  at: number;
+}
+
+const joined = part((_house: House): Joined[] => []);
+
+const knows = (ssid: unknown, password: unknown) =>
+  household.some(({ SSID }) => SSID === ssid) && password === demoPassword;
+
+/** How the device of that address came into the network, and with which others, once the cloud hears of them. */
+export function whoJoined({ houses, now }: State, mac: string): Joined | undefined {
+  const latest = joined(houses[0]!).findLast(({ things }) => things.some((thing) => thing.mac === mac));
+  return latest && now() - latest.at > 4000 ? latest : undefined;
+}
+
+/**
+ * The device whose hotspot a phone has joined, with a socket of its own on this machine: it takes the household's Wi-Fi
+ * and says whether it came in.
+ */
+export async function deviceBehind(state: State, ssid: string): Promise<Socket | undefined> {
+  const thing = newThings(state).find((each) => takesWifi(each) && hotspotOf(each) === ssid);
+  if (!thing && !Object.values(faulty).includes(ssid)) return undefined;
+  const device = createSocket('udp4').bind(0, '127.0.0.1');
+  await once(device, 'listening');
+  const stranger = ssid === faulty.strange ? createSocket('udp4') : undefined;
+  let isOpen = true;
+  device.on('close', () => {
+    isOpen = false;
+    stranger?.close();
+  });
+
+  device.on('message', (bytes, { address, port }) => {
+    if (ssid === faulty.silent) return;
+    const answer = (result: number) =>
+      isOpen && (stranger ?? device).send(JSON.stringify({ result, Mac: thing?.mac }), port, address);
+    // Heard, and nothing decided yet.
+    answer(1);
+    const told = String(bytes).match(
+      /^\{"cmdType":1,"ssid":.*,"password":.*,"token":"[0-9a-f]{32}","topic":""\}$/,
+    );
+    if (!told) return;
+    const network = JSON.parse(told[0]);
+    const wifi = { ssid: network.ssid, pwd: network.password };
+    state.after(1500, () => {
+      const isIn = knows(wifi.ssid, wifi.pwd);
+      if (isIn && thing) joined(state.houses[0]!).push({ things: [thing], wifi, at: state.now() });
+      answer(isIn ? 2 : 0);
+    });
+  });
+  return device;
+}
+
+/** What the played phone sees around it, and what its one key does. */
+export function wifiAround(app: FastifyInstance, state: State) {
+  app.get('/wifi', () => {
+    const hotspots = [...newThings(state).filter(takesWifi).map(hotspotOf), ...Object.values(faulty)];
+    const bssid = (index: number) => `5E:CF:7F:24:00:${String(index).padStart(2, '0')}`;
+    return [
+      ...household,
+      ...hotspots.map((SSID, index) => ({ SSID, BSSID: bssid(index), level: -50 - 4 * index })),
+      neighbours,
+    ];
+  });
+  app.post<{ Body: { ssid: string; password: string } }>('/wifi', async ({ body }) => {
+    await new Promise<void>((resolve) => state.after(3000, resolve));
+    const things = newThings(state).filter((thing) => takesWifi(thing) && thing.typeCode !== '120');
+    if (!things.length || !knows(body.ssid, body.password)) return {};
+    const wifi = { ssid: body.ssid, pwd: body.password };
+    joined(state.houses[0]!).push({ things, wifi, at: state.now() });
+    return { bssid: things[0]!.mac };
+  });
+}

@@ -1,0 +1,28 @@
+import { addDevice, nextId } from './furnish';
+import type { House } from '../house';
+
+/** More of the same, all of them favourites, until there are so many: for measuring lists. */
+export function enlarge(house: House, count: number) {
+  const models = [...house.devices];
+  for (let index = models.length; index < count; index++) {
+    const { type, name, room } = models[index % models.length];
+    const device = addDevice(house, [type, `${name}${Math.floor(index / models.length) + 1}`, room.name]);
+    house.favourites[1].push(device.id);
+  }
+}
+
+/** Rooms with a device each, from the cellars to the roof, until there are so many. */
+export function addRooms(house: House, count: number) {
+  const models = [...house.rooms];
+  for (let index = models.length; index < count; index++) {
+    const { name, picture } = models[index % models.length];
+    const storey = (index % 9) - 3;
+    house.rooms.push({
+      id: nextId(house, 'rooms'),
+      name: `${name}${Math.floor(index / models.length) + 1}`,
+      floor: storey < 0 ? storey : storey + 1,
+      picture,
+    });
+    addDevice(house, ['light', '吸顶灯', house.rooms.at(-1)!.name]);
+  }
+}

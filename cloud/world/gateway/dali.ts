@@ -1,0 +1,90 @@
+import type { DaliDeviceRecord, DaliGroupRecord } from '../../../src/contract/gateway/dali';
+import { part } from '../part';
+import type { DeviceRow } from '../demo/furnish';
+import { devicesUnder, gatewayOf, type Gateway } from './gateways';
+import type { Device, House } from '../house';
+import { card, deviceRecord } from '../records';
+
+/** What the driver of a lamp keeps. */
+interface Driver {
+  /** 0 to 63; none until the gateway gave it one. Two may have the same. */
+  address?: number;
+  /** Those that it belongs to, of the sixteen of its bus. */
+  groups: number[];
+  /** Milliseconds. */
+  answersIn: number;
+  /** Percent: when the power returns, and the most that it may be. */
+  powerOn: number;
+  maxLev: number;
+  /** How slowly it dims, 0 to 15. */
+  fadetLev: number;
+}
+
+export const driverOf = part((_lamp: Device): Driver => ({
+  groups: [],
+  answersIn: 300,
+  powerOn: 100,
+  maxLev: 100,
+  fadetLev: 4,
+}));
+
+/** A group is a device as well. Its number on the bus: 1 to 16; lamps have none. */
+export const groupNumber = part((_group: Device) => ({ is: 0 }));
+
+export const isGroup = (device: Device) => groupNumber(device).is > 0;
+
+export const lampsOn = (house: House, gateway: Gateway) =>
+  devicesUnder(house, gateway).filter((device) => !isGroup(device));
+export const groupsOn = (house: House, gateway: Gateway) => devicesUnder(house, gateway).filter(isGroup);
+
+/** The lamps that obey a group; none for other devices. */
+export function membersOf(house: House, group: Device) {
+  const gateway = isGroup(group) && gatewayOf(house, group);
+  if (!gateway) return [];
+  return lampsOn(house, gateway).filter((lamp) => driverOf(lamp).groups.includes(groupNumber(group).is));
+}
+
+interface NewLamp extends Partial<Driver> {
+  row: DeviceRow;
+}
+
+/** Lamps on the wire that no search has found yet. */
+export const newLamps = part((_gateway: Gateway) => ({ waiting: [] as NewLamp[] }));
+
+export interface BusRows {
+  /** By name, in the order of their numbers. */
+  groups: string[];
+  /** By name. */
+  drivers: Record<string, Partial<Driver>>;
+  waiting: NewLamp[];
+}
+
+/** Lays the bus of a gateway whose devices stand in the house. */
+export function wire(house: House, gateway: Gateway, rows: BusRows) {
+  const { groups, drivers, waiting } = structuredClone(rows);
+  for (const device of devicesUnder(house, gateway)) {
+    groupNumber(device).is = groups.indexOf(device.name) + 1;
+    if (!isGroup(device)) Object.assign(driverOf(device), drivers[device.name]);
+  }
+  newLamps(gateway).waiting = waiting;
+}
+
+/** A lamp or a group as the screens of its gateway have it. */
+export function busRecord(house: House, device: Device, origin: string): DaliDeviceRecord {
+  const { dayImg, nightImg, ...record } = deviceRecord(house, device, origin);
+  return {
+    ...record,
+    name: device.name,
+    deviceIsOnLine: device.online ? 0 : 1,
+    isSwitch: 1,
+    value: card(device).status ?? 0,
+    dayIcon: dayImg,
+    nightIcon: nightImg,
+  };
+}
+
+export const groupRecord = (house: House, group: Device, origin: string): DaliGroupRecord => ({
+  ...busRecord(house, group, origin),
+  subAttributeTypeName: group.type,
+  deviceIndex: groupNumber(group).is,
+});

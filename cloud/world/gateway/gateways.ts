@@ -1,0 +1,130 @@
+import type { GatewayRecord } from '../../../src/contract/gateway/gateway';
+import type { SmartCondition } from '../../../src/contract/smart/smart';
+import type { GatewayPicture } from '../../../tools/pictures/served';
+import { part } from '../part';
+import { find, type Action, type Automation, type Device, type House, type Room } from '../house';
+import { picture, place } from '../records';
+import { keepTime } from '../smart/rules';
+
+/** A cabinet with gateways in it. */
+export interface ElectricityBox {
+  id: number;
+  name: string;
+}
+
+export interface Gateway {
+  /** Among those of devices. */
+  id: number;
+  name: string;
+  /** Decides which screen opens it. */
+  type: string;
+  picture: GatewayPicture;
+  serialNumber: string;
+  /** Printed on it. */
+  number?: string;
+  box: ElectricityBox;
+  room?: Room;
+  online: boolean;
+  functions: string;
+  power: string;
+  /** Of a wall panel that is its own gateway. */
+  panelType?: string;
+  /** Its own page of settings, on this cloud. */
+  page?: string;
+}
+
+/** The first box is there from the start: what has no other place is in it. */
+const installation = part((_house: House) => ({
+  boxes: [{ id: 1, name: '默认电箱' }] as ElectricityBox[],
+  gateways: [] as Gateway[],
+  lastBox: 1,
+}));
+
+export const boxesOf = (house: House) => installation(house).boxes;
+export const gatewaysOf = (house: House) => installation(house).gateways;
+
+export function addBox(house: House, name: string) {
+  const all = installation(house);
+  const box: ElectricityBox = { id: ++all.lastBox, name };
+  all.boxes.push(box);
+  return box;
+}
+
+/** What a device is connected to; none where it is in the network itself. */
+export const gatewayOf = (house: House, { gateway }: Device) => find(gatewaysOf(house), gateway);
+
+export const devicesUnder = (house: House, { id }: Gateway) =>
+  house.devices.filter(({ gateway }) => gateway === id);
+
+/** What was in it goes into the first one. */
+export function removeBox(house: House, box: ElectricityBox) {
+  const all = installation(house);
+  const [first] = all.boxes;
+  for (const gateway of all.gateways) if (gateway.box === box) gateway.box = first;
+  all.boxes = all.boxes.filter((each) => each !== box);
+}
+
+/** As the lists have it. */
+export const gatewayRecord = (gateway: Gateway, origin: string): GatewayRecord => ({
+  id: gateway.id,
+  name: gateway.name,
+  attributeTypename: gateway.type,
+  gatewayNumber: gateway.number,
+  serialNumber: gateway.serialNumber,
+  panelType: gateway.panelType,
+  h5Url: gateway.page && origin + gateway.page,
+  dayIcon: picture(origin, `gateway/${gateway.picture}`, 'day'),
+  nightIcon: picture(origin, `gateway/${gateway.picture}`, 'night'),
+  ...(gateway.room && place(gateway.room)),
+});
+
+const isOf = (device: Device) => (action: Action) => 'device' in action && action.device === device.id;
+const asksFor =
+  ({ id }: Device) =>
+  ({ conditions, children }: Automation) =>
+    [...conditions, ...children].some(({ deviceId }) => Number(deviceId) === id);
+
+/** The scenes and automations that would lose the device. */
+export function usesOf(house: House, device: Device) {
+  const acts = ({ actions }: { actions: Action[] }) => actions.some(isOf(device));
+  return {
+    scenes: house.scenes.filter(acts),
+    automations: house.automations.filter((each) => acts(each) || asksFor(device)(each)),
+  };
+}
+
+/** What was taken out of service: its gateway still knows it. */
+export const disabledUnder = part((_gateway: Gateway): Device[] => []);
+
+/** Out of the house, and out of what used it. */
+export function removeDevice(house: House, device: Device) {
+  const gateway = gatewayOf(house, device);
+  if (gateway) disabledUnder(gateway).push(device);
+  house.devices = house.devices.filter((each) => each !== device);
+  house.favourites[1] = house.favourites[1].filter((id) => id !== device.id);
+  for (const each of [...house.scenes, ...house.automations]) {
+    each.actions = each.actions.filter((action) => !isOf(device)(action));
+  }
+  for (const automation of house.automations.filter(asksFor(device))) {
+    const others = (list: SmartCondition[]) => list.filter(({ deviceId }) => Number(deviceId) !== device.id);
+    automation.conditions = others(automation.conditions);
+    automation.children = others(automation.children);
+    keepTime(house, automation);
+  }
+}
+
+export function restoreDevice(house: House, gateway: Gateway, device: Device) {
+  const disabled = disabledUnder(gateway);
+  disabled.splice(disabled.indexOf(device), 1);
+  // Its room may be gone.
+  if (!house.rooms.includes(device.room)) device.room = house.rooms[0];
+  device.online = gateway.online;
+  house.devices.push(device);
+}
+
+/** With all that is connected to it. */
+export function removeGateway(house: House, gateway: Gateway) {
+  for (const device of devicesUnder(house, gateway)) removeDevice(house, device);
+  const all = installation(house);
+  all.gateways = all.gateways.filter((each) => each !== gateway);
+}

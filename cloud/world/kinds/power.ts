@@ -1,0 +1,139 @@
+import { drift, type Kind } from './kind';
+import { relayDefaults, relayParameters } from './parameters';
+
+/** What the relay's command codes do to it, by `value`. */
+const relayCodes: Record<number, { status?: number; lock?: number; powerOnReset?: number }> = {
+  0: { status: 0 },
+  1: { status: 1 },
+  11: { status: 1, lock: 1 },
+  12: { status: 0, lock: 0 },
+  13: { lock: -1 },
+  15: { powerOnReset: 1 },
+  16: { powerOnReset: 0 },
+  17: { powerOnReset: 2 },
+};
+
+/** At 26.4 V. */
+const charging = (amperes: number) => ({
+  wrealBatCurr: amperes && `${amperes.toFixed(1)}A`,
+  wrealPower: amperes && `${Math.round(26.4 * amperes)}W`,
+});
+
+export const power = {
+  'relay-1p': {
+    category: 'ENERGY',
+    state: {
+      status: 1,
+      temperature: 31,
+      electricity: 2.4,
+      voltage: 223,
+      power: 535,
+      electricQuantity: 186.4,
+      alertStatus: '',
+      electricityStatus: '',
+      lock: -1,
+      powerOnReset: 2,
+      ...relayDefaults,
+    },
+    item: 'switch',
+    range: Object.fromEntries(relayParameters.map(({ field, min, max }) => [field, [min, max] as const])),
+    command({ type, value, ...fields }) {
+      if (type === undefined) return fields;
+      const parameter = relayParameters.find((each) => each.type === Number(type));
+      if (parameter) return { [parameter.field]: value };
+      switch (Number(type)) {
+        case 7:
+          return { ...relayDefaults, powerOnReset: 2 };
+        case 8:
+          return { electricQuantity: 0 };
+        case 9:
+          return { alertStatus: '' };
+        default:
+          return { ...relayCodes[Number(value)] };
+      }
+    },
+    live: drift({ voltage: [1, 218, 228] }),
+    extra: { version: 'V2.1.6' },
+  },
+  'air-switch': {
+    category: 'SWITCH',
+    state: { status: 1, temperature: 33, effectiveEfficiency: 412, invalidEfficiency: 18 },
+    item: 'switch',
+  },
+  'MPPT-solar': {
+    category: 'ENERGY',
+    state: {
+      status: 1,
+      wChgMode: 'MPPT充电',
+      wPvVolt: '36.8V',
+      wrealBatVolt: '26.4V',
+      wrealBatCurr: '9.2A',
+      wLoadVolt: '26.3V',
+      wLoadCurr: '3.1A',
+      wrealPower: '243W',
+      wLoadPower: '82W',
+      wBatTemp: '27℃',
+      wInnerTemp: '34℃',
+      wBatCap: '86%',
+      dwCO2: '218kg',
+      wFault: '无',
+    },
+    item: 'label',
+    text: ({ status }) => (status ? '充电中' : '已停止'),
+    command: ({ status }) => ({ status, ...(Number(status) ? charging(9.2) : charging(0)) }),
+    live: ({ status }) => (Number(status) && Math.random() < 0.2 ? charging(9 + Math.random()) : undefined),
+  },
+  trailer: {
+    category: 'ENERGY',
+    state: {
+      mode: 0,
+      inacAvol: 226,
+      inacAfre: 50,
+      batteryAcap: 92,
+      CharAVol: 27.6,
+      batteryAvol: 26.4,
+      outacAvol: 220,
+      outacAfre: 50,
+    },
+    item: 'label',
+    text: ({ mode }) => ({ 1: '电池模式', 2: '节能模式', 4: '无人模式' })[Number(mode)] ?? '市电模式',
+  },
+  coulometer: {
+    category: 'ENERGY',
+    state: {
+      capacityAreamin: '162Ah',
+      capacityAset: '200Ah',
+      currentAdir: '充电中',
+      voltage: '26.4V',
+      electricity: '6.2A',
+      power: '164W',
+      batteryAlife: '21h',
+      temperature: '27℃',
+      runAtime: '412h',
+      capacityAtotal: '3860Ah',
+      resistance: '4.2mΩ',
+    },
+    item: 'label',
+    text: ({ currentAdir }) => String(currentAdir),
+    extra: {
+      coulombKGFChart: {
+        list: Array.from({ length: 24 }, (_, hour) => ({
+          timeX: `${hour}:00`,
+          dateTime: `${hour}:00`,
+          electricity: Number(
+            (hour > 6 && hour < 18 ? 6 * Math.sin(((hour - 6) * Math.PI) / 12) : 1.2).toFixed(1),
+          ),
+          voltage: Number((25.6 + Math.sin(((hour - 9) * Math.PI) / 12)).toFixed(1)),
+        })),
+      },
+    },
+  },
+  'iot-zigbee-socket-fivehole': {
+    category: 'SWITCH',
+    state: { State: 0, Voltage: 224, Current: 0.6, Consumption: 38.2, online: 1 },
+    item: 'switch',
+    power: 'State',
+  },
+  'ble-smartplug-card': { category: 'SWITCH', state: { status: 1, state: 1 }, item: 'switch' },
+  'iot-wifi-switch-panel': { category: 'SWITCH', state: { power: 1 }, item: 'switch', power: 'power' },
+} satisfies Record<string, Kind>;

@@ -1,0 +1,301 @@
+import type { BodyOf } from '../../../src/contract';
+import type { MergedStatusRecord } from '../../../src/contract/device/device';
+import type {
+  AirQualityChartResult,
+  AirQualityConfigRecord,
+  AirQualityIndicator,
+  MonitorConfig,
+} from '../../../src/contract/house/home';
+import type { RoomEnvironmentStatus } from '../../../src/contract/house/rooms';
+import { part } from '../part';
+import { areaText, find, type Device, type House, type Room } from '../house';
+import { kinds } from '../kinds';
+import { periodOf, pointsOf } from '../time/periods';
+import { noise } from '../random';
+import { drawnAs, picture } from '../records';
+import { settingsOf } from '../settings';
+
+interface Indicator {
+  /** Its number in the settings of ranges. */
+  type: number;
+  text: string;
+  unit: string;
+  scale: readonly [number, number];
+  /** Where the middle range begins and ends. */
+  bounds: readonly [number, number];
+  /** Lower, middle, upper range. */
+  feelings: readonly [string, string, string];
+  /** Good is the middle range, not the lower one. */
+  goodInside?: boolean;
+  digits: number;
+  /** What helps against too little and too much of it. */
+  advice: readonly [string, string];
+  /** From the day's lowest to its highest reading, which a room has in the afternoon or while people cook. */
+  swing: number;
+  peak: 'sun' | 'cooking';
+}
+
+const pollutant = {
+  feelings: ['优', '良', '差'],
+  advice: ['', '建议开窗通风半小时，或打开新风至中速。'],
+  peak: 'cooking',
+} as const;
+
+/** By the attribute of the detectors. */
+export const indicators: Record<string, Indicator> = {
+  temperature: {
+    type: 1,
+    text: '温度',
+    unit: '℃',
+    scale: [0, 40],
+    bounds: [18, 27],
+    feelings: ['偏冷', '舒适', '偏热'],
+    goodInside: true,
+    digits: 1,
+    advice: ['温度偏低，建议打开空调制热或地暖。', '温度偏高，建议打开空调制冷。'],
+    swing: 3,
+    peak: 'sun',
+  },
+  humidity: {
+    type: 2,
+    text: '湿度',
+    unit: '%',
+    scale: [0, 100],
+    bounds: [40, 65],
+    feelings: ['干燥', '舒适', '潮湿'],
+    goodInside: true,
+    digits: 0,
+    advice: ['空气干燥，建议打开加湿器。', '湿度偏高，建议打开除湿机。'],
+    swing: -9,
+    peak: 'sun',
+  },
+  PM2_5: {
+    type: 3,
+    text: 'PM2.5',
+    unit: 'μg/m³',
+    scale: [0, 100],
+    bounds: [35, 75],
+    digits: 0,
+    swing: 68,
+    ...pollutant,
+  },
+  CH2O: {
+    type: 5,
+    text: '甲醛',
+    unit: 'mg/m³',
+    scale: [0, 0.15],
+    bounds: [0.08, 0.1],
+    digits: 3,
+    swing: 0.02,
+    ...pollutant,
+  },
+  CO2: {
+    type: 4,
+    text: 'CO₂',
+    unit: 'ppm',
+    scale: [400, 2000],
+    bounds: [1000, 1500],
+    digits: 0,
+    swing: 460,
+    ...pollutant,
+  },
+  TVOC: {
+    type: 6,
+    text: 'TVOC',
+    unit: 'mg/m³',
+    scale: [0, 1],
+    bounds: [0.5, 0.6],
+    digits: 2,
+    swing: 0.3,
+    ...pollutant,
+  },
+  noise: {
+    type: 7,
+    text: '噪音',
+    unit: 'dB',
+    scale: [0, 100],
+    bounds: [50, 65],
+    digits: 0,
+    swing: 18,
+    ...pollutant,
+    advice: ['', '环境嘈杂，建议关上门窗。'],
+  },
+};
+
+/** What a dashboard can show, as the app names it. */
+export const monitors: MonitorConfig[] = Object.entries(indicators).map(([key, { text, unit }]) => ({
+  name: text,
+  value: key,
+  remark: key,
+  unit: key === 'PM2_5' ? '' : unit,
+}));
+
+interface Air {
+  /** On the dashboard, by id, and the indicators that it shows, by key. */
+  detector?: number;
+  monitors: string[];
+  /** Bounds that people chose for an indicator, by its key. */
+  ranges: Record<string, { min: number; max?: number }>;
+}
+
+export const airOf = part((house: House): Air => {
+  const detector = house.devices.find(({ name }) => name === '空气检测仪')?.id;
+  return { detector, monitors: ['temperature', 'humidity'], ranges: {} };
+});
+
+export const detectors = (house: House) =>
+  house.devices.filter(({ type, hidden }) => kinds[type].category === 'SENSOR' && !hidden);
+
+/** What a device is called on to measure. */
+export const indicatorsOf = (device: Device) =>
+  Object.keys(device.state).filter(
+    (key) => key in indicators && !settingsOf(device).disabledAttributes.includes(key),
+  );
+
+/** What people call the indicators. */
+export const indicatorTexts: Partial<Record<string, string>> = Object.fromEntries(
+  Object.entries(indicators).map(([key, { text }]) => [key, text]),
+);
+
+/** The detector's readings for the dashboard, in whole numbers where the unit allows. */
+export function readings(detector: Device | undefined) {
+  return Object.fromEntries(
+    (detector ? indicatorsOf(detector) : []).map((key) => [
+      key,
+      Number(Number(detector?.state[key]).toFixed(Math.max(0, indicators[key].digits - 1))),
+    ]),
+  );
+}
+
+/** 0 to 1 over the hours of a day. */
+const course = {
+  sun: (hours: number) => (1 + Math.cos(((hours - 15) / 12) * Math.PI)) / 2,
+  cooking: (hours: number) => Math.exp(-(((hours - 18.5) / 1.6) ** 2)),
+};
+
+const hour = 3_600_000;
+
+/** The day's course on top of the present reading, towards which the last hours lead. */
+function readingAt(device: Device, key: string, time: number, now: number) {
+  const { type, peak, swing, scale, digits } = indicators[key];
+  const ago = (now - time) / hour;
+  const unsteady = (ago > 30 ? 0.5 : 0.12) * (noise(device.id, type, Math.floor(time / hour)) - 0.5);
+  const risen = swing * (course[peak](new Date(time).getHours()) + unsteady) * Math.min(1, ago / 6);
+  return Number(Math.min(scale[1], Math.max(scale[0], Number(device.state[key]) + risen)).toFixed(digits));
+}
+
+function indicatorOf(house: House, device: Device, key: string): AirQualityIndicator {
+  const { text, unit, scale, bounds, feelings, goodInside } = indicators[key];
+  const { min = bounds[0], max = bounds[1] } = airOf(house).ranges[key] ?? {};
+  const ranges = [
+    [scale[0], min],
+    [min, Math.max(min, max)],
+    [Math.max(min, max), scale[1]],
+  ];
+  const order = goodInside ? [1, 2, 0] : [0, 1, 2];
+  const [good, normal, bad] = order.map((index) => ranges[index]) as [number[], number[], number[]];
+  const feelingsTexts = order.map((index) => feelings[index]).join(',');
+  return { name: key, text, unit, value: Number(device.state[key]), good, normal, bad, feelingsTexts };
+}
+
+export function airChart(
+  house: House,
+  { type, name, deviceId = airOf(house).detector }: Omit<BodyOf<'airQualityChart'>, 'id'>,
+  origin: string,
+  now = house.cloud.now(),
+): AirQualityChartResult {
+  const found = detectors(house);
+  const device = find(found, deviceId);
+  const keys = device ? indicatorsOf(device) : [];
+  const key = keys.find((key) => key === name) ?? keys[0];
+  // For a day the last 24 hours: at breakfast the day so far says little.
+  const thisHour = now - (now % hour);
+  const points =
+    type === 1 ? pointsOf('hour', thisHour - 23 * hour, now + 1) : periodOf({ type }, now).points;
+  const measuredAt = (from: number) => (type === 1 ? from : Math.min(from + 12 * hour, now));
+  return {
+    homePageDeviceId: airOf(house).detector,
+    offline: !device?.online,
+    devices: found.map((detector) => ({
+      deviceId: detector.id,
+      deviceName: detector.name,
+      roomName: detector.room.name,
+      floorText: areaText(detector.room),
+      icon: picture(origin, drawnAs(detector), 'day'),
+    })),
+    data: device ? keys.map((key) => indicatorOf(house, device, key)) : [],
+    list: points.flatMap(({ from, timeX, dateTime }) =>
+      device && key ? { timeX, dateTime, value: readingAt(device, key, measuredAt(from), now) } : [],
+    ),
+  };
+}
+
+/** Of good, fair and bad. */
+const ratings = ['#46BDA5', '#FFAE2B', '#FD364B'];
+
+/** From 0, the best, to 2. */
+const ratingOf = ({ value, good, normal, bad }: AirQualityIndicator) =>
+  [good, normal, bad].findIndex(([min, max]) => value >= min && value <= max);
+
+/** How the page of a room names what it shows. */
+const roomFields = {
+  temperature: ['temperature', 'temperature_label'],
+  humidity: ['humidity', 'humidity_label'],
+  PM2_5: ['PM2_5_text', 'PM2_5_label'],
+  CH2O: ['CH2O_NH3_text', 'CH2O_NH3_label'],
+  CO2: ['CO2_text'],
+} as const;
+
+/** What the room's own detector measures, if it has one. */
+export function roomAir(house: House, room: Room): RoomEnvironmentStatus {
+  const detector = detectors(house).find((device) => device.room === room && device.online);
+  const fields = Object.entries(roomFields).flatMap(([key, [name, label]]) => {
+    if (!detector || !(key in detector.state)) return [];
+    const rated = indicatorOf(house, detector, key);
+    const value = name.endsWith('_text') ? String(rated.value) : rated.value;
+    return [[name, value], ...(label ? [[label, String(ratingOf(rated) + 1)]] : [])];
+  });
+  return Object.fromEntries(fields);
+}
+
+/** What a detector measures now, rated by the ranges of its house. */
+export function airStatus(
+  house: House,
+  device: Device,
+  now = new Date(house.cloud.now()),
+): MergedStatusRecord {
+  const rated = indicatorsOf(device).map((key) => {
+    const indicator = indicatorOf(house, device, key);
+    const { text: name, value, unit, good, feelingsTexts } = indicator;
+    const rating = ratingOf(indicator);
+    const reading = {
+      name,
+      value,
+      unit,
+      desc: feelingsTexts.split(',').at(rating),
+      color: ratings.at(rating),
+    };
+    return { reading, advice: rating && indicators[key].advice[value > good[1] ? 1 : 0] };
+  });
+  const two = (part: number) => String(part).padStart(2, '0');
+  return {
+    airQualityList: rated.map(({ reading }) => reading),
+    advise: [...new Set(rated.flatMap(({ advice }) => advice || []))],
+    isOnline: device.online,
+    timestamp: `${two(now.getMonth() + 1)}-${two(now.getDate())} ${two(now.getHours())}:${two(now.getMinutes())}`,
+  };
+}
+
+export const indicatorByType = (type: unknown) =>
+  Object.entries(indicators).find(([, indicator]) => indicator.type === Number(type));
+
+/** Formaldehyde (type 5) has a single bound. */
+export function airConfig(house: House, type: number): AirQualityConfigRecord | undefined {
+  const found = indicatorByType(type);
+  if (!found) return undefined;
+  const [key, { text, unit, scale, bounds, feelings }] = found;
+  const { min = bounds[0], max = bounds[1] } = airOf(house).ranges[key] ?? {};
+  const [range1, range2, range3] = feelings;
+  const [start, end] = scale;
+  return { id: type, name: text, unit, start, end, min, max: type === 5 ? 0 : max, range1, range2, range3 };
+}

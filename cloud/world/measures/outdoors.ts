@@ -1,0 +1,61 @@
+import { part } from '../part';
+import type { House } from '../house';
+import { noise } from '../random';
+
+/** What the sky can be like, and the picture of it. */
+export const skies = {
+  晴天: 'sunny',
+  多云: 'cloudy',
+  阴天: 'overcast',
+  雨天: 'rain',
+  雪天: 'snow',
+  雾霾: 'fog',
+  大风: 'wind',
+} as const;
+
+export interface Weather {
+  sky: keyof typeof skies;
+  temperature: number;
+  humidity: number;
+  PM2_5: number;
+}
+
+export const weatherAt = part((_house: House): Weather => {
+  return { sky: '多云', temperature: 26, humidity: 62, PM2_5: 35 };
+});
+
+const day = 86_400_000;
+
+/** Mostly fair, with some rain, and warmest in the afternoon. */
+export function forecast(time: number): Weather {
+  const kinds: Weather['sky'][] = ['多云', '多云', '晴天', '阴天', '多云', '雨天', '晴天', '大风'];
+  const date = new Date(time);
+  const season = 17 - 12 * Math.cos(((date.getMonth() - 0.5) / 6) * Math.PI);
+  const course = 4 * Math.cos(((date.getHours() - 15) / 12) * Math.PI);
+  const luck = noise(Math.floor(time / day), Math.floor(date.getHours() / 6));
+  const sky = kinds[Math.floor(luck * kinds.length)];
+  const humidity = Math.round(sky === '雨天' ? 92 : 68 - 3 * course);
+  return { sky, temperature: Math.round(season + course), humidity, PM2_5: Math.round(15 + 60 * luck) };
+}
+const rad = Math.PI / 180;
+
+/** When the sun rises and sets where the house stands, on the day of `time`. */
+export function sunTimes({ longitudeLatitude }: House, time: number) {
+  const [longitude, latitude] = (longitudeLatitude || '120.2,30.2').split(',').map(Number);
+  // Days since noon of 1 January 2000, at the meridian of the house.
+  const noon =
+    Math.round((new Date(time).setHours(12, 0, 0, 0) - Date.UTC(2000, 0, 1, 12)) / day) - longitude / 360;
+  const anomaly = (357.5291 + 0.98560028 * noon) * rad;
+  const centre = 1.9148 * Math.sin(anomaly) + 0.02 * Math.sin(2 * anomaly);
+  const ecliptic = anomaly + (centre + 180 + 102.9372) * rad;
+  const transit = noon + 0.0053 * Math.sin(anomaly) - 0.0069 * Math.sin(2 * ecliptic);
+  const declination = Math.asin(Math.sin(ecliptic) * Math.sin(23.44 * rad));
+  const cosine =
+    (Math.sin(-0.833 * rad) - Math.sin(latitude * rad) * Math.sin(declination)) /
+    (Math.cos(latitude * rad) * Math.cos(declination));
+  const half = Math.acos(Math.min(1, Math.max(-1, cosine))) / (2 * Math.PI);
+  const [sunrise, sunset] = [transit - half, transit + half].map(
+    (days) => Date.UTC(2000, 0, 1, 12) + days * day,
+  );
+  return { sunrise, sunset };
+}

@@ -1,0 +1,196 @@
+import type { ActionOption, NotificationChannel } from '../../../src/contract/smart/actions';
+import type { SmartCondition, SmartExecute } from '../../../src/contract/smart/smart';
+import { part } from '../part';
+import { attributesOf } from '../attributes';
+import { conditionsOf, outdoorConditions } from './conditions';
+import { find, type Action, type Device, type DeviceAction, type House, type Room } from '../house';
+import type { Slot } from '../demo/recommended';
+import { wordsOf } from '../journal';
+import { kinds, type Attributes } from '../kinds';
+import { categoryOf } from '../lists';
+import { actionPicture, drawnAs, isOfDevice, picture, place } from '../records';
+
+const delayText = (seconds: number) => {
+  if (!seconds) return '立即';
+  if (seconds < 60) return `延迟${seconds}秒`;
+  return seconds < 3600 ? `延迟${seconds / 60}分钟` : `延迟${seconds / 3600}小时`;
+};
+
+/** Their ids are the seconds. */
+export const delays: ActionOption[] = [0, 3, 5, 10, 15, 30, 60, 120, 180, 300, 600, 900, 1800, 3600].map(
+  (id) => ({ id, text: delayText(id) }),
+);
+
+export const results: Record<number, ActionOption[]> = {
+  2: [
+    { id: 1, text: '启用' },
+    { id: 0, text: '停用' },
+  ],
+  3: [{ id: 1, text: '执行' }],
+};
+
+export const channels: NotificationChannel[] = [
+  { messageTitle: '手机通知', messagecontext: '在家庭成员的手机上弹出通知' },
+  { messageTitle: '消息中心', messagecontext: '保存在系统通知中，不打扰家人' },
+];
+
+/** A device of the house that can do what a recommendation wants of it. */
+export function fill({ devices }: House, { category, set }: Slot): DeviceAction | undefined {
+  for (const device of devices) {
+    const wish = categoryOf(device) === category && device.online && set.find((each) => knows(device, each));
+    if (wish) return doing(device, wish);
+  }
+}
+
+/** Ids for what has none of its own, as long as it is there. */
+let lastId = 0;
+const ids = part((_: Action) => ({ id: ++lastId }));
+export const idOf = (action: Action) => ids(action).id;
+
+const knows = (device: Device, fields: Attributes) =>
+  Object.keys(fields).every((name) => attributesOf(device).some(({ executeKey }) => executeKey === name));
+
+export const doing = ({ id }: Device, fields: Attributes): DeviceAction => ({
+  device: id,
+  set: Object.fromEntries(Object.entries(fields).map(([name, to]) => [name, { to, after: 0 }])),
+});
+
+/** What a scene does with a device until the person says otherwise; nothing with one that takes no commands. */
+export function firstAction(device: Device): DeviceAction | undefined {
+  const [first] = attributesOf(device);
+  return first && doing(device, { [first.executeKey!]: first.value![0].id });
+}
+
+/** What brings a device to how it is now. */
+export function presentAction(device: Device): DeviceAction | undefined {
+  const { motor, power = 'status' } = kinds[device.type];
+  const attributes = attributesOf(device);
+  if (!device.online || !attributes.length) return undefined;
+  if (motor) {
+    const isOpen = Math.abs(Number(device.state[motor.positions[0]]) - motor.open) < 50;
+    return doing(device, { [motor.command]: isOpen ? 1 : 2 });
+  }
+  const isOff = power in device.state && !Number(device.state[power]);
+  const names = isOff ? [power] : attributes.map(({ executeKey }) => executeKey!);
+  return doing(device, Object.fromEntries(names.map((name) => [name, device.state[name]])));
+}
+
+/** What a device is to do, from the text that says it: {"light":"60,3"}. A colour may hold commas of its own. */
+export function deviceAction(device: Device, text = '{}'): DeviceAction {
+  const set = Object.fromEntries(
+    Object.entries<string>(JSON.parse(text)).map(([name, choice]) => {
+      const [, to, delay] = /^(.+),(\d+)$/.exec(choice) ?? [];
+      if (!to || !(name in device.state || knows(device, { [name]: to })))
+        throw new Error(`a ${device.type} cannot do ${name}: ${choice}`);
+      return [name, { to, after: Number(delay) }];
+    }),
+  );
+  return { device: device.id, set };
+}
+
+/** The same in words: the first of it stands for all. */
+export function deviceWords(device: Device, { set }: Pick<DeviceAction, 'set'>) {
+  const executeJson = JSON.stringify(
+    Object.fromEntries(Object.entries(set).map(([name, { to, after }]) => [name, `${to},${after}`])),
+  );
+  const [first] = Object.entries(set);
+  if (!first) return { executeJson };
+  const [name, { to, after }] = first;
+  const options = attributesOf(device, { [name]: to }).find(({ executeKey }) => executeKey === name)?.value;
+  const known = options?.find(({ id }) => String(id) === String(to))?.text;
+  return {
+    executeJson,
+    conditionValue: delayText(after),
+    conditionTitle: known ?? wordsOf(device, { [name]: to }),
+  };
+}
+
+const look = (path: string, origin: string) => ({
+  dayIcon: picture(origin, path, 'day'),
+  nightIcon: picture(origin, path, 'night'),
+});
+
+const drawn = (thing: { name: string; room?: Room }, path: string, origin: string) => ({
+  ...{ name: thing.name, ...(thing.room && place(thing.room)) },
+  ...look(path, origin),
+});
+
+const weatherNames: Record<number, string> = {
+  10: '室外天气',
+  11: '日出|日落',
+  13: '室外温度',
+  14: '室外湿度',
+  15: '室外PM2.5',
+};
+
+/** As the editor takes it: what it asks of may have another name by now, or be gone. */
+export function conditionRecord(house: House, condition: SmartCondition, origin: string): SmartCondition {
+  const type = Number(condition.conditionType);
+  const chosenOf = (options: (typeof outdoorConditions)[number] = []) => {
+    const chosen = options.find(({ conditionId }) => conditionId === condition.conditionId);
+    if (!chosen) return {};
+    const { conditionText, title = '', conditionUnit = '' } = chosen;
+    return { conditionTitle: conditionText + title, conditionUnit };
+  };
+  if (type === 4) {
+    const device = find(house.devices, condition.deviceId);
+    if (!device) return { ...condition, deviceId: undefined };
+    return { ...condition, ...drawn(device, drawnAs(device), origin), ...chosenOf(conditionsOf(device)) };
+  }
+  if (type === 5) {
+    const scene = find(house.scenes, condition.businessId);
+    return scene ? { ...condition, ...drawn(scene, `scene/${scene.picture}`, origin) } : condition;
+  }
+  return { name: weatherNames[type], ...condition, ...chosenOf(outdoorConditions[type]) };
+}
+
+export function executeRecord(house: House, action: Action, origin: string): SmartExecute {
+  const saved = { ...action.saved, intelligentExecuteId: idOf(action) };
+  const path = actionPicture(house, action);
+  if (isOfDevice(action)) {
+    const device = find(house.devices, action.device);
+    if (!device) return { ...saved, executeType: 4, deviceId: undefined };
+    const words = deviceWords(device, action);
+    return { ...saved, executeType: 4, deviceId: device.id, ...drawn(device, path, origin), ...words };
+  }
+  if ('message' in action) {
+    const chosen = channels.filter((_, index) => action.ways[index] === '1');
+    return {
+      ...{ ...saved, executeType: 1, name: '消息通知', notify: action.message, executeJson: action.ways },
+      conditionTitle: chosen.map(({ messageTitle }) => messageTitle).join('、'),
+      // The editor asks for them.
+      notificationList: undefined,
+    };
+  }
+  const { after: delay } = action;
+  const resultOf = (type: 2 | 3, id: number) => ({
+    ...{ executeType: type, executeJson: String(id), delay, conditionValue: delayText(delay) },
+    conditionTitle: results[type].find((result) => result.id === id)?.text,
+  });
+  if ('scene' in action) {
+    const scene = find(house.scenes, action.scene);
+    const target = scene && { sceneId: scene.id, ...drawn(scene, path, origin) };
+    return { ...saved, sceneId: undefined, ...target, ...resultOf(3, 1) };
+  }
+  const automation = find(house.automations, action.automation);
+  const target = automation && { executeIntelligentId: automation.id, ...drawn(automation, path, origin) };
+  return { ...saved, executeIntelligentId: undefined, ...target, ...resultOf(2, Number(action.isOn)) };
+}
+
+/** What the house is to do. */
+export function actionOf(house: House, saved: SmartExecute): Action {
+  const { executeType, executeJson, deviceId, sceneId, executeIntelligentId, notify, delay } = saved;
+  const after = Number(delay ?? 0);
+  switch (Number(executeType)) {
+    case 1:
+      return { message: notify ?? '', ways: executeJson ?? '', saved };
+    case 2:
+      return { automation: Number(executeIntelligentId), isOn: String(executeJson) === '1', after, saved };
+    case 3:
+      return { scene: Number(sceneId), after, saved };
+    default: {
+      const device = find(house.devices, deviceId);
+      return device ? { ...deviceAction(device, executeJson), saved } : { device: 0, set: {}, saved };
+    }
+  }
+}

@@ -1,0 +1,74 @@
+import { wholeOf } from '../part';
+import type { SmartCondition } from '../../../src/contract/smart/smart';
+import { comesTrue, holds, momentOf, runsOf, type Happening } from './conditions';
+import { runAutomation } from '../control';
+import type { Automation, House } from '../house';
+import { isInForce } from '../journal';
+import { weatherAt, type Weather } from '../measures/outdoors';
+import { dayFrom } from '../time/periods';
+
+/** One that sets itself off would never end. */
+const running = new WeakSet<Automation>();
+
+/** Whether it has to run now. A period only narrows when: its beginning sets nothing off. */
+function isSetOff(house: House, { relation, conditions, children }: Automation, event: Happening) {
+  const isPeriod = (type: unknown) => Number(type) === 1;
+  return (
+    conditions.some((condition) => comesTrue(house, condition, event)) &&
+    conditions.every(
+      (each) => (Number(relation) === 2 && !isPeriod(each.conditionType)) || holds(house, each),
+    ) &&
+    (!children.length || children.some((child) => holds(house, child)))
+  );
+}
+
+/** Everything that automations wait for comes by here. */
+export function happen(seen: House, event: Happening) {
+  const house = wholeOf(seen);
+  const now = house.cloud.now();
+  if ('scene' in event) runsOf(house).set(event.scene, now);
+  const due = house.automations.filter(
+    (each) => isInForce(each, now) && !running.has(each) && isSetOff(house, each, event),
+  );
+  for (const automation of due) {
+    running.add(automation);
+    try {
+      runAutomation(house, automation);
+    } finally {
+      running.delete(automation);
+    }
+  }
+}
+
+export function changeWeather(house: House, changes: Partial<Weather>) {
+  const weather = weatherAt(house);
+  const before = { ...weather };
+  Object.assign(weather, changes);
+  happen(house, { weather: before });
+}
+
+/** From now on the clock and the sun set the automation off, too, as long as it is so. */
+export function keepTime(house: House, automation: Automation) {
+  const { conditions, children } = automation;
+  const wait = (condition: SmartCondition) => {
+    const now = house.cloud.now();
+    const moments = [0, 1].flatMap((days) => momentOf(house, condition, dayFrom(now, days)) ?? []);
+    const next = moments.find((moment) => moment > now);
+    if (next !== undefined) house.cloud.at(next, () => come(condition));
+  };
+  const come = (condition: SmartCondition) => {
+    if (!house.automations.includes(automation) || automation.conditions !== conditions) return;
+    wait(condition);
+    if (!isInForce(automation, house.cloud.now())) return;
+    // What was to come once is over when its minute is.
+    const isOnce = Number(condition.conditionType) === 3 && Number(condition.type) === 1;
+    if (isOnce) house.cloud.after(59_000, () => void (condition.status = 0));
+    happen(house, { moment: condition });
+  };
+  [...conditions, ...children].forEach(wait);
+}
+
+export function addAutomation(house: House, automation: Automation) {
+  house.automations.push(automation);
+  keepTime(house, automation);
+}

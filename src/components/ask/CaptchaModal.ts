@@ -1,0 +1,19 @@
+import { NetUrls } from '../../config/netUrls';
+import { WebUrls } from '../../network/hosts';
+import { Toast } from '../../utils/overlays';
+import { askPage } from './askPage';
+
+export const CaptchaModal = {
+  /** Lets the person solve the cloud's challenge; the uuid vouches for it when a code is requested. */
+  async open(): Promise<string | undefined> {
+    const answer = await askPage({
+      title: '安全验证',
+      address: WebUrls(NetUrls.captchah5),
+      // A uuid, or nothing when the challenge failed.
+      answers: /^([\w-]{16,64})?$/,
+      height: 0.75,
+    });
+    if (answer === '') Toast.show('验证失败');
+    return answer && answer !== 'cancel' ? answer : undefined;
+  },
+};

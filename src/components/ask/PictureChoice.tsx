@@ -1,0 +1,59 @@
+import { StyleSheet, View } from 'react-native';
+import { space } from '../../config/look';
+import type { PictureRecord } from '../../contract/call';
+import { useTheme } from '../../store/hooks';
+import { AnswerArea } from '../loading/AnswerArea';
+import { Card } from '../Card';
+import { ItemPicture } from '../cards/ItemCard';
+import type { HeaderProps } from '../page/header';
+import { Page } from '../page/Page';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+import { useAnswer } from '../loading/useAnswer';
+import { useNavigation } from '../../navigation/useNavigation';
+
+interface Props extends HeaderProps {
+  request: 'getRoomPicture' | 'getControllerPicture';
+  onChoose?: (picture: PictureRecord) => void;
+}
+
+/** The pictures that the cloud has for something. The one that is tapped closes the page. */
+export function PictureChoice({ request, onChoose, ...header }: Props) {
+  const { pop } = useNavigation();
+  const { isDark } = useTheme();
+  const { status, result: pictures = [], reload } = useAnswer(request, {});
+  return (
+    <Page scroll={status === 'ready'} {...header}>
+      <AnswerArea status={status} onRetry={reload}>
+        <View style={styles.grid}>
+          {pictures.map((picture) => (
+            <View key={picture.id} style={styles.cell}>
+              <Touchable
+                onPress={() => {
+                  onChoose?.(picture);
+                  pop();
+                }}
+              >
+                <Card style={styles.card}>
+                  <ItemPicture uri={isDark ? picture.nightImg : picture.dayImg} size={68} />
+                  <Text numberOfLines={1}>{picture.name}</Text>
+                </Card>
+              </Touchable>
+            </View>
+          ))}
+        </View>
+      </AnswerArea>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingHorizontal: space.page - space.tile / 2,
+    paddingTop: space.group - space.tile / 2,
+  },
+  cell: { width: '33.333%', padding: space.tile / 2 },
+  card: { alignItems: 'center', gap: 12, paddingHorizontal: 8 },
+});

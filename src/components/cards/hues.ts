@@ -1,7 +1,0 @@
-import { useTheme } from '../../store/hooks';
-
-/** The colours of what works, as in the device pictures. */
-export const lightHues = { lamp: '#E07B00', climate: '#0B97A0', other: '#2650D7' };
-const night: typeof lightHues = { lamp: '#FFB340', climate: '#25CAD2', other: '#6C93FF' };
-
-export const useHues = () => (useTheme().isDark ? night : lightHues);

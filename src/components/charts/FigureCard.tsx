@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+import { useTheme } from '../../store/hooks';
+import { Icon, type IconName } from '../art/Icon';
+import { Card } from '../Card';
+import { useHues } from '../../store/hues';
+import { Figure, Text } from '../Text';
+
+interface Props {
+  icon: IconName;
+  hue: keyof ReturnType<typeof useHues>;
+  caption: string;
+  /** As received; nothing while it was never answered. */
+  value: number | undefined;
+  unit?: string;
+  prefix?: string;
+  /** A card of its own on the page, not a tile inside one. */
+  raised?: boolean;
+  /** In the upper right corner. */
+  mark?: IconName;
+}
+
+export function FigureCard({ icon, hue, caption, value, unit, prefix = '', raised, mark }: Props) {
+  const { tones } = useTheme();
+  const color = useHues()[hue];
+  const figure = prefix + (value ?? '--');
+  return (
+    <Card style={[styles.card, raised ? styles.raised : { backgroundColor: tones.well, boxShadow: 'none' }]}>
+      <View style={[styles.disc, { backgroundColor: `${color}1F` }]}>
+        <Icon name={icon} size={20} color={color} />
+      </View>
+      <View style={styles.texts}>
+        <Text kind="caption" color={tones.second}>
+          {caption}
+        </Text>
+        {/* The unit of a long one goes below it. */}
+        <Figure size={Math.min(raised ? 20 : 18, 128 / figure.length)} unit={unit}>
+          {figure}
+        </Figure>
+      </View>
+      {mark && (
+        <View style={styles.mark}>
+          <Icon name={mark} size={16} color={color} />
+        </View>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flex: 1,
+    minHeight: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 10,
+    paddingHorizontal: 12,
+    paddingVertical: 4,
+  },
+  raised: { minHeight: 76 },
+  disc: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
+  texts: { flex: 1, minWidth: 0 },
+  mark: { position: 'absolute', top: 8, right: 8 },
+});

@@ -1,0 +1,57 @@
+import { chooseDate } from '../../utils/choose';
+import { Toast } from '../../utils/overlays';
+import { Row } from './Rows';
+
+/** Days as "yyyy-MM-dd", or empty. */
+export interface DateRange {
+  begin?: string;
+  end?: string;
+}
+
+interface Props extends DateRange {
+  onChange: (range: DateRange) => void;
+  /** What begins on the first day. */
+  word?: '开始' | '生效';
+  /** A day can be taken away again. */
+  clearable?: boolean;
+}
+
+/** Any day will do; a wheel has to end somewhere. */
+const years = { from: new Date(2000, 0), to: new Date(2099, 11, 31) };
+
+async function chooseDay(before?: string): Promise<string | undefined> {
+  const today = new Date();
+  const day = before?.split('-').map(Number) ?? [today.getFullYear(), today.getMonth() + 1, today.getDate()];
+  const chosen = await chooseDate(years, day);
+  return chosen?.map((part) => String(part).padStart(2, '0')).join('-');
+}
+
+/** Two rows for a `Rows` card: from which day to which one something holds. They never cross. */
+export function DateRows({ begin, end, onChange, word = '开始', clearable }: Props) {
+  const chooseBegin = async () => {
+    const day = await chooseDay(begin || undefined);
+    if (day && end && day > end) return Toast.show(`${word}时间不能大于结束时间`);
+    if (day) onChange({ begin: day, end });
+  };
+  const chooseEnd = async () => {
+    const day = await chooseDay(end || undefined);
+    if (day && begin && day < begin && day !== end) return Toast.show(`结束时间不能小于${word}时间`);
+    if (day) onChange({ begin, end: day });
+  };
+  return (
+    <>
+      <Row
+        label={`${word}日期`}
+        value={begin}
+        onPress={() => void chooseBegin()}
+        onClear={clearable && begin ? () => onChange({ begin: '', end }) : undefined}
+      />
+      <Row
+        label="结束日期"
+        value={end}
+        onPress={() => void chooseEnd()}
+        onClear={clearable && end ? () => onChange({ begin, end: '' }) : undefined}
+      />
+    </>
+  );
+}

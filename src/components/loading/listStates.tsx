@@ -1,0 +1,161 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Colors } from '../../config/palettes';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { deviceWidth } from '../../native/screen/screen';
+import { useTheme } from '../../store/hooks';
+import { Icon } from '../art/Icon';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+
+interface StateProps {
+  text?: string;
+  /** Replaces the container's own style. */
+  style?: StyleProp<ViewStyle>;
+}
+
+export function ListLoading({ text = '正在加载...', style = styles.fill }: StateProps) {
+  return (
+    <View style={style}>
+      <Text color={Colors.themeTextLightGray}>{text}</Text>
+    </View>
+  );
+}
+
+/** What stands in place of a list that could not be loaded: a tap tries again. */
+export function ListError({
+  text = '网络错误,刷新重试',
+  style = styles.fill,
+  onPress,
+}: StateProps & { onPress?: () => void }) {
+  const { isDark, tones } = useTheme();
+  return (
+    <View style={style}>
+      <Image source={(isDark ? ImagesDark : ImagesLight).error} style={styles.picture} resizeMode="contain" />
+      <Touchable
+        onPress={onPress}
+        style={[styles.retry, { backgroundColor: isDark ? tones.well : '#E4E8F4' }]}
+      >
+        <Icon name="refresh" size={20} color={tones.link} />
+        <Text bold color={tones.link}>
+          {text}
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
+/** By its name in both looks. */
+export type EmptyPicture = keyof typeof ImagesLight;
+
+interface NoContentProps extends StateProps {
+  picture?: EmptyPicture;
+  /** What can be done about it. */
+  children?: ReactNode;
+}
+
+export function ListNoContent({ picture, text, style = styles.empty, children }: NoContentProps) {
+  const { isDark } = useTheme();
+  return (
+    <View style={style}>
+      {picture && (
+        <Image
+          source={(isDark ? ImagesDark : ImagesLight)[picture]}
+          style={styles.picture}
+          resizeMode="contain"
+        />
+      )}
+      {text ? (
+        <Text center color={Colors.themeTextLightGray} style={styles.text}>
+          {text}
+        </Text>
+      ) : null}
+      {children}
+    </View>
+  );
+}
+
+export function FooterLoading() {
+  return (
+    <View style={styles.footer}>
+      <ActivityIndicator size="small" color={Colors.themeTextLightGray} />
+      <Text kind="caption" color={Colors.themeTextLightGray}>
+        加载中...
+      </Text>
+    </View>
+  );
+}
+
+/** In place of a next page that did not come. */
+export function FooterRetry({ onPress }: { onPress: () => void }) {
+  const { tones } = useTheme();
+  return (
+    <Touchable onPress={onPress} style={styles.footer}>
+      <Icon name="refresh" size={16} color={tones.link} />
+      <Text kind="caption" color={tones.link}>
+        加载失败，点击重试
+      </Text>
+    </Touchable>
+  );
+}
+
+export function FooterEnd() {
+  return (
+    <View style={styles.footer}>
+      <Text kind="caption" color={Colors.themeTextLightGray}>
+        没有更多了
+      </Text>
+    </View>
+  );
+}
+
+interface GoAddProps {
+  text?: string;
+  textColor?: string;
+  style?: StyleProp<ViewStyle>;
+  onPress?: () => void;
+}
+
+export function GoAddButton({
+  text = '去添加',
+  textColor = Colors.themeTextLightGray,
+  style,
+  onPress,
+}: GoAddProps) {
+  return (
+    <Touchable onPress={onPress} hitSlop={6} style={[styles.goAdd, style]}>
+      <Text kind="extra" color={textColor}>
+        {text}
+      </Text>
+      <Icon name="chevron_right" size={16} color={textColor} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  empty: { flex: 1, width: '100%', alignItems: 'center', marginTop: '30%' },
+  picture: { width: deviceWidth / 2, height: deviceWidth / 2, flexShrink: 1 },
+  text: { maxWidth: 280, marginTop: 16 },
+  retry: {
+    height: 44,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    borderRadius: 22,
+    paddingHorizontal: 18,
+    marginTop: 16,
+  },
+  footer: { flexDirection: 'row', justifyContent: 'center', gap: 4, paddingTop: 25, paddingBottom: 15 },
+  goAdd: {
+    width: 120,
+    height: 32,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+    borderRadius: 16,
+    borderWidth: 1,
+    borderColor: Colors.borderLightGray,
+  },
+});

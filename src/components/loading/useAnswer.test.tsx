@@ -1,0 +1,96 @@
+import { NavigationContext } from '@react-navigation/native';
+import { act, renderHook } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { callCloud } from '../../network/callCloud';
+import { eventBus } from '../../utils/eventBus';
+import { useAnswer } from './useAnswer';
+
+vi.mock('../../network/callCloud');
+
+let asked: { body: object; answer: (quantity?: number) => Promise<void> }[];
+beforeEach(() => {
+  vi.useFakeTimers();
+  asked = [];
+  vi.mocked(callCloud).mockImplementation(
+    (_, body) =>
+      new Promise((resolve) =>
+        asked.push({
+          body,
+          answer: (quantity) =>
+            act(async () =>
+              resolve(quantity ? { ok: true, result: { quantity } as never } : { ok: false, msg: '忙' }),
+            ),
+        }),
+      ),
+  );
+});
+afterEach(() => void vi.useRealTimers());
+
+/** The screen around it, as far as it is asked whether it is in front. */
+const screen = Object.assign(new EventTarget(), {
+  inFront: true,
+  isFocused: () => screen.inFront,
+  addListener(event: string, listener: () => void) {
+    screen.addEventListener(event, listener);
+    return () => screen.removeEventListener(event, listener);
+  },
+  turn(inFront: boolean) {
+    screen.inFront = inFront;
+    screen.dispatchEvent(new Event(inFront ? 'focus' : 'blur'));
+  },
+});
+
+const show = (options?: { every?: number; isEdited?: boolean }) =>
+  renderHook(({ id }) => useAnswer('energyTotal', { type: 1, id }, options), {
+    initialProps: { id: 1 },
+    wrapper: ({ children }) => (
+      <NavigationContext.Provider value={screen as never}>{children}</NavigationContext.Provider>
+    ),
+  });
+
+test('an inline question is asked once, another one anew, and what is shown stays until its answer', async () => {
+  const { result, rerender } = show();
+  rerender({ id: 1 });
+  expect(asked).toHaveLength(1);
+  await asked[0].answer();
+  expect(result.current.status).toBe('failed');
+  act(() => result.current.reload());
+  expect(result.current.status).toBe('loading');
+  await asked[1].answer(5);
+
+  act(() => result.current.reload());
+  expect(result.current).toMatchObject({ status: 'ready', result: { quantity: 5 } });
+  rerender({ id: 2 });
+  expect(result.current).toMatchObject({ status: 'loading', result: { quantity: 5 }, answered: { id: 1 } });
+  await asked[3].answer(7);
+  await asked[2].answer(6);
+  expect(result.current).toMatchObject({ status: 'ready', result: { quantity: 7 }, answered: { id: 2 } });
+});
+
+test('after missed pushes all is asked for again but what is being edited', async () => {
+  show();
+  show({ isEdited: true });
+  act(() => eventBus.emit('PushMissedNotification'));
+  expect(asked).toHaveLength(3);
+});
+
+test('a repeated reading waits for its answer, survives a failure, and rests behind other screens', async () => {
+  const { result } = show({ every: 5 });
+  await act(() => vi.advanceTimersByTimeAsync(60_000));
+  expect(asked).toHaveLength(1);
+  await asked[0].answer(5);
+  await act(() => vi.advanceTimersByTimeAsync(4_900));
+  expect(asked).toHaveLength(1);
+  await act(() => vi.advanceTimersByTimeAsync(200));
+  await asked[1].answer();
+  expect(result.current).toMatchObject({ status: 'ready', result: { quantity: 5 } });
+  await act(() => vi.advanceTimersByTimeAsync(5_000));
+  expect(asked).toHaveLength(3);
+  await asked[2].answer(6);
+  screen.turn(false);
+  await act(() => vi.advanceTimersByTimeAsync(60_000));
+  expect(asked).toHaveLength(3);
+  screen.turn(true);
+  await act(() => vi.advanceTimersByTimeAsync(0));
+  expect(asked).toHaveLength(4);
+});

@@ -1,0 +1,90 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { NotificationKeys } from '../../config/constants';
+import { callCloud } from '../../network/callCloud';
+import type { BodyOf, CloudKey, ResultOf } from '../../contract';
+import { useEvent } from '../../utils/eventBus';
+import { useRepeat } from './useRepeat';
+
+interface Options<Key extends CloudKey> {
+  onAnswer?: (result: ResultOf<Key>) => void;
+  /** Asks again so many seconds after each answer, while the screen is in front. */
+  every?: number;
+  /** Stays as it was loaded when pushes were missed, since a form holds changes of it. */
+  isEdited?: boolean;
+  /** As for `callCloud`. */
+  keepsNulls?: boolean;
+  timeout?: number;
+}
+
+/**
+ * What the cloud answers to the question that stands. One that says something else asks anew, and late answers to
+ * earlier ones change nothing. Nothing is covered meanwhile: the screen shows in its place what is awaited.
+ *
+ *     const { status, result } = useAnswer('energy', { type });
+ */
+export function useAnswer<Key extends CloudKey>(
+  key: Key,
+  question: BodyOf<Key>,
+  { onAnswer, every, isEdited, keepsNulls, timeout }: Options<Key> = {},
+): Answer<Key> {
+  const name = key + JSON.stringify(question);
+  const [attempt, setAttempt] = useState(0);
+  const turn = attempt + name;
+  const [settled, setSettled] = useState<string>();
+  /** Stays while the next one is awaited, with the question that it belongs to. */
+  const [last, setLast] = useState<{ name: string; question: BodyOf<Key>; result: ResultOf<Key> }>();
+  const isAsking = settled !== turn;
+  const isKnown = last?.name === name;
+
+  const tell = useEffectEvent((result: ResultOf<Key>) => onAnswer?.(result));
+  const ask = useEffectEvent(async (controller: AbortController) => {
+    // A reading that fails once is repeated anyway.
+    const answer = await callCloud(key, question, {
+      controller,
+      keepsNulls,
+      timeout,
+      quiet: isKnown && every !== undefined,
+    });
+    if (controller.signal.aborted) return;
+    setSettled(turn);
+    if (!answer.ok) return;
+    setLast({ name, question, result: answer.result });
+    tell(answer.result);
+  });
+  useEffect(() => {
+    const controller = new AbortController();
+    void ask(controller);
+    return () => controller.abort();
+  }, [turn]);
+
+  const reload = () => setAttempt((before) => before + 1);
+  useRepeat(every, isAsking ? undefined : turn, reload);
+  useEvent(NotificationKeys.kPushMissedNotification, () => {
+    if (!isEdited) reload();
+  });
+
+  return {
+    change: (to) => setLast((now) => now && { ...now, result: to(now.result) }),
+    status: isKnown ? 'ready' : isAsking ? 'loading' : 'failed',
+    isAsking,
+    result: last?.result,
+    answered: last?.question,
+    reload,
+  };
+}
+
+export type AnswerStatus = 'loading' | 'ready' | 'failed';
+
+export interface Answer<Key extends CloudKey = CloudKey> {
+  /** Once there is an answer to the question it is `ready`, also while it is asked again. */
+  status: AnswerStatus;
+  /** An answer is on its way, the first one or a later one. */
+  isAsking: boolean;
+  result?: ResultOf<Key>;
+  /** The question that the result belongs to. */
+  answered?: BodyOf<Key>;
+  /** What the cloud has agreed to need not be asked for again. */
+  change: (to: (result: ResultOf<Key>) => ResultOf<Key>) => void;
+  /** Asks again, and keeps what is shown. Together with another question, that one is asked once. */
+  reload: () => void;
+}

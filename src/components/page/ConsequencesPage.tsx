@@ -1,0 +1,69 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { space } from '../../config/look';
+import { BottomSafeMargin } from '../../native/screen/screen';
+import { useTheme } from '../../store/hooks';
+import { Icon } from '../art/Icon';
+import { Button } from '../Button';
+import { Page } from './Page';
+import { Text } from '../Text';
+import { Tick } from '../Tick';
+import { Touchable } from '../Touchable';
+
+interface Props {
+  title?: string;
+  warning: string;
+  /** Does it, once the person has confirmed that they know. */
+  verb: string;
+  onConfirm: () => void;
+  /** What would be affected. */
+  children: ReactNode;
+}
+
+/** Shows what else something takes along before it is done. */
+export function ConsequencesPage({ title, warning, verb, onConfirm, children }: Props) {
+  const { colors, tones } = useTheme();
+  const [isConfirmed, setConfirmed] = useState(false);
+  return (
+    <Page
+      backTitle={title}
+      hiddenBorder
+      scroll
+      footer={
+        <View style={[styles.footer, { backgroundColor: colors.themeBaseBg }]}>
+          <Touchable
+            accessibilityRole="checkbox"
+            accessibilityState={{ checked: isConfirmed }}
+            onPress={() => setConfirmed(!isConfirmed)}
+            style={styles.confirm}
+          >
+            <Tick on={isConfirmed} />
+            <Text>已确认上述操作</Text>
+          </Touchable>
+          <Button large text={verb} disabled={!isConfirmed} onPress={onConfirm} />
+        </View>
+      }
+    >
+      <View style={styles.warning}>
+        <Icon name="warning" filled size={20} color={tones.alarm} />
+        <Text bold color={tones.alarm} style={styles.words}>
+          {warning}
+        </Text>
+      </View>
+      {children}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  warning: { flexDirection: 'row', gap: 8, paddingHorizontal: space.page, paddingTop: 12 },
+  words: { flex: 1 },
+  footer: { paddingHorizontal: space.page, paddingBottom: BottomSafeMargin + 12 },
+  confirm: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 10,
+  },
+});

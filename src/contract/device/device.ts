@@ -1,0 +1,121 @@
+import type { Call, Id, Page } from '../call';
+import type { FloorRecord, Placed } from '../places';
+
+export interface CameraRecord {
+  serialNumber: string;
+  ysAppKey: string;
+  ysAccessToken: string;
+  cameraNo?: number;
+  deviceName?: string;
+}
+
+/** Texts and addresses of the card that others receive. */
+export interface ShareInfo {
+  shareTitle?: string;
+  shareContent?: string;
+  shareIcon?: string;
+  shareLink?: string;
+  miniprogramLink?: string;
+}
+
+/** A device as lists return it and as panels and settings receive it in `deviceData`. */
+export interface DeviceRecord extends Placed {
+  deviceId: Id;
+  deviceName: string;
+  /** The device's kind: see `GetdeviceRouter`. */
+  attributeTypeName: string;
+  /** The quick control on its card: "switch", "slider", "number", "media", "label", "sensor", "reportError". */
+  itemType?: string;
+  /** 1 on, 0 off. */
+  status?: number;
+  value?: number | string | null;
+  unit?: string;
+  statusText?: string;
+  /** 0 or absent: offline. */
+  controllerStatus?: number;
+  islock?: boolean;
+  ishidden?: boolean;
+  isCollect?: boolean;
+  dayImg?: string;
+  nightImg?: string;
+  floor?: number;
+  roomId?: Id;
+  /** JSON text; sensors: `temperature` and `humidity`. */
+  deviceStatus?: string;
+  warnDetailDesc?: string;
+  cameraInfo?: CameraRecord;
+  /** Without it there is no share button. */
+  shareInfo?: ShareInfo;
+  /** Panels read further fields of their own kind. */
+  [field: string]: unknown;
+}
+
+/** Pushed as "device_data": flat, with the attribute fields that changed. */
+export interface DeviceMessage {
+  type: 'device_data';
+  deviceId: Id;
+  [attribute: string]: unknown;
+}
+
+export interface DeviceStatusRecord {
+  /** JSON text of the device's attributes, named as in a `DeviceMessage`. */
+  deviceStatus?: string;
+  isCollect?: boolean;
+  [field: string]: unknown;
+}
+
+/** What a sensor measures, as the cloud rates it. */
+export interface AirQualityReading {
+  name: string;
+  value: number | string;
+  unit?: string;
+  /** The rating, and its colour. */
+  desc?: string;
+  color?: string;
+}
+
+export interface MergedStatusRecord {
+  airQualityList?: AirQualityReading[];
+  advise?: string[];
+  isOnline?: boolean;
+  /** When it was measured, as people read it. */
+  timestamp?: string;
+}
+
+export interface DeviceApi {
+  deviceList: Call<
+    {
+      typeid?: Id;
+      roomid?: Id;
+      deviceId?: Id;
+      floor?: number;
+      deviceName?: string;
+      /** Filter codes joined by ",". */
+      naturalClassification?: string;
+      page?: number;
+      showRobot: 1;
+    },
+    Page<DeviceRecord>
+  >;
+  deviceFloor: Call<object, FloorRecord[] | undefined>;
+  /** Exactly one of `status`, 0 or 1, and `value`. The lists of a gateway send levels as `status`, too. */
+  deviceUpdate: Call<{ id: Id } & ({ status: number } | { value: number })>;
+  createRIStudyDevice: Call<object, (DeviceRecord & { name?: string }) | undefined>;
+
+  getDeviceStatus: Call<{ deviceId: Id }, DeviceStatusRecord | undefined>;
+  /** Of an air sensor. */
+  getMergeDeviceStatus: Call<{ deviceId: Id }, MergedStatusRecord | undefined>;
+  /** Changes properties of the device itself. */
+  saveDevice: Call<{ id: Id; [property: string]: unknown }>;
+  /** Degrees by which an air conditioner's own reading is off: -5 to 5. */
+  tempOffset: Call<{ deviceId: Id; value: number }>;
+  /**
+   * Sets up a curtain's motor. `type`: 2 pair, 4 open, 5 pause, 6 close, 7 and 8 its directions, 10 an end point here,
+   * 11 forget the end points. Pairing answers the prefix by which its result is asked for.
+   */
+  shutterAddress: Call<{ deviceId: Id; type: number }, string | undefined>;
+  /** 0 failed, 1 paired, else it still waits. */
+  bindingRIStudyResult: Call<{ prefix: string; deviceId: Id }, { status: number } | undefined>;
+  /** The device's id (as `id`, for a few kinds `deviceId`) and the attributes to change. */
+  controlCommon: Call<{ [field: string]: unknown }>;
+}

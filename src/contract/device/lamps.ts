@@ -1,0 +1,17 @@
+import type { Call, Id } from '../call';
+
+/** What a string of lights plays. */
+export interface LoraCommand {
+  id: Id;
+  mode: number;
+  /** 0 to 8. */
+  bright: number;
+  /** 4 to 100. */
+  speed: number;
+}
+
+export interface LampsApi {
+  lora: Call<LoraCommand>;
+  /** `type` 1: the whites that a lamp can do, in kelvin, as "2700-6500". */
+  setDeviceProperties: Call<{ deviceId: Id; type: 1; value: string }>;
+}

@@ -1,0 +1,38 @@
+import type { Call, Id } from './call';
+import type { GrantRecord } from './house/member';
+
+/** Where something of the house is, in words. */
+export interface Placed {
+  floorText?: string;
+  roomName?: string;
+}
+
+export interface FloorRecord {
+  floor: number;
+  floorText: string;
+}
+
+export interface RoomChoice {
+  /** 0: all rooms. */
+  roomId: Id;
+  roomName: string;
+}
+
+export interface FloorChoice extends FloorRecord {
+  room?: RoomChoice[];
+}
+
+/** A floor, or another part of the house, with its rooms. */
+export interface FloorRooms extends Partial<FloorRecord> {
+  listRoom?: GrantRecord[];
+}
+
+export interface PlacesApi {
+  /** All rooms of the house: `type` 2, or 1 with what a member may use. */
+  roomList: Call<{ type: number; accountId?: Id }, FloorRooms[] | undefined>;
+  /**
+   * The floors and rooms that hold something of a kind: `type` 3 scenes, devices for 4 scenes, 6 conditions, 7 Siri,
+   * 9 actions of automations, 10 dependencies.
+   */
+  floorAndRoomList: Call<{ type: number }, FloorChoice[] | undefined>;
+}

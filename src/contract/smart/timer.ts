@@ -1,0 +1,55 @@
+import type { RepeatType } from '../../utils/repeat';
+import type { Call, Flag, Id } from '../call';
+
+interface TimerFields {
+  id?: Id;
+  uuid?: string;
+  hour: number;
+  minute: number;
+  type: RepeatType;
+  /** The weekdays of type 5: "2,7" is Monday and Saturday. */
+  cyclic: string;
+  status?: 0 | 1;
+  /** 1 for scenes. */
+  operation?: number | null;
+  /** Of a device: what it sets, as JSON text. */
+  deviceStatus?: string | null;
+}
+
+export interface TimerRecord extends Partial<TimerFields> {
+  uuid: string;
+  /** The day of one that runs once. */
+  date?: string;
+}
+
+/** 1 a device, 2 a scene, 4 the restart of a gateway. */
+interface TimerOwner {
+  businessType: 1 | 2 | 4;
+  businessId: Id;
+}
+
+export interface TimerAxisEntry {
+  /** "HH:mm". */
+  time: string;
+  status?: Flag;
+  timerId: Id;
+  floor?: string;
+  room?: string;
+  name?: string;
+}
+
+/** The house's timed actions by day: "one" today, "two" tomorrow, "three" the day after, any other name later. */
+export type TimerAxis = Record<string, TimerAxisEntry[] | undefined>;
+
+export interface TimerApi {
+  getTimer: Call<TimerOwner, TimerRecord[] | undefined>;
+  /** Changes the timer whose `id` and `uuid` are given, else makes one. */
+  createTimer: Call<TimerOwner & TimerFields>;
+  changeTimerStatus: Call<{ uuid: string; status: 0 | 1 }>;
+  timerDelete: Call<{ uuid: string }>;
+  getTimerTimeAxis: Call<object, TimerAxis | undefined>;
+  /** Switches an entry of the axis by its `timerId`. */
+  setTimerEnable2: Call<{ id: Id; status: 0 | 1 }>;
+  /** Stops it from a log. */
+  updateTimerStatus: Call<{ timerId: Id; status: 2 }>;
+}

@@ -1,0 +1,21 @@
+import type { Position } from '../../utils/coordinates';
+import type { LocationPermission } from './phoneLocation';
+import { addToPhone } from '../playedPhone.web';
+
+/** The played phone lies in the demo house. */
+let position: Position | undefined = { longitude: 120.207457, latitude: 30.210737 };
+let permission: LocationPermission = 'granted';
+
+addToPhone({
+  /** Without a position, none can be found. */
+  moveTo: (to?: Position) => (position = to),
+  allowLocation: (answer: LocationPermission) => (permission = answer),
+});
+
+export const phoneLocation = {
+  requestPermission: async (): Promise<LocationPermission> => permission,
+  async currentPosition(): Promise<Position> {
+    if (!position || permission !== 'granted') throw new Error('no position');
+    return position;
+  },
+};

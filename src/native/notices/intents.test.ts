@@ -1,0 +1,18 @@
+import { expect, test, vi } from 'vitest';
+import { NotificationKeys } from '../../config/constants';
+import { eventBus } from '../../utils/eventBus';
+import { emitFromPhone, takeIntents } from './intents';
+
+test('what the app was started for waits, once, for somebody to do it', () => {
+  const seen = vi.fn();
+  eventBus.on(NotificationKeys.kRNShortCutsNotification, ({ type }) => seen(type));
+  emitFromPhone(NotificationKeys.kRNShortCutsNotification, { type: 'scene' });
+  emitFromPhone(NotificationKeys.kRNShortCutsNotification, { type: 'device' });
+  expect(seen).not.toHaveBeenCalled();
+  const end = takeIntents();
+  emitFromPhone(NotificationKeys.kRNShortCutsNotification, { type: 'excuteScene' });
+  end();
+  emitFromPhone(NotificationKeys.kRNShortCutsNotification, { type: 'excuteDevice' });
+  takeIntents()();
+  expect(seen.mock.calls).toEqual([['device'], ['excuteScene'], ['excuteDevice']]);
+});

@@ -1,0 +1,27 @@
+import { NotificationKeys } from '../../config/constants';
+import { eventBus } from '../../utils/eventBus';
+
+/** What a person asks for from outside the app: with a notification, a home-screen shortcut, the voice assistant. */
+const names: readonly string[] = [
+  NotificationKeys.kJpushMessageNotification,
+  NotificationKeys.kRNShortCutsNotification,
+  NotificationKeys.kEnterVoiceSetting,
+];
+
+let isAwaited = false;
+let pending: (() => void) | undefined;
+
+/** An event of the phone for the app's bus. An intent that starts the app comes too early: the last one waits. */
+export const emitFromPhone: typeof eventBus.emit = (name, ...payload) => {
+  const deliver = () => eventBus.emit(name, ...payload);
+  if (isAwaited || !names.includes(name)) deliver();
+  else pending = deliver;
+};
+
+/** For the screen that carries intents out, once it listens. Returns the function that ends it. */
+export function takeIntents(): () => void {
+  isAwaited = true;
+  pending?.();
+  pending = undefined;
+  return () => void (isAwaited = false);
+}

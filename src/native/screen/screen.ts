@@ -1,0 +1,19 @@
+import { Dimensions, PixelRatio } from 'react-native';
+import { initialWindowMetrics } from 'react-native-safe-area-context';
+import { screenMetrics } from '../../utils/screenMetrics';
+import { isIOS } from '../platform';
+
+const { width, height } = Dimensions.get('window');
+
+/** Read once: the app only knows the upright phone. */
+export const screen = screenMetrics({
+  isIOS,
+  width,
+  height,
+  pixelRatio: PixelRatio.get(),
+  fontScale: PixelRatio.getFontScale(),
+  insets: initialWindowMetrics?.insets,
+});
+
+export const { deviceWidth, deviceHeight, StatusBarHeight, NavigationBarHeight, BottomSafeMargin, px2DP } =
+  screen;

@@ -1,0 +1,21 @@
+import { screenMetrics } from '../../utils/screenMetrics';
+import { isIOS } from '../platform';
+
+/** In a wide window the app keeps a phone's width. */
+const width = Math.min(globalThis.innerWidth || 375, 430);
+const height = globalThis.innerHeight || 812;
+
+const metrics = screenMetrics({
+  isIOS,
+  width,
+  height,
+  pixelRatio: globalThis.devicePixelRatio || 3,
+  fontScale: 1,
+  insets: { top: 44, bottom: 34 },
+});
+
+/** Both played phones have the same bars, so that their screens can be laid side by side. */
+export const screen = { ...metrics, NavigationBarHeight: 44 };
+
+export const { deviceWidth, deviceHeight, StatusBarHeight, NavigationBarHeight, BottomSafeMargin, px2DP } =
+  screen;

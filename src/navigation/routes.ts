@@ -1,0 +1,651 @@
+import type { ActionOption, ExecuteAttribute } from '../contract/smart/actions';
+import type { Flag, Id, PictureRecord } from '../contract/call';
+import type { DeviceRecord, ShareInfo } from '../contract/device/device';
+import type { AffectedDevice, GatewayRecord } from '../contract/gateway/gateway';
+import type { LogType } from '../contract/message/logs';
+import type { WifiInstructions } from '../contract/connectWifi/provisioning';
+import type { SceneIconTemplate } from '../contract/smart/scene';
+import type { SmartCondition, SmartExecute, SmartRecord } from '../contract/smart/smart';
+import type { Repeat } from '../utils/repeat';
+
+const LocalModeRoutes = [
+  'TCP',
+  'TCPSetting',
+  'TCPHome',
+  'TCPSceneList',
+  'TCPDeviceList',
+  'UDP',
+  'UDPDebug',
+  'SVGDemo',
+  'ScrollViewEnable',
+] as const;
+
+const PanelRoutes = [
+  'SwitchPannel',
+  'LightPanel',
+  'WindowCurtains',
+  'AirConditioner',
+  'ScrollCurtains',
+  'Ventilation',
+  'ScrollAngleCurtains',
+  'ScrollCurtainsDebug',
+  'RadioCurtains',
+  'CombineWindow',
+  'DreamShutter',
+  'BleCurtain',
+  'LoraPannel',
+  'FlashLightWebPannel',
+  'ColorLightPanel',
+  'DoubleLightPanel',
+  'BleGroupLight',
+  'RelayLightRead',
+  'Healthy',
+  'AirSwitch',
+  'FloorHeating',
+  'OnePRelay',
+  'SolarEnergy',
+  'Sensor',
+  'Elevator',
+  'Dehumidifier',
+  'AirOutdoorUnit',
+  'Cupboard',
+  'RobotHome',
+  'RobotCall',
+  'RobotOrderDetail',
+  'RobotOrderList',
+  'RobotLocation',
+  'GatewayHomePage',
+  'Invertor',
+  'Coulometer',
+  'WebPannel',
+  'AirconditionPump',
+  'BleAircondition',
+  'BleAirconditionSetting',
+  'DoorLock',
+  'DoorLockAddPassWord',
+  'DoorYale',
+  'ZigbeeDoorLock',
+  'ZigbeeDoorFingerList',
+  'ZigbeeSmokeAlarm',
+  'ZigbeeHumanInduction',
+  'ZigbeeAirQuality',
+  'ZigBeeWarning',
+  'ZigbeeSocket',
+  'BleDoorLock',
+  'BleElectricCard',
+  'BleDoorsensor',
+  'BleHumanInduction',
+  'HumanInduction',
+  'HumanInductionSetting',
+  'WifiDoorLock',
+  'WifiDoorLockSetting',
+  'WifiDoorPwdPage',
+  'WifiDoorUnlockModePage',
+  'WifiDoorAddUnlockModePage',
+  'WifiDoorAddPwdPage',
+  'WifiDoorLockConfig',
+  'NBDoorLock',
+  'PanelButtonBind',
+  'SmartPanel',
+  'ButtonSetting',
+  'PanelRGBSetting',
+  'ButtonSettingDetail',
+  'THubPanel',
+  'RFController',
+  'RIController',
+  'RemoteControl',
+  'RISelfLearn',
+  'ProtocolController',
+  'RIStudyController',
+  'NewVirtualRemoteControl',
+  'ProtocolerSetting',
+  'PlerCurtainSetting',
+  'PlerAirConditionSetting',
+  'Television',
+  'Music',
+  'VXMusicBox',
+  'TVRemoteController',
+  'VoiceBox',
+  'IPTVController',
+  'SmartVoiceBox',
+  'SmartVoiceBoxLocation',
+  'SmartVoiceBoxLog',
+  'VXMusicBoxSubareaSetting',
+  'VXMusicBindSuccess',
+  'VXMusicAuthorize',
+  'VXMusicAuthSuccess',
+  'MettingScreen',
+] as const;
+
+const SmartEditorRoutes = [
+  'AddHouse',
+  'AddSmart',
+  'AddCondition',
+  'AddExecute',
+  'ExecuteSmart',
+  'ExecuteScene',
+  'ExecuteDevice',
+  'ExecuteSelectDevice',
+  'ExecuteDeviceList',
+  'SmartTiming',
+  'SmartDuring',
+  'SmartDevices',
+  'SmartScene',
+  'EffectTime',
+  'SmartOutdoorWeather',
+  'ExecuteNotification',
+] as const;
+
+const CameraRoutes = ['Authorize', 'Camera', 'CameraList'] as const;
+
+const VoiceRoutes = ['VoiceControlPage', 'VoiceQuestion', 'VoiceSetting'] as const;
+
+const CommonRoutes = [
+  'BindPhone',
+  'ReName',
+  'Device',
+  'HouseSetting',
+  'HouseLayout',
+  'SelectDefaultImage',
+  'AddScene',
+  'SceneSetting',
+  'SceneDelete',
+  'SenceDeviceList',
+  'SelectThumb',
+  'SelectDevice',
+  'DeviceCombination',
+  'SceneRecommend',
+  'SceneRecommendDetail',
+  'SettingOtherName',
+  'SenceSmartList',
+  'SenceChooseSmart',
+  'ExecuteDevice',
+  'DeviceSetting',
+  'Setting_TimingList',
+  'Setting_Room',
+  'Setting_Maxopenning',
+  'Setting_Timeout',
+  'Setting_Overelectric',
+  'Setting_Voltage',
+  'Setting_ParamsSetting',
+  'Setting_AboutController',
+  'Setting_Share',
+  'ShareDetail',
+  'Setting_AddTiming',
+  'Setting_Log',
+  'Setting_Rhythm',
+  'PriceSetting',
+  'Setting_Dependency',
+  'Setting_Attributes',
+  'Setting_NobodyTime',
+  'Setting_PowerStatus',
+  'Setting_Classification',
+  'UnbindGateway',
+  'GatewaySetting',
+  'ControllerSetting_Location',
+  'ControllerSetting_StartUsing',
+  'NetworkSetting',
+  'ControllerThumb',
+  'FirmwareUpgrade',
+  'FirmwareUpgradeLog',
+  'ReplaceDevice',
+  'AssociateGatewayList',
+  'RemoteVibrateSetting',
+  'WiFiGuide',
+  'WiFiPassword',
+  'WiFiConnecting',
+  'WiFiSettingRoom',
+  'WiFiUDPPrepare',
+  'WiFiList',
+  'WiFiAddRoom',
+  'WiFiUDPConnecting',
+  'WiFiSettingName',
+  'WiFiDeviceCategory',
+  'TTLockScanRemind',
+  'TTLockScanInfo',
+  'TTLockWifiConfig',
+  'TTLockInitResult',
+  'DaliCCTLightSetting',
+  'DaliDeviceGroup',
+  'ChooseDeviceAndScene',
+  'SwitchList',
+  'SwitchBinding',
+  'SwitchBindingResult',
+  'WifiPanelButtonList',
+  'WifiButtonBind',
+  'ZigbeePanelBindDevice',
+  'PanelDetail',
+  'PanelConfig',
+  'SwitchPanelButtonConfig',
+  'PanelAddress',
+  'LedPanelButtonList',
+  'LedButtonSetting',
+  'LedButtonSettingType',
+  'ProtocolerController',
+  'Logs',
+  'LogsHub',
+  'LogDetail',
+] as const;
+
+const ownLoginStack = ['Login', 'ForgetPsw', 'Protocol', 'BindPhone', 'LoginByMsg', 'DebugPage'] as const;
+
+const ownHomeStack = [
+  'Protocol',
+  'Home',
+  'EnvironmentObservation',
+  'EnvironmentParams',
+  'ElectricityDetail',
+  'ElectricityRank',
+  'ElectricityReport',
+  'SearchPage',
+  'EnvironmentParamsSetting',
+  'AddHouse',
+  'MyHouse',
+  'AddRoom',
+  'SelectFloor',
+  'HouseSettingForSaleStaff',
+  'JoinHouse',
+  'Scene',
+  'GroupManageList',
+  'AddDeviceQRCode',
+  'AddDevice',
+  'MideaAuthonList',
+  'IssueDetail',
+] as const;
+
+const ownRoomStack = [
+  'Protocol',
+  'AddRoom',
+  'Room',
+  'RoomDetail',
+  'SelectFloor',
+  'RoomSelectDevice',
+  'FloorsOrder',
+  'AutoGenerateScene',
+  'JoinHouse',
+  'GroupManageList',
+  'AddDeviceQRCode',
+  'AddDevice',
+  'IssueDetail',
+] as const;
+
+const ownSmartStack = [
+  'Smart',
+  'SmartRecommend',
+  'Setting_Room',
+  'AddRoom',
+  'SelectFloor',
+  'SelectDefaultImage',
+  'Logs',
+  'LogsHub',
+  'LogDetail',
+] as const;
+
+const ownUserStack = [
+  'ForgetPsw',
+  'Protocol',
+  'Energy',
+  'EnvironmentObservation',
+  'ElectricityReport',
+  'Member',
+  'MemberSetting',
+  'DevicePermission',
+  'RoomPermission',
+  'MessagePermission',
+  'AddMember',
+  'AddMemberByPhone',
+  'Transfer',
+  'TransferWarrning',
+  'AddRoom',
+  'SelectFloor',
+  'JoinHouse',
+  'EffectTime',
+  'SmartTiming',
+  'TimingManager',
+  'DeviceManage',
+  'ControllerSetting',
+  'ControllerSetting_Producer',
+  'ControllerSetting_HardwareUpdate',
+  'ControllerSetting_Mac',
+  'GroupManageList',
+  'MultiFunctionRelay',
+  'AddMultiFunctionDevice',
+  'FindDevices',
+  'BleConfigWebPage',
+  'MultiGateway',
+  'GatewayInfo',
+  'AddDeviceQRCode',
+  'AddDevice',
+  'ZigbeeConfigWifi',
+  'DaliHome',
+  'DaliAddGroup',
+  'DaliScanResult',
+  'DaliGroupSetting',
+  'DaliGroupAddDevice',
+  'AddAssociate',
+  'PanelGatewayList',
+  'PanelTypeList',
+  'PanelPreSetting',
+  'ProtocolControlSetting',
+  'ProtocolControlList',
+  'ProtocolControlCreat',
+  'ProtocolerTypeList',
+  'ProtocolerPreSetting',
+  'ProtocolerAddGuide',
+  'ProtocolerList',
+  'RIStudySetting',
+  'Message',
+  'MessageSetting',
+  'MessageDetail',
+  'MessageDetailList',
+  'DeviceMessageManage',
+  'MessageManage',
+  'MessageType',
+  'User',
+  'UserSetting',
+  'Setting',
+  'Questions',
+  'AboutUs',
+  'DebugPage',
+  'AccountLoginRecord',
+  'MemberLoginRecord',
+  'LaboratoryList',
+  'ShortCutList',
+  'CloseAccount',
+  'WechatBind',
+  'AfterService',
+  'AfterInterface',
+  'AfterConfirmInfo',
+  'AfterApply',
+  'AfterLogList',
+  'AfterLogInfo',
+  'ApplyforDebug',
+  'ApplyDebugRecord',
+  'FeedBackHome',
+  'CreatFeedBack',
+  'HandleIssues',
+  'IssueDetail',
+  'RequestForDebug',
+  'AfterSaleHome',
+  'CompleteAfterSale',
+  'UserFeedBack',
+  'AfterSaleWorkOrder',
+  'MessageAfterSale',
+] as const;
+
+export const Stacks = {
+  LoginStack: { initial: 'Login', routes: [...LocalModeRoutes, ...PanelRoutes, ...ownLoginStack] },
+  HomeStack: {
+    initial: 'Home',
+    routes: [
+      ...CommonRoutes,
+      ...SmartEditorRoutes,
+      ...CameraRoutes,
+      ...PanelRoutes,
+      ...VoiceRoutes,
+      ...ownHomeStack,
+    ],
+  },
+  SmartStack: { initial: 'Smart', routes: [...SmartEditorRoutes, ...VoiceRoutes, ...ownSmartStack] },
+  RoomStack: {
+    initial: 'Room',
+    routes: [
+      ...CommonRoutes,
+      ...SmartEditorRoutes,
+      ...CameraRoutes,
+      ...PanelRoutes,
+      ...VoiceRoutes,
+      ...ownRoomStack,
+    ],
+  },
+  UserStack: {
+    initial: 'User',
+    routes: [
+      ...CommonRoutes,
+      ...CameraRoutes,
+      ...VoiceRoutes,
+      ...LocalModeRoutes,
+      ...PanelRoutes,
+      ...ownUserStack,
+    ],
+  },
+} as const;
+
+export type StackName = keyof typeof Stacks;
+export type RouteName = (typeof Stacks)[StackName]['routes'][number];
+/** `Center` keeps its place between the tabs but is never drawn. */
+export type TabName = 'Home' | 'Room' | 'Center' | 'Smart' | 'User';
+
+/** A room as the picker hands it over, with its floor. */
+export interface ChosenRoom {
+  id: Id;
+  name: string;
+  floor?: number;
+  floorText?: string;
+}
+
+/** Where something new belongs. */
+export interface Place {
+  roomId?: Id;
+  roomName?: string;
+  floor?: number;
+  floorText?: string;
+}
+
+/** What the screen of any gateway is opened with. */
+export interface GatewayParams {
+  title?: string;
+  getwayData: GatewayRecord;
+  attributeType?: string;
+  /** After a change that its list shows. */
+  callBack?: () => void;
+}
+
+/** A device that has just come into the house. */
+export interface NewDeviceParams {
+  deviceData?: Partial<Pick<DeviceRecord, 'deviceId' | 'deviceName' | 'attributeTypeName'>>;
+  deviceIcon?: string;
+}
+
+export interface TimePoint extends Repeat {
+  hour: number;
+  minute: number;
+}
+
+/** `shareType` names the thing: 1 device, 2 scene, 3 room, 4 house. */
+type Shared =
+  | { shareType: 1; deviceData?: DeviceRecord }
+  | { shareType: 2; sceneData: { sceneId: Id; icon?: string; name: string } }
+  | { shareType: 3; roomData: { roomImg?: string; name: string } }
+  | { shareType: 4; houseData: { name: string } };
+
+/**
+ * What each screen takes. Here stand those that several page folders open; a folder adds its own:
+ * `declare module '../../navigation/routes' { interface RouteParams { … } }`.
+ */
+export interface RouteParams {
+  // Houses, rooms and members
+  /**
+   * Without an `id` a new house, with one all that is stored of it: what is left out shows as empty. `force`: the account
+   * has none, so there is no way back.
+   */
+  AddHouse: {
+    title?: string;
+    force?: boolean;
+    id?: Id;
+    name?: string;
+    city?: string | string[];
+    address?: string;
+    /** Longitude and latitude, joined by ",". */
+    location?: string;
+    remark?: string;
+    callBack?: () => void;
+  };
+  MyHouse: { title?: string; isAfterSaleStaff?: boolean; refreshAllInfos: () => void };
+  HouseLayout: { id: Id };
+  /** `qrCode`: the scanned text. */
+  JoinHouse: { qrCode: string };
+  Member: { isHouseHolder?: Flag };
+  /** Without a `roomId` a new room. `isFromSetting`: it closes alone after saving, and calls back. */
+  AddRoom: {
+    title: string;
+    roomId?: Id;
+    currentFloor?: number;
+    floorText?: string;
+    name?: string;
+    roomImg?: string;
+    remark?: string;
+    isFromSetting?: boolean;
+    callBack?: () => void;
+  };
+  SelectDefaultImage: { callBack: (picture: PictureRecord) => void };
+  RoomSelectDevice: { roomId: Id; callBack?: () => void };
+
+  // Scenes
+  Scene:
+    | { title?: string; numColumns?: 1 | 2; shortCutsSceneId?: string; shortCutsSceneName?: string }
+    | undefined;
+  AddScene: { title: string; roomId?: Id };
+  SceneSetting: { title: string; sceneId: Id; roomId?: Id; isCollect?: boolean };
+  /** A scene that takes the automations `data` along; `callBack` once it is gone. */
+  SceneDelete: { sceneId: Id; data: SmartRecord[]; callBack: () => void };
+  /** Pictures for scenes; it closes itself. */
+  SelectThumb: { thumbClass: 2; callBack: (icon: SceneIconTemplate) => void };
+  DeviceCombination: Place & { sceneId: Id; isJuniorUser?: boolean; callBack?: () => void };
+  /** The room whose present state becomes a scene. */
+  AutoGenerateScene: { roomId: Id };
+  /** `type`: 1 device, 2 scene. */
+  SettingOtherName: { title: string; id: Id; type: 1 | 2; callBack?: () => void };
+
+  // Automations
+  /** Without an `id` a new automation; with `isRmdSmart` the id is that of a recommendation. */
+  AddSmart: Place & { title: string; id?: Id; name?: string; isCollect?: boolean; isRmdSmart?: boolean };
+  /** Dates as "yyyy-MM-dd", or empty. Members also have a switch. An end that was never set comes back as it was. */
+  EffectTime: {
+    beginDate?: string;
+    endDate?: string;
+    isEnabled?: boolean;
+    isShowEffectSwitch?: boolean;
+    callBack: (beginDate: string, endDate?: string, isEnabled?: boolean) => void;
+  };
+  /** The caller closes it. With a `timerId` the timer can be deleted, by its `uuid`. */
+  SmartTiming: {
+    title: string;
+    /** A condition, or as much as a timer has of one. */
+    timingData?: Partial<SmartCondition>;
+    currentDate?: Date;
+    callBack: (time: SmartCondition & TimePoint) => void;
+    timerId?: Id;
+    uuid?: string;
+    deleteCallback?: () => void;
+  };
+  /** Sets several attributes of a device; `selectItem` is what stands so far. */
+  ExecuteDeviceList: Omit<Place, 'roomId'> & {
+    title: string;
+    deviceId: Id;
+    list: ExecuteAttribute[];
+    /** The delays to choose from. */
+    timeList: ActionOption[];
+    selectItem?: { executeJson?: string };
+    intelligentExecuteId?: Id;
+    type?: 4;
+    dayIcon?: string;
+    nightIcon?: string;
+    callBack: (action: SmartExecute) => void;
+  };
+  /**
+   * Picks a device: 10 one on which the device `intelligentId` can depend, and the caller closes it; 4 one for the
+   * automation `intelligentId`, with what that does with it.
+   */
+  ExecuteDevice: { intelligentId: Id; floorType: number; roomId?: Id } & (
+    { type: 10; callBack: (deviceId: Id) => void } | { type: 4; callBack: (action: SmartExecute) => void }
+  );
+
+  // Settings of a device
+  /** `isFromManager`: opened from a list, not from the device's panel. */
+  DeviceSetting: {
+    deviceData?: Pick<DeviceRecord, 'deviceId'> & Partial<DeviceRecord>;
+    isFromManager?: boolean;
+    nameCallBack?: (name: string) => void;
+    collectCallBack?: (isCollect: boolean) => void;
+  };
+  /** Moves the device `deviceData` to the chosen room, or only hands the room over. */
+  Setting_Room:
+    | { excuteNetwork: true; deviceData: { id: Id }; roomId?: Id; callBack: () => void }
+    | { excuteNetwork?: false; roomId?: Id; callBack: (room: ChosenRoom) => void };
+  Setting_Share: Shared & { title: string; id?: Id; shareData?: ShareInfo };
+  TimingManager: undefined;
+
+  // Gateways
+  DeviceManage: undefined;
+  FindDevices: undefined;
+  /** `callBack`: with the new name, or with nothing once the gateway is gone. */
+  GatewaySetting: {
+    getwayData: GatewayRecord;
+    isMultiGateway?: boolean;
+    callBack?: (changed?: { name: string }) => void;
+  };
+  /** Each kind of gateway has its own screen; `GroupManageList` opens all others. */
+  GroupManageList: GatewayParams;
+  MultiGateway: GatewayParams;
+  MultiFunctionRelay: GatewayParams;
+  DaliHome: GatewayParams;
+  PanelGatewayList: GatewayParams;
+  ProtocolControlList: GatewayParams;
+  ProtocolerList: GatewayParams;
+  WifiPanelButtonList: GatewayParams & { showSetting?: boolean };
+  /** A gateway's own page of settings. */
+  BleConfigWebPage: { url: string };
+  /** Of one driver on the bus. */
+  DaliCCTLightSetting: { deviceId: Id; title: string };
+  /** What scenes and automations use: 1 a device, 2 several under a gateway, 3 a gateway, by their `ids`. */
+  UnbindGateway: {
+    title: string;
+    type: 1 | 2 | 3;
+    deviceData: AffectedDevice[];
+    ids: Id[];
+    isFromManager?: boolean;
+    callBack?: () => void;
+  };
+
+  // New devices
+  /** `isOnlyQr`: no typing of the number. */
+  AddDeviceQRCode: { title?: string; isOnlyQr?: boolean; roomId?: Id; callBack?: () => void } | undefined;
+  WiFiDeviceCategory: undefined;
+  /** Gives what was just bound a room, then its name. `deviceIcon`: the address of its picture. */
+  WiFiSettingRoom: NewDeviceParams;
+  /** How a device gets the household's Wi-Fi. Whatever opens it is replaced by it. */
+  WiFiGuide: WifiInstructions & { deviceName?: string; deviceIcon?: string };
+  ZigbeeConfigWifi: { getwayId: Id; callBack?: () => void };
+  /** `popNum`: how many screens close when it is done. */
+  TTLockWifiConfig: { lockData: string; popNum?: number };
+
+  // Messages and logs
+  Message: { callBack?: () => void } | undefined;
+  Logs: { title: string; type: LogType };
+  /** With a `type` that kind alone, with a `businessId` one thing alone. */
+  LogsHub: { title?: string; type?: LogType; businessId?: Id } | undefined;
+  LogDetail: {
+    title: string;
+    content: string;
+    dateText: string;
+    timeText: string;
+    /** Where the command came from, in words. */
+    type: string;
+    operator: string;
+  };
+
+  /** `isAfterSale`: for the staff, who start and end their work there. */
+  IssueDetail: { orderCode?: Id; isAfterSale?: boolean };
+  /** A music box that was just bound. */
+  VXMusicBindSuccess: { deviceId?: Id; serialNumber?: string };
+
+  // The account
+  MemberLoginRecord: { id: Id };
+  MideaAuthonList: undefined;
+  DebugPage: undefined;
+}
+
+export type ParamsOf<Name extends RouteName> = Name extends keyof RouteParams
+  ? RouteParams[Name]
+  : object | undefined;

@@ -1,0 +1,96 @@
+import {
+  CommonActions,
+  StackActions,
+  TabActions,
+  useNavigation as useLibraryNavigation,
+  useRoute,
+  type NavigationProp,
+  type ParamListBase,
+} from '@react-navigation/native';
+import { useMemo } from 'react';
+import type { ParamsOf, RouteName, TabName } from './routes';
+
+type Params<Name extends RouteName> =
+  undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
+
+/** `screen`: whose actions these are. */
+export function navigationActions(navigation: NavigationProp<ParamListBase>, screen?: string) {
+  const isOpen = () => !screen || navigation.getState().routes.some(({ key }) => key === screen);
+  /** Closes this screen, or this one and some below it; one that is closed already closes no other. */
+  const pop = (count = 1) => {
+    const { key } = navigation.getState();
+    if (!isOpen()) return;
+    navigation.dispatch({ ...StackActions.pop(count), ...(screen && { source: screen, target: key }) });
+  };
+  return {
+    /** A closed screen still takes taps while it slides away, and answers after that. */
+    isOpen,
+    pop,
+    goBack: () => pop(),
+    /** Comes back to this screen from whatever it has opened; false when that is closed already. */
+    closeAbove(): boolean {
+      const { routes } = navigation.getState();
+      const place = routes.findIndex(({ key }) => key === screen);
+      const count = routes.length - 1 - place;
+      if (place < 0 || !count) return false;
+      navigation.dispatch(StackActions.pop(count));
+      return true;
+    },
+    /** Closes the screen of that name on the way here, with all that stands on it. */
+    closeWith(name: RouteName) {
+      const { routes } = navigation.getState();
+      pop(routes.length - routes.findLastIndex((route) => route.name === name));
+    },
+    /** Returns to the screen when it is open already. */
+    navigate<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
+      navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
+    },
+    /** A new screen, but only one: the second half of a double tap comes from a screen that is covered already. */
+    push<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
+      const top = navigation.getState().routes.at(-1);
+      const isCovered = screen && top?.key !== screen;
+      if (isCovered && top?.name === name && JSON.stringify(top.params) === JSON.stringify(params)) return;
+      navigation.dispatch(StackActions.push(name, params));
+    },
+    replace<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
+      navigation.dispatch(StackActions.replace(name, params));
+    },
+    popToTop() {
+      navigation.dispatch(StackActions.popToTop());
+    },
+    /** Switches the tab; with a route, opens it over the tab's own screen. */
+    switchTab<Name extends RouteName>(tab: TabName, name?: Name, ...[params]: Params<Name>) {
+      const tabs = navigation.getParent();
+      const stack = tabs?.getState().routes.find((route) => route.name === tab)?.state?.key;
+      if (!name || !stack) {
+        navigation.dispatch(TabActions.jumpTo(tab, name && { screen: name, params, initial: false }));
+        return;
+      }
+      // The screens of a stack that stands already do not hear of what the tab hands down to it.
+      tabs?.dispatch(TabActions.jumpTo(tab));
+      tabs?.dispatch({ ...CommonActions.navigate(name, params, { pop: true }), target: stack });
+    },
+    /** Closes what is open in every tab, for it belongs to a house that was left, and shows the dashboard. */
+    startAnew() {
+      const tabs = navigation.getParent();
+      for (const { state } of tabs?.getState().routes ?? []) {
+        if (state?.index) tabs?.dispatch({ ...StackActions.popToTop(), target: state.key });
+      }
+      tabs?.dispatch(TabActions.jumpTo('Home'));
+    },
+  };
+}
+
+export type Navigation = ReturnType<typeof navigationActions>;
+
+/** Moves between screens by route name; what a route takes is declared in `RouteParams`. */
+export function useNavigation(): Navigation {
+  const navigation = useLibraryNavigation<NavigationProp<ParamListBase>>();
+  const { key } = useRoute();
+  return useMemo(() => navigationActions(navigation, key), [navigation, key]);
+}
+
+/** What the screen was opened with. */
+export function useParams<Name extends RouteName>(): Partial<NonNullable<ParamsOf<Name>>> {
+  return useRoute().params ?? {};
+}

@@ -1,0 +1,20 @@
+import type { RouteTable } from '../../app/lazyScreen';
+
+declare module '../../navigation/routes' {
+  interface RouteParams {
+    /** The caller closes the screen, once it has done with the name what it wants. */
+    ReName: {
+      title: string;
+      name?: string;
+      maxLength?: number;
+      isAllowEmpty?: boolean;
+      subTips?: string;
+      callBack: (name: string) => void;
+    };
+  }
+}
+
+/** Screens that hand one answer back to whoever opened them. */
+export const askRoutes: RouteTable = {
+  ReName: () => import('./ReName'),
+};

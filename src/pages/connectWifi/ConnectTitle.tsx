@@ -1,0 +1,45 @@
+import { StyleSheet, View } from 'react-native';
+import { ImagesLight } from '../../config/images';
+import { Picture } from '../../native/screen/Picture';
+import { useTheme } from '../../store/hooks';
+import type { IconName } from '../../components/art/Icon';
+import { SymbolDisc } from '../../components/art/SymbolDisc';
+import { lightHues } from '../../store/hues';
+import { Text } from '../../components/Text';
+
+interface Props {
+  /** The device's picture. */
+  uri?: string;
+  /** Without one. */
+  icon?: IconName;
+  title: string;
+  /** Under the title. */
+  line?: string;
+}
+
+/** What a step is about: the thing itself, and in large letters what to do with it. */
+export function ConnectTitle({ uri, icon = 'wifi', title, line }: Props) {
+  const { tones } = useTheme();
+  return (
+    <View style={styles.all}>
+      {uri ? (
+        <Picture uri={uri} standIn={ImagesLight.default} size={104} />
+      ) : (
+        <SymbolDisc icon={icon} size={104} color={lightHues.other} />
+      )}
+      <Text role="heading" kind="page" bold center style={styles.title}>
+        {title}
+      </Text>
+      {line && (
+        <Text kind="extra" center color={tones.second}>
+          {line}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  all: { alignItems: 'center', paddingTop: 8, gap: 4 },
+  title: { marginTop: 14 },
+});

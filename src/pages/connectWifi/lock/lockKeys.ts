@@ -1,0 +1,125 @@
+import { LocalStorageKeys, NotificationKeys } from '../../../config/constants';
+import { TevoTTLockUtils, type LockEvents } from '../../../native/nearby/doorLock';
+import { keyValueStore } from '../../../native/keyValueStore';
+import { secureStore } from '../../../native/secureStore';
+import { callCloud } from '../../../network/callCloud';
+import type { Id } from '../../../contract/call';
+import { UserTokenStore } from '../../../network/userTokenStore';
+import { eventBus } from '../../../utils/eventBus';
+import { sameId } from '../../../utils/ids';
+import { parseJson } from '../../../utils/json';
+import type { FoundLock } from './foundLocks';
+
+/** Whose house a lock is for. */
+interface Owner {
+  accountId?: Id;
+  houseId: Id | null;
+}
+
+/**
+ * A lock that was initialised and that the cloud doesn't have yet. `lockData` is its only key: without it nobody could
+ * open the lock, nor add it before it is reset by hand.
+ */
+export interface KeptLock extends Owner {
+  lockMac: string;
+  lockAlias: string;
+  lockData: string;
+}
+
+const DoorLockKeys = 'DoorLockKeys';
+
+async function ownerNow(): Promise<Owner> {
+  const [record, houseId] = await Promise.all([
+    UserTokenStore.get(),
+    keyValueStore.getItem(LocalStorageKeys.kHouseId),
+  ]);
+  return { accountId: record?.id, houseId };
+}
+
+const readAll = async () => parseJson<KeptLock[]>(await secureStore.getItem(DoorLockKeys), []);
+
+/** One change after the other: none may write back what another has just taken away. */
+let changes = Promise.resolve();
+
+function change(to: (all: KeptLock[]) => KeptLock[]): Promise<void> {
+  const changed = changes.then(async () => {
+    await secureStore.setItem(DoorLockKeys, JSON.stringify(to(await readAll())));
+    eventBus.emit(NotificationKeys.kLockKeysNotification);
+  });
+  changes = changed.catch(() => {});
+  return changed;
+}
+
+/** What waits for the account that is signed in, in the house where it is. */
+export async function keptLocks(): Promise<KeptLock[]> {
+  // A locked phone gives nothing out.
+  const [all, owner] = await Promise.all([readAll().catch(() => []), ownerNow()]);
+  return all.filter(
+    ({ accountId, houseId }) =>
+      sameId(accountId, owner.accountId) && String(houseId) === String(owner.houseId),
+  );
+}
+
+/** Who lets go last ends the phone's Bluetooth service: a lock may still be on the way to its key. */
+const holders = new Set<object>();
+
+export function holdBluetooth(): () => void {
+  const holder = {};
+  holders.add(holder);
+  return () => {
+    if (holders.delete(holder) && !holders.size) TevoTTLockUtils.stopBTService();
+  };
+}
+
+/** Milliseconds that an order may keep the service after its screen was left: some locks never answer. */
+const patience = 60_000;
+
+type Initialised = LockEvents['InitLockDevice'];
+
+/** The kit doesn't say which lock has answered: it is taken for the one that was asked last. */
+const asked: ((answer: Initialised) => void)[] = [];
+TevoTTLockUtils.on('InitLockDevice', (answer) => asked.pop()?.(answer));
+
+/**
+ * Makes the lock the household's. It comes to its end whatever happens to the screen, for once the lock has a key, that
+ * must be kept.
+ */
+export async function initialiseLock(
+  lock: FoundLock & { lockAlias: string },
+): Promise<KeptLock | { error?: string }> {
+  const owner = await ownerNow();
+  const release = holdBluetooth();
+  const timer = setTimeout(release, patience);
+  const { state, lockData, error } = await new Promise<Initialised>((resolve) => {
+    asked.push(resolve);
+    TevoTTLockUtils.initLockList(lock);
+  });
+  clearTimeout(timer);
+  release();
+  if (String(state) !== '1' || !lockData) return { error };
+  const kept: KeptLock = { ...owner, lockMac: lock.lockMac, lockAlias: lock.lockAlias, lockData };
+  // A key of an earlier initialisation opens nothing any more. A store that fails must not keep the key from the cloud.
+  await change((all) => [...all.filter(({ lockMac }) => lockMac !== kept.lockMac), kept]).catch(() => {});
+  return kept;
+}
+
+async function send({ lockData, lockAlias, houseId }: KeptLock): Promise<boolean> {
+  const answer = await callCloud('initializeLock', { lockData, lockAlias, houseId });
+  if (!answer.ok) return false;
+  await change((all) => all.filter((each) => each.lockData !== lockData)).catch(() => {});
+  eventBus.emit(NotificationKeys.kDeviceStatusNotification);
+  return true;
+}
+
+const underWay = new Map<string, Promise<boolean>>();
+
+/**
+ * Gives the lock to the cloud, and forgets its key once that has it. Whoever left meanwhile and comes back waits for the
+ * same answer: a second one could only say that the lock is taken.
+ */
+export function uploadLock(lock: KeptLock): Promise<boolean> {
+  const { lockData } = lock;
+  const sent = underWay.get(lockData) ?? send(lock).finally(() => underWay.delete(lockData));
+  underWay.set(lockData, sent);
+  return sent;
+}

@@ -1,0 +1,16 @@
+import type { RouteTable } from '../../../app/lazyScreen';
+import type { FoundLock } from './foundLocks';
+
+declare module '../../../navigation/routes' {
+  interface RouteParams {
+    /** The chosen lock, with the name that it gets. */
+    TTLockInitResult: { selectDevice: FoundLock & { lockAlias: string } };
+  }
+}
+
+export const lockRoutes: RouteTable = {
+  TTLockScanRemind: () => import('./ScanRemind'),
+  TTLockScanInfo: () => import('./ScanInfo'),
+  TTLockInitResult: () => import('./InitResult'),
+  TTLockWifiConfig: () => import('./WifiConfig'),
+};

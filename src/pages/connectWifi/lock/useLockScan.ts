@@ -1,0 +1,68 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { NotificationKeys } from '../../../config/constants';
+import { TevoTTLockUtils } from '../../../native/nearby/doorLock';
+import { isIOS } from '../../../native/platform';
+import { useEvent } from '../../../utils/eventBus';
+import { withReport, type FoundLock } from './foundLocks';
+import { holdBluetooth, keptLocks, type KeptLock } from './lockKeys';
+import { useBluetooth } from '../../../native/nearby/useBluetooth';
+
+const searchTime = 30_000;
+
+/** Looks for locks nearby, and knows those that were initialised before and still wait for the cloud. */
+export function useLockScan() {
+  const [locks, setLocks] = useState<FoundLock[]>([]);
+  const [kept, setKept] = useState<KeptLock[]>([]);
+  const [isOver, setOver] = useState(false);
+  const [turn, setTurn] = useState(0);
+  /** What an iPhone tells in its first second is left from an earlier search. */
+  const isWarmingUp = isIOS && turn === 0;
+
+  const isKept = ({ lockMac }: FoundLock, all = kept) => all.some((each) => each.lockMac === lockMac);
+  const loadKept = async () => {
+    const all = await keptLocks();
+    setKept(all);
+    // They belong to somebody now, until they report that they were reset.
+    setLocks((now) => now.map((lock) => (isKept(lock, all) ? { ...lock, isSettingMode: false } : lock)));
+  };
+  useEvent(NotificationKeys.kLockKeysNotification, loadKept);
+  const start = useEffectEvent(loadKept);
+  useEffect(() => void start(), []);
+
+  useEffect(holdBluetooth, []);
+  useBluetooth(() => setOver(true));
+  useEffect(() => {
+    const stopListening = TevoTTLockUtils.on('SetScanDevice', (report) => {
+      if (!isWarmingUp) setLocks((now) => withReport(now, report));
+    });
+    TevoTTLockUtils.stopScanLockDevice();
+    TevoTTLockUtils.scanLockDevice();
+    const timer = setTimeout(
+      () => {
+        if (isWarmingUp) return setTurn(1);
+        setOver(true);
+        TevoTTLockUtils.stopScanLockDevice();
+      },
+      isWarmingUp ? 1000 : searchTime,
+    );
+    return () => {
+      clearTimeout(timer);
+      TevoTTLockUtils.stopScanLockDevice();
+      stopListening();
+    };
+  }, [turn, isWarmingUp]);
+
+  return {
+    /** Those of this household that only the cloud lacks. */
+    waiting: kept.filter(
+      ({ lockMac }) => !locks.some((lock) => lock.lockMac === lockMac && lock.isSettingMode),
+    ),
+    locks: locks.filter((lock) => lock.isSettingMode || !isKept(lock)),
+    isOver,
+    search: () => {
+      setLocks([]);
+      setOver(false);
+      setTurn(turn + 1);
+    },
+  };
+}

@@ -1,0 +1,23 @@
+import type { RouteTable } from '../../app/lazyScreen';
+import type { NewDeviceParams } from '../../navigation/routes';
+import type { Id } from '../../contract/call';
+
+declare module '../../navigation/routes' {
+  interface RouteParams {
+    /** Takes turns with the scanner. */
+    AddDevice: { roomId?: Id; callBack?: () => void };
+    WiFiAddRoom: {
+      floorText?: string;
+      callBack: (id: Id | undefined, floor: number | undefined, floorText: string | undefined) => void;
+    };
+    WiFiSettingName: NewDeviceParams;
+  }
+}
+
+export const connectWifiRoutes: RouteTable = {
+  AddDeviceQRCode: () => import('./AddDeviceQRCode'),
+  AddDevice: () => import('./AddDevice'),
+  WiFiSettingRoom: () => import('./WiFiSettingRoom'),
+  WiFiAddRoom: () => import('./WiFiAddRoom'),
+  WiFiSettingName: () => import('./WiFiSettingName'),
+};

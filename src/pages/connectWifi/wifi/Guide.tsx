@@ -1,0 +1,146 @@
+import { useEffect, useState } from 'react';
+import { Image, Linking, StyleSheet, View } from 'react-native';
+import { Icon } from '../../../components/art/Icon';
+import { ConfirmRow } from '../ConfirmRow';
+import { ConnectPage } from '../ConnectPage';
+import { Text } from '../../../components/Text';
+import { Touchable } from '../../../components/Touchable';
+import { useNavigation, useParams } from '../../../navigation/useNavigation';
+import { useReturnFromBackground } from '../../../native/notices/useReturnFromBackground';
+import { NotificationKeys } from '../../../config/constants';
+import { HotspotPassword } from '../../../config/environment';
+import { tonesLight } from '../../../config/look';
+import { Colors, ColorsLight } from '../../../config/palettes';
+import { phoneLocation } from '../../../native/nearby/phoneLocation';
+import { deviceWidth } from '../../../native/screen/screen';
+import { TevoConnectWifiUtils } from '../../../native/nearby/wifi';
+import type { WifiInstructions } from '../../../contract/connectWifi/provisioning';
+import { eventBus, useEvent } from '../../../utils/eventBus';
+import { Alert, Toast } from '../../../utils/overlays';
+
+const ways = { 1: '一键配网', 2: 'AP配网' } as const;
+type Way = keyof typeof ways;
+
+/** Only who may know where the phone is may know the name of its Wi-Fi. */
+async function mayReadWifi(): Promise<boolean> {
+  const permission = await phoneLocation.requestPermission();
+  if (permission === 'granted') return true;
+  const answer = await Alert.open({
+    title: '配网功能需要开启定位权限',
+    message: '小岫管家需要您开启定位权限后才能使用配网功能。是否同意开启定位权限？',
+    buttons: [{ text: '不同意' }, { text: '同意' }],
+  });
+  if (answer !== 1) return false;
+  if (permission === 'refused') return (await phoneLocation.requestPermission()) === 'granted';
+  void Linking.openSettings();
+  return false;
+}
+
+/** Of a device with nothing but a hotspot. */
+const isHotspotOnly = (typeCode: unknown) => String(typeCode) === '120';
+
+function wayAtFirst({ typeCode, configWifiType }: Partial<WifiInstructions>): Way {
+  if (!TevoConnectWifiUtils.isAvailable) return 2;
+  return Number(configWifiType || (isHotspotOnly(typeCode) ? 2 : 1)) === 2 ? 2 : 1;
+}
+
+/** What to do with the device before it takes the household's Wi-Fi, and by which way it is to get it. */
+export default function WiFiGuide() {
+  const type = useParams<'WiFiGuide'>();
+  const { push } = useNavigation();
+  const [way, setWay] = useState(() => wayAtFirst(type));
+  const [isConfirmed, setConfirmed] = useState(false);
+
+  // Pushes would tell of the new device before it has a room and a name.
+  useEffect(() => {
+    eventBus.emit(NotificationKeys.kWebsocketCloseNotification);
+    return () => eventBus.emit(NotificationKeys.kWebsocketReconnectNotification);
+  }, []);
+  // The app opens them again whenever it comes back, here from the phone's settings.
+  useReturnFromBackground(() => eventBus.emit(NotificationKeys.kWebsocketCloseNotification));
+  useEvent(NotificationKeys.kConnectTypeChangedNoti, () => setWay(2));
+
+  const choose = (wanted: Way) => {
+    if (wanted === 1 && isHotspotOnly(type.typeCode)) Toast.show('该设备暂不支持一键配网。');
+    else if (wanted === 1 && !TevoConnectWifiUtils.isAvailable) Toast.show('当前版本暂不支持一键配网');
+    else setWay(wanted);
+  };
+  const confirm = async () => {
+    if (await mayReadWifi()) setConfirmed((before) => !before);
+  };
+  const next = () => {
+    if (!isConfirmed) return Toast.show('请先确认上述操作。');
+    push('WiFiPassword', {
+      wifiDeviceType: type.typeCode,
+      connectWifiType: way,
+      title: ways[way],
+      apName: type.apName || 'APQZ_xxxxxxx',
+      apPassword: type.apPassword || HotspotPassword,
+      apPrefix: type.apPrefix || 'APQZ_',
+      deviceName: type.deviceName,
+      deviceIcon: type.deviceIcon,
+    });
+  };
+
+  // A scanned device brings one picture and text only: where it has one way, they are about that one.
+  const isOnlyWay = isHotspotOnly(type.typeCode) && !type.apRemark;
+  const [picture, words] =
+    way === 1 || isOnlyWay ? [type.remarkImg, type.remark] : [type.apImg, type.apRemark];
+  return (
+    <ConnectPage
+      backTitle="设置网络"
+      verb="下一步"
+      isReady={isConfirmed}
+      onPress={next}
+      foot={<ConfirmRow center text="已确认上述操作" isOn={isConfirmed} onPress={confirm} />}
+    >
+      <View accessibilityRole="tablist" style={styles.ways}>
+        {([1, 2] as const).map((each) => (
+          <Touchable
+            key={each}
+            accessibilityRole="tab"
+            accessibilityState={{ selected: each === way }}
+            onPress={() => choose(each)}
+            style={[styles.way, each === way && styles.chosen]}
+          >
+            <Text kind="extra" bold={each === way} color={each === way ? undefined : tonesLight.second}>
+              {ways[each]}
+            </Text>
+          </Touchable>
+        ))}
+      </View>
+      {picture && <Image source={{ uri: picture }} resizeMode="contain" style={styles.picture} />}
+      {words && (
+        <>
+          <View style={styles.notice}>
+            <Icon name="warning" filled size={20} color={tonesLight.alarm} />
+            <Text bold color={tonesLight.alarm}>
+              注意
+            </Text>
+          </View>
+          <Text style={styles.words}>{words}</Text>
+        </>
+      )}
+    </ConnectPage>
+  );
+}
+
+const width = deviceWidth * 0.85;
+
+const styles = StyleSheet.create({
+  ways: {
+    width: 240,
+    height: 36,
+    padding: 2,
+    marginVertical: 8,
+    alignSelf: 'center',
+    flexDirection: 'row',
+    borderRadius: 18,
+    backgroundColor: Colors.splitLightGray,
+  },
+  way: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 16 },
+  chosen: { backgroundColor: ColorsLight.themeBg, boxShadow: '0 1px 4px rgba(24,39,75,.16)' },
+  picture: { width, height: width * 1.1, alignSelf: 'center', marginTop: 4 },
+  notice: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 16 },
+  words: { lineHeight: 24, marginTop: 4 },
+});

@@ -1,0 +1,38 @@
+import { callCloud } from '../../../network/callCloud';
+import type { Id } from '../../../contract/call';
+import type { WifiBindResult } from '../../../contract/connectWifi/provisioning';
+import { waitFor } from '../../../utils/waitFor';
+
+interface Options {
+  signal: AbortSignal;
+  /** Codes that say that it will never do. All others say that the device isn't there yet. */
+  refusals: number[];
+  /** After each one. */
+  onAnswer?: () => void;
+}
+
+export type Binding = { bound: WifiBindResult } | { title: string; message: string };
+
+const silence = { title: '设备添加失败', message: '设备添加失败，请检查网络后重试。' };
+
+/**
+ * Asks the cloud for a device that has just come into the network, twenty times in a minute. Nothing when nobody waits
+ * any more.
+ */
+export async function bindDevice(
+  typeCode: Id = '',
+  sname: string,
+  { signal, refusals, onAnswer }: Options,
+): Promise<Binding | undefined> {
+  const ask = async (): Promise<Binding | undefined> => {
+    const answer = await callCloud('bindWifiDevice', { typeCode, sname }, { timeout: 2.5, quiet: true });
+    if (signal.aborted) return undefined;
+    onAnswer?.();
+    if (answer.ok) return { bound: answer.result ?? {} };
+    return refusals.includes(Number(answer.code))
+      ? { title: '添加设备出错', message: answer.msg }
+      : undefined;
+  };
+  const binding = await waitFor(ask, { every: 3, seconds: 63, signal });
+  return signal.aborted ? undefined : (binding ?? silence);
+}

@@ -1,0 +1,132 @@
+import { StyleSheet, View } from 'react-native';
+import { ColourRing } from '../../../components/art/ColourRing';
+import { chooseColour } from '../../../components/ask/chooseColour';
+import { ChoiceButton } from '../../../components/panel/ChoiceButton';
+import { list, text, whole, type Field } from '../../../components/panel/fields';
+import { LampPicture } from '../../../components/panel/LampPicture';
+import { Panel, PanelSheet } from '../../../components/panel/Panel';
+import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { Slider } from '../../../components/Slider';
+import { Figure, Text } from '../../../components/Text';
+import { Touchable } from '../../../components/Touchable';
+import type { Id } from '../../../contract/call';
+import { useTheme } from '../../../store/hooks';
+import { chooseOne } from '../../../utils/choose';
+import { sameId } from '../../../utils/ids';
+import { Toast } from '../../../utils/overlays';
+
+interface Effect {
+  name: string;
+  number: Id;
+}
+
+const colour: Field<string> = {
+  ...text('color'),
+  initial: '#d9aaaa',
+  sentAs: 'color_hex',
+  read: (raw) => (raw ? String(raw) : undefined),
+};
+
+const NO_EFFECT = -1;
+
+const lamp: PanelSpec<{ light: number; color: string; mode: number; modes: Effect[] }> = {
+  fields: {
+    light: whole('light', { min: 0, max: 100 }),
+    color: colour,
+    mode: whole('mode', { initial: NO_EFFECT }),
+    modes: list('modes'),
+  },
+  seed: ({ value }) => ({ light: value }),
+  // A light that is set ends the effect.
+  implies: ({ mode }) => (mode === undefined ? { mode: NO_EFFECT } : {}),
+};
+
+const presets = { 红色: '#ff0000', 绿色: '#00ff00', 蓝色: '#0000ff', 白色: '#ffffff' };
+
+const nearlyWhite = /^#([ef][\da-f]?){3}$/i;
+
+/** A lamp of any colour, which also plays effects. */
+export default function ColorLightPanel() {
+  const panel = usePanel(lamp);
+  const { state, known, preview, set } = panel;
+  const { tones, isDark } = useTheme();
+  const isWhite = nearlyWhite.test(state.color);
+  const effect = state.modes.find(({ number }) => sameId(number, state.mode));
+
+  /** Every command carries the whole light, as far as it is known. */
+  const send = (values: Partial<typeof state>, options?: { stays: true }) => {
+    const { modes, mode, ...light } = known;
+    void panel.send({ ...light, ...values }, options);
+  };
+
+  const chooseEffect = async () => {
+    if (!state.modes.length) return Toast.show('暂无灯光效果选项。');
+    const effects = state.modes.map(({ name, number }) => ({ text: name, value: number }));
+    const mode = await chooseOne('请选择灯光效果', effects, effect?.number);
+    if (mode !== undefined) send({ mode: Number(mode) }, { stays: true });
+  };
+  const chooseFromPage = async () => {
+    const color = await chooseColour();
+    // Its name goes whatever the page says.
+    if (color !== undefined) set({ mode: NO_EFFECT });
+    if (color) send({ color });
+  };
+
+  return (
+    <Panel
+      panel={panel}
+      backdrop={isWhite && !isDark && <View style={[StyleSheet.absoluteFill, styles.behindWhite]} />}
+    >
+      <View style={styles.readings}>
+        <Text color={tones.second}>亮度</Text>
+        <Figure size={24} unit="%">
+          {state.light}
+        </Figure>
+        <Text color={tones.second} style={styles.second}>
+          色值
+        </Text>
+        <Figure size={24}>{state.color.toUpperCase()}</Figure>
+      </View>
+      <ChoiceButton text={['灯光效果', effect?.name].join('  ').trim()} onPress={chooseEffect} />
+      <LampPicture color={state.color} bulb={isWhite ? '#8A8F99' : undefined} />
+      <PanelSheet>
+        <Slider
+          label="亮度"
+          thumb={32}
+          color={state.color}
+          value={state.light}
+          onValueChange={(light) => preview({ light })}
+          onSlidingComplete={(light) => send({ light }, { stays: true })}
+        />
+        <View style={styles.colours}>
+          {Object.entries(presets).map(([name, color]) => (
+            <Touchable
+              key={color}
+              label={name}
+              onPress={() => send({ color })}
+              style={[styles.colour, { backgroundColor: color }]}
+            />
+          ))}
+          <Touchable label="更多颜色" onPress={chooseFromPage}>
+            <ColourRing size={48} />
+          </Touchable>
+        </View>
+      </PanelSheet>
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({
+  behindWhite: { backgroundColor: '#BEB1B2' },
+  readings: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    alignItems: 'baseline',
+    gap: 8,
+    marginTop: 13,
+    marginBottom: 16,
+  },
+  second: { marginLeft: 26 },
+  colours: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 22, marginHorizontal: 4 },
+  colour: { width: 48, height: 48, borderRadius: 24, borderWidth: 1, borderColor: 'rgba(128,128,128,0.3)' },
+});

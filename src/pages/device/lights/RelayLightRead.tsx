@@ -1,0 +1,39 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../../components/art/Icon';
+import { flag, whole } from '../../../components/panel/fields';
+import { Panel, PanelStage } from '../../../components/panel/Panel';
+import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { Colors } from '../../../config/palettes';
+import { deviceWidth } from '../../../native/screen/screen';
+import { DayAndNight, NIGHT } from './DayAndNight';
+
+/** Lists know a third state, 2, beside on and off; the lamp itself does not. */
+const lamp: PanelSpec<{ on: boolean; listed: number }> = {
+  fields: { on: flag('status'), listed: whole('listed') },
+  seed: ({ status }) => ({ listed: status }),
+  unreadable: '网络错误',
+};
+
+/** A lamp that others switch. */
+export default function RelayLightRead() {
+  const panel = usePanel(lamp);
+  const { on, listed = 0 } = panel.known;
+  const status = on === undefined ? listed : Number(on);
+  const isLit = status !== 0;
+  const size = deviceWidth / 2;
+  return (
+    <Panel
+      panel={panel}
+      color={status === 2 ? Colors.middleGray : NIGHT}
+      backdrop={status !== 2 && <DayAndNight on={status === 1} />}
+    >
+      <PanelStage>
+        <View accessible role="img" aria-label={isLit ? '灯亮着' : '灯关着'} style={!isLit && styles.unlit}>
+          <Icon name="lightbulb" size={size} color={Colors.white} filled={isLit} thin={!isLit} />
+        </View>
+      </PanelStage>
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({ unlit: { opacity: 0.4 } });

@@ -1,0 +1,219 @@
+import { useState } from 'react';
+import { FlatList, Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { Card } from '../../../components/Card';
+import { placeText } from '../../../components/cards/ItemCard';
+import { Field } from '../../../components/form/Field';
+import { ListError, ListLoading, ListNoContent } from '../../../components/loading/listStates';
+import { Page } from '../../../components/page/Page';
+import { PickRow } from '../../../components/places/PickRow';
+import { SearchField } from '../../../components/form/SearchField';
+import { Figure, Text } from '../../../components/Text';
+import { Touchable } from '../../../components/Touchable';
+import { useAnswer } from '../../../components/loading/useAnswer';
+import { useNavigation, useParams } from '../../../navigation/useNavigation';
+import { useSave } from '../../../components/loading/useSave';
+import { radius, space } from '../../../config/look';
+import { isIOS } from '../../../native/platform';
+import { BottomSafeMargin } from '../../../native/screen/screen';
+import type { Id } from '../../../contract/call';
+import type { MultiFunctionCandidate } from '../../../contract/gateway/relayGateway';
+import { useTheme } from '../../../store/hooks';
+import { hasId, toggleId } from '../../../utils/ids';
+import { openView, Toast } from '../../../utils/overlays';
+
+/** Gives devices a place at a relay gateway. What is chosen and noted stays so while the list shows others. */
+export default function AddMultiFunctionDevice() {
+  const { colors, tones } = useTheme();
+  const { pop } = useNavigation();
+  const { title, type = 0, getwayData, maxCount = 0, callBack } = useParams<'AddMultiFunctionDevice'>();
+  const [text, setText] = useState('');
+  const [remark, setRemark] = useState<string>();
+  const [chosen, setChosen] = useState<Id[]>([]);
+  const [remarks, setRemarks] = useState<Record<Id, string>>({});
+  // The list that was found before stays until the next one is there.
+  const { status, result, reload } = useAnswer('multiFunctionList', { type, remark });
+  const found = Array.isArray(result) ? result : status === 'ready' ? [] : undefined;
+  const left = maxCount - chosen.length;
+
+  const save = useSave('addMultiFunction', () => {
+    callBack?.();
+    pop();
+  });
+  const submit = () => {
+    Keyboard.dismiss();
+    if (!chosen.length) return Toast.show(found?.length ? '请至少添加一个设备。' : '设备加载中');
+    const list = chosen.map((deviceId) => ({ deviceId, remark: remarks[deviceId] }));
+    void save({ gatewayId: getwayData?.id ?? '', list });
+  };
+  const choose = (id: Id) =>
+    left <= 0 && !hasId(chosen, id) ? Toast.show('添加设备已达最大值。') : setChosen(toggleId(chosen, id));
+
+  return (
+    <Page
+      backTitle={title}
+      hiddenBorder
+      buttonArrays={[{ text: '保存', tintColor: tones.link, onPress: submit }]}
+    >
+      <View style={{ backgroundColor: colors.themeBg }}>
+        <SearchField
+          value={text}
+          onChangeText={setText}
+          onSubmitEditing={() => (text === remark ? reload() : setRemark(text))}
+          style={styles.search}
+        />
+      </View>
+      <View style={styles.tips}>
+        <Text kind="extra" color={tones.second}>
+          您还可以添加
+        </Text>
+        <Figure size={18} color={tones.link}>
+          {left}
+        </Figure>
+        <Text kind="extra" color={tones.second}>
+          路设备
+        </Text>
+      </View>
+      {!found &&
+        (status === 'loading' ? (
+          <ListLoading text="加载中..." />
+        ) : (
+          <ListError text="网络错误，请稍后重试" onPress={reload} />
+        ))}
+      {found?.length === 0 && <ListNoContent picture="noDevice" text="暂无可添加设备" />}
+      {found && found.length > 0 && (
+        <FlatList
+          data={found}
+          keyExtractor={({ id }) => String(id)}
+          keyboardDismissMode="on-drag"
+          keyboardShouldPersistTaps="handled"
+          contentContainerStyle={styles.list}
+          renderItem={({ item: device }) => (
+            <Candidate
+              device={device}
+              remark={remarks[device.id]}
+              isChosen={hasId(chosen, device.id)}
+              onChoose={() => choose(device.id)}
+              onNote={(noted) => setRemarks((others) => ({ ...others, [device.id]: noted }))}
+            />
+          )}
+        />
+      )}
+    </Page>
+  );
+}
+
+interface CandidateProps {
+  device: MultiFunctionCandidate;
+  remark?: string;
+  isChosen: boolean;
+  onChoose: () => void;
+  onNote: (remark: string) => void;
+}
+
+/** A device that could get a place, and what is to be noted about it there. */
+function Candidate({ device, remark, isChosen, onChoose, onNote }: CandidateProps) {
+  const { colors, tones, isDark } = useTheme();
+  const { name = '', dayIcon, nightIcon, floorText, roomName } = device;
+  const note = async () => {
+    const noted = await openView<string>({
+      from: 'bottom',
+      ignoresBack: true,
+      render: (close) => <RemarkPanel name={name} remark={remark} onDone={close} />,
+    });
+    if (noted !== undefined) onNote(noted);
+  };
+  return (
+    <Card style={styles.card}>
+      <PickRow
+        picture={isDark ? nightIcon : dayIcon}
+        name={name}
+        place={roomName && placeText(floorText, roomName)}
+        isChosen={isChosen}
+        onPress={onChoose}
+      />
+      <View style={[styles.remark, { borderColor: colors.split }]}>
+        <Text kind="extra" color={tones.second}>
+          备注
+        </Text>
+        <Touchable
+          label={`${name}备注`}
+          onPress={() => void note()}
+          hitSlop={6}
+          style={[styles.button, { borderColor: colors.split }]}
+        >
+          <Text kind="extra" numberOfLines={1} color={remark ? undefined : tones.second}>
+            {remark || '点击添加备注'}
+          </Text>
+        </Touchable>
+      </View>
+    </Card>
+  );
+}
+
+interface PanelProps {
+  name: string;
+  remark?: string;
+  onDone: (remark: string) => void;
+}
+
+/** Stands on the keyboard. Whoever taps beside it leaves the remark as it was. */
+function RemarkPanel({ name, remark = '', onDone }: PanelProps) {
+  const { colors, tones } = useTheme();
+  const [text, setText] = useState(remark);
+  const title = `${name} 添加备注:`;
+  return (
+    <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined}>
+      <View
+        role="dialog"
+        aria-label={title}
+        style={[styles.panel, { backgroundColor: colors.themeBg }, tones.hairline]}
+      >
+        <Text kind="row" bold>
+          {title}
+        </Text>
+        <Field
+          autoFocus
+          value={text}
+          onChangeText={setText}
+          maxLength={16}
+          returnKeyType="done"
+          returnKeyLabel="完成"
+          onSubmitEditing={() => onDone(text)}
+          accessibilityLabel={title}
+          style={{ backgroundColor: tones.well }}
+        />
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  search: { marginHorizontal: space.page, marginBottom: 12 },
+  tips: { flexDirection: 'row', alignItems: 'center', gap: 4, padding: space.page, paddingBottom: 0 },
+  list: { gap: space.row, padding: space.page, paddingBottom: BottomSafeMargin + 24 },
+  card: { padding: 0 },
+  remark: {
+    height: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    marginHorizontal: 16,
+    borderTopWidth: 1,
+  },
+  button: {
+    flexShrink: 1,
+    height: 32,
+    justifyContent: 'center',
+    borderRadius: 16,
+    borderWidth: 1,
+    paddingHorizontal: 14,
+  },
+  panel: {
+    gap: 12,
+    padding: 20,
+    paddingBottom: BottomSafeMargin + 20,
+    borderTopLeftRadius: radius.wheel,
+    borderTopRightRadius: radius.wheel,
+  },
+});

@@ -1,0 +1,133 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { AnswerArea } from '../../../components/loading/AnswerArea';
+import { ItemPicture } from '../../../components/cards/ItemCard';
+import { ListNoContent } from '../../../components/loading/listStates';
+import { Page } from '../../../components/page/Page';
+import { Row, Rows, TickRow } from '../../../components/form/Rows';
+import { Text } from '../../../components/Text';
+import { Tick } from '../../../components/Tick';
+import { Touchable } from '../../../components/Touchable';
+import { useAnswer } from '../../../components/loading/useAnswer';
+import { useNavigation, useParams } from '../../../navigation/useNavigation';
+import { NotificationKeys } from '../../../config/constants';
+import { space } from '../../../config/look';
+import { callCloud } from '../../../network/callCloud';
+import type { AffectedDevice } from '../../../contract/gateway/gateway';
+import type { GatewayFunction } from '../../../contract/gateway/gatewaySetting';
+import { useTheme } from '../../../store/hooks';
+import { eventBus } from '../../../utils/eventBus';
+import { sameId } from '../../../utils/ids';
+import { isSet } from '../../../utils/json';
+import { Toast } from '../../../utils/overlays';
+
+/** What a disabled device leaves: the lists of the house, scenes and automations. */
+const { kDeviceStatusNotification, kSceneInfoNotification, kSmartListChangeNotification } = NotificationKeys;
+
+const isOwn = ({ parentId }: GatewayFunction) => sameId(parentId, 0);
+
+/** Which of a gateway's devices are in service. */
+export default function StartUsing() {
+  const { name, getwayId = '', callBack } = useParams<'ControllerSetting_StartUsing'>();
+  const { push, pop, isOpen } = useNavigation();
+  const { isDark, tones } = useTheme();
+  const { status, result, reload } = useAnswer('getwayDevice', { id: getwayId });
+  /** What was tapped here, by device; all others are as the cloud has them. */
+  const [marks, setMarks] = useState<Record<string, boolean>>({});
+  const devices = result?.list ?? [];
+  const isUsed = (device: GatewayFunction) => marks[device.id] ?? !isSet(device.isStop);
+
+  const free = devices.filter((device) => !isOwn(device));
+  const areAllUsed = free.every(isUsed);
+  const markAll = () => setMarks(Object.fromEntries(free.map(({ id }) => [id, !areAllUsed])));
+
+  const changed = () => {
+    eventBus.emit(kDeviceStatusNotification);
+    eventBus.emit(kSceneInfoNotification);
+    eventBus.emit(kSmartListChangeNotification);
+    callBack?.();
+  };
+  const save = async () => {
+    // Devices that have joined since must not be taken for ones that nobody wants.
+    const latest = await callCloud('getwayDevice', { id: getwayId }, { spinner: true });
+    if (!latest.ok || !isOpen()) return;
+    const known = latest.result?.list;
+    if (!known) return Toast.show('网络错误，请稍后重试');
+    const deviceIds = known.filter(isUsed).map(({ id }) => id);
+    const answer = await callCloud(
+      'getwayFunction',
+      { parentId: getwayId, deviceIds: deviceIds.join() },
+      { spinner: true, expected: 1000 },
+    );
+    if (answer.ok) {
+      changed();
+      pop();
+      Toast.show('设置成功');
+    } else if (Number(answer.code) === 1000) {
+      push('UnbindGateway', {
+        ...{ title: '停用设备', type: 2, callBack: changed },
+        deviceData: answer.result as AffectedDevice[],
+        ids: known.filter((device) => !isUsed(device) && !isSet(device.isStop)).map(({ id }) => id),
+      });
+    }
+  };
+
+  return (
+    <Page
+      backTitle="功能停启用"
+      scroll={status === 'ready'}
+      buttonArrays={[devices.length > 0 && { text: '确定', onPress: () => void save() }]}
+    >
+      <AnswerArea status={status} onRetry={reload}>
+        {devices.length ? (
+          <View style={styles.heading}>
+            <Text kind="row" bold numberOfLines={1} style={styles.name}>
+              {name}
+            </Text>
+            <Touchable
+              accessibilityRole="checkbox"
+              accessibilityState={{ checked: areAllUsed }}
+              onPress={markAll}
+              hitSlop={12}
+              style={styles.all}
+            >
+              <Text color={tones.link}>全选</Text>
+              <Tick on={areAllUsed} size={20} />
+            </Touchable>
+          </View>
+        ) : (
+          <ListNoContent picture="noDevice" text="暂无设备" />
+        )}
+        <Rows>
+          {devices.map((device) => {
+            const picture = <ItemPicture uri={isDark ? device.nightIcon : device.dayIcon} size={40} />;
+            const { id, name: label = '' } = device;
+            return isOwn(device) ? (
+              <Row key={id} label={label} picture={picture} />
+            ) : (
+              <TickRow
+                key={id}
+                label={label}
+                picture={picture}
+                on={isUsed(device)}
+                onPress={() => setMarks({ ...marks, [id]: !isUsed(device) })}
+              />
+            );
+          })}
+        </Rows>
+      </AnswerArea>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: {
+    flexDirection: 'row',
+    justifyContent: 'space-between',
+    gap: 12,
+    paddingHorizontal: space.page,
+    paddingTop: 20,
+  },
+  name: { flexShrink: 1 },
+  all: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+});

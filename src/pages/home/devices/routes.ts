@@ -1,0 +1,23 @@
+import type { RouteTable } from '../../../app/lazyScreen';
+
+declare module '../../../navigation/routes' {
+  interface RouteParams {
+    Device:
+      | {
+          title?: string;
+          numColumns?: 1 | 2;
+          isJuniorUser?: boolean;
+          /** Of a home-screen shortcut that switches a device. */
+          shortCutsDeviceId?: string;
+          shortCutsDeviceName?: string;
+          shortCutsStatus?: number | string;
+        }
+      | undefined;
+    SearchPage: { searchType: 'Device' | 'Scene' };
+  }
+}
+
+export const devicesRoutes: RouteTable = {
+  Device: () => import('./Device'),
+  SearchPage: () => import('./SearchPage'),
+};

@@ -1,0 +1,41 @@
+import { useEffect, useState } from 'react';
+import { ListError } from '../../components/loading/listStates';
+import { Page } from '../../components/page/Page';
+import { useParams } from '../../navigation/useNavigation';
+import { WebPage } from '../../components/page/WebPage';
+import { callCloud } from '../../network/callCloud';
+import { useTheme } from '../../store/hooks';
+
+const viewport = 'width=device-width, initial-scale=1, maximum-scale=1, minimum-scale=1, shrink-to-fit=no';
+
+/** One of the agreements that the cloud keeps. */
+export default function Protocol() {
+  const { title, type = 1 } = useParams<'Protocol'>();
+  const { colors } = useTheme();
+  const [text, setText] = useState<string>();
+  const [state, setState] = useState<'loading' | 'failed' | 'loaded'>('loading');
+
+  useEffect(() => {
+    if (state !== 'loading') return;
+    void callCloud('getProtocol', { type }, { useToken: false, spinner: true }).then((answer) => {
+      if (answer.ok) setText(answer.result ?? '');
+      setState(answer.ok ? 'loaded' : 'failed');
+    });
+  }, [state, type]);
+
+  const look = `body{margin:16px;color:${colors.themeText};background:${colors.themeBaseBg}}`;
+  const head = `<meta charset="utf-8"><meta name="viewport" content="${viewport}"><style>${look}</style>`;
+  return (
+    <Page backTitle={title}>
+      {state === 'failed' && <ListError onPress={() => setState('loading')} />}
+      {state === 'loaded' && (
+        <WebPage
+          title={title ?? ''}
+          source={{
+            html: `<!doctype html><html lang="zh-CN"><head>${head}</head><body>${text}</body></html>`,
+          }}
+        />
+      )}
+    </Page>
+  );
+}

@@ -1,0 +1,20 @@
+import type { RouteTable } from '../../app/lazyScreen';
+import type { Id } from '../../contract/call';
+
+declare module '../../navigation/routes' {
+  interface RouteParams {
+    ShareDetail: {
+      id: Id;
+      name: string;
+      /** "yyyy-MM-dd". */
+      beginDate: string;
+      endDate: string;
+      callBack: () => void;
+    };
+  }
+}
+
+export const shareRoutes: RouteTable = {
+  Setting_Share: () => import('./Share'),
+  ShareDetail: () => import('./ShareDetail'),
+};

@@ -1,0 +1,104 @@
+import { useState } from 'react';
+import { Keyboard, StyleSheet } from 'react-native';
+import { AnswerArea } from '../../../components/loading/AnswerArea';
+import { Field } from '../../../components/form/Field';
+import { Page } from '../../../components/page/Page';
+import { Rows, TickRow } from '../../../components/form/Rows';
+import { useAnswer } from '../../../components/loading/useAnswer';
+import { useNavigation, useParams } from '../../../navigation/useNavigation';
+import { useWithoutVoiceButton } from '../../../components/voice/voiceButton';
+import type { NotificationChannel } from '../../../contract/smart/actions';
+import { Toast } from '../../../utils/overlays';
+
+const header = { backTitle: '消息通知设置', hiddenBorder: true };
+
+/** The message that an automation sends, and the ways by which it goes out. */
+export default function ExecuteNotification() {
+  useWithoutVoiceButton();
+  const { notify, notificationList } = useParams<'ExecuteNotification'>();
+  return notificationList ? <MessageForm text={notify} channels={notificationList} /> : <StoredMessage />;
+}
+
+function StoredMessage() {
+  const { intelligentExecuteId: id, notify } = useParams<'ExecuteNotification'>();
+  const { status, result, reload } = useAnswer('getMessageNotification', { id }, { isEdited: true });
+  if (status === 'ready') return <MessageForm text={result?.context || notify} channels={result?.list} />;
+  const save = () => Toast.show('数据加载中，请稍后');
+  return (
+    <Page {...header} buttonArrays={[{ text: '保存', onPress: save }]}>
+      <AnswerArea status={status} onRetry={reload} />
+    </Page>
+  );
+}
+
+const isChosen = ({ ischecked }: NotificationChannel) => Number(ischecked) === 1;
+
+function MessageForm({ text = '', channels = [] }: { text?: string; channels?: NotificationChannel[] }) {
+  const { isOpen, pop } = useNavigation();
+  const { type = 1, isEdited, callBack } = useParams<'ExecuteNotification'>();
+  const [notify, setNotify] = useState(text);
+  const [notificationList, setList] = useState(channels);
+
+  const toggle = (place: number) =>
+    setList(
+      notificationList.map((channel, index) =>
+        index === place ? { ...channel, ischecked: isChosen(channel) ? 0 : 1 } : channel,
+      ),
+    );
+  const save = () => {
+    Keyboard.dismiss();
+    if (!isOpen()) return;
+    const chosen = notificationList.filter(isChosen);
+    const problem =
+      (!notify.trim() && '通知内容不能为空') ||
+      (!notificationList.length && '数据加载中，请稍后') ||
+      (!chosen.length && '至少选择一种通知方式');
+    if (problem) return Toast.show(problem);
+    callBack?.({
+      ...{ executeType: type, name: '消息通知', notify, notificationList },
+      executeJson: notificationList.map((channel) => Number(isChosen(channel))).join(''),
+      conditionTitle: chosen.map(({ messageTitle }) => messageTitle).join('、'),
+    });
+    // A new one was reached through a menu.
+    pop(isEdited ? 1 : 2);
+  };
+  return (
+    <Page {...header} scroll buttonArrays={[{ text: '保存', onPress: save }]}>
+      <Rows title="请在此处填写通知内容">
+        <Field
+          accessibilityLabel="通知内容"
+          value={notify}
+          onChangeText={setNotify}
+          maxLength={100}
+          multiline
+          onSurface
+          autoCorrect={false}
+          returnKeyType="done"
+          submitBehavior="blurAndSubmit"
+          style={styles.field}
+          inputStyle={styles.input}
+        />
+      </Rows>
+      {notificationList.length > 0 && (
+        <Rows title="请在此处选择通知方式">
+          {notificationList.map((channel, index) => (
+            <TickRow
+              key={index}
+              // There is none, but the row is as high and as bold as with one.
+              picture={null}
+              label={channel.messageTitle}
+              second={channel.messagecontext}
+              on={isChosen(channel)}
+              onPress={() => toggle(index)}
+            />
+          ))}
+        </Rows>
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  field: { height: 132, paddingHorizontal: 16 },
+  input: { paddingVertical: 14, fontSize: 16, lineHeight: 24, textAlignVertical: 'top' },
+});

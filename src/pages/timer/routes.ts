@@ -1,0 +1,37 @@
+import type { RouteTable } from '../../app/lazyScreen';
+import type { Id } from '../../contract/call';
+import type { Actions } from '../../utils/actions';
+import type { RepeatType } from '../../utils/repeat';
+
+declare module '../../navigation/routes' {
+  interface RouteParams {
+    /** The timers of a device or of a scene; `callBack` after every change made in the editor. */
+    Setting_TimingList: {
+      deviceData?: { id?: Id };
+      sceneId?: Id;
+      isJuniorUser?: boolean;
+      callBack?: () => void;
+    };
+    Setting_AddTiming: {
+      title: string;
+      sceneId?: Id;
+      deviceId?: Id;
+      timerId?: Id;
+      uuid?: string;
+      status?: 0 | 1;
+      type?: RepeatType;
+      /** Weekdays, as in `Repeat`. */
+      selects?: string;
+      /** Today at the timer's time. */
+      currentDate?: Date;
+      deviceStatus?: Actions;
+      callBack?: () => void;
+    };
+  }
+}
+
+export const timerRoutes: RouteTable = {
+  Setting_TimingList: () => import('./TimingList'),
+  Setting_AddTiming: () => import('./AddTiming'),
+  TimingManager: () => import('./TimingManager'),
+};
