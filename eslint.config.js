@@ -58,6 +58,11 @@ module.exports = defineConfig([
     },
   },
   {
+    // Each subject adds its requests to those of the others.
+    files: ['src/contract/**'],
+    rules: { '@typescript-eslint/no-empty-object-type': 'off' },
+  },
+  {
     files: ['tools/**', 'bench/**', '*.js'],
     languageOptions: { globals: { __dirname: 'readonly' } },
   },

@@ -1,5 +1,5 @@
 import { chromium, type Browser, type Page } from '@playwright/test';
-import { demoPassword } from '../cloud/accounts/accounts';
+import { demoPassword } from '../cloud/accounts/demo';
 import { findChromium } from '../tools/setup';
 
 /** What each file here answers from its `measure`. */

@@ -1,12 +1,12 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { FastifyInstance } from 'fastify';
-import { takeAlteration, type Alteration } from './controls';
+import { takeAlteration, type Alteration } from './garble';
 import { garbled } from './garble';
-import { Refusal } from './handlers/handler';
+import { Refusal } from './accounts/refusal';
 import { allHandlers } from './handlers';
 import { moveOut, seenBy } from './accounts/membership';
 import { phoneOf } from './accounts/phones';
-import type { Core } from './state';
+import type { Core } from './core';
 
 interface Incoming {
   path: string;

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { request } from 'node:http';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
-import { demoPassword } from './accounts/accounts';
+import { demoPassword } from './accounts/demo';
 import { startCloud, type Cloud } from './server';
 
 let cloud: Cloud;

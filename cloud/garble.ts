@@ -1,3 +1,6 @@
+import type { NetPath } from '../src/config/netUrls';
+import type { CloudKey, ResultOf } from '../src/contract';
+
 type Fields = Record<string, unknown>;
 
 const isRecord = (value: unknown): value is Fields => typeof value === 'object' && value !== null;
@@ -38,3 +41,37 @@ export const garbled = {
   'other gaps': gaps(1),
   'more gaps': gaps(2),
 };
+
+/** What happens to the next answers of a path. */
+export type Alteration = {
+  [Key in CloudKey]: {
+    path: NetPath<Key>;
+    /** How many answers: 1 unless told otherwise. */
+    times?: number;
+    /** Milliseconds between the request's effect and its answer. */
+    delay?: number;
+    /** Refuses with this text, and the request has no effect. */
+    refuse?: string;
+    /** Goes with `refuse`. */
+    code?: number | string;
+    /** Fields laid over the real result. */
+    result?: Partial<ResultOf<Key>>;
+    /** A page instead of JSON, no answer at all, or a result of another form. */
+    garble?: 'page' | 'reset' | keyof typeof garbled;
+  };
+}[CloudKey];
+
+export interface ReceivedRequest {
+  path: string;
+  /** Passwords and tokens are blanked out. */
+  body: Record<string, unknown>;
+}
+
+export function takeAlteration(
+  { alterations }: { alterations: Alteration[] },
+  path: string,
+): Alteration | undefined {
+  const alteration = alterations.find((one) => one.path === path && one.times! > 0);
+  if (alteration) alteration.times! -= 1;
+  return alteration;
+}

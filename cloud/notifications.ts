@@ -1,45 +1,9 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
-import type { MessageConfig } from '../src/contract/message/pushSetting';
 import type { Account } from './accounts/accounts';
-import { inbox } from './handlers/message/message';
-import { part } from './world/part';
-import type { State } from './state';
-import type { Message } from './world/messages';
-
-const usual: Required<MessageConfig> = {
-  ...{ jpushSystematic: 1, jpushAlarm: 1 },
-  ...{ isDnd: 1, dndTimeStart: 22, dndTimeEnd: 7 },
-};
-
-/** What somebody wants to be notified of. */
-export const wishesOf = part((_: Account) => ({
-  config: { ...usual },
-  /** Digits for changes of members, timers of devices and timers of scenes. */
-  kinds: '111',
-  /** Ids of devices. */
-  silent: new Set<number>(),
-}));
-
-/** Hours that end when they begin are none. */
-function isQuiet({ isDnd, dndTimeStart, dndTimeEnd }: MessageConfig, time: number) {
-  const [start, end, hour] = [Number(dndTimeStart), Number(dndTimeEnd), new Date(time).getHours()];
-  const isWithin = start <= end ? hour >= start && hour < end : hour >= start || hour < end;
-  return Boolean(isDnd) && isWithin;
-}
-
-function isWanted(account: Account, { at, type, device, isTimed, isSilent }: Message) {
-  const { config, kinds, silent } = wishesOf(account);
-  const kind = type === 7 ? 0 : isTimed ? (device ? 1 : 2) : undefined;
-  return (
-    !isSilent &&
-    !isQuiet(config, at) &&
-    Number(device ? config.jpushAlarm : config.jpushSystematic) === 1 &&
-    !(device && silent.has(device.id)) &&
-    (kind === undefined || kinds[kind] === '1')
-  );
-}
+import { inbox, isWanted } from './accounts/inbox';
+import type { State } from './accounts/state';
 
 const path = '/notifications/';
 

@@ -1,15 +1,10 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
-import type { WebsocketKeys } from '../src/config/constants';
 import type { Account } from './accounts/accounts';
 import { seesDevice } from './accounts/membership';
-import type { House } from './world';
-
-export type PushMessage = {
-  type: (typeof WebsocketKeys)[keyof typeof WebsocketKeys];
-  [field: string]: unknown;
-};
+import type { State } from './accounts/state';
+import type { House, PushMessage } from './world/house';
 
 const path = '/websocketNotify/';
 
@@ -55,3 +50,20 @@ export function pushSockets(
     },
   };
 }
+
+interface Pushing {
+  sockets: ReturnType<typeof pushSockets>;
+  state: State;
+}
+
+export const pushControls = ({ sockets, state }: Pushing) => ({
+  /** Accepts no new ones for `ms`. */
+  dropSockets: ({ ms }: { ms?: number } = {}) => sockets.drop(ms),
+
+  /** To the account with that phone, else to everybody; a text goes out as it is. */
+  push({ message, phone }: { message: PushMessage | string; phone?: string }) {
+    const account = state.accounts.find((one) => one.phone === phone);
+    if (phone && !account) throw new Error(`no account with phone ${phone}`);
+    sockets.send(typeof message === 'string' ? message : JSON.stringify(message), account);
+  },
+});

@@ -19,10 +19,10 @@ import { makerPage } from './pages/maker';
 import { mapService } from './pages/map';
 import { pictures } from './pages/pictures';
 import { sharePage } from './pages/share';
-import { createState } from './state';
+import { createState } from './core';
 import { serveUploads } from './accounts/uploads';
 import { visitors } from './visitors';
-import type { WorldOptions } from './world';
+import type { WorldOptions } from './world/demo';
 
 export interface CloudOptions extends WorldOptions {
   /** 0: any free one. */
@@ -95,7 +95,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   captchaPage(app, core.state);
   colourPage(app);
   gatewaySite(app, core.state, isOwnPage);
-  lightingPage(app, core);
+  lightingPage(app, core.accountOf);
   makerPage(app, core.state);
   mapService(app);
   pictures(app);
@@ -104,7 +104,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   if (options.site) app.register(site, { root: options.site });
   if (options.controls) serveControls(app, methods);
 
-  const gateway = localGateway(core, host);
+  const gateway = localGateway(core.state, core.fault, host);
   core.onPush = gateway.hear;
   await gateway.start(options.port ? 1235 : 0);
   const bridges = {

@@ -1,6 +1,6 @@
 import { createHash } from 'node:crypto';
 import { afterAll, beforeAll, beforeEach } from 'vitest';
-import { demoPassword } from './accounts/accounts';
+import { demoPassword } from './accounts/demo';
 import { startCloud, type Cloud } from './server';
 
 /** A cloud for the tests of one file, as it was furnished for each of them. */

@@ -14,5 +14,3 @@ export function visitors(page?: string) {
       isOwnName(request) && [`http://${request.headers.host}`, page].includes(request.headers.origin ?? ''),
   };
 }
-
-export type Visitors = ReturnType<typeof visitors>;

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
-import type { Alteration } from '../cloud/controls';
+import type { Alteration } from '../cloud/garble';
 import { allHandlers } from '../cloud/handlers';
 import { button, drag, expect, test, text } from './support';
 

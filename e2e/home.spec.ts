@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import { createHash } from 'node:crypto';
-import { demoPassword } from '../cloud/accounts/accounts';
+import { demoPassword } from '../cloud/accounts/demo';
 import type { Cloud } from '../cloud/server';
 import { button, drag, expect, test, text, told, touch, turnTheAppTo } from './support';
 

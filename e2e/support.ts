@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
-import { demoPassword } from '../cloud/accounts/accounts';
+import { demoPassword } from '../cloud/accounts/demo';
 import { startCloud, type Cloud } from '../cloud/server';
 import type { RouteName } from '../src/navigation/routes';
 

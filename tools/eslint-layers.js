@@ -7,11 +7,18 @@ const layers = ['app', 'pages', 'components', 'store', 'network', 'native', 'uti
 /** The panels are many: each family of them is a folder of its own. */
 const folderOf = ([page, family]) => (page === 'panel' ? `panel/${family}` : page);
 
+/** Those of the stand-in cloud, types included: above them stands what lies in `cloud` itself. */
+const cloudLayers = ['handlers', 'pages', 'nearby', 'accounts', 'world'];
+
 /** @returns the fault of an import, or undefined */
 function faultOf(from, to, typeOnly) {
   const [fromTop, fromLayer, ...fromPage] = from;
   const [toTop, toLayer, ...toPage] = to;
   if (fromTop === 'cloud' && toTop === 'src' && !typeOnly) return 'cloud may import only types from src.';
+  if (fromTop === 'cloud' && toTop === 'cloud' && !from.at(-1).endsWith('.test.ts')) {
+    const isUpwards = cloudLayers.indexOf(fromLayer) > cloudLayers.indexOf(toLayer);
+    return isUpwards ? `cloud/${fromLayer} must not import what lies above it.` : undefined;
+  }
   if (fromTop !== 'src') return undefined;
   if (toTop === 'cloud') return 'src must not import from cloud.';
   if (toTop !== 'src') return undefined;

@@ -1,6 +1,6 @@
 import type { Account } from './accounts';
-import { Refusal } from '../handlers/handler';
-import type { State } from '../state';
+import { Refusal } from './refusal';
+import type { State } from './state';
 import { narrowed } from '../world/part';
 import { find, type Action, type House, type Member, type Room } from '../world/house';
 
@@ -78,4 +78,30 @@ export function endHouse(cloud: State, house: House, by: Account) {
     leaveHouse(cloud, account, house);
     if (isAtHome && account !== by) cloud.push(account, { type: 'disabled_member' });
   }
+}
+
+export function roomOf(house: House, id: unknown) {
+  const room = find(house.rooms, id);
+  if (!room) throw new Refusal('房间不存在');
+  return room;
+}
+
+export function deviceOf(house: House, id: unknown) {
+  const device = find(house.devices, id);
+  if (!device) throw new Refusal('设备不存在');
+  return device;
+}
+
+/** The device, if it takes commands. */
+export function controlled(house: House, id: unknown) {
+  const device = deviceOf(house, id);
+  if (!device.online) throw new Refusal('设备已离线，暂时无法控制');
+  if (device.locked) throw new Refusal('设备已锁定，请先解锁');
+  return device;
+}
+
+export function sceneOf(house: House, id: unknown) {
+  const scene = find(house.scenes, id);
+  if (!scene) throw new Refusal('场景不存在');
+  return scene;
 }

@@ -1,6 +1,6 @@
 import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
-import { Refusal } from '../handlers/handler';
+import { Refusal } from './refusal';
 
 const largest = 30 * 1024 * 1024;
 

@@ -1,6 +1,6 @@
 import { randomInt, randomUUID } from 'node:crypto';
 import type { SmsCodeType } from '../../src/contract/account/account';
-import { Refusal } from '../handlers/handler';
+import { Refusal } from './refusal';
 
 const lifetime = 5 * 60_000;
 /** How far from the window the light may be dropped, of the 100 steps that the slider has. */
@@ -75,3 +75,9 @@ export function verification(print: (sms: Sms) => void, now: () => number) {
     },
   };
 }
+
+export const smsControls = (cloud: { verification: ReturnType<typeof verification> }) => ({
+  /** Newest first. */
+  smsCodes: ({ mobile }: { mobile?: string } = {}) =>
+    cloud.verification.sent.filter((sms) => !mobile || sms.mobile === mobile),
+});

@@ -1,19 +1,11 @@
 import type { NetPath, NetUrlKey } from '../../src/config/netUrls';
 import type { Call } from '../../src/contract/call';
 import type { Account } from '../accounts/accounts';
-import type { State } from '../state';
-import type { House } from '../world';
+import { Refusal } from '../accounts/refusal';
+import type { State } from '../accounts/state';
+import type { House } from '../world/house';
 
-/** Thrown by a handler: the person reads `message`, the app acts on `code` and on what comes with it. */
-export class Refusal extends Error {
-  constructor(
-    message: string,
-    readonly code: number | string = 1,
-    readonly result?: unknown,
-  ) {
-    super(message);
-  }
-}
+export { Refusal };
 
 interface OpenRequest<Body> {
   body: Body;

@@ -5,7 +5,6 @@ import type { IncomingMessage } from 'node:http';
 import { BlockList, connect, type Socket } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
-import type { Visitors } from '../visitors';
 
 /** Where the app looks for a gateway at first: the demo house has its own there. */
 const played = ['192.168.1.100', '192.168.1.101'];
@@ -23,11 +22,12 @@ async function addressOf(host: string, { remoteAddress, localAddress }: Socket) 
   return address;
 }
 
+type Check = (request: IncomingMessage) => boolean;
 type Accept = (serve: (client: WebSocket) => void) => void;
 
 /** Sockets for browsers, behind a WebSocket that opens once `open` accepts it. Only the app's own page gets any. */
 function bridge(
-  isOwnPage: Visitors['isOwnPage'],
+  isOwnPage: Check,
   open: (wanted: URLSearchParams, socket: Socket, accept: Accept) => Promise<void>,
 ) {
   const server = new WebSocketServer({ noServer: true });
@@ -51,7 +51,7 @@ function bridge(
  * TCP: `/tcp?host=…&port=…&encoding=…` becomes a WebSocket once the connection stands. It leads only to the demo house's
  * gateway and, from this machine, into the local network.
  */
-export const tcpBridge = (gatewayPort: () => number, isOwnPage: Visitors['isOwnPage']) =>
+export const tcpBridge = (gatewayPort: () => number, isOwnPage: Check) =>
   bridge(isOwnPage, async (wanted, socket, accept) => {
     const host = wanted.get('host')!;
     const port = Number(wanted.get('port'));
@@ -80,10 +80,7 @@ const hotspot = { host: '192.168.4.1', port: 8266 };
  * UDP: `/udp?wifi=…` is a socket of a phone that has joined that Wi-Fi. Phone and device use the same port, so on this
  * machine each has another one, and the app sees the device where it would be.
  */
-export const udpBridge = (
-  deviceBehind: (wifi: string) => Promise<UdpSocket | undefined>,
-  isOwnPage: Visitors['isOwnPage'],
-) =>
+export const udpBridge = (deviceBehind: (wifi: string) => Promise<UdpSocket | undefined>, isOwnPage: Check) =>
   bridge(isOwnPage, async (wanted, socket, accept) => {
     const device = await deviceBehind(wanted.get('wifi') ?? '');
     const phone = createSocket('udp4').bind();

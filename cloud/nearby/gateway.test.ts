@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { connect, type Socket } from 'node:net';
 import { afterAll, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
-import { demoPassword } from '../accounts/accounts';
+import { demoPassword } from '../accounts/demo';
 import { startCloud, type Cloud } from '../server';
 
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');

@@ -1,6 +1,6 @@
 import { createServer, type AddressInfo, type Socket } from 'node:net';
 import type { DeviceTypeName } from '../../src/navigation/deviceRouter';
-import type { Core } from '../state';
+import type { State } from '../accounts/state';
 import { command, runScene } from '../world/control';
 import { find, type Device, type House } from '../world/house';
 import type { Attributes } from '../world/kinds';
@@ -123,7 +123,7 @@ function answer(house: House, request: string): string | undefined {
 }
 
 /** The house's local gateway: the same devices and scenes, without the cloud. */
-export function localGateway({ state, fault }: Core, host: string) {
+export function localGateway(state: State, fault: (text: string) => void, host: string) {
   const clients = new Set<Socket>();
   const tell = (client: Socket, text: string) => client.write(Buffer.from(text).toString('hex'));
   const server = createServer((client) => {

@@ -1,10 +1,10 @@
 import { createSocket, type Socket } from 'node:dgram';
 import { once } from 'node:events';
 import type { FastifyInstance } from 'fastify';
-import { demoPassword } from '../accounts/accounts';
+import { demoPassword } from '../accounts/demo';
 import { part } from '../world/part';
-import type { State } from '../state';
-import type { House } from '../world';
+import type { State } from '../accounts/state';
+import type { House } from '../world/house';
 import { newThings, type NewThing } from '../world/demo/unpacked';
 
 /** Around the demo house; the first is the household's. All but the neighbours' have the password of its accounts. */

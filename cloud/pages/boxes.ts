@@ -1,8 +1,7 @@
 import type { FastifyInstance } from 'fastify';
 import { toString as drawCode } from 'qrcode';
-import { serviceOrder } from '../handlers/connectWifi/newDevice';
-import type { State } from '../state';
-import { newThings } from '../world/demo/unpacked';
+import type { State } from '../accounts/state';
+import { newThings, serviceOrder } from '../world/demo/unpacked';
 import { page } from './page';
 
 const style = `<style>

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { NetPath } from '../../src/config/netUrls';
-import type { State } from '../state';
+import type { State } from '../accounts/state';
 import { page } from './page';
 
 const path: NetPath<'captchah5'> = '/openApi/captcha/index';

@@ -1,7 +1,7 @@
+import type { IncomingMessage } from 'node:http';
 import type { FastifyInstance } from 'fastify';
-import type { State } from '../state';
-import type { Visitors } from '../visitors';
-import { careOf } from '../world/gatewayCare';
+import type { State } from '../accounts/state';
+import { careOf } from '../world/gateway/care';
 import { gatewaysOf, type Gateway } from '../world/gateway/gateways';
 import { page } from './page';
 
@@ -69,7 +69,11 @@ function contentOf(gateway: Gateway, name: string): [title: string, rows: string
 }
 
 /** Some gateways bring pages of their own, on which they are configured. */
-export function gatewaySite(app: FastifyInstance, state: State, isOwnPage: Visitors['isOwnPage']) {
+export function gatewaySite(
+  app: FastifyInstance,
+  state: State,
+  isOwnPage: (request: IncomingMessage) => boolean,
+) {
   const gatewayBy = (serialNumber: string) =>
     state.houses.flatMap(gatewaysOf).find((each) => each.page && each.serialNumber === serialNumber);
 

@@ -1,9 +1,8 @@
 import type { FastifyInstance } from 'fastify';
 import type { NetPath } from '../../src/config/netUrls';
-import { controlled, deviceOf } from '../handlers/device/device';
-import { Refusal } from '../handlers/handler';
-import { seenBy } from '../accounts/membership';
-import type { Core } from '../state';
+import { Refusal } from '../accounts/refusal';
+import { seenBy, controlled, deviceOf } from '../accounts/membership';
+import type { Account } from '../accounts/accounts';
 import { command } from '../world/control';
 import { byApp } from '../world/journal';
 import type { Attributes } from '../world/kinds';
@@ -66,7 +65,7 @@ setInterval(ask, 2000);
 </script>`;
 
 /** The controls of a lamp that the app has no panel for. */
-export function lightingPage(app: FastifyInstance, core: Core) {
+export function lightingPage(app: FastifyInstance, accountOf: (token: string) => Account | undefined) {
   app.get(path, (_, reply) =>
     reply
       .type('text/html')
@@ -74,7 +73,7 @@ export function lightingPage(app: FastifyInstance, core: Core) {
   );
   app.post<{ Body: LampRequest }>(path, ({ body: { token, id, set } }) => {
     try {
-      const account = core.accountOf(token);
+      const account = accountOf(token);
       if (!account?.house) throw new Refusal('登录已过期，请重新登录');
       const house = seenBy(account, account.house);
       if (set) command(house, controlled(house, id), set, byApp(account));

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import { grant } from '../accounts/maker';
-import type { State } from '../state';
+import type { State } from '../accounts/state';
 import { page } from './page';
 
 /** Where people let this cloud use their account at the maker of their air-conditioners. */

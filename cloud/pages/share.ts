@@ -1,7 +1,7 @@
 import type { FastifyInstance } from 'fastify';
-import { controlled } from '../handlers/device/device';
-import { Refusal } from '../handlers/handler';
-import type { State } from '../state';
+import { controlled } from '../accounts/membership';
+import { Refusal } from '../accounts/refusal';
+import type { State } from '../accounts/state';
 import { command, quickControl, runScene } from '../world/control';
 import { find, type Device } from '../world/house';
 import { kinds } from '../world/kinds';

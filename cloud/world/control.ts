@@ -15,7 +15,7 @@ import {
 } from './journal';
 import { tellHouse } from './messages';
 import { messagesOf } from './records';
-import { happen } from './smart/rules';
+import { settingsOf, type Settings } from './settings';
 
 const stepEvery = 400;
 const step = 10;
@@ -25,7 +25,7 @@ export function change(house: House, device: Device, changes: Attributes) {
   const before = { ...device.state };
   Object.assign(device.state, changes);
   for (const message of messagesOf(device)) house.cloud.push(house, message);
-  happen(house, { device, before });
+  house.happen({ device, before });
 }
 
 /** A motor moves in steps and reports each; a newer command or a pause ends the way. */
@@ -162,7 +162,7 @@ export function runScene(seen: House, scene: Scene, origin = byApp()) {
     automation.active = scene.automations[automation.id] ?? automation.active;
   }
   scene.actions.forEach((action) => perform(house, action, ofScene(scene, origin)));
-  happen(house, { scene: scene.id });
+  house.happen({ scene: scene.id });
 }
 
 export function runAutomation(house: House, automation: Automation) {
@@ -170,4 +170,29 @@ export function runAutomation(house: House, automation: Automation) {
   noteAutomation(house, automation);
   if (isTold) tellHouse(house, { title: '智能执行', content: `“${name}”已执行。` });
   actions.forEach((action) => perform(house, action, ofAutomation(automation)));
+}
+
+/** As it came from the factory; its name and its place stay. */
+function restore(house: House, device: Device) {
+  const { state, extra } = kinds[device.type];
+  const settings: Partial<Settings> = settingsOf(device);
+  for (const name of Object.keys(settings)) delete settings[name as keyof Settings];
+  settings.disabledAttributes = [];
+  device.extra = structuredClone({ ...extra });
+  device.longestOn = undefined;
+  change(house, device, state);
+  limitTime(house, device);
+}
+
+/** Sets what is the same for every kind of device. */
+export function setDevice(house: House, device: Device, property: string, value: unknown) {
+  if (property === 'name') device.name = String(value);
+  else if (property === 'roomId') device.room = find(house.rooms, value) ?? device.room;
+  else if (property === 'ishidden') device.hidden = Boolean(Number(value));
+  else if (property === 'naturalClassification') device.category = value as Device['category'];
+  else if (property === 'restoreFactory') restore(house, device);
+  else if (property === 'longestopen') {
+    device.longestOn = Number(value);
+    limitTime(house, device);
+  } else Object.assign(settingsOf(device), { [property]: value });
 }

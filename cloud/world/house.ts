@@ -3,7 +3,7 @@ import type { FavouriteType } from '../../src/contract/house/home';
 import type { FloorRecord } from '../../src/contract/places';
 import type { SmartCondition, SmartExecute, SmartRelation } from '../../src/contract/smart/smart';
 import type { Clock } from './time/clock';
-import type { State } from '../state';
+import type { WebsocketKeys } from '../../src/config/constants';
 import type { Attribute, Attributes, categories } from './kinds/kind';
 
 export interface Room {
@@ -54,6 +54,16 @@ export interface Device {
   /** Where its motor is going. */
   motion?: { to: number };
 }
+
+/** A new device. */
+export type DeviceRow = [
+  type: DeviceTypeName,
+  name: string,
+  /** None: it has no place yet. */
+  room: string | undefined,
+  /** Attributes and extra fields are laid over those of the kind. */
+  more?: Partial<Omit<Device, 'id' | 'name' | 'type' | 'room'>>,
+];
 
 /**
  * What scenes and automations do: attributes of a device, each after so many seconds, a scene, another automation that
@@ -124,6 +134,19 @@ export interface Member {
   messages?: number[];
 }
 
+/** What has just happened in a house, with what was before. */
+export type Happening =
+  | { device: Device; before: Attributes }
+  | { weather: object }
+  | { scene: number }
+  | { moment: SmartCondition };
+
+/** What the apps are told. */
+export type PushMessage = {
+  type: (typeof WebsocketKeys)[keyof typeof WebsocketKeys];
+  [field: string]: unknown;
+};
+
 /** What several subjects share; what one alone needs, it keeps itself: see `part`. */
 export interface House {
   id: number;
@@ -144,7 +167,9 @@ export interface House {
   /** Ids in the order to show them. */
   favourites: Record<FavouriteType, number[]>;
   /** How it reaches the apps, and its clock: what is on that ends with the house. */
-  cloud: Pick<State, 'push'> & Clock;
+  cloud: Clock & { push(to: House, message: PushMessage): void };
+  /** Everything that automations wait for comes by here. */
+  happen(event: Happening): void;
 }
 
 export const floorText = (floor: number) => (floor < 0 ? `B${-floor}` : `${floor}F`);

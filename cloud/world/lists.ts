@@ -1,5 +1,5 @@
 import type { Page } from '../../src/contract/call';
-import type { CategoryAnswer } from '../../src/contract/house/home';
+import type { CategoryAnswer } from '../../src/contract/device/device';
 import type { Device, House } from './house';
 import { categories, kinds } from './kinds';
 

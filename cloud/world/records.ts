@@ -2,7 +2,6 @@ import type { DeviceRecord, ShareInfo } from '../../src/contract/device/device';
 import type { SceneRecord } from '../../src/contract/smart/scene';
 import type { SmartRecord } from '../../src/contract/smart/smart';
 import { wholeOf } from './part';
-import type { PushMessage } from '../push';
 import { kinds } from './kinds';
 import {
   areaText,
@@ -14,6 +13,7 @@ import {
   type House,
   type Room,
   type Scene,
+  type PushMessage,
 } from './house';
 
 /** Address of a picture that the cloud draws: `device/light`, `scene/home`, `condition/rain`. */

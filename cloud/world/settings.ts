@@ -1,8 +1,7 @@
 import type { DeviceSettingRecord } from '../../src/contract/device/deviceSetting';
 import { part } from './part';
 import { attributesOf } from './attributes';
-import { change, limitTime } from './control';
-import { find, type Device, type House } from './house';
+import type { Device } from './house';
 import { kinds } from './kinds';
 import { categoryOf } from './lists';
 
@@ -12,7 +11,7 @@ export const sorts: Partial<Record<ReturnType<typeof categoryOf>, string[]>> = {
   CURTAIN: ['布帘', '纱帘', '卷帘', '百叶帘', '开窗器'],
 };
 
-interface Settings extends Partial<DeviceSettingRecord> {
+export interface Settings extends Partial<DeviceSettingRecord> {
   /** What of it is not in use. */
   disabledAttributes: string[];
 }
@@ -99,28 +98,3 @@ const forMembers = [
 
 export const menuOf = (device: Device, isMember: boolean) =>
   Object.keys(rows).filter((row) => rows[row](device) && (!isMember || forMembers.includes(row)));
-
-/** As it came from the factory; its name and its place stay. */
-function restore(house: House, device: Device) {
-  const { state, extra } = kinds[device.type];
-  const settings: Partial<Settings> = settingsOf(device);
-  for (const name of Object.keys(settings)) delete settings[name as keyof Settings];
-  settings.disabledAttributes = [];
-  device.extra = structuredClone({ ...extra });
-  device.longestOn = undefined;
-  change(house, device, state);
-  limitTime(house, device);
-}
-
-/** Sets what is the same for every kind of device. */
-export function setDevice(house: House, device: Device, property: string, value: unknown) {
-  if (property === 'name') device.name = String(value);
-  else if (property === 'roomId') device.room = find(house.rooms, value) ?? device.room;
-  else if (property === 'ishidden') device.hidden = Boolean(Number(value));
-  else if (property === 'naturalClassification') device.category = value as Device['category'];
-  else if (property === 'restoreFactory') restore(house, device);
-  else if (property === 'longestopen') {
-    device.longestOn = Number(value);
-    limitTime(house, device);
-  } else Object.assign(settingsOf(device), { [property]: value });
-}

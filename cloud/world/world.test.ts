@@ -1,10 +1,9 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startClock } from './time/clock';
-import type { PushMessage } from '../push';
 import { command, quickControl, runScene } from './control';
 import { energyRanking, energyTotal, monthReport } from './measures/energy';
-import type { House } from './house';
-import { demoHouses } from './index';
+import type { House, PushMessage } from './house';
+import { demoHouses } from './demo/index';
 import { kinds, type Attributes } from './kinds';
 import { categoryCounts, filterDevices } from './lists';
 import { deviceRecord } from './records';

@@ -1,5 +1,4 @@
-import type { Call, Id } from './call';
-import type { GrantRecord } from './house/member';
+import type { Call, Flag, Id } from './call';
 
 /** Where something of the house is, in words. */
 export interface Placed {
@@ -22,6 +21,15 @@ export interface FloorChoice extends FloorRecord {
   room?: RoomChoice[];
 }
 
+/** Something that an ordinary member may use, or not. */
+export interface GrantRecord {
+  id: Id;
+  name: string;
+  member?: Flag;
+  dayImg?: string;
+  nightImg?: string;
+}
+
 /** A floor, or another part of the house, with its rooms. */
 export interface FloorRooms extends Partial<FloorRecord> {
   listRoom?: GrantRecord[];
@@ -35,4 +43,8 @@ export interface PlacesApi {
    * 9 actions of automations, 10 dependencies.
    */
   floorAndRoomList: Call<{ type: number }, FloorChoice[] | undefined>;
+}
+
+declare module '.' {
+  interface CloudApi extends PlacesApi {}
 }

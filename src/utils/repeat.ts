@@ -1,7 +1,5 @@
+import type { RepeatType } from '../contract/smart/timer';
 import { ChangeNumToWeek } from './timeLabels';
-
-/** 1 once, 2 every day, 3 working days, 4 statutory holidays, 5 the weekdays of `cyclic`. */
-export type RepeatType = 1 | 2 | 3 | 4 | 5;
 
 export interface Repeat {
   type: RepeatType;

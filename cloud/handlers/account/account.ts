@@ -5,8 +5,8 @@ import { endHouse, leaveHouse } from '../../accounts/membership';
 import { officialAccountPath } from '../../pages/about';
 import { agreements } from '../../pages/agreements';
 import { phoneOf } from '../../accounts/phones';
-import type { State } from '../../state';
-import { unreadCount } from '../message/message';
+import type { State } from '../../accounts/state';
+import { unreadCount } from '../../accounts/inbox';
 
 const mobilePattern = /^1[3-9]\d{9}$/;
 

@@ -5,9 +5,8 @@ import { appliances, giveTicket, grantsOf } from '../../accounts/maker';
 import { managed } from '../../accounts/membership';
 import { makerPath } from '../../pages/maker';
 import { wholeOf } from '../../world/part';
-import { addDevice } from '../../world/demo/furnish';
+import { addDevice, removeDevice } from '../../world/inventory';
 import { timeText } from '../../world/time/periods';
-import { removeDevice } from '../../world/gateway/gateways';
 
 function grantOf(account: Account, openUid: string) {
   const grant = grantsOf(account).find((each) => each.openUid === openUid);

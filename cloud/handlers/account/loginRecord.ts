@@ -3,7 +3,7 @@ import { photoOf, type Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
 import { managed } from '../../accounts/membership';
 import { phoneOf, phonesOf, type Phone } from '../../accounts/phones';
-import type { State } from '../../state';
+import type { State } from '../../accounts/state';
 import { find, type House } from '../../world/house';
 import { managing, memberById } from '../house/member';
 

@@ -1,16 +1,12 @@
 import type { NewDeviceApi, SerialRefusal } from '../../../src/contract/connectWifi/newDevice';
 import { handlers, Refusal } from '../handler';
-import { managed } from '../../accounts/membership';
+import { managed, roomOf } from '../../accounts/membership';
 import { gatewaysOf } from '../../world/gateway/gateways';
 import type { House } from '../../world/house';
-import { setDevice } from '../../world/settings';
-import { install, newThings, ownerOf, type NewThing } from '../../world/demo/unpacked';
-import type { State } from '../../state';
+import { setDevice } from '../../world/control';
+import { install, newThings, ownerOf, serviceOrder, type NewThing } from '../../world/demo/unpacked';
+import type { State } from '../../accounts/state';
 import { wifiTypeOf } from './provisioning';
-import { roomOf } from '../house/rooms';
-
-/** What the after-sales staff were called for, and the code that proves it. */
-export const serviceOrder = { orderCode: 'AS20260107', serviceCode: '24170608' };
 
 const isMusicBox = (thing: NewThing) => 'type' in thing && thing.type === 'iot_background_music';
 

@@ -1,4 +1,4 @@
-import type { SceneApi } from '../../../src/contract/smart/scene';
+import type { AliasApi } from '../../../src/contract/device/alias';
 import { handlers, Refusal } from '../handler';
 import { managed } from '../../accounts/membership';
 import { part } from '../../world/part';
@@ -22,7 +22,7 @@ const namesOf = part((_house: House) => ({
 export const aliasesOf = (house: House, type: unknown, id: unknown) =>
   namesOf(house).given.filter((alias) => alias.type === Number(type) && alias.owner === Number(id));
 
-export const aliasHandlers = handlers<Pick<SceneApi, 'labelList' | 'addLabels'>>({
+export const aliasHandlers = handlers<AliasApi>({
   '/scene/labelList': {
     needs: ['iid', 'type'],
     answer: ({ body, house }) => aliasesOf(house, body.type, body.iid).map(({ id, name }) => ({ id, name })),

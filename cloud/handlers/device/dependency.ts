@@ -6,8 +6,7 @@ import { attributesOf } from '../../world/attributes';
 import { find, type Device, type House } from '../../world/house';
 import { kinds } from '../../world/kinds';
 import { drawnAs, picture, place } from '../../world/records';
-import { deviceOf } from './device';
-import { managed } from '../../accounts/membership';
+import { deviceOf, managed } from '../../accounts/membership';
 
 interface Dependency {
   id: number;

@@ -1,31 +1,16 @@
 import { randomBytes } from 'node:crypto';
 import type { DeviceApi } from '../../../src/contract/device/device';
 import { handlers, Refusal } from '../handler';
-import { managed } from '../../accounts/membership';
+import { deviceOf, controlled, managed } from '../../accounts/membership';
 import { part } from '../../world/part';
 import { airStatus } from '../../world/measures/air';
-import { change, command, quickControl } from '../../world/control';
-import { addDevice } from '../../world/demo/furnish';
-import { find, floorsOf, type Device, type House } from '../../world/house';
+import { change, command, quickControl, setDevice } from '../../world/control';
+import { addDevice } from '../../world/inventory';
+import { floorsOf, type Device } from '../../world/house';
 import { kinds, type Attribute, type Attributes } from '../../world/kinds';
-import { filterDevices, pageOf } from '../../world/lists';
+import { categoryCounts, filterDevices, pageOf } from '../../world/lists';
 import { deviceRecord } from '../../world/records';
 import { byApp } from '../../world/journal';
-import { setDevice } from '../../world/settings';
-
-export function deviceOf(house: House, id: unknown) {
-  const device = find(house.devices, id);
-  if (!device) throw new Refusal('设备不存在');
-  return device;
-}
-
-/** The device, if it takes commands. */
-export function controlled(house: House, id: unknown) {
-  const device = deviceOf(house, id);
-  if (!device.online) throw new Refusal('设备已离线，暂时无法控制');
-  if (device.locked) throw new Refusal('设备已锁定，请先解锁');
-  return device;
-}
 
 /** While a motor listens for a remote: how often the app asked whether it heard one. */
 const pairingOf = part((_device: Device) => ({ prefix: '', asked: 0 }));
@@ -132,4 +117,5 @@ export const deviceHandlers = handlers<DeviceApi>({
       command(house, controlled(house, id ?? deviceId), fields as Attributes, byApp(account));
     },
   },
+  '/device/naturalClassification': { answer: ({ body, house }) => categoryCounts(house, body) },
 });

@@ -1,6 +1,6 @@
 import type { DeviceSettingApi } from '../../../src/contract/device/deviceSetting';
 import { handlers, Refusal } from '../handler';
-import { managed, memberOf } from '../../accounts/membership';
+import { managed, memberOf, deviceOf, sceneOf } from '../../accounts/membership';
 import { indicatorsOf, indicatorTexts } from '../../world/measures/air';
 import { change } from '../../world/control';
 import { devicesUnder, gatewayOf } from '../../world/gateway/gateways';
@@ -9,10 +9,8 @@ import { categories } from '../../world/kinds';
 import { categoryOf } from '../../world/lists';
 import { deviceRecord, drawnAs, picture, place } from '../../world/records';
 import { hasPower, menuOf, settingsOf, sorts } from '../../world/settings';
-import { timersFor } from '../../world/timers';
+import { timersFor } from '../../world/smart/timers';
 import { aliasesOf } from './alias';
-import { deviceOf } from './device';
-import { sceneOf } from '../smart/sceneLinks';
 
 /** What a sensor sets off through automations. */
 function related(house: House, device: Device, origin: string) {

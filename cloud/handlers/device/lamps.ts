@@ -2,7 +2,7 @@ import type { LampsApi } from '../../../src/contract/device/lamps';
 import { handlers, Refusal } from '../handler';
 import { command } from '../../world/control';
 import { byApp } from '../../world/journal';
-import { controlled, deviceOf } from './device';
+import { controlled, deviceOf } from '../../accounts/membership';
 
 export const lampsHandlers = handlers<LampsApi>({
   '/device/control/lora': {

@@ -1,8 +1,7 @@
 import type { LimitsApi } from '../../../src/contract/device/limits';
 import { handlers, Refusal } from '../handler';
-import { managed } from '../../accounts/membership';
+import { managed, deviceOf } from '../../accounts/membership';
 import { settingsOf } from '../../world/settings';
-import { deviceOf } from './device';
 
 export const limitsHandlers = handlers<LimitsApi>({
   '/device/getHumanTime': { answer: () => ({ minTime: 10, maxTime: 1800 }) },

@@ -2,7 +2,7 @@ import type { ParametersApi } from '../../../src/contract/device/parameters';
 import { handlers, Refusal } from '../handler';
 import type { Device } from '../../world/house';
 import { relayParameters, unitParameters } from '../../world/kinds/parameters';
-import { deviceOf } from './device';
+import { deviceOf } from '../../accounts/membership';
 
 function ofType(device: Device, type: Device['type']) {
   if (device.type !== type) throw new Refusal('该设备没有可配置的参数');

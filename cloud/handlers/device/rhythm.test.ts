@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startClock } from '../../world/time/clock';
-import { demoHouses, type House } from '../../world';
+import { demoHouses } from '../../world/demo';
+import type { House } from '../../world/house';
 import { command } from '../../world/control';
 import { rhythmHandlers } from './rhythm';
 

@@ -1,10 +1,9 @@
 import type { RhythmApi } from '../../../src/contract/device/rhythm';
 import { handlers, Refusal } from '../handler';
-import { managed } from '../../accounts/membership';
+import { managed, deviceOf } from '../../accounts/membership';
 import { part } from '../../world/part';
 import { change, command } from '../../world/control';
 import type { Device, House } from '../../world/house';
-import { deviceOf } from './device';
 
 interface Point {
   /** Minutes from midnight. */

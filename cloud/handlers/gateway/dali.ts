@@ -2,7 +2,7 @@ import type { DaliApi } from '../../../src/contract/gateway/dali';
 import { handlers, Refusal } from '../handler';
 import { managed } from '../../accounts/membership';
 import { busRecord, driverOf, groupRecord, groupsOn, lampsOn, newLamps } from '../../world/gateway/dali';
-import { addDevice } from '../../world/demo/furnish';
+import { addDevice } from '../../world/inventory';
 import type { Gateway } from '../../world/gateway/gateways';
 import type { Device, House } from '../../world/house';
 import { messagesOf } from '../../world/records';

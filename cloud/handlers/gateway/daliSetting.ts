@@ -1,6 +1,6 @@
 import type { DaliSettingApi } from '../../../src/contract/gateway/daliSetting';
 import { handlers, Refusal } from '../handler';
-import { managed } from '../../accounts/membership';
+import { managed, deviceOf } from '../../accounts/membership';
 import {
   busRecord,
   driverOf,
@@ -10,11 +10,10 @@ import {
   lampsOn,
   membersOf,
 } from '../../world/gateway/dali';
-import { addDevice } from '../../world/demo/furnish';
-import { gatewayOf, removeDevice } from '../../world/gateway/gateways';
+import { addDevice, removeDevice } from '../../world/inventory';
+import { gatewayOf } from '../../world/gateway/gateways';
 import { find, nowhere, type Device, type House } from '../../world/house';
 import { blink, busOf, wait } from './dali';
-import { deviceOf } from '../device/device';
 
 const numbers = (from: number, to: number) =>
   Array.from({ length: to - from + 1 }, (_, index) => from + index);

@@ -1,7 +1,7 @@
 import type { AffectedDevice, GatewayApi } from '../../../src/contract/gateway/gateway';
 import { handlers, Refusal } from '../handler';
-import { managed } from '../../accounts/membership';
-import type { State } from '../../state';
+import { managed, deviceOf } from '../../accounts/membership';
+import type { State } from '../../accounts/state';
 import {
   addBox,
   boxesOf,
@@ -9,15 +9,12 @@ import {
   gatewayRecord,
   gatewaysOf,
   removeBox,
-  removeDevice,
-  removeGateway,
-  usesOf,
 } from '../../world/gateway/gateways';
+import { removeDevice, removeGateway, usesOf } from '../../world/inventory';
 import { find, type Device, type House } from '../../world/house';
 import { isNamed } from '../../world/lists';
 import { picture, place } from '../../world/records';
 import { install, newThings, type NewThing } from '../../world/demo/unpacked';
-import { deviceOf } from '../device/device';
 
 export function affected(house: House, device: Device): AffectedDevice | undefined {
   const { scenes, automations } = usesOf(house, device);

@@ -1,8 +1,8 @@
 import type { GatewayChildRow, GatewayDevicesApi } from '../../../src/contract/gateway/gatewayDevices';
 import { handlers, Refusal } from '../handler';
-import { managed } from '../../accounts/membership';
+import { managed, deviceOf } from '../../accounts/membership';
 import { part } from '../../world/part';
-import type { State } from '../../state';
+import type { State } from '../../accounts/state';
 import { change } from '../../world/control';
 import {
   changeType,
@@ -17,7 +17,6 @@ import type { Device, House } from '../../world/house';
 import { kinds } from '../../world/kinds';
 import { card, drawnAs, picture, place } from '../../world/records';
 import { install, newThings, type NewThing } from '../../world/demo/unpacked';
-import { deviceOf } from '../device/device';
 import { gatewayById } from './gateway';
 
 function controllerBy(house: House, id: unknown) {

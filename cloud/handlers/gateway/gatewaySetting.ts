@@ -5,9 +5,9 @@ import type {
 } from '../../../src/contract/gateway/gatewaySetting';
 import type { GatewayPicture } from '../../../tools/pictures/served';
 import { handlers, Refusal } from '../handler';
-import { managed } from '../../accounts/membership';
+import { managed, roomOf } from '../../accounts/membership';
 import { change } from '../../world/control';
-import { addGateway } from '../../world/demo/furnish';
+import { addGateway, disabledUnder, removeDevice, removeGateway, restoreDevice } from '../../world/inventory';
 import {
   careOf,
   isPanel,
@@ -16,22 +16,12 @@ import {
   resetGateway,
   restartGateway,
   upgradeGateway,
-} from '../../world/gatewayCare';
-import {
-  devicesUnder,
-  disabledUnder,
-  gatewayRecord,
-  gatewaysOf,
-  removeDevice,
-  removeGateway,
-  restoreDevice,
-  type Gateway,
-} from '../../world/gateway/gateways';
+} from '../../world/gateway/care';
+import { devicesUnder, gatewayRecord, gatewaysOf, type Gateway } from '../../world/gateway/gateways';
 import { areaText, find, type Device, type House } from '../../world/house';
 import { drawnAs, picture } from '../../world/records';
-import { timersFor } from '../../world/timers';
+import { timersFor } from '../../world/smart/timers';
 import { affected, gatewayById } from './gateway';
-import { roomOf } from '../house/rooms';
 import { recordOf } from '../smart/timer';
 
 /** It must be there to hear what it is told. */

@@ -1,12 +1,11 @@
 import type { RelayGatewayApi } from '../../../src/contract/gateway/relayGateway';
 import { handlers, Refusal } from '../handler';
-import { managed } from '../../accounts/membership';
+import { managed, deviceOf } from '../../accounts/membership';
 import { devicesUnder } from '../../world/gateway/gateways';
 import type { Device } from '../../world/house';
 import { categoryOf, isNamed } from '../../world/lists';
 import { card, drawnAs, picture, place } from '../../world/records';
 import { settingsOf } from '../../world/settings';
-import { deviceOf } from '../device/device';
 import { gatewayById } from './gateway';
 
 const isLamp = (device: Device) => categoryOf(device) === 'LIGHT';

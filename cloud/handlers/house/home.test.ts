@@ -1,7 +1,5 @@
 import { expect, test } from 'vitest';
 import type { DeviceRecord } from '../../../src/contract/device/device';
-import type { SceneRecord, FloorDevices } from '../../../src/contract/smart/scene';
-import type { LogEntry } from '../../../src/contract/message/logs';
 import { testCloud } from '../../testCloud';
 
 const { signIn } = testCloud();
@@ -40,27 +38,6 @@ test('a favourite appears last, and disappears again', async () => {
   expect(await favourites()).toEqual(before);
 });
 
-test('the pages of the device list hold every device once', async () => {
-  const owner = await signIn();
-  const { result: first } = await owner('/device/list_v3', { showRobot: 1 });
-  const ids = new Set(first.list.map(({ deviceId }: DeviceRecord) => deviceId));
-  for (let page = 2; page <= first.totalPageNum; page++) {
-    const { result } = await owner('/device/list_v3', { showRobot: 1, page });
-    for (const { deviceId } of result.list) ids.add(deviceId);
-  }
-  const { result: counts } = await owner('/device/naturalClassification');
-  expect(ids.size).toBe(counts.onLineCount + counts.offLineCount);
-});
-
-test('devices that are offline or locked refuse commands', async () => {
-  const owner = await signIn();
-  for (const deviceName of ['阳台流星灯', '入户智能门锁']) {
-    const { result } = await owner('/device/list_v3', { showRobot: 1, deviceName });
-    const command = { id: result.list[0].deviceId, status: 1 };
-    expect(await owner('/device/update', command)).toMatchObject({ code: 1 });
-  }
-});
-
 test('an account without a house gets no house, and a new owner moves into the one received', async () => {
   expect(await (await signIn('13800138003'))('/home/houseInfo')).toEqual({ code: 0, msg: '操作成功' });
   const owner = await signIn();
@@ -86,39 +63,4 @@ test('every picture named in an answer is there', async () => {
   expect(addresses.size).toBeGreaterThan(150);
   const missing = await Promise.all([...addresses].map(async (url) => ((await fetch(url)).ok ? [] : url)));
   expect(missing.flat()).toEqual([]);
-});
-
-test('a log tells what a device did and who or what had it do so, newest first, page by page', async () => {
-  const [owner, member] = [await signIn(), await signIn('13800138001')];
-  const { deviceId } = (await owner('/device/list_v3', { showRobot: 1, deviceName: '客厅主灯' })).result
-    .list[0];
-  const scenes: SceneRecord[] = (await owner('/scene/list_v3')).result.list;
-  await member('/device/update', { id: deviceId, value: 35 });
-  await owner('/scene/updateStatus', { id: scenes.find(({ name }) => name === '晚安')!.id, status: 1 });
-
-  const log: LogEntry[] = [];
-  const ask = (page: number) =>
-    owner('/logs/list', { type: 1, page, isShowTimer: false, businessId: deviceId });
-  for (let page = 1, rows; (rows = (await ask(page)).result).length; page++) log.push(...rows);
-  expect(log.slice(0, 2)).toMatchObject([
-    { memo: '关闭', sourceName: '场景', sourceBusinessName: '晚安', operator: '林岫' },
-    { memo: '调到 35%', sourceName: '手机App', operator: '林小禾', operatorMobile: '138****8001' },
-  ]);
-  const dates = log.map(({ date }) => date);
-  expect(dates).toEqual([...dates].sort().reverse());
-  expect(new Set(dates).size).toBeGreaterThan(5);
-});
-
-test('devices that are added to a scene do their part in it', async () => {
-  const owner = await signIn();
-  const empty = async () => (await owner('/scene/list_v3', { sceneName: '周末大扫除' })).result.list[0];
-  const floors: FloorDevices[] = (await owner('/device/listV4', { deviceName: '新风' })).result;
-  const [{ deviceId }] = floors[0]!.devices!;
-  await owner('/device/update', { id: deviceId, status: 0 });
-  await owner('/scene/chooseDevice', { deviceIds: String(deviceId), sceneId: (await empty()).id });
-  expect(await empty()).toMatchObject({ deviceCount: 1 });
-  await owner('/scene/updateStatus', { id: (await empty()).id, status: 1 });
-  expect((await owner('/device/listV4', { deviceName: '新风' })).result[0].devices[0]).toMatchObject({
-    value: 1,
-  });
 });

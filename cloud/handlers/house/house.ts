@@ -2,8 +2,8 @@ import type { HouseApi, HouseListResult, HouseRecord } from '../../../src/contra
 import type { Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
 import { endHouse, houseOf, leaveHouse, managed, memberOf, seenBy } from '../../accounts/membership';
-import type { State } from '../../state';
-import type { House } from '../../world';
+import type { State } from '../../accounts/state';
+import type { House } from '../../world/house';
 
 function houseRecord(house: House, account: Account): HouseRecord {
   const { id, name, city, address, longitudeLatitude: location, remark, members, devices, rooms } = house;
@@ -57,6 +57,11 @@ export const houseHandlers = handlers<HouseApi>({
       if (id) return;
       house.members.push({ accountId: account.id, memberType: 1, isHouseHolder: true });
       account.house ??= house;
+    },
+  },
+  '/house/get': {
+    answer: ({ house: { id, name, city, address, longitudeLatitude, remark } }) => {
+      return { id, name, city, address, longitudeLatitude, remark };
     },
   },
 });

@@ -78,4 +78,12 @@ export const invitationHandlers = handlers<InvitationApi>({
       cloud.push(receiver, { type: 'transfer_ownership', houseName: house.name });
     },
   },
+  '/account/homeOwnerFeedback': {
+    needs: ['result'],
+    answer({ body, account, cloud }) {
+      if (!Number(body.result)) return;
+      const others = cloud.houses.filter((house) => house !== account.house);
+      account.house = others.findLast((house) => memberOf(house, account)?.isHouseHolder) ?? account.house;
+    },
+  },
 });

@@ -2,7 +2,7 @@ import type { HouseDiagramRecord, LayoutApi } from '../../../src/contract/house/
 import { handlers, Refusal } from '../handler';
 import { houseOf, managed } from '../../accounts/membership';
 import { part } from '../../world/part';
-import type { House } from '../../world';
+import type { House } from '../../world/house';
 
 const diagramsOf = part<House, HouseDiagramRecord[]>(() => []);
 

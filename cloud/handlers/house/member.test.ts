@@ -1,7 +1,8 @@
 import { expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 import type { DeviceRecord } from '../../../src/contract/device/device';
-import type { GrantRecord, MemberRecord } from '../../../src/contract/house/member';
+import type { MemberRecord } from '../../../src/contract/house/member';
+import type { GrantRecord } from '../../../src/contract/places';
 import { testCloud } from '../../testCloud';
 
 const home = testCloud();

@@ -2,7 +2,7 @@ import type { MemberApi } from '../../../src/contract/house/member';
 import { photoOf, type Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
 import { managed, moveOut } from '../../accounts/membership';
-import type { State } from '../../state';
+import type { State } from '../../accounts/state';
 import type { House, Member } from '../../world/house';
 import { categories, kinds } from '../../world/kinds';
 import { tellManagers } from '../../world/messages';

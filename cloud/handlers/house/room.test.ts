@@ -1,7 +1,57 @@
 import { expect, test, vi } from 'vitest';
+import type { DeviceRecord } from '../../../src/contract/device/device';
+import type { RoomRecord } from '../../../src/contract/house/room';
+import { testCloud } from '../../testCloud';
 import { startClock } from '../../world/time/clock';
-import { demoHouses } from '../../world';
+import { demoHouses } from '../../world/demo';
 import { roomHandlers } from './room';
+
+const { signIn } = testCloud();
+type Ask = Awaited<ReturnType<typeof signIn>>;
+
+const roomsOf = async (ask: Ask, body: object = {}): Promise<RoomRecord[]> =>
+  (await ask('/room/list_v3', body)).result.list;
+const namesOf = async (ask: Ask, floor?: number) => (await roomsOf(ask, { floor })).map(({ name }) => name);
+
+test('rooms move among those that are shown, also when two people sort at once', async () => {
+  const [owner, other, member] = [await signIn(), await signIn('13800138002'), await signIn('13800138001')];
+  const before = await roomsOf(owner);
+  const move = (ask: Ask, name: string, type: number, floor = 0) =>
+    ask('/room/roomSort', { floor, type, roomId: before.find((room) => room.name === name)!.id });
+
+  await Promise.all([move(owner, '主卫', 1, 2), move(other, '客厅', 3, 1)]);
+  expect(await namesOf(owner, 2)).toEqual(['主卫', '主卧', '儿童房', '书房']);
+  expect((await namesOf(other, 1)).slice(0, 3)).toEqual(['餐厅', '客厅', '厨房']);
+  await move(other, '餐厅', 2);
+  await move(other, '影音室', 2);
+  const names = await namesOf(owner);
+  expect(names[0]).toBe('餐厅');
+  expect(names.toSorted()).toEqual(before.map(({ name }) => name).toSorted());
+  expect(await move(member, '客厅', 1)).toMatchObject({ code: 1 });
+});
+
+test('devices that are put into a room count there, unless one of them is locked', async () => {
+  const owner = await signIn();
+  const cellar = (await roomsOf(owner)).find(({ name }) => name === '设备间')!;
+  const devices: DeviceRecord[] = (await owner('/device/listSecondV2', { deviceId: 0, roomid: -1 })).result;
+  const idOf = (name: string) => devices.find(({ deviceName }) => deviceName === name)!.deviceId;
+  const put = (...names: string[]) =>
+    owner('/device/more', { roomId: cellar.id, deviceId: names.map(idOf).join(',') });
+
+  expect(await put('客厅主灯', '入户智能门锁')).toMatchObject({ code: 1 });
+  await put('客厅主灯', '空气检测仪');
+  const { result } = await owner('/room/roomDetail', { id: String(cellar.id) });
+  expect(result).toMatchObject({
+    runDeviceCount: Number(cellar.runDeviceCount) + 1,
+    deviceCount: Number(cellar.deviceCount) + 2,
+    roomDesc: '25℃',
+  });
+  expect(JSON.parse(result.status)).toMatchObject({
+    temperature: 24.6,
+    temperature_label: '1',
+    PM2_5_text: '18',
+  });
+});
 
 test('a new room is there once on each of its storeys, and goes only when nothing is left in it', () => {
   const push = vi.fn();

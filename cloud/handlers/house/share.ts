@@ -1,7 +1,6 @@
 import type { ShareApi } from '../../../src/contract/house/share';
 import { handlers, Refusal } from '../handler';
-import type { House } from '../../world';
-import { find } from '../../world/house';
+import { find, type House } from '../../world/house';
 import { dayFrom } from '../../world/time/periods';
 import { sharedThing, sharesOf } from '../../world/shares';
 import { managed } from '../../accounts/membership';

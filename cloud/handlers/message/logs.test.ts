@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { LogEntry } from '../../../src/contract/message/logs';
+import type { SceneRecord } from '../../../src/contract/smart/scene';
 import { testCloud } from '../../testCloud';
 
 const home = testCloud();
@@ -41,4 +42,25 @@ test('automations say what they did, and so do the devices that they switched', 
   expect(await log(1, list[0].deviceId)).toContainEqual(
     expect.objectContaining({ ...source, date: run.date, time: run.time, memo: '调到 60%' }),
   );
+});
+
+test('a log tells what a device did and who or what had it do so, newest first, page by page', async () => {
+  const [owner, member] = [await home.signIn(), await home.signIn('13800138001')];
+  const { deviceId } = (await owner('/device/list_v3', { showRobot: 1, deviceName: '客厅主灯' })).result
+    .list[0];
+  const scenes: SceneRecord[] = (await owner('/scene/list_v3')).result.list;
+  await member('/device/update', { id: deviceId, value: 35 });
+  await owner('/scene/updateStatus', { id: scenes.find(({ name }) => name === '晚安')!.id, status: 1 });
+
+  const log: LogEntry[] = [];
+  const ask = (page: number) =>
+    owner('/logs/list', { type: 1, page, isShowTimer: false, businessId: deviceId });
+  for (let page = 1, rows; (rows = (await ask(page)).result).length; page++) log.push(...rows);
+  expect(log.slice(0, 2)).toMatchObject([
+    { memo: '关闭', sourceName: '场景', sourceBusinessName: '晚安', operator: '林岫' },
+    { memo: '调到 35%', sourceName: '手机App', operator: '林小禾', operatorMobile: '138****8001' },
+  ]);
+  const dates = log.map(({ date }) => date);
+  expect(dates).toEqual([...dates].sort().reverse());
+  expect(new Set(dates).size).toBeGreaterThan(5);
 });

@@ -6,7 +6,7 @@ import { find, type House } from '../../world/house';
 import { journalOf, keysOf, type Entry } from '../../world/journal';
 import { pageOf } from '../../world/lists';
 import { timeText } from '../../world/time/periods';
-import { runsAhead } from '../../world/timers';
+import { runsAhead } from '../../world/smart/timers';
 
 const weekdays = ['日', '一', '二', '三', '四', '五', '六'];
 

@@ -1,54 +1,10 @@
 import type { DeviceMessageSummary, MessageApi, MessageDay } from '../../../src/contract/message/message';
-import type { Account } from '../../accounts/accounts';
 import { handlers } from '../handler';
-import { memberOf, seenBy } from '../../accounts/membership';
-import { part } from '../../world/part';
-import type { State } from '../../state';
-import type { House } from '../../world';
+import { inbox, marksOf, subjectOf, unread, unreadCount, type Received } from '../../accounts/inbox';
 import { pageOf } from '../../world/lists';
-import { messagesOf, type Message } from '../../world/messages';
+import type { Message } from '../../world/messages';
 import { dayFrom } from '../../world/time/periods';
 import { drawnAs, picture, place } from '../../world/records';
-
-/** What an account has done with its messages. Those of before the last days have been read. */
-const marksOf = part((_: Account) => ({
-  known: dayFrom(Date.now(), -2),
-  /** Until when, by device or category. */
-  read: new Map<string, number>(),
-  deleted: new Set<string>(),
-}));
-
-const subjectOf = (type: unknown, device: unknown) => (Number(type) === 4 ? `device ${device}` : `${type}`);
-
-interface Received {
-  message: Message;
-  house: House;
-  isUnread: boolean;
-}
-
-/** Of each house, newest first. */
-export function inbox(cloud: State, account: Account): Received[] {
-  const { known, read, deleted } = marksOf(account);
-  return cloud.houses.flatMap((house) => {
-    const member = memberOf(house, account);
-    if (!member) return [];
-    const isFor = ({ id, type, grant }: Message) =>
-      !deleted.has(id) &&
-      // The system and the management speak of the house that the app shows.
-      (type === 4 || house === account.house) &&
-      (member.memberType === 1 || (grant && member.messages?.includes(grant)));
-    return messagesOf(seenBy(account, house))
-      .filter(isFor)
-      .map((message) => {
-        const until = read.get(subjectOf(message.type, message.device?.id)) ?? known;
-        return { message, house, isUnread: message.at > until };
-      });
-  });
-}
-
-const unread = (messages: Received[]) => messages.filter(({ isUnread }) => isUnread);
-
-export const unreadCount = (cloud: State, account: Account) => unread(inbox(cloud, account)).length;
 
 function groupBy<Row, Key>(rows: Row[], keyOf: (row: Row) => Key) {
   const groups = new Map<Key, Row[]>();

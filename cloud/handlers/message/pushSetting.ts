@@ -1,7 +1,7 @@
 import type { PushSettingApi } from '../../../src/contract/message/pushSetting';
 import { handlers } from '../handler';
 import { memberOf, seenBy } from '../../accounts/membership';
-import { wishesOf } from '../../notifications';
+import { wishesOf } from '../../accounts/inbox';
 import { pageOf } from '../../world/lists';
 import { drawnAs, picture, place } from '../../world/records';
 

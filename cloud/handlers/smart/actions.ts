@@ -6,7 +6,7 @@ import type { Device } from '../../world/house';
 import { filterDevices, filterScenes, pageOf } from '../../world/lists';
 import { drawnAs, picture, place, smartRecord } from '../../world/records';
 import { askable } from '../device/dependency';
-import { deviceOf } from '../device/device';
+import { deviceOf } from '../../accounts/membership';
 
 /** A device as the pickers of conditions and actions show it. */
 export function offered(device: Device, origin: string): ExecuteDeviceRecord {

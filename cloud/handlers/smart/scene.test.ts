@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import type { FloorDevices } from '../../../src/contract/smart/scene';
 import { testCloud } from '../../testCloud';
 
 const home = testCloud();
@@ -87,4 +88,18 @@ test('a name belongs to one thing: who insists takes it from the other', async (
   expect(await owner('/scene/addLabels', again)).toMatchObject({ code: 1000 });
   await ask('/scene/addLabels', { ...again, type: 4 });
   expect([await namesOf(deviceId, 1), await namesOf(id, 2)]).toEqual([['大灯'], []]);
+});
+
+test('devices that are added to a scene do their part in it', async () => {
+  const owner = await home.signIn();
+  const empty = async () => (await owner('/scene/list_v3', { sceneName: '周末大扫除' })).result.list[0];
+  const floors: FloorDevices[] = (await owner('/device/listV4', { deviceName: '新风' })).result;
+  const [{ deviceId }] = floors[0]!.devices!;
+  await owner('/device/update', { id: deviceId, status: 0 });
+  await owner('/scene/chooseDevice', { deviceIds: String(deviceId), sceneId: (await empty()).id });
+  expect(await empty()).toMatchObject({ deviceCount: 1 });
+  await owner('/scene/updateStatus', { id: (await empty()).id, status: 1 });
+  expect((await owner('/device/listV4', { deviceName: '新风' })).result[0].devices[0]).toMatchObject({
+    value: 1,
+  });
 });

@@ -1,22 +1,20 @@
 import type { SceneApi } from '../../../src/contract/smart/scene';
 import { handlers, Refusal } from '../handler';
-import { managed } from '../../accounts/membership';
+import { managed, deviceOf, sceneOf } from '../../accounts/membership';
 import { attributesOf } from '../../world/attributes';
 import { sceneIcons } from '../../world/demo/recommended';
 import { deviceAction, deviceWords, firstAction, idOf } from '../../world/smart/editing';
-import { addScene } from '../../world/demo/furnish';
+import { addScene } from '../../world/inventory';
+import { runScene } from '../../world/control';
 import { areaText, find, floorsOf, type House, type Scene } from '../../world/house';
-import { keysOf } from '../../world/journal';
+import { byApp, keysOf } from '../../world/journal';
 import { kinds } from '../../world/kinds';
-import { filterDevices, filterScenes } from '../../world/lists';
+import { filterDevices, filterScenes, pageOf } from '../../world/lists';
 import { card, drawnAs, picture, place, sceneRecord, shareInfo, smartRecord } from '../../world/records';
 import { hasPower } from '../../world/settings';
-import { timersFor } from '../../world/timers';
-import { aliasesOf, aliasHandlers } from '../device/alias';
-import { deviceOf } from '../device/device';
-import { linkHandlers, sceneOf } from './sceneLinks';
+import { timersFor } from '../../world/smart/timers';
+import { aliasesOf } from '../device/alias';
 import { removeAutomation } from './smart';
-import { templateHandlers } from './templates';
 
 /** The action of a scene that its editor names by an id alone. */
 function detailOf(house: House, id: unknown) {
@@ -44,10 +42,6 @@ function removeScene(house: House, scene: Scene) {
 const iconById = (id: unknown) => sceneIcons[Number(id) - 1]?.[1];
 
 export const sceneHandlers = handlers<SceneApi>({
-  ...aliasHandlers,
-  ...linkHandlers,
-  ...templateHandlers,
-
   '/scene/listFloorV2': {
     answer: ({ house }) => floorsOf(house.scenes.flatMap(({ room }) => room ?? [])),
   },
@@ -207,6 +201,21 @@ export const sceneHandlers = handlers<SceneApi>({
       const actions = body.deviceIds.split(',').map((id) => firstAction(deviceOf(house, id)));
       if (actions.includes(undefined)) throw new Refusal('设备无法加入场景');
       scene.actions.push(...actions.flatMap((action) => action ?? []));
+    },
+  },
+  '/scene/list_v3': {
+    answer({ body: { page, sceneName, ...place }, house, origin }) {
+      const scenes = filterScenes(house, { name: sceneName, ...place });
+      const rows = scenes.map((scene) => sceneRecord(house, scene, origin));
+      return pageOf(rows, page, 10);
+    },
+  },
+  '/scene/updateStatus': {
+    needs: ['id', 'status'],
+    answer({ body, house, account }) {
+      const scene = sceneOf(house, body.id);
+      if (!scene.actions.length) throw new Refusal('该场景暂无设备');
+      runScene(house, scene, byApp(account));
     },
   },
 });

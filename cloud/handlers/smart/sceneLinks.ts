@@ -1,15 +1,9 @@
 import type { Id } from '../../../src/contract/call';
-import type { SceneApi } from '../../../src/contract/smart/scene';
+import type { SceneLinksApi } from '../../../src/contract/smart/sceneLinks';
 import { handlers, Refusal } from '../handler';
-import { managed } from '../../accounts/membership';
+import { managed, sceneOf } from '../../accounts/membership';
 import { find, type House, type Scene } from '../../world/house';
 import { smartRecord } from '../../world/records';
-
-export function sceneOf(house: House, id: unknown) {
-  const scene = find(house.scenes, id);
-  if (!scene) throw new Refusal('场景不存在');
-  return scene;
-}
 
 const linkId = (scene: Scene, automation: { id: number }) => `${scene.id}-${automation.id}`;
 
@@ -20,17 +14,7 @@ function linkOf(house: House, link: Id) {
   return { automations, automation };
 }
 
-/** The automations that a scene switches on or off. */
-export const linkHandlers = handlers<
-  Pick<
-    SceneApi,
-    | 'sceneSmartList'
-    | 'allSmartForScene'
-    | 'addSmartToScene'
-    | 'updateSceneIntelligent'
-    | 'delSceneIntelligent'
-  >
->({
+export const sceneLinksHandlers = handlers<SceneLinksApi>({
   '/scene/getIntelligentList': {
     needs: ['id'],
     answer({ body, house, origin }) {

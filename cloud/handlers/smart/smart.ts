@@ -1,17 +1,16 @@
 import type { SmartApi, SmartCondition, SmartRule } from '../../../src/contract/smart/smart';
 import { handlers, Refusal } from '../handler';
-import { managed } from '../../accounts/membership';
+import { managed, deviceOf } from '../../accounts/membership';
 import { conditionsOf, outdoorConditions } from '../../world/smart/conditions';
 import { recommendedRules } from '../../world/demo/recommended';
 import { actionOf, conditionRecord, executeRecord, fill } from '../../world/smart/editing';
-import { nextId } from '../../world/demo/furnish';
+import { nextId } from '../../world/inventory';
 import { find, type Automation, type House } from '../../world/house';
 import { filterDevices } from '../../world/lists';
 import { timeText } from '../../world/time/periods';
 import { picture, place, smartRecord } from '../../world/records';
 import { addAutomation, keepTime } from '../../world/smart/rules';
 import { offered } from './actions';
-import { deviceOf } from '../device/device';
 
 const conditionLimit = 30;
 
@@ -139,5 +138,11 @@ export const smartHandlers = handlers<SmartApi>({
   '/intelligent/environmentRange': {
     needs: ['type'],
     answer: ({ body }) => outdoorConditions[Number(body.type)],
+  },
+  '/intelligent/activitedOrInactivate': {
+    needs: ['intelligentId', 'activited'],
+    answer({ body, house }) {
+      automationOf(house, body.intelligentId).active = Boolean(Number(body.activited));
+    },
   },
 });

@@ -1,15 +1,14 @@
-import type { SceneApi, TemplateSlot } from '../../../src/contract/smart/scene';
+import type { TemplatesApi, TemplateSlot } from '../../../src/contract/smart/templates';
 import { handlers, Refusal } from '../handler';
-import { managed } from '../../accounts/membership';
+import { managed, deviceOf } from '../../accounts/membership';
 import { attributesOf } from '../../world/attributes';
 import { recommendedScenes, sceneIcons } from '../../world/demo/recommended';
 import { deviceAction, deviceWords, fill, firstAction, presentAction } from '../../world/smart/editing';
-import { addScene } from '../../world/demo/furnish';
+import { addScene } from '../../world/inventory';
 import { find, type DeviceAction, type House } from '../../world/house';
 import { categories } from '../../world/kinds';
 import { categoryOf, filterDevices } from '../../world/lists';
 import { drawnAs, picture, place } from '../../world/records';
-import { deviceOf } from '../device/device';
 
 /** A device with what it does, as a recommended scene shows it. */
 function slotOf(house: House, action: DeviceAction, origin: string, text?: string): TemplateSlot {
@@ -30,18 +29,7 @@ function slotOf(house: House, action: DeviceAction, origin: string, text?: strin
   };
 }
 
-/** Scenes that are made in one go: from a recommendation, or from how a room is now. */
-export const templateHandlers = handlers<
-  Pick<
-    SceneApi,
-    | 'rmdSceneList'
-    | 'rmdSceneDetail'
-    | 'rmdSceneAddDevice'
-    | 'addRmdSceneDetail'
-    | 'roomExeDeviceList'
-    | 'generateScene'
-  >
->({
+export const templatesHandlers = handlers<TemplatesApi>({
   '/scene/recommand/list': {
     answer: ({ origin }) =>
       recommendedScenes.map(({ id, name, picture: file }) => ({

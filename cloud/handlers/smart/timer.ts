@@ -1,7 +1,7 @@
 import type { TimerApi, TimerRecord } from '../../../src/contract/smart/timer';
 import { handlers, Refusal } from '../handler';
 import { managed } from '../../accounts/membership';
-import type { House } from '../../world';
+import type { House } from '../../world/house';
 import {
   addTimer,
   removeTimer,
@@ -11,7 +11,7 @@ import {
   timersFor,
   timersIn,
   type Timer,
-} from '../../world/timers';
+} from '../../world/smart/timers';
 
 function timerBy(house: House, key: 'id' | 'uuid', value: unknown) {
   const timer = timersIn(house).find((each) => String(each[key]) === String(value));

@@ -1,4 +1,4 @@
-import type { DeviceRow } from './furnish';
+import type { DeviceRow } from '../house';
 
 const cameraInfo = (serialNumber: string, deviceName: string) => ({
   cameraInfo: { serialNumber, ysAppKey: 'demo-key', ysAccessToken: 'demo-token', cameraNo: 0, deviceName },

@@ -1,33 +1,13 @@
-import type { DeviceTypeName } from '../../../src/navigation/deviceRouter';
 import type { SmartCondition } from '../../../src/contract/smart/smart';
 import type { Repeat } from '../../../src/utils/repeat';
-import { part } from '../part';
-import { addBox, boxesOf, gatewaysOf, type Gateway } from '../gateway/gateways';
-import { nowhere, type Action, type Automation, type Device, type House, type Scene } from '../house';
-import { kinds, type Attributes } from '../kinds';
+import type { Action, Automation, DeviceRow, House } from '../house';
+import { addDevice, addGateway, addScene, named, nextId, type GatewayRow } from '../inventory';
+import type { Attributes } from '../kinds';
 import { dayFrom, monthFrom } from '../time/periods';
 import { addAutomation } from '../smart/rules';
-import { addTimer } from '../timers';
+import { addTimer } from '../smart/timers';
 
 export type RoomRow = [name: string, floor: number, picture: string];
-
-export type DeviceRow = [
-  type: DeviceTypeName,
-  name: string,
-  /** None: it has no place yet. */
-  room: string | undefined,
-  /** Attributes and extra fields are laid over those of the kind. */
-  more?: Partial<Omit<Device, 'id' | 'name' | 'type' | 'room'>>,
-];
-
-export interface GatewayRow extends Omit<Gateway, 'id' | 'box' | 'room' | 'online' | 'serialNumber'> {
-  serialNumber?: string;
-  /** None: the first one, which every house has. */
-  box?: string;
-  room?: string;
-  /** The types or names of the devices that stand in the house already and are connected to it. */
-  holds?: RegExp;
-}
 
 /** A device and its attributes, or a scene by its name alone; `after` in seconds. */
 export type StepRow = [name: string, set?: Attributes, after?: number];
@@ -83,63 +63,6 @@ export interface HouseRows {
   scenes: SceneRow[];
   automations: AutomationRow[];
   timers: TimerRow[];
-}
-
-const lastIds = part(({ id }: House) => {
-  const first = id * 1000;
-  return { rooms: first, devices: first, scenes: first, automations: first };
-});
-
-/**
- * Ids differ between houses; what is of another sort may have the same. None is given twice: timers and logs of what is
- * gone would pass to what comes.
- */
-export const nextId = (house: House, sort: 'rooms' | 'devices' | 'scenes' | 'automations') =>
-  ++lastIds(house)[sort];
-
-function named<Row extends { name: string }>(rows: Row[], name: string) {
-  const row = rows.find((row) => row.name === name);
-  if (!row) throw new Error(`nothing is called ${name}`);
-  return row;
-}
-
-export function addDevice(house: House, [type, name, room, more]: DeviceRow) {
-  const kind = kinds[type];
-  const device: Device = {
-    online: true,
-    ...more,
-    id: nextId(house, 'devices'),
-    name,
-    type,
-    room: room === undefined ? nowhere : named(house.rooms, room),
-    state: { ...kind.state, ...more?.state },
-    extra: structuredClone({ ...kind.extra, ...more?.extra }),
-  };
-  house.devices.push(device);
-  return device;
-}
-
-export function addGateway(house: House, { box, room, holds, ...more }: GatewayRow) {
-  const id = nextId(house, 'devices');
-  const gateway: Gateway = {
-    serialNumber: `GW_${id}`,
-    online: true,
-    ...more,
-    id,
-    box: box ? (boxesOf(house).find(({ name }) => name === box) ?? addBox(house, box)) : boxesOf(house)[0],
-    room: room ? named(house.rooms, room) : undefined,
-  };
-  gatewaysOf(house).push(gateway);
-  for (const device of house.devices) {
-    if (!device.gateway && (holds?.test(device.type) || holds?.test(device.name))) device.gateway = id;
-  }
-  return gateway;
-}
-
-export function addScene(house: House, fields: Omit<Scene, 'id' | 'automations'>) {
-  const scene: Scene = { ...fields, id: nextId(house, 'scenes'), automations: {} };
-  house.scenes.push(scene);
-  return scene;
 }
 
 function monthsOf({ from, to, counted }: NonNullable<AutomationRow['months']>, now: number) {

@@ -1,4 +1,4 @@
-import type { GatewayRow } from './furnish';
+import type { GatewayRow } from '../inventory';
 
 export const gateways: GatewayRow[] = [
   {

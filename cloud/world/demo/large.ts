@@ -1,4 +1,4 @@
-import { addDevice, nextId } from './furnish';
+import { addDevice, nextId } from '../inventory';
 import type { House } from '../house';
 
 /** More of the same, all of them favourites, until there are so many: for measuring lists. */

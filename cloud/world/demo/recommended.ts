@@ -1,13 +1,6 @@
 import type { SmartCondition } from '../../../src/contract/smart/smart';
-import type { Attributes, categories } from '../kinds';
-
-export interface Slot {
-  /** Of what sort the device is, and what people call it. */
-  category: keyof typeof categories;
-  text: string;
-  /** What it does; the first one that its type knows. */
-  set: Attributes[];
-}
+import type { Attributes } from '../kinds';
+import type { Slot } from '../smart/editing';
 
 interface Recommended {
   id: number;

@@ -1,9 +1,8 @@
 import type { DeviceTypeName } from '../../../src/navigation/deviceRouter';
-import type { State } from '../../state';
-import { addDevice, addGateway, type DeviceRow, type GatewayRow } from './furnish';
-import { careOf } from '../gatewayCare';
+import { addDevice, addGateway, type GatewayRow } from '../inventory';
+import { careOf } from '../gateway/care';
 import { gatewaysOf, type Gateway } from '../gateway/gateways';
-import type { Device, House } from '../house';
+import type { Device, House, DeviceRow } from '../house';
 
 interface Box {
   /** The text of its code. */
@@ -106,13 +105,13 @@ const things: NewThing[] = [
 ];
 
 /** The house that it belongs to by now. */
-export const ownerOf = ({ houses }: Pick<State, 'houses'>, { serialNumber }: Pick<Box, 'serialNumber'>) =>
+export const ownerOf = ({ houses }: { houses: House[] }, { serialNumber }: Pick<Box, 'serialNumber'>) =>
   houses.find((house) =>
     [...house.devices, ...gatewaysOf(house)].some((each) => each.serialNumber === serialNumber),
   );
 
 /** What still waits in its box, or does again since a house gave it up. */
-export const newThings = (cloud: Pick<State, 'houses'>) => things.filter((thing) => !ownerOf(cloud, thing));
+export const newThings = (cloud: { houses: House[] }) => things.filter((thing) => !ownerOf(cloud, thing));
 
 /** Brings it into the house, where it has no room yet. `wifi`: the network that it was given. */
 export function install(
@@ -132,3 +131,6 @@ export function install(
   const gateway = gatewaysOf(house).find((each) => each.serialNumber === thing.gateway)?.id;
   return addDevice(house, [thing.type, name, undefined, { ...thing.more, serialNumber, gateway }]);
 }
+
+/** What the after-sales staff were called for, and the code that proves it. */
+export const serviceOrder = { orderCode: 'AS20260107', serviceCode: '24170608' };

@@ -1,8 +1,7 @@
 import type { DaliDeviceRecord, DaliGroupRecord } from '../../../src/contract/gateway/dali';
 import { part } from '../part';
-import type { DeviceRow } from '../demo/furnish';
 import { devicesUnder, gatewayOf, type Gateway } from './gateways';
-import type { Device, House } from '../house';
+import type { Device, House, DeviceRow } from '../house';
 import { card, deviceRecord } from '../records';
 
 /** What the driver of a lamp keeps. */

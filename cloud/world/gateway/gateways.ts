@@ -1,10 +1,8 @@
 import type { GatewayRecord } from '../../../src/contract/gateway/gateway';
-import type { SmartCondition } from '../../../src/contract/smart/smart';
 import type { GatewayPicture } from '../../../tools/pictures/served';
 import { part } from '../part';
-import { find, type Action, type Automation, type Device, type House, type Room } from '../house';
+import { find, type Device, type House, type Room } from '../house';
 import { picture, place } from '../records';
-import { keepTime } from '../smart/rules';
 
 /** A cabinet with gateways in it. */
 export interface ElectricityBox {
@@ -77,54 +75,3 @@ export const gatewayRecord = (gateway: Gateway, origin: string): GatewayRecord =
   nightIcon: picture(origin, `gateway/${gateway.picture}`, 'night'),
   ...(gateway.room && place(gateway.room)),
 });
-
-const isOf = (device: Device) => (action: Action) => 'device' in action && action.device === device.id;
-const asksFor =
-  ({ id }: Device) =>
-  ({ conditions, children }: Automation) =>
-    [...conditions, ...children].some(({ deviceId }) => Number(deviceId) === id);
-
-/** The scenes and automations that would lose the device. */
-export function usesOf(house: House, device: Device) {
-  const acts = ({ actions }: { actions: Action[] }) => actions.some(isOf(device));
-  return {
-    scenes: house.scenes.filter(acts),
-    automations: house.automations.filter((each) => acts(each) || asksFor(device)(each)),
-  };
-}
-
-/** What was taken out of service: its gateway still knows it. */
-export const disabledUnder = part((_gateway: Gateway): Device[] => []);
-
-/** Out of the house, and out of what used it. */
-export function removeDevice(house: House, device: Device) {
-  const gateway = gatewayOf(house, device);
-  if (gateway) disabledUnder(gateway).push(device);
-  house.devices = house.devices.filter((each) => each !== device);
-  house.favourites[1] = house.favourites[1].filter((id) => id !== device.id);
-  for (const each of [...house.scenes, ...house.automations]) {
-    each.actions = each.actions.filter((action) => !isOf(device)(action));
-  }
-  for (const automation of house.automations.filter(asksFor(device))) {
-    const others = (list: SmartCondition[]) => list.filter(({ deviceId }) => Number(deviceId) !== device.id);
-    automation.conditions = others(automation.conditions);
-    automation.children = others(automation.children);
-    keepTime(house, automation);
-  }
-}
-
-export function restoreDevice(house: House, gateway: Gateway, device: Device) {
-  const disabled = disabledUnder(gateway);
-  disabled.splice(disabled.indexOf(device), 1);
-  // Its room may be gone.
-  if (!house.rooms.includes(device.room)) device.room = house.rooms[0];
-  device.online = gateway.online;
-  house.devices.push(device);
-}
-
-/** With all that is connected to it. */
-export function removeGateway(house: House, gateway: Gateway) {
-  for (const device of devicesUnder(house, gateway)) removeDevice(house, device);
-  const all = installation(house);
-  all.gateways = all.gateways.filter((each) => each !== gateway);
-}

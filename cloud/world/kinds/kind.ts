@@ -1,5 +1,3 @@
-import type { Device } from '../house';
-
 export type Attribute = number | string | boolean | null;
 export type Attributes = Record<string, Attribute>;
 
@@ -36,7 +34,7 @@ export interface Kind {
   /** Bounds of what can be set. */
   range?: Record<string, readonly [min: number, max: number]>;
   /** Turns a command into attributes, where it isn't simply their new values. */
-  command?(fields: Attributes, device: Device): Attributes;
+  command?(fields: Attributes, device: { state: Attributes; lastLight?: number }): Attributes;
   motor?: {
     /** The field that opens (1), pauses (3) and closes (2). */
     command: string;

@@ -1,12 +1,12 @@
 import type { BodyOf } from '../../../src/contract';
 import type { MergedStatusRecord } from '../../../src/contract/device/device';
+import type { MonitorConfig } from '../../../src/contract/house/home';
 import type {
   AirQualityChartResult,
   AirQualityConfigRecord,
   AirQualityIndicator,
-  MonitorConfig,
-} from '../../../src/contract/house/home';
-import type { RoomEnvironmentStatus } from '../../../src/contract/house/rooms';
+} from '../../../src/contract/report/air';
+import type { RoomEnvironmentStatus } from '../../../src/contract/house/room';
 import { part } from '../part';
 import { areaText, find, type Device, type House, type Room } from '../house';
 import { kinds } from '../kinds';

@@ -3,7 +3,7 @@ import type {
   EnergyPeriod,
   EnergyReportRecord,
   EnergyTotalRecord,
-} from '../../../src/contract/house/home';
+} from '../../../src/contract/report/energy';
 import { part, wholeOf } from '../part';
 import { areaText, type Device, type House } from '../house';
 import { kinds } from '../kinds';

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startClock } from '../time/clock';
 import type { House } from '../house';
 import { incidentsOn, wordsFrom } from './incidents';
-import { demoHouses, type WorldOptions } from '../index';
+import { demoHouses, type WorldOptions } from '../demo/index';
 import { messagesOf } from '../messages';
 import { dayFrom } from '../time/periods';
 

@@ -4,7 +4,7 @@ import { part } from '../part';
 import { indicators } from '../measures/air';
 import { levels } from '../attributes';
 import { isOn } from '../time/calendar';
-import { find, type Device, type House } from '../house';
+import { find, type Device, type Happening, type House } from '../house';
 import { kinds, type Attributes } from '../kinds';
 import { skies, sunTimes, weatherAt } from '../measures/outdoors';
 import { dayFrom } from '../time/periods';
@@ -132,13 +132,6 @@ export function momentOf(house: House, condition: SmartCondition, day: number): 
   const time = sunTimes(house, day)[key as 'sunrise' | 'sunset'];
   return minuteOf(time + (sign === '-' ? -1 : 1) * Number(value) * 60_000) * 60_000;
 }
-
-/** What has just happened in a house, with what was before. */
-export type Happening =
-  | { device: Device; before: Attributes }
-  | { weather: object }
-  | { scene: number }
-  | { moment: SmartCondition };
 
 /** When a scene last ran, by its id. */
 export const runsOf = part((_house: House) => new Map<number, number>());

@@ -1,12 +1,11 @@
-import type { ActionOption, NotificationChannel } from '../../../src/contract/smart/actions';
-import type { SmartCondition, SmartExecute } from '../../../src/contract/smart/smart';
+import type { ActionOption } from '../../../src/contract/smart/actions';
+import type { NotificationChannel, SmartCondition, SmartExecute } from '../../../src/contract/smart/smart';
 import { part } from '../part';
 import { attributesOf } from '../attributes';
 import { conditionsOf, outdoorConditions } from './conditions';
 import { find, type Action, type Device, type DeviceAction, type House, type Room } from '../house';
-import type { Slot } from '../demo/recommended';
 import { wordsOf } from '../journal';
-import { kinds, type Attributes } from '../kinds';
+import { kinds, type Attributes, type categories } from '../kinds';
 import { categoryOf } from '../lists';
 import { actionPicture, drawnAs, isOfDevice, picture, place } from '../records';
 
@@ -33,6 +32,14 @@ export const channels: NotificationChannel[] = [
   { messageTitle: '手机通知', messagecontext: '在家庭成员的手机上弹出通知' },
   { messageTitle: '消息中心', messagecontext: '保存在系统通知中，不打扰家人' },
 ];
+
+export interface Slot {
+  /** Of what sort the device is, and what people call it. */
+  category: keyof typeof categories;
+  text: string;
+  /** What it does; the first one that its type knows. */
+  set: Attributes[];
+}
 
 /** A device of the house that can do what a recommendation wants of it. */
 export function fill({ devices }: House, { category, set }: Slot): DeviceAction | undefined {

@@ -1,8 +1,7 @@
-import { wholeOf } from '../part';
 import type { SmartCondition } from '../../../src/contract/smart/smart';
-import { comesTrue, holds, momentOf, runsOf, type Happening } from './conditions';
+import { comesTrue, holds, momentOf, runsOf } from './conditions';
 import { runAutomation } from '../control';
-import type { Automation, House } from '../house';
+import type { Automation, House, Happening } from '../house';
 import { isInForce } from '../journal';
 import { weatherAt, type Weather } from '../measures/outdoors';
 import { dayFrom } from '../time/periods';
@@ -22,9 +21,8 @@ function isSetOff(house: House, { relation, conditions, children }: Automation, 
   );
 }
 
-/** Everything that automations wait for comes by here. */
-export function happen(seen: House, event: Happening) {
-  const house = wholeOf(seen);
+/** Runs the automations that wait for it. */
+export function happen(house: House, event: Happening) {
   const now = house.cloud.now();
   if ('scene' in event) runsOf(house).set(event.scene, now);
   const due = house.automations.filter(
@@ -44,8 +42,13 @@ export function changeWeather(house: House, changes: Partial<Weather>) {
   const weather = weatherAt(house);
   const before = { ...weather };
   Object.assign(weather, changes);
-  happen(house, { weather: before });
+  house.happen({ weather: before });
 }
+
+export const weatherControls = (cloud: { houses: House[] }) => ({
+  /** Over all houses. */
+  weather: (changes: Partial<Weather>) => cloud.houses.forEach((house) => changeWeather(house, changes)),
+});
 
 /** From now on the clock and the sun set the automation off, too, as long as it is so. */
 export function keepTime(house: House, automation: Automation) {
@@ -63,7 +66,7 @@ export function keepTime(house: House, automation: Automation) {
     // What was to come once is over when its minute is.
     const isOnce = Number(condition.conditionType) === 3 && Number(condition.type) === 1;
     if (isOnce) house.cloud.after(59_000, () => void (condition.status = 0));
-    happen(house, { moment: condition });
+    house.happen({ moment: condition });
   };
   [...conditions, ...children].forEach(wait);
 }

@@ -1,3 +1,5 @@
+import { dayFrom } from './periods';
+
 // The houses stand in China: days and hours are theirs, wherever this runs.
 process.env.TZ = 'Asia/Shanghai';
 
@@ -93,3 +95,16 @@ export function startClock(onError: (error: unknown) => void) {
     },
   };
 }
+
+export const clockControls = (clock: ReturnType<typeof startClock>) => ({
+  /**
+   * Motors arrive, delays end, timers and automations run without anybody waiting for them. `until`: the next time that
+   * the clock shows "HH:mm".
+   */
+  pass({ ms = 0, until }: { ms?: number; until?: string }) {
+    const now = clock.now();
+    const [hour, minute] = until?.split(':').map(Number) ?? [];
+    const time = until ? new Date(now).setHours(hour, minute, 0, 0) : now + ms;
+    clock.pass((time < now ? dayFrom(time, 1) + (time - dayFrom(time)) : time) - now);
+  },
+});

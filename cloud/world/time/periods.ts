@@ -1,4 +1,4 @@
-import type { EnergyPeriod } from '../../../src/contract/house/home';
+import type { EnergyPeriod } from '../../../src/contract/report/energy';
 
 export interface Span {
   from: number;

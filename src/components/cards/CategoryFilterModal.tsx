@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import type { DeviceCategoryFilter } from '../../contract/house/home';
+import type { DeviceCategoryFilter } from '../../contract/device/device';
 import { useTheme } from '../../store/hooks';
 import { DropPanel } from '../DropPanel';
 import { Text } from '../Text';

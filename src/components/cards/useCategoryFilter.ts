@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { BodyOf } from '../../contract';
-import type { DeviceCategoryFilter } from '../../contract/house/home';
+import type { DeviceCategoryFilter } from '../../contract/device/device';
 import { useTheme } from '../../store/hooks';
 import type { HeaderButton } from '../page/header';
 import { useAnswer } from '../loading/useAnswer';

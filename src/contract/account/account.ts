@@ -85,3 +85,7 @@ export interface AccountApi {
   /** The service's account for followers: its QR picture, and what is said about it. */
   getWechatServiceAccount: Call<object, { url?: string; remark?: string } | undefined>;
 }
+
+declare module '..' {
+  interface CloudApi extends AccountApi {}
+}

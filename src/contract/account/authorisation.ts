@@ -20,3 +20,7 @@ export interface AuthorisationApi {
   mideaSyncDevice: Call<{ openUid: string }, Changed>;
   mideaCancelAuth: Call<{ openUid: string }, Changed>;
 }
+
+declare module '..' {
+  interface CloudApi extends AuthorisationApi {}
+}

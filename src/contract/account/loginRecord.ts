@@ -39,3 +39,7 @@ export interface LoginRecordApi {
   >;
   deleteMemberLoginRecord: Call<{ id: Id }>;
 }
+
+declare module '..' {
+  interface CloudApi extends LoginRecordApi {}
+}

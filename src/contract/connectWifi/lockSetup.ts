@@ -7,3 +7,7 @@ export interface LockSetupApi {
    */
   initializeLock: Call<{ lockData: string; lockAlias: string; houseId: Id | null }>;
 }
+
+declare module '..' {
+  interface CloudApi extends LockSetupApi {}
+}

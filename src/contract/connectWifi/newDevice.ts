@@ -17,3 +17,7 @@ export interface NewDeviceApi {
   /** Links the code on the phone of the after-sales staff to what they were called for. */
   abutmentService: Call<{ orderCode?: Id; serviceCode?: Id }>;
 }
+
+declare module '..' {
+  interface CloudApi extends NewDeviceApi {}
+}

@@ -45,3 +45,7 @@ export interface ProvisioningApi {
   /** `sname`: the device's address in the network. Most refusals say that it isn't there yet. */
   bindWifiDevice: Call<{ typeCode: Id; sname: string }, WifiBindResult>;
 }
+
+declare module '..' {
+  interface CloudApi extends ProvisioningApi {}
+}

@@ -37,3 +37,7 @@ export interface DependencyApi {
   chooseDpyDevice: Call<{ deviceId: Id; dpyDeviceId: Id }>;
   saveDpyAttribute: Call<{ deviceId: Id; id: Id } & DependencyChange>;
 }
+
+declare module '..' {
+  interface CloudApi extends DependencyApi {}
+}

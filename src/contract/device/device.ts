@@ -82,6 +82,19 @@ export interface MergedStatusRecord {
   timestamp?: string;
 }
 
+export interface DeviceCategoryFilter {
+  name: string;
+  nameEn: string;
+  count?: number;
+}
+
+export interface CategoryAnswer {
+  categoryList?: DeviceCategoryFilter[];
+  onLineCount?: number;
+  offLineCount?: number;
+  hiddenCount?: number;
+}
+
 export interface DeviceApi {
   deviceList: Call<
     {
@@ -118,4 +131,9 @@ export interface DeviceApi {
   bindingRIStudyResult: Call<{ prefix: string; deviceId: Id }, { status: number } | undefined>;
   /** The device's id (as `id`, for a few kinds `deviceId`) and the attributes to change. */
   controlCommon: Call<{ [field: string]: unknown }>;
+  natural_classification: Call<{ type?: 1; floor?: number; roomId?: Id }, CategoryAnswer>;
+}
+
+declare module '..' {
+  interface CloudApi extends DeviceApi {}
 }

@@ -86,3 +86,7 @@ export interface DeviceSettingApi {
   naturalClassList: Call<{ deviceId: Id }, { name: string; nameEn: string }[] | undefined>;
   subAttributeTypeList: Call<{ deviceId: Id }, { name: string; img?: string }[] | undefined>;
 }
+
+declare module '..' {
+  interface CloudApi extends DeviceSettingApi {}
+}

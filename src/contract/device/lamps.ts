@@ -15,3 +15,7 @@ export interface LampsApi {
   /** `type` 1: the whites that a lamp can do, in kelvin, as "2700-6500". */
   setDeviceProperties: Call<{ deviceId: Id; type: 1; value: string }>;
 }
+
+declare module '..' {
+  interface CloudApi extends LampsApi {}
+}

@@ -6,3 +6,7 @@ export interface LimitsApi {
   /** Volts beyond which a circuit is cut, and whether it is. */
   voltage: Call<{ deviceid: Id; status?: Flag; minvoltage: number; maxvoltage: number }>;
 }
+
+declare module '..' {
+  interface CloudApi extends LimitsApi {}
+}

@@ -27,3 +27,7 @@ export interface ParametersApi {
   >;
   outAirSettingInfo: Call<{ deviceId: Id }, UnitParameter[] | undefined>;
 }
+
+declare module '..' {
+  interface CloudApi extends ParametersApi {}
+}

@@ -20,3 +20,7 @@ export interface RhythmApi {
   /** None while it is switched off: the scheme stays as it was. */
   circadianSetting: Call<{ deviceId?: Id; status: 0 | 1; executeJsons: CircadianSchemePoint[] | null }>;
 }
+
+declare module '..' {
+  interface CloudApi extends RhythmApi {}
+}

@@ -39,3 +39,7 @@ export interface DaliApi {
   daliAssigned: Call<{ deviceId: Id }>;
   clearDaliDeviceAddress: Call<{ deviceId: Id }>;
 }
+
+declare module '..' {
+  interface CloudApi extends DaliApi {}
+}

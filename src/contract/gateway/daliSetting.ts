@@ -48,3 +48,7 @@ export interface DaliSettingApi {
   detectingDaliAddressConflict: Call<{ deviceId: Id; address: Id }>;
   delDaliDeviceAddress: Call<{ deviceId: Id }>;
 }
+
+declare module '..' {
+  interface CloudApi extends DaliSettingApi {}
+}

@@ -61,3 +61,7 @@ export interface GatewayApi {
   /** Does what code 1000 held back: with devices, or with all of a gateway. */
   confirmUnBindDevice: Call<{ ids: Id[] }>;
 }
+
+declare module '..' {
+  interface CloudApi extends GatewayApi {}
+}

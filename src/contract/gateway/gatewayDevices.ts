@@ -106,3 +106,7 @@ export interface GatewayDevicesApi {
     )
   >;
 }
+
+declare module '..' {
+  interface CloudApi extends GatewayDevicesApi {}
+}

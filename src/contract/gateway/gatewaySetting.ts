@@ -108,3 +108,7 @@ export interface GatewaySettingApi {
   /** The firmware in use, and the newest. */
   controllerVersion: Call<object, { versions1?: string; versions2?: string } | undefined>;
 }
+
+declare module '..' {
+  interface CloudApi extends GatewaySettingApi {}
+}

@@ -46,3 +46,7 @@ export interface RelayGatewayApi {
   multiFunctionList: Call<{ type: Id; remark?: string }, MultiFunctionCandidate[] | undefined>;
   addMultiFunction: Call<{ gatewayId: Id; list: { deviceId: Id; remark?: string }[] }>;
 }
+
+declare module '..' {
+  interface CloudApi extends RelayGatewayApi {}
+}

@@ -40,4 +40,19 @@ export interface HouseApi {
     location?: string;
     remark?: string;
   }>;
+  houseAddress: Call<
+    object,
+    {
+      id: Id;
+      name: string;
+      city: string | string[];
+      address: string;
+      longitudeLatitude: string;
+      remark?: string;
+    }
+  >;
+}
+
+declare module '..' {
+  interface CloudApi extends HouseApi {}
 }

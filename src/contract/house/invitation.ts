@@ -8,4 +8,9 @@ export interface InvitationApi {
   memberJion: Call<{ houseId: Id; parentAccountId: Id; uniqueKey: string }>;
   /** Gives the house to another account, which has been sent the code. */
   homeOwner: Call<{ phone: string; code: string }>;
+  homeOwnerFeedback: Call<{ result: 0 | 1 }>;
+}
+
+declare module '..' {
+  interface CloudApi extends InvitationApi {}
 }

@@ -15,3 +15,7 @@ export interface LayoutApi {
   /** `url`: its `schematic`. */
   deleteDiagram: Call<{ url: string }>;
 }
+
+declare module '..' {
+  interface CloudApi extends LayoutApi {}
+}

@@ -1,4 +1,5 @@
 import type { Call, Flag, Id } from '../call';
+import type { GrantRecord } from '../places';
 
 /** 1 administrator, 2 ordinary member. */
 export type MemberType = 1 | 2;
@@ -16,15 +17,6 @@ export interface MemberRecord {
   /** Epoch milliseconds; none: no limit on that side. */
   startTime?: Id;
   endTime?: Id;
-}
-
-/** Something that an ordinary member may use, or not. */
-export interface GrantRecord {
-  id: Id;
-  name: string;
-  member?: Flag;
-  dayImg?: string;
-  nightImg?: string;
 }
 
 /** A kind of messages. */
@@ -59,4 +51,8 @@ export interface MemberApi {
   /** The devices by kind. */
   listSetmanage: Call<{ accountId: Id }, { name: string; list?: GrantRecord[] }[] | undefined>;
   msgPermission: Call<{ accountId: Id; houseId?: Id }, MessageGrant[] | undefined>;
+}
+
+declare module '..' {
+  interface CloudApi extends MemberApi {}
 }

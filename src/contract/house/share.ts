@@ -28,3 +28,7 @@ export interface ShareApi {
   /** Dates as "yyyy-MM-dd". */
   shareSetting: Call<{ id: Id; name: string; startDate: string; endDate: string }>;
 }
+
+declare module '..' {
+  interface CloudApi extends ShareApi {}
+}

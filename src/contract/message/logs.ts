@@ -37,3 +37,7 @@ export interface LogsApi {
   /** The keys of a panel: each has a log under its own id. */
   getCurrentZigbeePanelButtonList: Call<{ id?: Id }, { ledList?: PanelKey[] } | undefined>;
 }
+
+declare module '..' {
+  interface CloudApi extends LogsApi {}
+}

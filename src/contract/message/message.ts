@@ -63,3 +63,7 @@ export interface MessageApi {
   /** Ids joined by ",". */
   deleteMessage: Call<{ messageId: string }>;
 }
+
+declare module '..' {
+  interface CloudApi extends MessageApi {}
+}

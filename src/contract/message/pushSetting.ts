@@ -33,3 +33,7 @@ export interface PushSettingApi {
   getJpushStatus: Call<object, { jpushStatus?: Id } | undefined>;
   jpushStatus: Call<{ status: string }>;
 }
+
+declare module '..' {
+  interface CloudApi extends PushSettingApi {}
+}

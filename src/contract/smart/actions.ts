@@ -1,7 +1,7 @@
-import type { Call, Flag, Id, Page } from '../call';
+import type { Call, Id, Page } from '../call';
 import type { OfferedDevice } from '../device/dependency';
 import type { Placed } from '../places';
-import type { SmartExecute, SmartRecord } from './smart';
+import type { NotificationChannel, SmartExecute, SmartRecord } from './smart';
 
 export interface ActionOption {
   id: Id;
@@ -53,13 +53,6 @@ export interface PickedDevice extends Placed {
   executeType: 4;
 }
 
-/** A way by which an automation sends its message. */
-export interface NotificationChannel {
-  messageTitle: string;
-  messagecontext?: string;
-  ischecked?: Flag;
-}
-
 export interface ActionsApi {
   /** `type` 2: for timers. The others name the action that is being edited, if there is one. */
   getExecuteByDeviceId: Call<
@@ -93,4 +86,8 @@ export interface ActionsApi {
   executeSelectDevices: Call<{ deviceDetails: PickedDevice[] }, SmartExecute[] | undefined>;
   /** `id` of the action that sends the message; none: of a new one. */
   getMessageNotification: Call<{ id?: Id }, { context?: string; list?: NotificationChannel[] } | undefined>;
+}
+
+declare module '..' {
+  interface CloudApi extends ActionsApi {}
 }

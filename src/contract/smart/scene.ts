@@ -1,4 +1,4 @@
-import type { Call, Flag, Id } from '../call';
+import type { Call, Flag, Id, Page } from '../call';
 import type { ShareInfo } from '../device/device';
 import type { FloorRecord, Placed } from '../places';
 import type { SmartRecord } from './smart';
@@ -64,7 +64,7 @@ export interface SceneIconTemplate {
 }
 
 /** An action in words: after `conditionValue` it does `conditionTitle`. */
-interface ActionWords {
+export interface ActionWords {
   /** JSON text: "value,delay" by attribute. */
   executeJson?: string;
   conditionValue?: string;
@@ -83,73 +83,6 @@ export interface SceneDetailRecord extends Placed, ActionWords {
   dayImg?: string;
   nightImg?: string;
 }
-
-/** A device of a room, and as an action how it is now. */
-export interface RoomExecuteDevice extends Placed, ActionWords {
-  id?: Id;
-  deviceId: Id;
-  name: string;
-  /** The kind of device. */
-  attrubuteName?: string;
-  dayIcon?: string;
-  nightIcon?: string;
-}
-
-export interface GeneratedScene {
-  name: string;
-  groupName: string;
-  imgId: Id;
-  houseId?: Id;
-  roomId: Id;
-  isFavorite: 0 | 1;
-  /** `status`: an `executeJson`. */
-  deviceModels: { deviceId: Id; attributeTypeName?: string; status?: string }[];
-}
-
-export interface RecommendedScene {
-  id: Id;
-  name: string;
-  img?: string;
-  icon?: string;
-}
-
-/** A device with its action, as a recommended scene keeps it until it is made. */
-export interface TemplateDevice {
-  deviceId: Id;
-  name: string;
-  icon?: string;
-  floor?: number;
-  roomName?: string;
-  executeKey?: string;
-  optionValue?: Id;
-  optionText?: string;
-  delay?: Id;
-  delayString?: string;
-}
-
-export interface TemplateSlot {
-  /** The kind of device that belongs here. */
-  attributeTypeText?: string;
-  attributeTypeIcon?: string;
-  /** One device; none: the house has no such. */
-  devices?: TemplateDevice;
-}
-
-export interface RecommendedSceneTemplate {
-  name?: string;
-  bigImg?: string;
-  bigImgText?: string;
-  icon?: string;
-  attributes?: TemplateSlot[];
-}
-
-export interface AliasRecord {
-  id: Id;
-  name: string;
-}
-
-/** 1 a device and 2 a scene gets another name, 3 takes the name `iid` away, 4 takes it from whatever has it. */
-type AliasChange = { type: 1 | 2 | 4; iid: Id; remarks: string } | { type: 3; iid: Id };
 
 export type SceneChange = { name: string } | { groupName: string; imgId: Id } | { mistakeLock: boolean };
 
@@ -181,28 +114,12 @@ export interface SceneApi {
   /** `deviceIds` joined by ",". */
   addDeviceList: Call<{ deviceIds: string; sceneId: Id }>;
 
-  /** The other names of a device (`type` 1) or a scene (2). */
-  labelList: Call<{ iid: Id; type: 1 | 2 }, AliasRecord[] | undefined>;
-  /** Refused with code 1000: something else is called so. */
-  addLabels: Call<AliasChange>;
-  /** The automations that the scene switches, and those that it could switch besides. */
-  sceneSmartList: Call<{ id: Id }, SmartRecord[] | undefined>;
-  allSmartForScene: Call<{ id: Id }, SmartRecord[] | undefined>;
-  addSmartToScene: Call<{ id: Id; intelligentId: Id[] }>;
-  /** `id` of the link. */
-  updateSceneIntelligent: Call<{ id: Id; status: 0 | 1 }>;
-  delSceneIntelligent: Call<{ id: Id }>;
-
-  rmdSceneList: Call<object, RecommendedScene[] | undefined>;
-  rmdSceneDetail: Call<{ id: Id }, RecommendedSceneTemplate | undefined>;
-  /** `deviceIds` joined by ",". */
-  rmdSceneAddDevice: Call<{ deviceIds: string }, TemplateSlot[] | undefined>;
-  /** `deviceStatus`: an `executeJson`. */
-  addRmdSceneDetail: Call<{ name: string; devices: { deviceId: Id; deviceStatus: string }[] }>;
-  /** What scenes can set in a room. */
-  roomExeDeviceList: Call<{ id: Id }, RoomExecuteDevice[] | undefined>;
-  generateScene: Call<GeneratedScene>;
-
   /** `type` 1 scenes, 2 devices. */
   siriList: Call<{ type: 1 | 2; floor?: number; roomid?: Id }, ShortcutRecord[] | undefined>;
+  sceneList: Call<{ page?: number; sceneName?: string; floor?: number; roomId?: Id }, Page<SceneRecord>>;
+  updateSceneStatus: Call<{ id: Id; status: 1 }>;
+}
+
+declare module '..' {
+  interface CloudApi extends SceneApi {}
 }

@@ -1,4 +1,3 @@
-import type { NotificationChannel } from './actions';
 import type { Call, Flag, Id } from '../call';
 import type { OfferedDevice } from '../device/dependency';
 import type { Placed } from '../places';
@@ -75,6 +74,13 @@ export interface SmartCondition extends Element {
 
 /** 1 sends a message, 2 switches an automation, 3 runs a scene, 4 sets a device. */
 export type SmartExecuteType = 1 | 2 | 3 | 4;
+
+/** A way by which an automation sends its message. */
+export interface NotificationChannel {
+  messageTitle: string;
+  messagecontext?: string;
+  ischecked?: Flag;
+}
 
 /** In words: `conditionTitle` what it does and `conditionValue` after which delay. */
 export interface SmartExecute extends Element {
@@ -165,4 +171,9 @@ export interface SmartApi {
   getConditionByDeviceId: Call<{ deviceId: Id }, ConditionOption[] | undefined>;
   /** `type` as the condition's. */
   environmentRange: Call<{ type: Id }, ConditionOption[] | undefined>;
+  smartActive: Call<{ intelligentId: Id; activited: 0 | 1 }>;
+}
+
+declare module '..' {
+  interface CloudApi extends SmartApi {}
 }

@@ -1,5 +1,7 @@
-import type { RepeatType } from '../../utils/repeat';
 import type { Call, Flag, Id } from '../call';
+
+/** 1 once, 2 every day, 3 working days, 4 statutory holidays, 5 the weekdays of `cyclic`. */
+export type RepeatType = 1 | 2 | 3 | 4 | 5;
 
 interface TimerFields {
   id?: Id;
@@ -52,4 +54,8 @@ export interface TimerApi {
   setTimerEnable2: Call<{ id: Id; status: 0 | 1 }>;
   /** Stops it from a log. */
   updateTimerStatus: Call<{ timerId: Id; status: 2 }>;
+}
+
+declare module '..' {
+  interface CloudApi extends TimerApi {}
 }

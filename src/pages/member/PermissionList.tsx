@@ -11,7 +11,7 @@ import { Touchable } from '../../components/Touchable';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { useSave } from '../../components/loading/useSave';
 import type { CloudKey, BodyOf, ResultOf } from '../../contract';
-import type { GrantRecord } from '../../contract/house/member';
+import type { GrantRecord } from '../../contract/places';
 import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
 import { isOn } from './MemberTile';

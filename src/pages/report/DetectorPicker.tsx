@@ -2,7 +2,7 @@ import { ItemPicture } from '../../components/cards/ItemCard';
 import { TickRow } from '../../components/form/Rows';
 import { Sheet } from '../../components/Sheet';
 import type { Id } from '../../contract/call';
-import type { AirDetectorRecord } from '../../contract/house/home';
+import type { AirDetectorRecord } from '../../contract/report/air';
 import { sameId } from '../../utils/ids';
 
 interface Props {

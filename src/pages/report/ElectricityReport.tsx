@@ -15,7 +15,7 @@ import { useAnswer } from '../../components/loading/useAnswer';
 import { useParams } from '../../navigation/useNavigation';
 import { radius, space, tonesLight } from '../../config/look';
 import { Colors } from '../../config/palettes';
-import type { DeviceEnergyEntry } from '../../contract/house/home';
+import type { DeviceEnergyEntry } from '../../contract/report/energy';
 import { useTheme } from '../../store/hooks';
 import { energyPoints } from './energyPoints';
 import { rankColor } from './RankRow';

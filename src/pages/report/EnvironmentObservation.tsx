@@ -18,7 +18,7 @@ import { radius, space } from '../../config/look';
 import { keyValueStore } from '../../native/keyValueStore';
 import { callCloud } from '../../network/callCloud';
 import type { BodyOf } from '../../contract';
-import type { AirQualityChartResult, AirQualityIndicator } from '../../contract/house/home';
+import type { AirQualityChartResult, AirQualityIndicator } from '../../contract/report/air';
 import { useTheme } from '../../store/hooks';
 import { eventBus, useEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';

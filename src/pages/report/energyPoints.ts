@@ -1,5 +1,5 @@
 import { chartPoint } from '../../components/charts/chartSpec';
-import type { EnergyPoint } from '../../contract/house/home';
+import type { EnergyPoint } from '../../contract/report/energy';
 
 export const energyPoints = (list: EnergyPoint[] = [], valueText = (value: number) => `${value} kWh`) =>
   list.map((point) => chartPoint(point, point.quantity, valueText));

@@ -7,7 +7,7 @@ import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../navigation/useNavigation';
 import { radius } from '../../config/look';
-import type { RoomMove, RoomRecord } from '../../contract/house/rooms';
+import type { RoomMove, RoomRecord } from '../../contract/house/room';
 import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { numberOf } from '../../utils/json';
 

@@ -9,7 +9,7 @@ import { columnsButton, PageTabs } from '../../components/page/PageTabs';
 import { useAnswer } from '../../components/loading/useAnswer';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { QZTips } from '../../config/constants';
-import type { RoomDetailRecord } from '../../contract/house/rooms';
+import type { RoomDetailRecord } from '../../contract/house/room';
 import { useIsJuniorUser } from '../../store/hooks';
 import { numberOf } from '../../utils/json';
 import { ActionSheet, Alert, Toast } from '../../utils/overlays';

@@ -6,7 +6,7 @@ import { NotificationKeys } from '../../config/constants';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../contract/call';
-import type { RoomMove, RoomRecord } from '../../contract/house/rooms';
+import type { RoomMove, RoomRecord } from '../../contract/house/room';
 import { eventBus, useEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { Spinner } from '../../utils/overlays';

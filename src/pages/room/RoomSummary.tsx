@@ -6,7 +6,7 @@ import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
-import type { RoomDetailRecord, RoomEnvironmentStatus } from '../../contract/house/rooms';
+import type { RoomDetailRecord, RoomEnvironmentStatus } from '../../contract/house/room';
 import { useTheme } from '../../store/hooks';
 import { numberOf, parseJson } from '../../utils/json';
 

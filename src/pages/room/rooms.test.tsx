@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, press, push, told } from '../../components/panel/testPanel';
 import { DraggableControl } from '../../components/voice/voiceButton';
 import { callCloud } from '../../network/callCloud';
-import type { RoomDetailRecord } from '../../contract/house/rooms';
+import type { RoomDetailRecord } from '../../contract/house/room';
 import { store, userInfoUpdated } from '../../store';
 import Room from './Room';
 import RoomDetail from './RoomDetail';

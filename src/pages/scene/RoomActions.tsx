@@ -5,7 +5,7 @@ import { useEditAction } from '../../components/actions/useEditAction';
 import { SwipeRow } from '../../components/cards/SwipeRow';
 import { useNavigation } from '../../navigation/useNavigation';
 import { space } from '../../config/look';
-import type { RoomExecuteDevice } from '../../contract/smart/scene';
+import type { RoomExecuteDevice } from '../../contract/smart/templates';
 import { useTheme } from '../../store/hooks';
 import { sameId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';

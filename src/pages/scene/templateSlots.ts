@@ -1,7 +1,7 @@
 import type { AttributeChoice } from '../../components/actions/ActionPage';
 import type { ActionWords } from '../../components/actions/useEditAction';
 import type { Id } from '../../contract/call';
-import type { TemplateSlot } from '../../contract/smart/scene';
+import type { TemplateSlot } from '../../contract/smart/templates';
 import { writeActions } from '../../utils/actions';
 
 /** A place of a recommended scene, with the device in it and what that does. */

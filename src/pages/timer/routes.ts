@@ -1,7 +1,7 @@
 import type { RouteTable } from '../../app/lazyScreen';
 import type { Id } from '../../contract/call';
 import type { Actions } from '../../utils/actions';
-import type { RepeatType } from '../../utils/repeat';
+import type { RepeatType } from '../../contract/smart/timer';
 
 declare module '../../navigation/routes' {
   interface RouteParams {

@@ -7,7 +7,7 @@ import { Rows, TickRow } from '../../../components/form/Rows';
 import { useAnswer } from '../../../components/loading/useAnswer';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { useWithoutVoiceButton } from '../../../components/voice/voiceButton';
-import type { NotificationChannel } from '../../../contract/smart/actions';
+import type { NotificationChannel } from '../../../contract/smart/smart';
 import { Toast } from '../../../utils/overlays';
 
 const header = { backTitle: '消息通知设置', hiddenBorder: true };

@@ -1,15 +1,15 @@
 import { randomUUID } from 'node:crypto';
-import type { TimerAxis } from '../../src/contract/smart/timer';
-import type { Repeat } from '../../src/utils/repeat';
-import { part, wholeOf } from './part';
-import { isOn } from './time/calendar';
-import { command, runScene } from './control';
-import { restartGateway } from './gatewayCare';
-import { gatewaysOf } from './gateway/gateways';
-import { areaText, find, type House } from './house';
-import { byTimer, wordsOf } from './journal';
-import { kinds, type Attributes } from './kinds';
-import { dayFrom, timeText } from './time/periods';
+import type { TimerAxis } from '../../../src/contract/smart/timer';
+import type { Repeat } from '../../../src/utils/repeat';
+import { part, wholeOf } from '../part';
+import { isOn } from '../time/calendar';
+import { command, runScene } from '../control';
+import { restartGateway } from '../gateway/care';
+import { gatewaysOf } from '../gateway/gateways';
+import { areaText, find, type House } from '../house';
+import { byTimer, wordsOf } from '../journal';
+import { kinds, type Attributes } from '../kinds';
+import { dayFrom, timeText } from '../time/periods';
 
 export interface Timer extends Repeat {
   id: number;

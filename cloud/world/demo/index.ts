@@ -1,22 +1,20 @@
-import { wire } from './gateway/dali';
-import { apartment } from './demo/apartment';
-import { bus } from './demo/dali';
-import { devices, favouriteDevices } from './demo/devices';
-import { gateways } from './demo/gateways';
-import { rooms } from './demo/rooms';
-import { automations, scenes } from './demo/scenes';
-import { flat, parentsHouse } from './demo/family';
-import { timers } from './demo/timers';
-import { energyReport } from './measures/energy';
-import { furnish } from './demo/furnish';
-import { gatewaysOf } from './gateway/gateways';
-import type { State } from '../state';
-import type { House } from './house';
-import { addRooms, enlarge } from './demo/large';
-import { live } from './live';
-import { monthFrom } from './time/periods';
-
-export type { House } from './house';
+import { wire } from '../gateway/dali';
+import { apartment } from './apartment';
+import { bus } from './dali';
+import { devices, favouriteDevices } from './devices';
+import { gateways } from './gateways';
+import { rooms } from './rooms';
+import { automations, scenes } from './scenes';
+import { flat, parentsHouse } from './family';
+import { timers } from './timers';
+import { emptyHouse, type Surroundings } from '../emptyHouse';
+import { energyReport } from '../measures/energy';
+import { furnish } from './furnish';
+import { gatewaysOf } from '../gateway/gateways';
+import type { House } from '../house';
+import { addRooms, enlarge } from './large';
+import { live } from '../live';
+import { monthFrom } from '../time/periods';
 
 export interface WorldOptions {
   /** Sensors drift, players play on, meters count, timers run, and last month's energy report is out. */
@@ -24,28 +22,6 @@ export interface WorldOptions {
   /** At least so many devices, and rooms on nine floors. */
   devices?: number;
   rooms?: number;
-}
-
-type Cloud = Pick<State, 'push' | 'houses' | 'now' | 'during'>;
-
-export function emptyHouse(cloud: Cloud, about: Partial<House> & Pick<House, 'id' | 'name'>): House {
-  const house: House = {
-    city: [],
-    district: '',
-    address: '',
-    longitudeLatitude: '',
-    remark: '',
-    members: [],
-    since: cloud.now(),
-    rooms: [],
-    devices: [],
-    scenes: [],
-    automations: [],
-    favourites: { 1: [], 2: [], 3: [] },
-    ...about,
-    cloud: { push: cloud.push, ...cloud.during(() => cloud.houses.includes(house)) },
-  };
-  return house;
 }
 
 const at = (district: string, address: string, longitudeLatitude: string) => ({
@@ -58,7 +34,7 @@ const at = (district: string, address: string, longitudeLatitude: string) => ({
  * those of the family and of a friend.
  */
 export function demoHouses(
-  cloud: Cloud,
+  cloud: Surroundings,
   { live: lives = false, devices: count = 0, rooms: roomCount = 0 }: WorldOptions = {},
 ): House[] {
   const home = emptyHouse(cloud, {

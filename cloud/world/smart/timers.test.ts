@@ -1,12 +1,12 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { startClock } from './time/clock';
-import type { PushMessage } from '../push';
-import { timers } from './demo/timers';
-import { addDevice, furnish } from './demo/furnish';
-import type { House } from './house';
-import { demoHouses } from './index';
-import { journalOf } from './journal';
-import { timeText } from './time/periods';
+import { startClock } from '../time/clock';
+import { timers } from '../demo/timers';
+import { furnish } from '../demo/furnish';
+import { addDevice } from '../inventory';
+import type { House, PushMessage } from '../house';
+import { demoHouses } from '../demo/index';
+import { journalOf } from '../journal';
+import { timeText } from '../time/periods';
 import { addTimer, setTimer, timeAxis, timersFor, type Timer } from './timers';
 
 const day = 86_400_000;

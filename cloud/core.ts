@@ -1,38 +1,20 @@
 import { randomBytes } from 'node:crypto';
-import type { LoginDeviceParams, UserTokenRecord } from '../src/contract/account/account';
-import { demoAccounts, type Account } from './accounts/accounts';
-import { startClock, type Clock } from './world/time/clock';
-import type { Alteration, ReceivedRequest } from './controls';
+import type { Account } from './accounts/accounts';
+import { demoAccounts } from './accounts/demo';
+import { startClock } from './world/time/clock';
+import type { Alteration, ReceivedRequest } from './garble';
 import { notifications } from './notifications';
-import { Refusal } from './handlers/handler';
+import { Refusal } from './accounts/refusal';
+import type { State } from './accounts/state';
 import { wholeOf } from './world/part';
-import { phoneLike, phonesOf, type Phone } from './accounts/phones';
-import { pushSockets, type PushMessage } from './push';
+import { phoneLike, phonesOf } from './accounts/phones';
+import { pushSockets } from './push';
+import type { PushMessage, House } from './world/house';
 import { uploads } from './accounts/uploads';
 import { verification, type Sms } from './accounts/verification';
-import { demoHouses, emptyHouse, type House, type WorldOptions } from './world';
+import { demoHouses, type WorldOptions } from './world/demo';
+import { emptyHouse } from './world/emptyHouse';
 import { live } from './world/live';
-
-/** What every handler can reach: all that the cloud knows, and ways to tell the apps about it. */
-export interface State extends Clock {
-  accounts: Account[];
-  houses: House[];
-  verification: ReturnType<typeof verification>;
-  uploads: ReturnType<typeof uploads>;
-  /** Of phones at the push service, by the token that is used there. */
-  addresses: Map<string, string>;
-  /** A new account, without a house. */
-  register(phone: string): Account;
-  signIn(account: Account, on: Partial<LoginDeviceParams>): UserTokenRecord;
-  /** That phone's next request leads to the sign-in screen. */
-  signOut(phone: Phone): void;
-  /** Out on all phones, and no way in until it is switched on again. */
-  switchAccount(account: Account, isOn: boolean): void;
-  /** A new house, with nothing and nobody in it. */
-  build(name: string): House;
-  /** To an account's open apps, or to everybody whose current house this is. */
-  push(to: Account | House, message: PushMessage): void;
-}
 
 /** The state, and around it what only the server and the test controls use. */
 export function createState(

@@ -1,8 +1,9 @@
-import type { UpgradeRecord } from '../../src/contract/gateway/gatewaySetting';
-import { part } from './part';
-import { change } from './control';
-import { devicesUnder, removeGateway, type Gateway } from './gateway/gateways';
-import type { House } from './house';
+import type { UpgradeRecord } from '../../../src/contract/gateway/gatewaySetting';
+import { part } from '../part';
+import { change } from '../control';
+import { devicesUnder, type Gateway } from './gateways';
+import { removeGateway } from '../inventory';
+import type { House } from '../house';
 
 /** A wall panel in the Wi-Fi, to which devices are connected. */
 export const isPanel = ({ type }: Gateway) => type === 'wifi-panel-gateway';

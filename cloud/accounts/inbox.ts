@@ -1,0 +1,83 @@
+import type { MessageConfig } from '../../src/contract/message/pushSetting';
+import type { House } from '../world/house';
+import { messagesOf, type Message } from '../world/messages';
+import { part } from '../world/part';
+import { dayFrom } from '../world/time/periods';
+import type { Account } from './accounts';
+import { memberOf, seenBy } from './membership';
+import type { State } from './state';
+
+/** What an account has done with its messages. Those of before the last days have been read. */
+export const marksOf = part((_: Account) => ({
+  known: dayFrom(Date.now(), -2),
+  /** Until when, by device or category. */
+  read: new Map<string, number>(),
+  deleted: new Set<string>(),
+}));
+
+export const subjectOf = (type: unknown, device: unknown) =>
+  Number(type) === 4 ? `device ${device}` : `${type}`;
+
+export interface Received {
+  message: Message;
+  house: House;
+  isUnread: boolean;
+}
+
+/** Of each house, newest first. */
+export function inbox(cloud: State, account: Account): Received[] {
+  const { known, read, deleted } = marksOf(account);
+  return cloud.houses.flatMap((house) => {
+    const member = memberOf(house, account);
+    if (!member) return [];
+    const isFor = ({ id, type, grant }: Message) =>
+      !deleted.has(id) &&
+      // The system and the management speak of the house that the app shows.
+      (type === 4 || house === account.house) &&
+      (member.memberType === 1 || (grant && member.messages?.includes(grant)));
+    return messagesOf(seenBy(account, house))
+      .filter(isFor)
+      .map((message) => {
+        const until = read.get(subjectOf(message.type, message.device?.id)) ?? known;
+        return { message, house, isUnread: message.at > until };
+      });
+  });
+}
+
+export const unread = (messages: Received[]) => messages.filter(({ isUnread }) => isUnread);
+
+export const unreadCount = (cloud: State, account: Account) => unread(inbox(cloud, account)).length;
+
+const usual: Required<MessageConfig> = {
+  ...{ jpushSystematic: 1, jpushAlarm: 1 },
+  ...{ isDnd: 1, dndTimeStart: 22, dndTimeEnd: 7 },
+};
+
+/** What somebody wants to be notified of. */
+export const wishesOf = part((_: Account) => ({
+  config: { ...usual },
+  /** Digits for changes of members, timers of devices and timers of scenes. */
+  kinds: '111',
+  /** Ids of devices. */
+  silent: new Set<number>(),
+}));
+
+/** Hours that end when they begin are none. */
+function isQuiet({ isDnd, dndTimeStart, dndTimeEnd }: MessageConfig, time: number) {
+  const [start, end, hour] = [Number(dndTimeStart), Number(dndTimeEnd), new Date(time).getHours()];
+  const isWithin = start <= end ? hour >= start && hour < end : hour >= start || hour < end;
+  return Boolean(isDnd) && isWithin;
+}
+
+/** Whether phones ring for it. */
+export function isWanted(account: Account, { at, type, device, isTimed, isSilent }: Message) {
+  const { config, kinds, silent } = wishesOf(account);
+  const kind = type === 7 ? 0 : isTimed ? (device ? 1 : 2) : undefined;
+  return (
+    !isSilent &&
+    !isQuiet(config, at) &&
+    Number(device ? config.jpushAlarm : config.jpushSystematic) === 1 &&
+    !(device && silent.has(device.id)) &&
+    (kind === undefined || kinds[kind] === '1')
+  );
+}

@@ -1,0 +1,9 @@
+import { accountHandlers } from './account';
+import { authorisationHandlers } from './authorisation';
+import { loginRecordHandlers } from './loginRecord';
+
+export const account = {
+  ...accountHandlers,
+  ...authorisationHandlers,
+  ...loginRecordHandlers,
+};

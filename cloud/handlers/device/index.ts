@@ -1,0 +1,19 @@
+import { aliasHandlers } from './alias';
+import { dependencyHandlers } from './dependency';
+import { deviceHandlers } from './device';
+import { deviceSettingHandlers } from './deviceSetting';
+import { lampsHandlers } from './lamps';
+import { limitsHandlers } from './limits';
+import { parametersHandlers } from './parameters';
+import { rhythmHandlers } from './rhythm';
+
+export const device = {
+  ...aliasHandlers,
+  ...dependencyHandlers,
+  ...deviceHandlers,
+  ...deviceSettingHandlers,
+  ...lampsHandlers,
+  ...limitsHandlers,
+  ...parametersHandlers,
+  ...rhythmHandlers,
+};

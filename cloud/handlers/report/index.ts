@@ -1,0 +1,7 @@
+import { airHandlers } from './air';
+import { energyHandlers } from './energy';
+
+export const report = {
+  ...airHandlers,
+  ...energyHandlers,
+};
