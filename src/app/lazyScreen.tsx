@@ -1,19 +1,14 @@
 import { useNavigationState, useRoute } from '@react-navigation/native';
 import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
-import type { RouteName } from '../navigation/routes';
+import type { LoadScreen } from '../navigation/routes';
 import { ErrorBoundary } from '../components/ErrorBoundary';
 import { ListError } from '../components/loading/listStates';
 import { Page } from '../components/page/Page';
 
-type Load = () => Promise<{ default: ComponentType }>;
-
-/** The screens of a page folder, loaded when they are first opened. */
-export type RouteTable = Partial<Record<RouteName, Load>>;
-
-const loaded = new Map<Load, ComponentType>();
+const loaded = new Map<LoadScreen, ComponentType>();
 
 /** Fetches a screen's code ahead, so that it stands at once when it opens. */
-export async function loadScreen(load: Load): Promise<void> {
+export async function loadScreen(load: LoadScreen): Promise<void> {
   loaded.set(load, (await load()).default);
 }
 
@@ -25,7 +20,7 @@ function EmptyScreen({ children }: { children: ReactNode }) {
 }
 
 /** A screen that is fetched when it opens; when that fails, a tap tries again. */
-export function lazyScreen(load: Load): ComponentType {
+export function lazyScreen(load: LoadScreen): ComponentType {
   return function LazyScreen() {
     const [Screen, setScreen] = useState(() => loaded.get(load));
     const [hasFailed, setFailed] = useState(false);

@@ -1,4 +1,4 @@
-import type { RouteTable } from './lazyScreen';
+import type { RouteTable } from '../navigation/routes';
 import { askRoutes } from '../pages/ask/routes';
 import { connectWifiRoutes } from '../pages/connectWifi/routes';
 import { lockRoutes } from '../pages/connectWifi/lock/routes';

@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import type { ActionOption, ExecuteAttribute } from '../contract/smart/actions';
 import type { Flag, Id, PictureRecord } from '../contract/call';
 import type { DeviceRecord, ShareInfo } from '../contract/device/device';
@@ -415,6 +416,11 @@ export type StackName = keyof typeof Stacks;
 export type RouteName = (typeof Stacks)[StackName]['routes'][number];
 /** `Center` keeps its place between the tabs but is never drawn. */
 export type TabName = 'Home' | 'Room' | 'Center' | 'Smart' | 'User';
+
+export type LoadScreen = () => Promise<{ default: ComponentType }>;
+
+/** The screens of a page folder, loaded when they are first opened. */
+export type RouteTable = Partial<Record<RouteName, LoadScreen>>;
 
 /** A room as the picker hands it over, with its floor. */
 export interface ChosenRoom {

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import type { IconName } from '../components/art/Icon';
+import type { IconName } from '../images/iconName';
 
 /**
  * Everything that lies above the screens is an entry of one stack: a toast, an alert, a wheel picker, a menu.

@@ -2,9 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import type { Id } from '../../contract/call';
 import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
-import { ItemCard, ItemPicture, ItemSkeleton, placeText } from '../cards/ItemCard';
+import { ItemPicture } from '../art/ItemPicture';
+import { ItemCard, ItemSkeleton } from '../cards/ItemCard';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
+import { placeText } from '../../utils/placeText';
 import type { ActionWords } from './useEditAction';
 
 interface Props extends ActionWords {

@@ -4,7 +4,7 @@ import type { PictureRecord } from '../../contract/call';
 import { useTheme } from '../../store/hooks';
 import { AnswerArea } from '../loading/AnswerArea';
 import { Card } from '../Card';
-import { ItemPicture } from '../cards/ItemCard';
+import { ItemPicture } from '../art/ItemPicture';
 import type { HeaderProps } from '../page/header';
 import { Page } from '../page/Page';
 import { Text } from '../Text';

@@ -1,38 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ImagesDark, ImagesLight } from '../../config/images';
 import { radius, space } from '../../config/look';
-import { Picture } from '../../native/screen/Picture';
 import { useTheme } from '../../store/hooks';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { useRowActions } from './SwipeRow';
-
-interface PictureProps {
-  /** The cloud draws one for each look. */
-  uri?: string;
-  size: number;
-  /** Off or offline: colour means that something is working. */
-  grey?: boolean;
-}
-
-export function ItemPicture({ uri, size, grey }: PictureProps) {
-  const { isDark, tones } = useTheme();
-  // A scene's picture is a full disc, of which one colour would leave nothing to see.
-  const paled = uri?.includes('/scene/') ? { opacity: 0.45 } : { tint: tones.quiet };
-  return (
-    <Picture
-      uri={uri}
-      standIn={(isDark ? ImagesDark : ImagesLight).default}
-      size={size}
-      {...(grey && paled)}
-    />
-  );
-}
-
-/** "1F  客厅"; nothing without a floor. */
-export const placeText = (floorText?: string, roomName?: string) =>
-  floorText ? `${floorText}  ${roomName ?? ''}` : '';
 
 /** Where the texts of a device's row begin. */
 export const ROW_TEXT = 68;

@@ -4,11 +4,13 @@ import type { SceneRecord } from '../../contract/smart/scene';
 import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import { Alert, Toast } from '../../utils/overlays';
+import { placeText } from '../../utils/placeText';
 import { Icon } from '../art/Icon';
 import type { RowStore } from '../list/rowStore';
 import { Touchable } from '../Touchable';
 import { useNavigation } from '../../navigation/useNavigation';
-import { ItemCard, ItemPicture, ItemSkeleton, placeText } from './ItemCard';
+import { ItemPicture } from '../art/ItemPicture';
+import { ItemCard, ItemSkeleton } from './ItemCard';
 import { Star } from './Star';
 
 /** Of a row and of a tile, by the number of columns. */

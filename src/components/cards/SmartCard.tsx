@@ -7,6 +7,7 @@ import type { Id } from '../../contract/call';
 import type { SmartRecord } from '../../contract/smart/smart';
 import { useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
+import { placeText } from '../../utils/placeText';
 import formatTime from '../../utils/timeLabels';
 import { Icon } from '../art/Icon';
 import type { RowStore } from '../list/rowStore';
@@ -15,7 +16,7 @@ import { Text } from '../Text';
 import { Tick } from '../Tick';
 import { Touchable } from '../Touchable';
 import { useNavigation } from '../../navigation/useNavigation';
-import { ItemPicture, placeText } from './ItemCard';
+import { ItemPicture } from '../art/ItemPicture';
 import { useRowActions } from './SwipeRow';
 
 export const smartCardHeight = 130;

@@ -5,11 +5,13 @@ import type { GatewayDevice } from '../../contract/gateway/gatewayDevices';
 import { useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
 import { Card } from '../Card';
-import { ItemPicture, placeText, ROW_TEXT } from '../cards/ItemCard';
+import { ItemPicture } from '../art/ItemPicture';
+import { ROW_TEXT } from '../cards/ItemCard';
 import { useRowActions } from '../cards/SwipeRow';
 import { NameAndPlace } from '../NameAndPlace';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
+import { placeText } from '../../utils/placeText';
 
 interface LineProps {
   device: Omit<GatewayDevice, 'deviceId'>;

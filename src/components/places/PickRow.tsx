@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
-import { ItemPicture } from '../cards/ItemCard';
+import { ItemPicture } from '../art/ItemPicture';
 import { NameAndPlace } from '../NameAndPlace';
 import { Tick } from '../Tick';
 import { Touchable } from '../Touchable';

@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { placeText } from '../../components/cards/ItemCard';
 import { FootButton } from '../../components/FootButton';
 import { Page } from '../../components/page/Page';
 import { FieldRow, Row, Rows } from '../../components/form/Rows';
@@ -8,6 +7,7 @@ import { useSave } from '../../components/loading/useSave';
 import type { ChosenRoom } from '../../navigation/routes';
 import { chooseOne } from '../../utils/choose';
 import { Toast } from '../../utils/overlays';
+import { placeText } from '../../utils/placeText';
 
 const types = [{ text: '灯光组', value: 1 }];
 

@@ -1,8 +1,10 @@
-import { ItemCard, ItemPicture, ItemSkeleton, placeText } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
+import { ItemCard, ItemSkeleton } from '../../components/cards/ItemCard';
 import type { RowStore } from '../../components/list/rowStore';
 import { useNavigation } from '../../navigation/useNavigation';
 import type { DaliDeviceRecord } from '../../contract/gateway/dali';
 import { useTheme } from '../../store/hooks';
+import { placeText } from '../../utils/placeText';
 import { isOffline, openLamp } from './bus';
 import { LampSwitch } from './LampSwitch';
 

@@ -1,6 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { Icon } from '../../components/art/Icon';
-import { ItemCard, ItemPicture, placeText } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
+import { ItemCard } from '../../components/cards/ItemCard';
 import type { RowStore } from '../../components/list/rowStore';
 import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
@@ -8,6 +9,7 @@ import { useNavigation } from '../../navigation/useNavigation';
 import { radius } from '../../config/look';
 import type { DaliGroupRecord } from '../../contract/gateway/dali';
 import { useTheme } from '../../store/hooks';
+import { placeText } from '../../utils/placeText';
 import { isOffline, openLamp } from './bus';
 import { LampSwitch } from './LampSwitch';
 

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../app/lazyScreen';
+import type { RouteTable } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
 import type { DaliGroupRecord } from '../../contract/gateway/dali';
 import type { GatewayRecord } from '../../contract/gateway/gateway';

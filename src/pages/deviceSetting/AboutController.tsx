@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnswerArea } from '../../components/loading/AnswerArea';
 import { DeviceCard } from '../../components/cards/DeviceCard';
-import { ItemPicture } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
 import { useLiveDevices } from '../../components/cards/mergeDeviceStatus';
 import { RowStore, useRow, useRowIds } from '../../components/list/rowStore';
 import { Page } from '../../components/page/Page';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { ItemPicture } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
 import { Rows, TickRow } from '../../components/form/Rows';
 import { SavePage } from '../../components/page/SavePage';
 import { useAnswer } from '../../components/loading/useAnswer';

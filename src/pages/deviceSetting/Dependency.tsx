@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { AnswerArea } from '../../components/loading/AnswerArea';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
-import { ItemPicture, placeText } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
 import { GoAddButton, ListNoContent } from '../../components/loading/listStates';
 import { Page } from '../../components/page/Page';
 import { NameAndPlace } from '../../components/NameAndPlace';
@@ -21,6 +21,7 @@ import type {
 import { useTheme } from '../../store/hooks';
 import { chooseOne } from '../../utils/choose';
 import { Alert, CustomPicker, Toast } from '../../utils/overlays';
+import { placeText } from '../../utils/placeText';
 
 /** What each `type` of a change has done. */
 const done = {

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
-import { placeText } from '../../components/cards/ItemCard';
 import { NameAndPlace } from '../../components/NameAndPlace';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { radius, space } from '../../config/look';
 import type { Placed } from '../../contract/places';
 import { useTheme } from '../../store/hooks';
+import { placeText } from '../../utils/placeText';
 
 interface Props {
   title: string;

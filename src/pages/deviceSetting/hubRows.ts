@@ -1,4 +1,3 @@
-import { placeText } from '../../components/cards/ItemCard';
 import { addDeviceToSiri } from '../../components/ask/siri';
 import type { Navigation } from '../../navigation/useNavigation';
 import { isIOS } from '../../native/platform';
@@ -7,9 +6,10 @@ import type { Id } from '../../contract/call';
 import type { DeviceSettingRecord } from '../../contract/device/deviceSetting';
 import { sameId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
+import { placeText } from '../../utils/placeText';
 import { powerStates } from './PowerStatus';
 import { showRelatedDevices } from './relatedDevices';
-import type { DeviceSettingParams } from './routes';
+import type { DeviceSettingParams } from './useSaveDevice';
 
 /** The device whose settings are open. */
 export interface Hub extends Pick<Navigation, 'navigate' | 'push'> {

@@ -1,4 +1,4 @@
-import { ItemPicture } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
 import type { DeviceSettingRecord } from '../../contract/device/deviceSetting';
 import { openView } from '../../utils/overlays';
 import { ListDialog, Tile } from './ListDialog';

@@ -1,12 +1,6 @@
-import type { RouteTable } from '../../app/lazyScreen';
+import type { RouteTable } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
-import type { DeviceSettingRecord } from '../../contract/device/deviceSetting';
-
-/** What a page of a device's settings is opened with; `callBack` after it has saved something. */
-export interface DeviceSettingParams {
-  deviceData: DeviceSettingRecord;
-  callBack?: () => void;
-}
+import type { DeviceSettingParams } from './useSaveDevice';
 
 declare module '../../navigation/routes' {
   interface RouteParams {

@@ -3,6 +3,12 @@ import { useSave } from '../../components/loading/useSave';
 import type { DeviceSettingRecord } from '../../contract/device/deviceSetting';
 import { Toast } from '../../utils/overlays';
 
+/** What a page of a device's settings is opened with; `callBack` after it has saved something. */
+export interface DeviceSettingParams {
+  deviceData: DeviceSettingRecord;
+  callBack?: () => void;
+}
+
 interface Opened {
   deviceData?: Pick<DeviceSettingRecord, 'id'>;
   callBack?: () => void;

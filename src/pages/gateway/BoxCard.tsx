@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
-import { ItemPicture } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
 import { SwipeRow, useRowActions, type SwipeAction } from '../../components/cards/SwipeRow';
 import { NameAndPlace } from '../../components/NameAndPlace';
 import { Text } from '../../components/Text';

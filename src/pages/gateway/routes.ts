@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../app/lazyScreen';
+import type { RouteTable } from '../../navigation/routes';
 import type { Id, PictureRecord } from '../../contract/call';
 import type { GatewayRecord } from '../../contract/gateway/gateway';
 import type { GatewayDetail } from '../../contract/gateway/gatewaySetting';

@@ -4,7 +4,7 @@ import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../../components/art/Icon';
 import { SymbolDisc } from '../../components/art/SymbolDisc';
 import { useHues } from '../../store/hues';
-import { ItemPicture } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
 import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { space } from '../../config/look';

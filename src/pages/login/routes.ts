@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../app/lazyScreen';
+import type { RouteTable } from '../../navigation/routes';
 import type { LoginDeviceParams, OutsidePlatform, UserTokenRecord } from '../../contract/account/account';
 import Login from './Login';
 

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../app/lazyScreen';
+import type { RouteTable } from '../../navigation/routes';
 import type { Flag, Id } from '../../contract/call';
 import type { MemberType } from '../../contract/house/member';
 

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../app/lazyScreen';
+import type { RouteTable } from '../../navigation/routes';
 import type { DeviceMessageSummary, MessageCategory } from '../../contract/message/message';
 
 declare module '../../navigation/routes' {

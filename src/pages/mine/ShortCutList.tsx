@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { ItemPicture, ItemSkeleton } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
+import { ItemSkeleton } from '../../components/cards/ItemCard';
 import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/loading/listStates';

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../app/lazyScreen';
+import type { RouteTable } from '../../navigation/routes';
 import type { UserInfo } from '../../contract/account/account';
 
 declare module '../../navigation/routes' {

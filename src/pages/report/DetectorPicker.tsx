@@ -1,4 +1,4 @@
-import { ItemPicture } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
 import { TickRow } from '../../components/form/Rows';
 import { Sheet } from '../../components/Sheet';
 import type { Id } from '../../contract/call';

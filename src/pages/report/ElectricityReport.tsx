@@ -6,7 +6,7 @@ import { AnswerArea } from '../../components/loading/AnswerArea';
 import { Hills } from '../../components/art/Hills';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
-import { ItemPicture } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
 import { Page } from '../../components/page/Page';
 import { Chart } from '../../components/charts/Chart';
 import { FigureCard } from '../../components/charts/FigureCard';

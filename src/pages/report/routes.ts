@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../app/lazyScreen';
+import type { RouteTable } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
 
 /** An entry of the Home tab's environment bar; `tag` is the parameter's key. */

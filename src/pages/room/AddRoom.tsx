@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
-import { ItemPicture } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
 import { CardButton, LongFieldRow, LongRow, Rows } from '../../components/form/Rows';
 import { SavePage } from '../../components/page/SavePage';
 import { Text } from '../../components/Text';

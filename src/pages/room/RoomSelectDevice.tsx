@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
-import { ItemSkeleton, placeText } from '../../components/cards/ItemCard';
+import { ItemSkeleton } from '../../components/cards/ItemCard';
 import { HeaderBackground, HeaderLeft, HeaderRight } from '../../components/page/header';
 import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
@@ -17,6 +17,7 @@ import { useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import { hasId, sameId, toggleId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
+import { placeText } from '../../utils/placeText';
 
 /** Moves devices of the house into a room. What is chosen stays so while the list shows others. */
 export default function RoomSelectDevice() {

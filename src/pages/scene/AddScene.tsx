@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 import { Icon } from '../../components/art/Icon';
-import { ItemPicture } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
 import { Page } from '../../components/page/Page';
 import { FieldRow, Rows, RowView } from '../../components/form/Rows';
 import { Text } from '../../components/Text';

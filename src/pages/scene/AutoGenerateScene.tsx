@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { AnswerArea } from '../../components/loading/AnswerArea';
 import { Icon } from '../../components/art/Icon';
-import { ItemPicture } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
 import { FootButton } from '../../components/FootButton';
 import { Page } from '../../components/page/Page';
 import { FieldRow, Rows } from '../../components/form/Rows';

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { AnswerArea } from '../../components/loading/AnswerArea';
 import { Card } from '../../components/Card';
-import { ItemPicture } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/loading/useAnswer';

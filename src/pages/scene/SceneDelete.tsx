@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
-import { ItemPicture } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
 import { ActionIcons } from '../../components/cards/SmartCard';
 import { ConsequencesPage } from '../../components/page/ConsequencesPage';
 import { Text } from '../../components/Text';

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { AnswerArea } from '../../components/loading/AnswerArea';
 import { Card } from '../../components/Card';
-import { ItemPicture } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
 import { removeScene } from '../../components/cards/removeScene';
 import { Page } from '../../components/page/Page';
 import { CardButton, Row, Rows, SwitchRow } from '../../components/form/Rows';

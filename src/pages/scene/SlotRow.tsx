@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { ItemPicture } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
 import { SwipeRow, useRowActions } from '../../components/cards/SwipeRow';
 import { NameAndPlace } from '../../components/NameAndPlace';
 import { Text } from '../../components/Text';

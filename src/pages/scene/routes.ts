@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../app/lazyScreen';
+import type { RouteTable } from '../../navigation/routes';
 import type { AttributeChoice } from '../../components/actions/ActionPage';
 import type { ActionOption, ExecuteAttribute } from '../../contract/smart/actions';
 import type { Id } from '../../contract/call';

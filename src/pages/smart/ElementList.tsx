@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { useEditAction } from '../../components/actions/useEditAction';
 import { SymbolDisc } from '../../components/art/SymbolDisc';
 import { useHues } from '../../store/hues';
-import { ItemPicture, placeText } from '../../components/cards/ItemCard';
+import { ItemPicture } from '../../components/art/ItemPicture';
 import { closeRow, SwipeRow, useRowActions } from '../../components/cards/SwipeRow';
 import { Rows, RowView } from '../../components/form/Rows';
 import { NameAndPlace } from '../../components/NameAndPlace';
@@ -14,6 +14,7 @@ import type { SmartCondition, SmartExecute } from '../../contract/smart/smart';
 import { useTheme } from '../../store/hooks';
 import { withoutNulls } from '../../utils/json';
 import { Alert } from '../../utils/overlays';
+import { placeText } from '../../utils/placeText';
 import type { ElementKind } from './elementKinds';
 
 /** So many fill the screen; the others come a moment later, so that a long list opens as fast as a short one. */

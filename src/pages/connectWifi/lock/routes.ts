@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../../app/lazyScreen';
+import type { RouteTable } from '../../../navigation/routes';
 import type { FoundLock } from './foundLocks';
 
 declare module '../../../navigation/routes' {

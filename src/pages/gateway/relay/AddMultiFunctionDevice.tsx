@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { FlatList, Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { Card } from '../../../components/Card';
-import { placeText } from '../../../components/cards/ItemCard';
 import { Field } from '../../../components/form/Field';
 import { ListError, ListLoading, ListNoContent } from '../../../components/loading/listStates';
 import { Page } from '../../../components/page/Page';
@@ -20,6 +19,7 @@ import type { MultiFunctionCandidate } from '../../../contract/gateway/relayGate
 import { useTheme } from '../../../store/hooks';
 import { hasId, toggleId } from '../../../utils/ids';
 import { openView, Toast } from '../../../utils/overlays';
+import { placeText } from '../../../utils/placeText';
 
 /** Gives devices a place at a relay gateway. What is chosen and noted stays so while the list shows others. */
 export default function AddMultiFunctionDevice() {

@@ -1,5 +1,5 @@
 import { AnswerArea } from '../../../components/loading/AnswerArea';
-import { ItemPicture } from '../../../components/cards/ItemCard';
+import { ItemPicture } from '../../../components/art/ItemPicture';
 import { FootButton } from '../../../components/FootButton';
 import { NameAndPlace } from '../../../components/NameAndPlace';
 import { Page } from '../../../components/page/Page';

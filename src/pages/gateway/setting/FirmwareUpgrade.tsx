@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnswerArea } from '../../../components/loading/AnswerArea';
 import { Button } from '../../../components/Button';
-import { ItemPicture } from '../../../components/cards/ItemCard';
+import { ItemPicture } from '../../../components/art/ItemPicture';
 import { Page } from '../../../components/page/Page';
 import { Text } from '../../../components/Text';
 import { useAnswer } from '../../../components/loading/useAnswer';

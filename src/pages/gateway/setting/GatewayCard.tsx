@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../../components/art/Icon';
 import { Card } from '../../../components/Card';
 import { useHues } from '../../../store/hues';
-import { ItemPicture } from '../../../components/cards/ItemCard';
+import { ItemPicture } from '../../../components/art/ItemPicture';
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { space } from '../../../config/look';

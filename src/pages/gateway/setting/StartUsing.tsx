@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AnswerArea } from '../../../components/loading/AnswerArea';
-import { ItemPicture } from '../../../components/cards/ItemCard';
+import { ItemPicture } from '../../../components/art/ItemPicture';
 import { ListNoContent } from '../../../components/loading/listStates';
 import { Page } from '../../../components/page/Page';
 import { Row, Rows, TickRow } from '../../../components/form/Rows';

@@ -2,7 +2,8 @@ import { Fragment } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useEditAction } from '../../../components/actions/useEditAction';
 import { Icon } from '../../../components/art/Icon';
-import { ItemPicture, ItemSkeleton, placeText } from '../../../components/cards/ItemCard';
+import { ItemPicture } from '../../../components/art/ItemPicture';
+import { ItemSkeleton } from '../../../components/cards/ItemCard';
 import { ListView } from '../../../components/list/ListView';
 import { useCloudList } from '../../../components/list/useCloudList';
 import { Page } from '../../../components/page/Page';
@@ -17,6 +18,7 @@ import type { ExecuteDeviceRecord } from '../../../contract/smart/actions';
 import type { SmartExecute } from '../../../contract/smart/smart';
 import { useTheme } from '../../../store/hooks';
 import { sameId } from '../../../utils/ids';
+import { placeText } from '../../../utils/placeText';
 
 const treeWidth = deviceWidth * 0.3;
 

@@ -1,0 +1,26 @@
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { Picture } from '../../native/screen/Picture';
+import { useTheme } from '../../store/hooks';
+
+interface Props {
+  /** The cloud draws one for each look. */
+  uri?: string;
+  size: number;
+  /** Off or offline: colour means that something is working. */
+  grey?: boolean;
+}
+
+/** A thing of the house, as the cloud draws it. */
+export function ItemPicture({ uri, size, grey }: Props) {
+  const { isDark, tones } = useTheme();
+  // A scene's picture is a full disc, of which one colour would leave nothing to see.
+  const paled = uri?.includes('/scene/') ? { opacity: 0.45 } : { tint: tones.quiet };
+  return (
+    <Picture
+      uri={uri}
+      standIn={(isDark ? ImagesDark : ImagesLight).default}
+      size={size}
+      {...(grey && paled)}
+    />
+  );
+}
