@@ -1,14 +1,11 @@
 import type { RouteTable } from '../navigation/routes';
 import { askRoutes } from '../pages/ask/routes';
 import { connectWifiRoutes } from '../pages/connectWifi/routes';
-import { lockRoutes } from '../pages/connectWifi/lock/routes';
-import { wifiRoutes } from '../pages/connectWifi/wifi/routes';
 import { daliRoutes } from '../pages/dali/routes';
 import { deviceRoutes } from '../pages/device/routes';
 import { deviceSettingRoutes } from '../pages/deviceSetting/routes';
 import { gatewayRoutes } from '../pages/gateway/routes';
 import { homeRoutes } from '../pages/home/routes';
-import { devicesRoutes } from '../pages/home/devices/routes';
 import { houseRoutes } from '../pages/house/routes';
 import { lanRoutes } from '../pages/lan/routes';
 import { logRoutes } from '../pages/log/routes';
@@ -16,9 +13,7 @@ import { loginRoutes } from '../pages/login/routes';
 import { memberRoutes } from '../pages/member/routes';
 import { messageRoutes } from '../pages/message/routes';
 import { mineRoutes } from '../pages/mine/routes';
-import { climateRoutes } from '../pages/panel/climate/routes';
-import { powerRoutes } from '../pages/panel/power/routes';
-import { sensorRoutes } from '../pages/panel/sensors/routes';
+import { panelRoutes } from '../pages/panel/routes';
 import { reportRoutes } from '../pages/report/routes';
 import { roomRoutes } from '../pages/room/routes';
 import { sceneRoutes } from '../pages/scene/routes';
@@ -30,14 +25,11 @@ import { timerRoutes } from '../pages/timer/routes';
 export const screens: RouteTable = {
   ...askRoutes,
   ...connectWifiRoutes,
-  ...lockRoutes,
-  ...wifiRoutes,
   ...daliRoutes,
   ...deviceRoutes,
   ...deviceSettingRoutes,
   ...gatewayRoutes,
   ...homeRoutes,
-  ...devicesRoutes,
   ...houseRoutes,
   ...lanRoutes,
   ...logRoutes,
@@ -45,9 +37,7 @@ export const screens: RouteTable = {
   ...memberRoutes,
   ...messageRoutes,
   ...mineRoutes,
-  ...climateRoutes,
-  ...powerRoutes,
-  ...sensorRoutes,
+  ...panelRoutes,
   ...reportRoutes,
   ...roomRoutes,
   ...sceneRoutes,

@@ -1,6 +1,7 @@
-import type { RouteTable } from '../../navigation/routes';
-import type { NewDeviceParams } from '../../navigation/routes';
+import type { NewDeviceParams, RouteTable } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
+import { lockRoutes } from './lock/routes';
+import { wifiRoutes } from './wifi/routes';
 
 declare module '../../navigation/routes' {
   interface RouteParams {
@@ -20,4 +21,6 @@ export const connectWifiRoutes: RouteTable = {
   WiFiSettingRoom: () => import('./WiFiSettingRoom'),
   WiFiAddRoom: () => import('./WiFiAddRoom'),
   WiFiSettingName: () => import('./WiFiSettingName'),
+  ...lockRoutes,
+  ...wifiRoutes,
 };

@@ -1,4 +1,5 @@
 import type { RouteTable } from '../../navigation/routes';
+import { devicesRoutes } from './devices/routes';
 
 declare module '../../navigation/routes' {
   interface RouteParams {
@@ -8,4 +9,5 @@ declare module '../../navigation/routes' {
 
 export const homeRoutes: RouteTable = {
   Home: () => import('./Home'),
+  ...devicesRoutes,
 };

@@ -1,6 +1,5 @@
 import type { RouteTable } from '../../navigation/routes';
 import type { LoginDeviceParams, OutsidePlatform, UserTokenRecord } from '../../contract/account/account';
-import Login from './Login';
 
 declare module '../../navigation/routes' {
   interface RouteParams {
@@ -18,7 +17,8 @@ declare module '../../navigation/routes' {
 
 export const loginRoutes: RouteTable = {
   // Not a screen to wait for: it is part of the first download, and runs only where somebody has to sign in.
-  Login: async () => ({ default: Login }),
+  // eslint-disable-next-line @typescript-eslint/no-require-imports
+  Login: async () => require('./Login') as typeof import('./Login'),
   LoginByMsg: () => import('./LoginByMsg'),
   ForgetPsw: () => import('./ForgetPsw'),
   BindPhone: () => import('./BindPhone'),

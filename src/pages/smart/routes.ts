@@ -1,5 +1,4 @@
-import type { RouteTable } from '../../navigation/routes';
-import type { Place } from '../../navigation/routes';
+import type { Place, RouteTable } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
 import type { SmartCondition, SmartExecute, SmartRelation } from '../../contract/smart/smart';
 
