@@ -15,7 +15,7 @@ export interface CallOptions {
   timeout?: number;
   /** False for what works before the sign-in. */
   useToken?: boolean;
-  controller?: AbortController;
+  signal?: AbortSignal;
   /** The caller tells the person itself, or nobody needs to know. */
   quiet?: boolean;
   /** The result stays as it was sent, for what goes back to the cloud whole. */
@@ -68,15 +68,14 @@ export const heardAhead = <Key extends CloudKey>(key: Key, params: BodyOf<Key>) 
 /** Whatever goes wrong has been told to the person when this returns. */
 async function settle<Result>(
   sent: Promise<ApiResponse>,
-  { spinner, quiet, keepsNulls, expected = [], useToken = true, controller }: CallOptions,
+  { spinner, quiet, keepsNulls, expected = [], useToken = true, signal }: CallOptions,
 ): Promise<CloudAnswer<Result>> {
   const asked = signOuts;
   if (spinner) Spinner.show(spinner === true ? undefined : spinner);
   const answer = await sent;
   const isSignedOut = useToken && asked !== signOuts;
   if (spinner && !isSignedOut) Spinner.close();
-  if (isSignedOut || controller?.signal.aborted)
-    return { ok: false, code: NetParams.networkBreak, msg: '请求中止' };
+  if (isSignedOut || signal?.aborted) return { ok: false, code: NetParams.networkBreak, msg: '请求中止' };
 
   const result = keepsNulls ? answer.result : withoutNulls(answer.result);
   if (Number(answer.code ?? NaN) === 0) return { ok: true, result: result as Result, msg: answer.msg };

@@ -83,7 +83,7 @@ test('every failure is an answer', async () => {
   answer = () => {};
   expect(await ask({ timeout: 0.05 })).toEqual({ code: 15, msg: '网络超时,请稍后重试' });
   const controller = new AbortController();
-  const aborted = ask({ controller });
+  const aborted = ask({ signal: controller.signal });
   setTimeout(() => controller.abort(), 20);
   expect(await aborted).toMatchObject({ code: -1010, isSuccess: false });
 

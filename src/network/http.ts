@@ -23,7 +23,7 @@ export interface PostOptions {
   useToken?: boolean;
   /** Seconds. */
   timeout?: number;
-  controller?: AbortController;
+  signal?: AbortSignal;
 }
 
 export interface PictureOptions extends Omit<PostOptions, 'useToken'> {
@@ -105,11 +105,11 @@ export async function postJson<Result = unknown>({
   params,
   useToken = true,
   timeout = NetParams.networkTimeout,
-  controller,
+  signal,
 }: PostOptions): Promise<ApiResponse<Result>> {
   const token = useToken ? await tokenOrReject() : undefined;
   const body = JSON.stringify({ ...params, token, sourceType: 1 });
-  const init = { method: 'POST', headers: JSON_HEADERS, body, signal: controller?.signal };
+  const init = { method: 'POST', headers: JSON_HEADERS, body, signal };
   return race(exchange(getFullApiUrl(url), init, token), timeout) as Promise<ApiResponse<Result>>;
 }
 
@@ -133,7 +133,7 @@ export async function postPicture<Result = unknown>({
   filePaths = [],
   params,
   timeout = 60,
-  controller,
+  signal,
 }: PictureOptions): Promise<ApiResponse<Result>> {
   const token = await tokenOrReject();
   const form = new FormData();
@@ -148,7 +148,7 @@ export async function postPicture<Result = unknown>({
     method: 'POST',
     headers: { Accept: 'application/json' },
     body: form,
-    signal: controller?.signal,
+    signal,
   };
   return race(exchange(getFullApiUrl(url), init, token), timeout) as Promise<ApiResponse<Result>>;
 }

@@ -15,6 +15,6 @@ export async function updateUserInfo(record?: UserInfo): Promise<void> {
   }
   asking?.abort();
   asking = new AbortController();
-  const answer = await callCloud('homePage', {}, { quiet: true, controller: asking });
+  const answer = await callCloud('homePage', {}, { quiet: true, signal: asking.signal });
   if (answer.ok) store.dispatch(userInfoUpdated(answer.result ?? {}));
 }

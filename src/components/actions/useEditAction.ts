@@ -59,8 +59,8 @@ export function useEditAction({ keepsDelays = false } = {}) {
     ...words
   }: Edited): Promise<ChosenAction | SeveralAttributes | undefined> => {
     running.current?.abort();
-    const controller = (running.current = new AbortController());
-    const options = { spinner: true, controller };
+    running.current = new AbortController();
+    const options = { spinner: true, signal: running.current.signal };
     if (!keepsDelays || !delays.current.length) {
       const answer = await callCloud('getDelayDictionary', { type: 4 }, options);
       if (!answer.ok) return;

@@ -21,12 +21,12 @@ let asked: {
 beforeEach(() => {
   asked = [];
   vi.mocked(callCloud).mockImplementation(
-    (_, body, { controller } = {}) =>
+    (_, body, { signal } = {}) =>
       new Promise<CloudAnswer<never>>((resolve) => {
         const settle = (answer: unknown) => act(async () => resolve(answer as never));
         asked.push({
           body,
-          signal: controller?.signal,
+          signal,
           answer: (ids, pages) => {
             const list = Array.isArray(ids)
               ? ids.map((id) => ({ id, name: `${id}号`, floor: id % 10 }))

@@ -22,7 +22,7 @@ interface Options<Key extends CloudKey, Row> {
   onAnswer?: (result: ResultOf<Key>) => void;
 }
 
-type Asking = Pick<CallOptions, 'controller' | 'quiet'>;
+type Asking = Pick<CallOptions, 'signal' | 'quiet'>;
 
 /** The usual form of a page. */
 export const readPage = <Row>({ list = [], totalPageNum }: Page<Row> = {}): Rows<Row> => ({
@@ -78,7 +78,7 @@ export function useCloudList<Key extends CloudKey, Row>(
       return { ...answer, result };
     } catch {
       const msg = '网络错误';
-      if (running.current === options.controller && !options.quiet) Toast.show(msg);
+      if (running.current?.signal === options.signal && !options.quiet) Toast.show(msg);
       return { ok: false, msg };
     }
   };
@@ -100,7 +100,7 @@ export function useCloudList<Key extends CloudKey, Row>(
     running.current = controller;
     wanted.current = last;
     setStatus('loading');
-    const answer = await askPages(first, { controller, quiet });
+    const answer = await askPages(first, { signal: controller.signal, quiet });
     if (running.current !== controller) return;
     running.current = undefined;
     setRefreshing(false);

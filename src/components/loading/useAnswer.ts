@@ -37,15 +37,15 @@ export function useAnswer<Key extends CloudKey>(
   const isKnown = last?.name === name;
 
   const tell = useEffectEvent((result: ResultOf<Key>) => onAnswer?.(result));
-  const ask = useEffectEvent(async (controller: AbortController) => {
+  const ask = useEffectEvent(async (signal: AbortSignal) => {
     // A reading that fails once is repeated anyway.
     const answer = await callCloud(key, question, {
-      controller,
+      signal,
       keepsNulls,
       timeout,
       quiet: isKnown && every !== undefined,
     });
-    if (controller.signal.aborted) return;
+    if (signal.aborted) return;
     setSettled(turn);
     if (!answer.ok) return;
     setLast({ name, question, result: answer.result });
@@ -53,7 +53,7 @@ export function useAnswer<Key extends CloudKey>(
   });
   useEffect(() => {
     const controller = new AbortController();
-    void ask(controller);
+    void ask(controller.signal);
     return () => controller.abort();
   }, [turn]);
 

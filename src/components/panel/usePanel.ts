@@ -136,13 +136,13 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     if (isTCP) return void lanClient.write(lanStatusRequest(lanKey));
     if (!device) return;
     asking.current?.abort();
-    const controller = (asking.current = new AbortController());
+    const { signal } = (asking.current = new AbortController());
     setDialogue((now) => ({ ...now, news: {} }));
     // What the panel says already need not be told with every try.
-    const options = { controller, quiet: answered?.ok === false };
+    const options = { signal, quiet: answered?.ok === false };
     const answer = await (spec.load?.(device.deviceId, options) ??
       loadStatus(device.deviceId, options, spec.unreadable));
-    if (controller.signal.aborted) return;
+    if (signal.aborted) return;
     setAnswered({ ok: answer.ok });
     if (!answer.ok) return;
     setLoaded(true);

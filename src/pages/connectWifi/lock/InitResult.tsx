@@ -28,7 +28,7 @@ export default function TTLockInitResult() {
     setStep('uploading');
     setStep((await uploadLock(initialised)) ? 'bound' : 'failed');
   };
-  const start = useEffectEvent(async ({ signal }: AbortController) => {
+  const start = useEffectEvent(async (signal: AbortSignal) => {
     if (!selectDevice?.lockMac) return;
     const { lockMac, isSettingMode } = selectDevice;
     // One that was initialised before has a key already, and would take no other.
@@ -43,7 +43,7 @@ export default function TTLockInitResult() {
   });
   useEffect(() => {
     const controller = new AbortController();
-    void start(controller);
+    void start(controller.signal);
     return () => controller.abort();
   }, []);
 

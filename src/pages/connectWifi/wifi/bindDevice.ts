@@ -24,8 +24,8 @@ export async function bindDevice(
   sname: string,
   { signal, refusals, onAnswer }: Options,
 ): Promise<Binding | undefined> {
-  const ask = async (): Promise<Binding | undefined> => {
-    const answer = await callCloud('bindWifiDevice', { typeCode, sname }, { timeout: 2.5, quiet: true });
+  const ask = async (question: AbortSignal): Promise<Binding | undefined> => {
+    const answer = await callCloud('bindWifiDevice', { typeCode, sname }, { signal: question, quiet: true });
     if (signal.aborted) return undefined;
     onAnswer?.();
     if (answer.ok) return { bound: answer.result ?? {} };
@@ -33,6 +33,6 @@ export async function bindDevice(
       ? { title: '添加设备出错', message: answer.msg }
       : undefined;
   };
-  const binding = await waitFor(ask, { every: 3, seconds: 63, signal });
+  const binding = await waitFor(ask, { every: 3, timeout: 2.5, seconds: 63, signal });
   return signal.aborted ? undefined : (binding ?? silence);
 }

@@ -92,12 +92,8 @@ function Pairing({ deviceId, prefix, onEnd }: PairingProps) {
   const ripple = useRef<RippleHandle>(null);
   useEffect(() => ripple.current?.startAnimation(), []);
 
-  const ask = useEffectEvent(async () => {
-    const answer = await callCloud(
-      'bindingRIStudyResult',
-      { prefix, deviceId },
-      { timeout: 1.8, quiet: true },
-    );
+  const ask = useEffectEvent(async (signal: AbortSignal) => {
+    const answer = await callCloud('bindingRIStudyResult', { prefix, deviceId }, { signal, quiet: true });
     const status = numberOf(answer.ok ? answer.result?.status : undefined);
     return status === 0 || status === 1 ? status : undefined;
   });
@@ -105,9 +101,13 @@ function Pairing({ deviceId, prefix, onEnd }: PairingProps) {
   useEffect(() => {
     const controller = new AbortController();
     const { signal } = controller;
-    void waitFor(() => ask(), { every: 2, seconds: PAIRING_TIME, signal, onTick: setSeconds }).then(
-      (status) => !signal.aborted && end(status === 1),
-    );
+    void waitFor((question) => ask(question), {
+      every: 2,
+      timeout: 1.8,
+      seconds: PAIRING_TIME,
+      signal,
+      onTick: setSeconds,
+    }).then((status) => !signal.aborted && end(status === 1));
     return () => controller.abort();
   }, []);
 
