@@ -24,3 +24,14 @@ export function useBluetooth(onOff?: () => void): void {
     return stop;
   }, []);
 }
+
+/** Who lets go last ends the phone's Bluetooth service: a lock may still have to answer. */
+const holders = new Set<object>();
+
+export function holdBluetooth(): () => void {
+  const holder = {};
+  holders.add(holder);
+  return () => {
+    if (holders.delete(holder) && !holders.size) TevoTTLockUtils.stopBTService();
+  };
+}

@@ -1,11 +1,12 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { LocalStorageKeys } from '../../../config/constants';
 import { TevoTTLockUtils, type LockEvents } from '../../../native/nearby/doorLock';
+import { holdBluetooth } from '../../../native/nearby/useBluetooth';
 import { keyValueStore } from '../../../native/keyValueStore';
 import { callCloud } from '../../../network/callCloud';
 import { UserTokenStore } from '../../../network/userTokenStore';
 import { withReport } from './foundLocks';
-import { holdBluetooth, initialiseLock, keptLocks, uploadLock, type KeptLock } from './lockKeys';
+import { initialiseLock, keptLocks, uploadLock, type KeptLock } from './lockKeys';
 
 const kit = vi.hoisted(() => ({ answer: (_event: LockEvents['InitLockDevice']) => {} }));
 vi.mock('../../../network/callCloud');

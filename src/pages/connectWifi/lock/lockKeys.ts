@@ -1,5 +1,6 @@
 import { LocalStorageKeys, NotificationKeys } from '../../../config/constants';
 import { TevoTTLockUtils, type LockEvents } from '../../../native/nearby/doorLock';
+import { holdBluetooth } from '../../../native/nearby/useBluetooth';
 import { keyValueStore } from '../../../native/keyValueStore';
 import { secureStore } from '../../../native/secureStore';
 import { callCloud } from '../../../network/callCloud';
@@ -58,17 +59,6 @@ export async function keptLocks(): Promise<KeptLock[]> {
     ({ accountId, houseId }) =>
       sameId(accountId, owner.accountId) && String(houseId) === String(owner.houseId),
   );
-}
-
-/** Who lets go last ends the phone's Bluetooth service: a lock may still be on the way to its key. */
-const holders = new Set<object>();
-
-export function holdBluetooth(): () => void {
-  const holder = {};
-  holders.add(holder);
-  return () => {
-    if (holders.delete(holder) && !holders.size) TevoTTLockUtils.stopBTService();
-  };
 }
 
 /** Milliseconds that an order may keep the service after its screen was left: some locks never answer. */

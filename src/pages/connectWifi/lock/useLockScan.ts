@@ -4,8 +4,8 @@ import { TevoTTLockUtils } from '../../../native/nearby/doorLock';
 import { isIOS } from '../../../native/platform';
 import { useEvent } from '../../../utils/eventBus';
 import { withReport, type FoundLock } from './foundLocks';
-import { holdBluetooth, keptLocks, type KeptLock } from './lockKeys';
-import { useBluetooth } from '../../../native/nearby/useBluetooth';
+import { keptLocks, type KeptLock } from './lockKeys';
+import { holdBluetooth, useBluetooth } from '../../../native/nearby/useBluetooth';
 
 const searchTime = 30_000;
 
