@@ -11,19 +11,21 @@ import { type, type TextKind } from '../config/look';
 import { systemFont } from '../native/platform';
 import { useTheme } from '../store/hooks';
 
-interface Props extends TextProps {
+interface Props extends Omit<TextProps, 'onPress'> {
   /** Size and line height, by use. */
   kind?: TextKind;
   bold?: boolean;
   color?: string;
   center?: boolean;
+  /** As that of `Touchable`. */
+  onPress?: () => void;
 }
 
 /** Browsers would draw the blanks between a floor and its room as one. */
 const oneLine = { whiteSpace: 'pre' } as TextStyle;
 
 /** All text of the app. It keeps its size whatever the system's font setting is: the layouts are made for it. */
-export function Text({ kind = 'body', bold, color, center, style, ...rest }: Props) {
+export function Text({ kind = 'body', bold, color, center, style, onPress, ...rest }: Props) {
   const { colors } = useTheme();
   return (
     <NativeText
@@ -35,12 +37,13 @@ export function Text({ kind = 'body', bold, color, center, style, ...rest }: Pro
         rest.numberOfLines === 1 && oneLine,
         style,
       ]}
+      onPress={onPress && (() => onPress())}
       {...rest}
     />
   );
 }
 
-interface FigureProps extends Omit<Props, 'kind'> {
+interface FigureProps extends Omit<Props, 'kind' | 'onPress'> {
   size: number;
   /** Drawn at half the size. */
   unit?: string;

@@ -26,7 +26,6 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
     /** A closed screen still takes taps while it slides away, and answers after that. */
     isOpen,
     pop,
-    goBack: () => pop(),
     /** Comes back to this screen from whatever it has opened; false when that is closed already. */
     closeAbove(): boolean {
       const { routes } = navigation.getState();

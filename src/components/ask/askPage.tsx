@@ -44,7 +44,7 @@ function PageSheet({
       />
       {!isLoaded && (
         // Later the page has its own.
-        <Touchable label="关闭" onPress={() => close()} style={styles.close}>
+        <Touchable label="关闭" onPress={close} style={styles.close}>
           <Icon name="close" size={24} color={colors.themeText} />
         </Touchable>
       )}

@@ -74,7 +74,7 @@ function CropView({ path, picture, isRound, onDone }: Props) {
         </View>
       </GestureDetector>
       <View style={styles.buttons}>
-        <Button text="取消" quiet onPress={() => onDone()} style={styles.button} />
+        <Button text="取消" quiet onPress={onDone} style={styles.button} />
         <Button text="完成" onPress={() => onDone(partInFrame(picture, place))} style={styles.button} />
       </View>
     </View>

@@ -12,7 +12,7 @@ export function AlertView({ open, options, close }: Overlay<'alert'>) {
   const marked = buttons.findIndex(({ primary }) => primary);
   const acting = marked >= 0 ? marked : buttons.length - 1;
   return (
-    <Layer open={open} from="center" onBackdrop={mustAnswer ? undefined : () => close()}>
+    <Layer open={open} from="center" onBackdrop={mustAnswer ? undefined : close}>
       <View
         role="alertdialog"
         aria-label={title}

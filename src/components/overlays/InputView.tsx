@@ -25,7 +25,7 @@ export function InputView({ open, options, close }: Overlay<'input'>) {
     else close(text);
   };
   return (
-    <Layer open={open} from="center" onBackdrop={() => close()}>
+    <Layer open={open} from="center" onBackdrop={close}>
       <KeyboardAvoidingView behavior="position">
         <View
           role="dialog"
@@ -49,7 +49,7 @@ export function InputView({ open, options, close }: Overlay<'input'>) {
             style={[styles.input, { backgroundColor: tones.well }]}
           />
           <View style={styles.buttons}>
-            <Button text="取消" quiet onPress={() => close()} style={styles.half} />
+            <Button text="取消" quiet onPress={close} style={styles.half} />
             <Button text={confirmText} disabled={!text.trim()} onPress={confirm} style={styles.half} />
           </View>
         </View>

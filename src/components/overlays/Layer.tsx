@@ -52,6 +52,8 @@ export function Layer({ open, from, dim = true, onBackdrop, children }: Props) {
   const shown = open && arrived;
   /** While it leaves it still holds the touches: that second half must not reach what lies below, either. */
   const isUsable = open && settled;
+  // The touch is no answer.
+  const leave = onBackdrop && (() => onBackdrop());
   const pace = {
     transitionDuration: open ? motion.enter : motion.leave,
     transitionTimingFunction: open ? arriving : leaving,
@@ -67,14 +69,14 @@ export function Layer({ open, from, dim = true, onBackdrop, children }: Props) {
       <Pressable
         accessible={false}
         tabIndex={-1}
-        onPress={isUsable ? onBackdrop : undefined}
+        onPress={isUsable ? leave : undefined}
         style={[StyleSheet.absoluteFill, dim && { backgroundColor: colors.translucent }]}
       />
       <Animated.View
         ref={content}
         pointerEvents={isUsable ? 'box-none' : 'none'}
         accessibilityViewIsModal
-        onAccessibilityEscape={onBackdrop}
+        onAccessibilityEscape={leave}
         style={[
           StyleSheet.absoluteFill,
           from === 'bottom' && styles.bottom,

@@ -13,7 +13,7 @@ export function MenuView({ open, options, close }: Overlay<'menu'>) {
   const colors = isDark ? ColorsLight : ColorsDark;
   const { frame, triangleRight = 15, items } = options;
   return (
-    <Layer open={open} from="center" dim={false} onBackdrop={() => close()}>
+    <Layer open={open} from="center" dim={false} onBackdrop={close}>
       <View role="menu" style={[styles.menu, frame, tones.floating]}>
         <View style={[styles.pointer, { right: triangleRight, borderBottomColor: colors.themeBg }]} />
         <View style={[styles.box, { backgroundColor: colors.themeBg }]}>

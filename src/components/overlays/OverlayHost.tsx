@@ -31,7 +31,7 @@ function OverlayView({ overlay }: { overlay: AnyOverlay }) {
     case 'view': {
       const { render, from = 'center', mustAnswer } = overlay.options;
       return (
-        <Layer open={overlay.open} from={from} onBackdrop={mustAnswer ? undefined : () => overlay.close()}>
+        <Layer open={overlay.open} from={from} onBackdrop={mustAnswer ? undefined : overlay.close}>
           {render(overlay.close)}
         </Layer>
       );

@@ -25,7 +25,7 @@ export function PickerView({ open, options, close }: Overlay<'picker'>) {
   );
 
   return (
-    <Layer open={open} from="bottom" onBackdrop={() => close()}>
+    <Layer open={open} from="bottom" onBackdrop={close}>
       <View
         role="dialog"
         aria-label={title}

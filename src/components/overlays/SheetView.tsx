@@ -12,7 +12,7 @@ export function SheetView({ open, options, close }: Overlay<'sheet'>) {
   const card = [styles.card, { backgroundColor: colors.themeBg }, tones.hairline];
   const line = { borderTopWidth: 1, borderColor: colors.split };
   return (
-    <Layer open={open} from="bottom" onBackdrop={() => close()}>
+    <Layer open={open} from="bottom" onBackdrop={close}>
       <View role="dialog" aria-label={options.title} style={styles.sheet}>
         <View style={card}>
           {options.title ? (
@@ -40,7 +40,7 @@ export function SheetView({ open, options, close }: Overlay<'sheet'>) {
           ))}
         </View>
         <View style={card}>
-          <Touchable onPress={() => close()} style={styles.row}>
+          <Touchable onPress={close} style={styles.row}>
             <Text kind="row" bold>
               取消
             </Text>

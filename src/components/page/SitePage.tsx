@@ -17,11 +17,11 @@ interface Props extends Omit<WebPageProps, 'source' | 'onAddress' | 'onError'> {
 
 /** Several pages of the web. The way back first leads from one of them to the one before. */
 export function SitePage({ address, headers, title, isTitled, isFirstPage, ...web }: Props) {
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   const [shown, setShown] = useState<{ title: string; goBack?: () => void }>({ title });
   useWayBack(shown.goBack);
   return (
-    <Page title={shown.title} onBack={shown.goBack ?? goBack}>
+    <Page title={shown.title} onBack={shown.goBack ?? pop}>
       <WebPage
         title={title}
         source={{ uri: address, headers }}

@@ -78,7 +78,7 @@ export function HeaderBackground({
 export function HeaderLeft(props: HeaderProps) {
   const { backTitle, bigTitle, showBackImg = true, onBack, leftButton, small } = props;
   const colors = useHeaderColors(props);
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   if (bigTitle !== undefined) {
     return (
       <Text
@@ -100,7 +100,7 @@ export function HeaderLeft(props: HeaderProps) {
       </View>
     );
   }
-  const back = onBack ?? goBack;
+  const back = onBack ?? pop;
   return (
     <View style={[styles.back, backTitle ? styles.wide : undefined]}>
       {showBackImg && (

@@ -12,7 +12,7 @@ import { placeText } from '../../utils/placeText';
 const types = [{ text: '灯光组', value: 1 }];
 
 export default function DaliAddGroup() {
-  const { push, replace, goBack } = useNavigation();
+  const { push, replace, pop } = useNavigation();
   const { getwayData = { id: '', name: '' }, title, callBack } = useParams<'DaliAddGroup'>();
   const [groupName, setName] = useState('');
   const [type, setType] = useState(types[0]);
@@ -20,7 +20,7 @@ export default function DaliAddGroup() {
 
   const create = useSave('daliGroupEdit', (_, deviceId) => {
     callBack?.();
-    if (deviceId === undefined) goBack();
+    if (deviceId === undefined) pop();
     else replace('DaliGroupAddDevice', { getwayData, groupData: { deviceId } });
   });
   const next = () => {

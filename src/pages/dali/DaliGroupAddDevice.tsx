@@ -18,7 +18,7 @@ import { DaliDeviceItem, LampSkeleton } from './DaliDeviceItem';
 
 /** Chooses who belongs to a group. */
 export default function DaliGroupAddDevice() {
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   const { getwayData, groupData, deviceIds = [], callBack } = useParams<'DaliGroupAddDevice'>();
   const [chosen, setChosen] = useState(deviceIds);
   const list = useCloudList('daliDeviceList', () => ({ deviceId: getwayData?.id ?? '' }), {
@@ -34,7 +34,7 @@ export default function DaliGroupAddDevice() {
     () => {
       Toast.show('添加成功');
       callBack?.();
-      goBack();
+      pop();
     },
     { timeout: 60 },
   );

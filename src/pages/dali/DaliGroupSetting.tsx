@@ -16,7 +16,7 @@ import { Foot, Pill } from './Foot';
 
 /** The lamps of a group. */
 export default function DaliGroupSetting() {
-  const { push, goBack, isOpen } = useNavigation();
+  const { push, pop, isOpen } = useNavigation();
   const params = useParams<'DaliGroupSetting'>();
   const { getwayData = { id: '', name: '' }, groupData = { deviceId: '', name: '' }, callBack } = params;
   const groupId = groupData.deviceId;
@@ -36,7 +36,7 @@ export default function DaliGroupSetting() {
     if (!(await Alert.confirm('确定删除该分组？', '删除'))) return;
     const body = { groupId, parentId: getwayData.id };
     if (!(await callCloud('daliGroupDel', body, { spinner: true, timeout: 60 })).ok) return;
-    goBack();
+    pop();
     callBack?.();
     Toast.show('删除成功');
   };

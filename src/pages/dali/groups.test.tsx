@@ -8,11 +8,11 @@ import DaliGroupAddDevice from './DaliGroupAddDevice';
 import DaliGroupSetting from './DaliGroupSetting';
 
 const push = vi.fn();
-const goBack = vi.fn();
-const isOpen = () => !goBack.mock.calls.length;
+const pop = vi.fn();
+const isOpen = () => !pop.mock.calls.length;
 vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
-  useNavigation: () => ({ push, goBack, isOpen }),
+  useNavigation: () => ({ push, pop, isOpen }),
 }));
 vi.mock('../../network/callCloud');
 beforeEach(() => {
@@ -72,7 +72,7 @@ test('a group is saved whole, in the order of the list, and never empty', async 
     devices: [1, 3].map((deviceId) => ({ deviceId, attributeTypeName: 'light' })),
   });
   expect(callBack).toHaveBeenCalledOnce();
-  expect(goBack).toHaveBeenCalledOnce();
+  expect(pop).toHaveBeenCalledOnce();
 });
 
 test('a chosen address is sent by its buttons alone, and a level only within its limits', async () => {

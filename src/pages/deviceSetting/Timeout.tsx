@@ -19,7 +19,7 @@ export default function Timeout() {
     <ChoicePage
       title="超时提醒"
       disableNight
-      buttonArrays={[{ text: '保存', onPress: () => pop() }]}
+      buttonArrays={[{ text: '保存', onPress: pop }]}
       choices={choices}
       chosen={chosen}
       onChoose={choose}

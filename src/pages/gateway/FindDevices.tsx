@@ -24,13 +24,13 @@ const groupOf = ({ id, list = [] }: DiscoveredGateway): Id[] => [id, ...list.map
 /** Binds gateways that were found in the house, with those of their devices that are wanted. */
 export default function FindDevices() {
   const { isDark, colors } = useTheme();
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   const [chosen, setChosen] = useState<Id[]>([]);
   const { status, result: gateways = [], reload } = useAnswer('discoverDevice', {}, { isEdited: true });
   const all = gateways.flatMap(groupOf);
 
   const bind = useSave('discoverDeviceBind', () => {
-    goBack();
+    pop();
     eventBus.emit(NotificationKeys.kDeviceStatusNotification);
     Toast.show('设备添加成功');
   });

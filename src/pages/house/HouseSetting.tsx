@@ -23,7 +23,7 @@ export default function HouseSetting() {
     deleteCallBack,
     ...house
   } = useParams<'HouseSetting'>();
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   const [name, setName] = useState(house.name ?? '');
   const [picture, setPicture] = useState<PickedFile>();
   const shown = picture?.path ?? img;
@@ -38,7 +38,7 @@ export default function HouseSetting() {
     const answer = await sendPicture({ id, type: 1, name }, picture);
     if (!answer.ok) return;
     callBack?.();
-    goBack();
+    pop();
     Toast.show('设置成功');
   };
 

@@ -20,11 +20,11 @@ function analysisQrCode(text?: string): BodyOf<'memberJion'> | undefined {
 /** Asks whoever has scanned an invitation whether to follow it. */
 export default function JoinHouse() {
   const { qrCode } = useParams<'JoinHouse'>();
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   const invitation = analysisQrCode(qrCode);
 
   const join = useSave('memberJion', () => {
-    goBack();
+    pop();
     Toast.show('加入成功，可在 "我的房屋" 中查看');
   });
 
@@ -36,7 +36,7 @@ export default function JoinHouse() {
       </Text>
       <FootButton
         text={invitation ? '立即加入' : '退出'}
-        onPress={() => (invitation ? void join(invitation) : goBack())}
+        onPress={() => (invitation ? void join(invitation) : pop())}
       />
     </Page>
   );

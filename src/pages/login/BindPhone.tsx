@@ -14,7 +14,7 @@ import { SmsForm } from './SmsForm';
 /** Binds a phone number to an outside account, at its first sign-in or later from the settings. */
 export default function BindPhone() {
   const params = useParams<'BindPhone'>() as ParamsOf<'BindPhone'>;
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   const [phone, setPhone] = useState('');
   const [code, setCode] = useState('');
   const sms = useSmsCode(params.isChangePhone ? 8 : 5, phone);
@@ -30,7 +30,7 @@ export default function BindPhone() {
       notify?.(changed);
     }
     void updateUserInfo();
-    goBack();
+    pop();
   };
 
   const bind = async () => {

@@ -13,7 +13,7 @@ import { SmsForm } from './SmsForm';
 /** Gives an account a new password, from the sign-in screen or from the settings. */
 export default function ForgetPsw() {
   const { title, isSettingPass, ...params } = useParams<'ForgetPsw'>();
-  const { goBack, navigate } = useNavigation();
+  const { pop, navigate } = useNavigation();
   const [phone, setPhone] = useState(params.phone ?? '');
   const [code, setCode] = useState('');
   const [pass, setPass] = useState('');
@@ -34,7 +34,7 @@ export default function ForgetPsw() {
     );
     if (!answer.ok) return;
     Toast.show('修改密码成功');
-    goBack();
+    pop();
   };
 
   return (

@@ -18,7 +18,7 @@ const dayOf = (time?: Id) => (time ? formatTime(time, 'yyyy-MM-dd') : '');
 /** What somebody is in the house, and for how long. What they may use, three screens of its own save. */
 export default function MemberSetting() {
   const { tones } = useTheme();
-  const { navigate, goBack } = useNavigation();
+  const { navigate, pop } = useNavigation();
   const { memberId = '', phoneNum = '', callBack, deletCallBack, ...member } = useParams<'MemberSetting'>();
   const [memberType, setMemberType] = useState<MemberType>(Number(member.memberType) === 1 ? 1 : 2);
   const [memberRemark, setRemark] = useState(member.remark ?? '');
@@ -32,7 +32,7 @@ export default function MemberSetting() {
   const remove = async () => {
     if (!(await Alert.confirm('确认删除该成员?', '删除'))) return;
     deletCallBack?.();
-    goBack();
+    pop();
   };
   const openPermission = (name: 'RoomPermission' | 'DevicePermission' | 'MessagePermission') => () =>
     navigate(name, { memberId, phoneNum, memberType, isEnabled, callBack });
@@ -46,7 +46,7 @@ export default function MemberSetting() {
       })}
       onSaved={() => {
         callBack?.();
-        goBack();
+        pop();
       }}
       footer={
         <View style={styles.footer}>

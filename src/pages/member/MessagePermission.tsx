@@ -16,7 +16,7 @@ const usual: MessageGrant[] = ['场景消息', '系统消息', '设备消息'].m
 
 /** What an ordinary member is told about. */
 export default function MessagePermission() {
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   const { houseId } = useUserInfo();
   const { memberId = '', phoneNum = '', memberType = 2, callBack } = useParams<'MessagePermission'>();
   const loaded = useAnswer('msgPermission', { accountId: memberId, houseId }, { isEdited: true });
@@ -36,7 +36,7 @@ export default function MessagePermission() {
       onSaved={() => {
         Toast.show('设置成功');
         callBack?.();
-        goBack();
+        pop();
       }}
     >
       <Rows>

@@ -54,7 +54,7 @@ const nameStart = 16 + picture + 12;
 export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
   const { title, ask, question, read, unit, empty, field } = props;
   const { isDark } = useTheme();
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   const {
     memberId = '',
     phoneNum = '',
@@ -74,7 +74,7 @@ export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
   const save = useSave('createAndUpdate', () => {
     Toast.show('设置成功');
     callBack?.();
-    goBack();
+    pop();
   });
   const toggle = (some: readonly string[]) => {
     const next = new Set(chosen);

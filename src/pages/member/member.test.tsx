@@ -7,7 +7,7 @@ import MemberSetting from './MemberSetting';
 import MessagePermission from './MessagePermission';
 import RoomPermission from './RoomPermission';
 
-const navigation = { goBack: vi.fn(), navigate: vi.fn() };
+const navigation = { pop: vi.fn(), navigate: vi.fn() };
 vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,

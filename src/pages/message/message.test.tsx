@@ -6,7 +6,7 @@ import { eventBus } from '../../utils/eventBus';
 import Message from './Message';
 import MessageDetailList from './MessageDetailList';
 
-const navigation = { goBack: vi.fn(), navigate: vi.fn() };
+const navigation = { pop: vi.fn(), navigate: vi.fn() };
 vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,

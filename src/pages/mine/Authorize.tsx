@@ -8,12 +8,12 @@ import { BottomSafeMargin } from '../../native/screen/screen';
 /** An outside page that gives an authorisation; it ends on a blank page. */
 export default function Authorize() {
   const { url, title, callBack } = useParams<'Authorize'>();
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   const hasLeft = useRef(false);
 
   const follow = (address: string) => {
     if (!/^about:blank\b/.test(address)) return;
-    if (!hasLeft.current) goBack();
+    if (!hasLeft.current) pop();
     hasLeft.current = true;
     callBack?.();
   };

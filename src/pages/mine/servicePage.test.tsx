@@ -4,10 +4,10 @@ import { open, press } from '../../components/panel/testPanel';
 import type { WebPageProps } from '../../native/screen/webPage';
 import AboutUs from './AboutUs';
 
-const goBack = vi.fn();
+const pop = vi.fn();
 vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
-  useNavigation: () => ({ goBack }),
+  useNavigation: () => ({ pop }),
 }));
 let page: WebPageProps;
 vi.mock('../../native/screen/webPage', () => ({
@@ -28,9 +28,9 @@ test('the arrow leads back inside the pages while there is a way, and else out o
   goOn('功能介绍');
   expect(text()).toContain('功能介绍');
   await press('返回');
-  expect([goBackInside, goBack].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
+  expect([goBackInside, pop].map(({ mock }) => mock.calls.length)).toEqual([1, 0]);
 
   act(() => page.onError?.());
   await press('返回');
-  expect([goBackInside, goBack].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  expect([goBackInside, pop].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
 });

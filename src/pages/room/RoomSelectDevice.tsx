@@ -22,7 +22,7 @@ import { placeText } from '../../utils/placeText';
 /** Moves devices of the house into a room. What is chosen stays so while the list shows others. */
 export default function RoomSelectDevice() {
   const { isDark, tones } = useTheme();
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   const { roomId = '', callBack } = useParams<'RoomSelectDevice'>();
   const [text, setText] = useState('');
   const [searched, setSearched] = useState('');
@@ -41,7 +41,7 @@ export default function RoomSelectDevice() {
 
   const requestUpdateRooms = useSave('bindDevicesToRoom', () => {
     Toast.show('添加成功');
-    goBack();
+    pop();
     callBack?.();
     eventBus.emit(NotificationKeys.kDeviceStatusNotification);
   });

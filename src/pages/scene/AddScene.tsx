@@ -22,13 +22,13 @@ export default function AddScene() {
   useWithoutVoiceButton();
   const { title, roomId } = useParams<'AddScene'>();
   const { isDark, tones } = useTheme();
-  const { push, replace, goBack } = useNavigation();
+  const { push, replace, pop } = useNavigation();
   const [name, setName] = useState('');
   const [icon, setIcon] = useState<SceneIconTemplate>();
 
   const create = useSave('addScene', (_, sceneId) => {
     if (sceneId) replace('SceneSetting', { title: '场景设置', sceneId, roomId });
-    else goBack();
+    else pop();
     eventBus.emit(NotificationKeys.kSceneInfoNotification);
   });
   const save = () => {

@@ -26,7 +26,7 @@ export default function AutoGenerateScene() {
   const { colors, tones, isDark } = useTheme();
   const { houseId } = useUserInfo();
   const isJuniorUser = useIsJuniorUser();
-  const { push, goBack } = useNavigation();
+  const { push, pop } = useNavigation();
   const { roomId = '' } = useParams<'AutoGenerateScene'>();
   const [isCollect, setCollect] = useState(false);
   const [typed, setTyped] = useState('');
@@ -53,7 +53,7 @@ export default function AutoGenerateScene() {
   };
   const save = useSave('generateScene', () => {
     eventBus.emit(NotificationKeys.kSceneInfoNotification);
-    goBack();
+    pop();
   });
   const create = () => {
     if (!name.trim()) return Toast.show('场景名不能为空');

@@ -14,10 +14,10 @@ import { useTheme } from '../../store/hooks';
 /** Shows which automations go with a scene, and only then deletes it. */
 export default function SceneDelete() {
   const { sceneId = '', data = [], callBack } = useParams<'SceneDelete'>();
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   const remove = useSave('delScene', () => {
     callBack?.();
-    goBack();
+    pop();
   });
   return (
     <ConsequencesPage

@@ -30,7 +30,7 @@ export default function SceneSetting() {
   useWithoutVoiceButton();
   const { title, sceneId = '', ...given } = useParams<'SceneSetting'>();
   const navigation = useNavigation();
-  const { push, replace, goBack, closeAbove } = navigation;
+  const { push, replace, pop, closeAbove } = navigation;
   const { isDark, tones } = useTheme();
   const isJuniorUser = useIsJuniorUser();
   const { status, result, change, reload } = useAnswer('sceneInfoV2', { id: sceneId });
@@ -42,7 +42,7 @@ export default function SceneSetting() {
   const picture = isDark ? scene.nightIconOn : scene.dayIconOn;
 
   const leave = async () => {
-    if (await Alert.confirm('您并未设定场景设备，确定要退出吗？')) goBack();
+    if (await Alert.confirm('您并未设定场景设备，确定要退出吗？')) pop();
   };
   const back = Number(scene.deviceCount) <= 0 ? () => void leave() : undefined;
   useWayBack(back);
@@ -94,7 +94,7 @@ export default function SceneSetting() {
     announce();
   };
   const remove = async () => {
-    if (await Alert.confirm('确定删除该场景?', '删除')) await removeScene(navigation, sceneId, goBack);
+    if (await Alert.confirm('确定删除该场景?', '删除')) await removeScene(navigation, sceneId, pop);
   };
 
   return (

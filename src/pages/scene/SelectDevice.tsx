@@ -46,7 +46,7 @@ async function switchDevice(store: RowStore<Row>, { deviceId, value }: Row) {
 /** Chooses devices for a scene, or for whoever opened it. What is chosen stays so while the list shows others. */
 export default function SelectDevice() {
   const { tones } = useTheme();
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   const { sceneId, callBack, rmdSceneCallBack, ...start } = useParams<'SelectDevice'>();
   const places = usePlaces(4, start);
   const [chosen, setChosen] = useState<Id[]>([]);
@@ -59,13 +59,13 @@ export default function SelectDevice() {
   const add = useSave('addDeviceList', () => {
     Toast.show('添加成功');
     callBack?.();
-    goBack();
+    pop();
   });
   const save = () => {
     if (!chosen.length) return Toast.show('请选择您要添加的设备');
     if (!rmdSceneCallBack) return void add({ deviceIds: chosen.join(','), sceneId: sceneId ?? '' });
     rmdSceneCallBack(chosen);
-    goBack();
+    pop();
   };
   const pick = ({ deviceId }: Row) => setChosen((now) => toggleId(now, deviceId));
   const chooseAll = (ids: Id[], isAll: boolean) =>

@@ -7,13 +7,13 @@ import { IconGrid } from './IconGrid';
 export default function SelectThumb() {
   useWithoutVoiceButton();
   const { callBack } = useParams<'SelectThumb'>();
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   return (
     <Page backTitle="选择图标" hiddenBorder scroll>
       <IconGrid
         onChoose={(icon) => {
           callBack?.(icon);
-          goBack();
+          pop();
         }}
       />
     </Page>

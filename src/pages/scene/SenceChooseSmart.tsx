@@ -17,14 +17,14 @@ import { Toast } from '../../utils/overlays';
 export default function SenceChooseSmart() {
   useWithoutVoiceButton();
   const { title, sceneId = '', callBack } = useParams<'SenceChooseSmart'>();
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   const [chosen, setChosen] = useState<Id[]>([]);
   const list = useCloudList('allSmartForScene', () => ({ id: sceneId }), {
     idOf: ({ intelligentId }) => intelligentId,
     read: (rows: SmartRecord[] = []) => ({ rows, pages: 1 }),
   });
   const add = useSave('addSmartToScene', () => {
-    goBack();
+    pop();
     callBack?.();
   });
   const save = () => {

@@ -7,10 +7,10 @@ import { useIsJuniorUser } from '../../store/hooks';
 export default function SenceDeviceList() {
   const params = useParams<'SenceDeviceList'>();
   const { sceneId = '', deviceId = '', selectItem, callBack, rmdSceneCallBack } = params;
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   const save = useSave('addSceneDetail', () => {
     callBack?.();
-    goBack();
+    pop();
   });
   return (
     <ActionPage
@@ -20,7 +20,7 @@ export default function SenceDeviceList() {
       onDone={(status, choices) => {
         if (!rmdSceneCallBack) return void save({ id: selectItem?.id, sceneId, deviceId, status });
         rmdSceneCallBack(choices, status);
-        goBack();
+        pop();
       }}
     />
   );

@@ -12,7 +12,7 @@ import SceneDelete from './SceneDelete';
 import SceneSetting from './SceneSetting';
 import SettingOtherName from './SettingOtherName';
 
-const navigation = { push: vi.fn(), replace: vi.fn(), goBack: vi.fn(), closeAbove: vi.fn() };
+const navigation = { push: vi.fn(), replace: vi.fn(), pop: vi.fn(), closeAbove: vi.fn() };
 vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
@@ -100,11 +100,11 @@ test('whoever leaves a scene without devices is asked, also by the button of the
   confirm.mockResolvedValue(false);
   await open(SceneSetting, { sceneId: 7 });
   await press('返回');
-  expect(navigation.goBack).not.toHaveBeenCalled();
+  expect(navigation.pop).not.toHaveBeenCalled();
   confirm.mockResolvedValue(true);
   await act(async () => void fireEvent.keyDown(window, { key: 'Escape' }));
   expect(confirm).toHaveBeenCalledTimes(2);
-  expect(navigation.goBack).toHaveBeenCalledOnce();
+  expect(navigation.pop).toHaveBeenCalledOnce();
 });
 
 test('an ordinary member sees a scene, and changes only what is their own', async () => {
@@ -151,7 +151,7 @@ test('automations that go with a scene are shown before it is deleted', async ()
   await act(async () => remove.click());
   expect(lastCommand()).toEqual({ id: 7 });
   expect(events).toEqual(all);
-  expect(navigation.goBack, 'its settings go, too').toHaveBeenCalledTimes(2);
+  expect(navigation.pop, 'its settings go, too').toHaveBeenCalledTimes(2);
   ends.forEach((end) => end());
 });
 

@@ -11,7 +11,7 @@ import DeviceCombination from './DeviceCombination';
 import SceneRecommendDetail from './SceneRecommendDetail';
 import SenceDeviceList from './SenceDeviceList';
 
-const navigation = { push: vi.fn(), pop: vi.fn(), goBack: vi.fn() };
+const navigation = { push: vi.fn(), pop: vi.fn() };
 vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
@@ -90,10 +90,10 @@ test('several attributes are set on a page, and what was not touched is saved as
   await tap('开关');
   await tap('确定');
   expect(lastCommand()).toMatchObject({ id: 1, sceneId: 7, status: '{"light":"85,9","status":"1,0"}' });
-  expect(navigation.goBack).not.toHaveBeenCalled();
+  expect(navigation.pop).not.toHaveBeenCalled();
   cloud.answers.addSceneDetail = undefined;
   await tap('确定');
-  expect(navigation.goBack).toHaveBeenCalledOnce();
+  expect(navigation.pop).toHaveBeenCalledOnce();
   for (const line of ['开关', '亮度']) await swipe(line, '清空');
   await tap('确定');
   expect(told()).toBe('请选择至少一条执行条件');
@@ -196,5 +196,5 @@ test('a room as it is becomes a scene, once it has a name and a picture', async 
     ...{ name: '晚饭', houseId: 4, roomId: 9, groupName: '用餐', imgId: 5, isFavorite: 1 },
     deviceModels: [{ attributeTypeName: 'light', deviceId: '壁灯', status: '{"status":"0,1"}' }],
   });
-  expect(navigation.goBack).toHaveBeenCalledOnce();
+  expect(navigation.pop).toHaveBeenCalledOnce();
 });

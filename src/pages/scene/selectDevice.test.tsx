@@ -3,10 +3,10 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, press } from '../../components/panel/testPanel';
 import SelectDevice from './SelectDevice';
 
-const goBack = vi.fn();
+const pop = vi.fn();
 vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
-  useNavigation: () => ({ goBack }),
+  useNavigation: () => ({ pop }),
 }));
 vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
 beforeEach(playCloud);
@@ -46,7 +46,7 @@ test('what is ticked stays so while the list shows other floors, and is sent in 
   expect(lastCommand()).toEqual({ floor: 2, roomid: 2 });
   await tap('保存');
   expect(lastCommand()).toEqual({ deviceIds: '21,10,20', sceneId: 7 });
-  expect(goBack).toHaveBeenCalledOnce();
+  expect(pop).toHaveBeenCalledOnce();
 
   await press('全选2F');
   expect(text()).toContain('已选1个设备');

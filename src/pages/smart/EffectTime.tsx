@@ -12,7 +12,7 @@ const DAY = 86_400_000;
 /** From which day to which one an automation runs, or a member may enter. Whoever opened it saves it. */
 export default function EffectTime() {
   useWithoutVoiceButton();
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   const { beginDate, endDate, callBack, isShowEffectSwitch, ...params } = useParams<'EffectTime'>();
   const [{ begin = '', end }, setRange] = useState<DateRange>(() => ({
     begin: beginDate || formatTime(Date.now(), 'yyyy-MM-dd'),
@@ -24,7 +24,7 @@ export default function EffectTime() {
     // The cloud's days end at midnight UTC.
     if (isShowEffectSwitch && end && Date.now() > Date.parse(end) + DAY)
       return Toast.show('结束时间不能小于当前时间');
-    goBack();
+    pop();
     callBack?.(begin, end, isEnabled);
   };
   return (

@@ -4,10 +4,10 @@ import { open, press, told } from '../../components/panel/testPanel';
 import { CustomPicker, Toast } from '../../utils/overlays';
 import EffectTime from './EffectTime';
 
-const goBack = vi.fn();
+const pop = vi.fn();
 vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
-  useNavigation: () => ({ goBack }),
+  useNavigation: () => ({ pop }),
 }));
 vi.spyOn(Toast, 'show');
 afterEach(() => void vi.useRealTimers());

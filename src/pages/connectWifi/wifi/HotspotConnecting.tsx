@@ -17,7 +17,7 @@ export default function WiFiUDPConnecting() {
 
   const fail = async (title: string, message: string, button = '确定') => {
     await Alert.open({ title, message, buttons: [{ text: button }], mustAnswer: true });
-    navigation.goBack();
+    navigation.pop();
   };
 
   useJourney(async (signal) => {

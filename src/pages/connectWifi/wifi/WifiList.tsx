@@ -23,7 +23,7 @@ function signal(level: number) {
 /** Hands over one of the networks that the phone sees. */
 export default function WiFiList() {
   const { wifiCallback } = useParams<'WiFiList'>();
-  const { goBack } = useNavigation();
+  const { pop } = useNavigation();
   const { tones } = useTheme();
   const [networks, setNetworks] = useState<NearbyNetwork[]>([]);
   const [known, setKnown] = useState(new Map<string, string>());
@@ -52,7 +52,7 @@ export default function WiFiList() {
                 key={BSSID}
                 label={[SSID, !isKnown && '需要密码', label].filter(Boolean).join('，')}
                 onPress={() => {
-                  goBack();
+                  pop();
                   wifiCallback?.(SSID, BSSID);
                 }}
               >

@@ -94,7 +94,7 @@ export default function SearchPage() {
             </Touchable>
           ) : null}
         </View>
-        <Touchable onPress={() => pop()} style={styles.cancel}>
+        <Touchable onPress={pop} style={styles.cancel}>
           <Text>取消</Text>
         </Touchable>
       </View>

@@ -11,7 +11,7 @@ export default function AddCondition() {
     callBack,
     ...place
   } = useParams<'AddCondition'>();
-  const { push, closeAbove, goBack } = useNavigation();
+  const { push, closeAbove, pop } = useNavigation();
   const pick = { callBack: callBack! };
   const against = (kind: 1 | 3) =>
     conditionType === 1 ? reasonAgainst(kind, conditionRelation, conditionList) : undefined;
@@ -20,7 +20,7 @@ export default function AddCondition() {
       title: '添加定时作为条件',
       callBack: (time) => {
         closeAbove();
-        goBack();
+        pop();
         callBack?.(time);
       },
     });

@@ -12,7 +12,7 @@ const lacksCity = ({ city }: House) => ![city].flat().some(Boolean);
 
 /** Picks what has to be so outdoors, which the cloud only knows of a house that has a city. */
 export default function SmartOutdoorWeather() {
-  const { isOpen, goBack, pop, push } = useNavigation();
+  const { isOpen, pop, push } = useNavigation();
   const { callBack } = useParams<'SmartOutdoorWeather'>();
   const house = useAnswer(
     'houseAddress',
@@ -27,7 +27,7 @@ export default function SmartOutdoorWeather() {
       buttons: [{ text: '下次再说' }, { text: '去设置' }],
       mustAnswer: true,
     });
-    if (answer === 0) return goBack();
+    if (answer === 0) return pop();
     const stored = { id, name, address, location: longitudeLatitude, remark };
     if (answer === 1) push('AddHouse', { title: '房屋设置', ...stored, callBack: house.reload });
   };

@@ -9,7 +9,7 @@ import SmartOutdoorWeather from './SmartOutdoorWeather';
 import SmartScene from './SmartScene';
 import SmartTiming from './SmartTiming';
 
-const navigation = { isOpen: vi.fn(), pop: vi.fn(), goBack: vi.fn(), push: vi.fn() };
+const navigation = { isOpen: vi.fn(), pop: vi.fn(), push: vi.fn() };
 vi.mock('../../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
