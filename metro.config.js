@@ -7,7 +7,7 @@ const noHost = `A phone must know where its cloud is: set EXPO_PUBLIC_HOST, see 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (!context.dev && ['android', 'ios'].includes(platform) && !process.env.EXPO_PUBLIC_HOST)
     throw new Error(noHost);
-  // Gestures take it when it is there; browsers do without it, see src/native/motion.web.tsx.
+  // Gestures take it when it is there; browsers do without it, see src/native/screen/motion.web.tsx.
   if (platform === 'web' && name === 'react-native-reanimated') return { type: 'empty' };
   // Charts fail at run time with the variant of tslib that Metro would choose.
   const conditions = name === 'tslib' ? ['module'] : context.unstable_conditionNames;
