@@ -44,16 +44,19 @@ function faultOf(from, to, typeOnly) {
   return undefined;
 }
 
+const endings = ['.ts', '.tsx', '.web.ts', '.web.tsx', '/index.ts'];
+
 /** What a module and its stand-in for browsers import. Screens that are fetched later do not count. */
 function importsOf(module) {
-  const files = ['.ts', '.tsx', '.web.ts', '.web.tsx'].map((ending) => module + ending).filter(existsSync);
+  const files = endings.map((ending) => module + ending).filter(existsSync);
   return files.flatMap((file) => {
-    const found = readFileSync(file, 'utf8').matchAll(/^(?:import|export|\}) .*'(\..+)';$/gm);
+    const found = readFileSync(file, 'utf8').matchAll(/^(?:import|export|\}) .*'(\.[^']*)';$/gm);
     return Array.from(found, ([, to]) => path.resolve(path.dirname(file), to));
   });
 }
 
-function leadsTo(goal, from, seen = new Set()) {
+/** `seen`: what was looked through already. */
+function leadsTo(goal, from, seen) {
   if (from === goal) return true;
   if (seen.has(from)) return false;
   seen.add(from);
@@ -64,17 +67,17 @@ const downwards = {
   meta: { type: 'problem', schema: [] },
   create(context) {
     const partsOf = (file) => path.relative(context.cwd, file).split(path.sep);
-    const module = context.filename.replace(/(\.web)?\.tsx?$/, '');
+    const module = context.filename.replace(/(\/index)?(\.web)?\.tsx?$/, '');
     const from = partsOf(context.filename);
+    const seen = new Set();
     const check = (source, typeOnly, isAtStart) => {
       if (typeof source?.value !== 'string' || !source.value.startsWith('.')) return;
       const target = path.resolve(path.dirname(context.filename), source.value);
       const to = partsOf(target);
-      // A stand-in takes types from what it stands for; from another layer no way leads back.
-      const mayReturn = isAtStart && from[0] === 'src' && from[1] === to[1] && target !== module;
+      // A stand-in takes types from what it stands for.
+      const isCircle = isAtStart && target !== module && leadsTo(module, target, seen);
       const message =
-        faultOf(from, to, typeOnly) ??
-        (mayReturn && leadsTo(module, target) && 'These files import each other in a circle.');
+        faultOf(from, to, typeOnly) ?? (isCircle && 'These files import each other in a circle.');
       if (message) context.report({ node: source, message });
     };
     return {

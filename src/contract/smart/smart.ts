@@ -72,13 +72,6 @@ export interface SmartCondition extends Element {
   weatherNightIcon?: string;
 }
 
-/** A way by which an automation sends its message. */
-export interface NotificationChannel {
-  messageTitle: string;
-  messagecontext?: string;
-  ischecked?: Flag;
-}
-
 /** 1 sends a message, 2 switches an automation, 3 runs a scene, 4 sets a device. */
 export type SmartExecuteType = 1 | 2 | 3 | 4;
 
