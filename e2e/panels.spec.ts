@@ -89,6 +89,40 @@ test('the bar of a heated floor follows the finger, and says why it goes back', 
   await expect(text(page, '35 ℃')).toBeVisible();
 });
 
+test('a relay that was locked obeys nobody until it is released, and a lift goes up', async ({ page }) => {
+  await search(page, '厨房冰箱回路');
+  const own = page.getByRole('switch').filter({ visible: true });
+  await text(page, '厨房冰箱回路').click();
+  await text(page, '2.4 A').waitFor();
+  await button(page, '锁定和上电').click();
+  await page.getByRole('radio', { name: '锁定开' }).click();
+  await expect(page.getByRole('radio', { name: '锁定开' })).toBeChecked();
+  await text(page, '关闭').click();
+  const big = page.getByRole('switch', { name: '开关' });
+  await Promise.all([told(page, '设备锁定，不可控制'), big.click()]);
+  await button(page, '返回').click();
+  await Promise.all([told(page, '设备锁定，不可控制'), own.click()]);
+  await expect(own).toBeChecked();
+
+  await text(page, '厨房冰箱回路').click();
+  await button(page, '锁定和上电').click();
+  await page.getByRole('radio', { name: '解除锁定' }).click();
+  await expect(page.getByRole('radio', { name: '解除锁定' })).toBeChecked();
+  await text(page, '关闭').click();
+  await big.click();
+  await expect(text(page, '0 W')).toBeVisible();
+  await button(page, '返回').click();
+  await expect(own).not.toBeChecked();
+
+  await page.getByPlaceholder('请输入关键字').fill('家用电梯');
+  await page.keyboard.press('Enter');
+  await text(page, '停在一楼').waitFor();
+  await text(page, '家用电梯').click();
+  await button(page, '上行').click();
+  await button(page, '返回').click();
+  await expect(text(page, '上行中')).toBeVisible();
+});
+
 test('an air conditioner for the night', async ({ page, cloud }) => {
   await text(page, '主卧空调').click();
   await button(page, '模式 制冷').click();

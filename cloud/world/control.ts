@@ -70,16 +70,18 @@ export function limitTime(house: House, device: Device) {
 
 /**
  * Every command goes through here, whoever gives it: a card, a panel, a scene, the local gateway.
- * `fields` are the attributes to change or what the kind understands besides. An offline device does nothing.
+ * `fields` are the attributes to change or what the kind understands besides. An offline device does nothing, nor does
+ * one that is locked.
  */
 export function command(house: House, device: Device, fields: Attributes, origin = byApp()): boolean {
   if (!device.online) return false;
-  const { motor, power = 'status', command: translate } = kinds[device.type];
+  const { motor, power = 'status', command: translate, locked } = kinds[device.type];
   const wasOn = Number(device.state[power]) > 0;
   const { [motor?.command ?? '']: motion, ...others } = fields;
   const changes = translate ? translate(others, device) : others;
   const unknown = Object.keys(changes).filter((name) => !(name in device.state));
   if (unknown.length) throw new Error(`a ${device.type} has no ${unknown}`);
+  if (locked?.(device.state, changes)) return false;
 
   noteDevice(house, device, wordsOf(device, fields), origin);
   if (motor && (motion !== undefined || motor.positions.some((name) => name in changes))) {

@@ -73,6 +73,30 @@ test('an offline device does nothing, and an unknown attribute is a fault', () =
   expect(() => command(house, named('客厅主灯'), { brightness: 1 })).toThrow('brightness');
 });
 
+test('what is locked refuses to be switched, by whomever, until it is released', () => {
+  const relay = named('厨房冰箱回路');
+  command(house, relay, { type: 0, value: 11 });
+  expect(quickControl(house, relay, { status: 0 })).toBe(false);
+  expect(command(house, relay, { type: 0, value: 0 })).toBe(false);
+  expect(relay.state.status).toBe(1);
+  command(house, relay, { type: 0, value: 13 });
+  expect(quickControl(house, relay, { status: 0 })).toBe(true);
+  expect(relay.state).toMatchObject({ status: 0, power: 0 });
+});
+
+test('a lift goes up until there is no storey left', () => {
+  const lift = named('家用电梯');
+  const goOn = () => Object.assign(lift.state, kinds.lifter.live!(lift.state, 6));
+  command(house, lift, { number: 4 });
+  goOn();
+  expect(recordOf(lift.name).statusText).toBe('停在负一楼');
+  command(house, lift, { number: 2 });
+  goOn();
+  expect(recordOf(lift.name).statusText).toBe('上行中');
+  goOn();
+  expect(recordOf(lift.name).statusText).toBe('停在二楼');
+});
+
 test('a curtain moves in steps until it arrives, is paused or told otherwise', () => {
   const curtain = named('落地窗帘');
   const positions = () => pushed.map(({ unwind }) => unwind);

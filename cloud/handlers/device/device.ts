@@ -12,6 +12,11 @@ import { categoryCounts, filterDevices, pageOf } from '../../world/lists';
 import { deviceRecord } from '../../world/records';
 import { byApp } from '../../world/journal';
 
+/** A device that takes commands may still be locked as it is. */
+function obeyed(isDone: boolean) {
+  if (!isDone) throw new Refusal('设备锁定，不可控制');
+}
+
 /** While a motor listens for a remote: how often the app asked whether it heard one. */
 const pairingOf = part((_device: Device) => ({ prefix: '', asked: 0 }));
 
@@ -37,7 +42,7 @@ export const deviceHandlers = handlers<DeviceApi>({
   '/device/update': {
     needs: ['id'],
     answer({ body, house, account }) {
-      quickControl(house, controlled(house, body.id), body, byApp(account));
+      obeyed(quickControl(house, controlled(house, body.id), body, byApp(account)));
     },
   },
   '/device/createRIStudyDevice': {
@@ -114,7 +119,7 @@ export const deviceHandlers = handlers<DeviceApi>({
   '/device/controlCommon': {
     answer({ body, house, account }) {
       const { id, deviceId, token, sourceType, ...fields } = body;
-      command(house, controlled(house, id ?? deviceId), fields as Attributes, byApp(account));
+      obeyed(command(house, controlled(house, id ?? deviceId), fields as Attributes, byApp(account)));
     },
   },
   '/device/naturalClassification': { answer: ({ body, house }) => categoryCounts(house, body) },

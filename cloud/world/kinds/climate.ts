@@ -1,4 +1,4 @@
-import { drift, type Attributes, type Kind } from './kind';
+import { drift, whileOn, type Attributes, type Kind } from './kind';
 
 /** Panels and cards leave the bounds of a set temperature to the cloud. */
 const airConditioner: Kind = {
@@ -84,6 +84,17 @@ export const climate = {
       antifreeze: 1,
     },
     item: 'switch',
+    locked: ({ status }, changes) => status === 2 && 'status' in changes,
+    command: ({ status, ...fields }) => ({
+      ...fields,
+      ...(status !== undefined && {
+        status,
+        mainstatus: Number(status) ? '开' : '关',
+        num1status: Number(status) ? '开' : '关',
+        I1curcal: Number(status) ? '4.2A' : '0A',
+      }),
+    }),
+    live: whileOn(() => ({ I1curcal: `${(4 + Math.random() / 2).toFixed(1)}A` })),
   },
   ventilation: {
     category: 'CLIMATE',

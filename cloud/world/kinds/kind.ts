@@ -35,6 +35,8 @@ export interface Kind {
   range?: Record<string, readonly [min: number, max: number]>;
   /** Turns a command into attributes, where it isn't simply their new values. */
   command?(fields: Attributes, device: { state: Attributes; lastLight?: number }): Attributes;
+  /** Whether somebody has locked what the command would change. */
+  locked?(state: Attributes, changes: Attributes): boolean;
   motor?: {
     /** The field that opens (1), pauses (3) and closes (2). */
     command: string;
@@ -63,6 +65,12 @@ export const drift =
     const value = Number(state[name]) + (Math.random() < 0.5 ? -step : step);
     return { [name]: Number(Math.min(max, Math.max(min, value)).toFixed(2)) };
   };
+
+/** What is off measures nothing. */
+export const whileOn =
+  (live: Kind['live']): Kind['live'] =>
+  (state, seconds) =>
+    Number(state.status) ? live?.(state, seconds) : undefined;
 
 /** A remote or panel: its keys go out to other devices, so it keeps no state of its own. */
 export const keys = (kind: Omit<Kind, 'state'> & Partial<Kind>): Kind => ({

@@ -1,8 +1,8 @@
-import { drift, type Kind } from './kind';
+import { drift, whileOn, type Attributes, type Kind } from './kind';
 import { relayDefaults, relayParameters } from './parameters';
 
 /** What the relay's command codes do to it, by `value`. */
-const relayCodes: Record<number, { status?: number; lock?: number; powerOnReset?: number }> = {
+const relayCodes: Record<number, Attributes> = {
   0: { status: 0 },
   1: { status: 1 },
   11: { status: 1, lock: 1 },
@@ -12,6 +12,18 @@ const relayCodes: Record<number, { status?: number; lock?: number; powerOnReset?
   16: { powerOnReset: 0 },
   17: { powerOnReset: 2 },
 };
+
+/** Nothing flows while the relay is off. */
+const withLoad = (changes: Attributes): Attributes =>
+  'status' in changes
+    ? {
+        ...changes,
+        ...(Number(changes.status) ? { electricity: 2.4, power: 535 } : { electricity: 0, power: 0 }),
+      }
+    : changes;
+
+/** What an inverter does in each of its modes: the mains are there (1), it charges (2), it uses the battery (3). */
+const runs: Record<number, number> = { 0: 1, 1: 3, 2: 2, 4: 1 };
 
 /** At 26.4 V. */
 const charging = (amperes: number) => ({
@@ -38,7 +50,7 @@ export const power = {
     item: 'switch',
     range: Object.fromEntries(relayParameters.map(({ field, min, max }) => [field, [min, max] as const])),
     command({ type, value, ...fields }) {
-      if (type === undefined) return fields;
+      if (type === undefined) return withLoad(fields);
       const parameter = relayParameters.find((each) => each.type === Number(type));
       if (parameter) return { [parameter.field]: value };
       switch (Number(type)) {
@@ -49,9 +61,11 @@ export const power = {
         case 9:
           return { alertStatus: '' };
         default:
-          return { ...relayCodes[Number(value)] };
+          return withLoad({ ...relayCodes[Number(value)] });
       }
     },
+    locked: ({ status, lock }, changes) =>
+      'status' in changes && !('lock' in changes) && (status === 2 || lock !== -1),
     live: drift({ voltage: [1, 218, 228] }),
     extra: { version: 'V2.1.6' },
   },
@@ -59,6 +73,12 @@ export const power = {
     category: 'SWITCH',
     state: { status: 1, temperature: 33, effectiveEfficiency: 412, invalidEfficiency: 18 },
     item: 'switch',
+    command: ({ status }) => ({
+      status,
+      effectiveEfficiency: Number(status) && 412,
+      invalidEfficiency: Number(status) && 18,
+    }),
+    live: whileOn(drift({ effectiveEfficiency: [1, 396, 428] })),
   },
   'MPPT-solar': {
     category: 'ENERGY',
@@ -87,6 +107,7 @@ export const power = {
     category: 'ENERGY',
     state: {
       mode: 0,
+      statusArun: 1,
       inacAvol: 226,
       inacAfre: 50,
       batteryAcap: 92,
@@ -97,6 +118,11 @@ export const power = {
     },
     item: 'label',
     text: ({ mode }) => ({ 1: '电池模式', 2: '节能模式', 4: '无人模式' })[Number(mode)] ?? '市电模式',
+    command: ({ mode }) => ({ mode, statusArun: runs[Number(mode)] }),
+    live: ({ statusArun, batteryAcap }) =>
+      Math.random() < 0.1
+        ? { batteryAcap: Math.min(100, Math.max(20, Number(batteryAcap) + (statusArun === 3 ? -1 : 1))) }
+        : undefined,
   },
   coulometer: {
     category: 'ENERGY',

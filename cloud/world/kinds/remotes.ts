@@ -1,7 +1,30 @@
-import { keys, type Kind } from './kind';
+import { keys, type Attributes, type Kind } from './kind';
 
 const other = keys({ category: 'OTHER' });
 const panel = keys({ category: 'SWITCH' });
+
+const floors = ['负一楼', '一楼', '二楼'];
+
+/** Its keys: 0 off, 1 on, 2 up, 3 pause, 4 down. */
+const lift: Kind = {
+  category: 'OTHER',
+  state: { status: 1, floor: 1, moving: 0 },
+  item: 'label',
+  text: ({ floor, moving }) => ['下行中', `停在${floors[Number(floor)]}`, '上行中'][Number(moving) + 1],
+  words: ({ number }) => ['关闭', '打开', '上行', '暂停', '下行'][Number(number)] ?? '更改设置',
+  command({ number }, { state }): Attributes {
+    if (Number(number) < 2) return { status: Number(number), moving: 0 };
+    return { moving: state.status ? ({ 2: 1, 4: -1 }[Number(number)] ?? 0) : 0 };
+  },
+  // A storey at a time, until there is none.
+  live({ floor, moving }): Attributes | undefined {
+    const next = Number(floor) + Number(moving);
+    if (next === floor) return undefined;
+    return next in floors
+      ? { floor: next, moving: next + Number(moving) in floors ? moving : 0 }
+      : { moving: 0 };
+  },
+};
 
 export const remotes = {
   rf: other,
@@ -31,7 +54,7 @@ export const remotes = {
   led_control_panel: panel,
   temp_control_panel: panel,
   switch_control_panel: panel,
-  lifter: other,
+  lifter: lift,
   robot: { category: 'OTHER', state: { status: 0 }, item: 'label', text: () => '待命中' },
   h5: { ...other, extra: { h5Type: 'fish-tank' } },
 } satisfies Record<string, Kind>;

@@ -1,4 +1,4 @@
-import { drift, type Kind } from './kind';
+import { drift, whileOn, type Kind } from './kind';
 
 const alarm = (words: string): Kind => ({
   category: 'SECURITY',
@@ -59,7 +59,11 @@ export const sensors = {
     category: 'OTHER',
     state: { status: 1, heartRate: 68, breathe: 16, bodyMoving: 2 },
     item: 'switch',
-    live: drift({ heartRate: [1, 58, 82], breathe: [1, 12, 20] }),
+    command: ({ status }) =>
+      Number(status)
+        ? { status, heartRate: 68, breathe: 16, bodyMoving: 2 }
+        : { status, heartRate: 0, breathe: 0, bodyMoving: 0 },
+    live: whileOn(drift({ heartRate: [1, 58, 82], breathe: [1, 12, 20] })),
     extra: { heartRateMin: 56, heartRateMax: 92 },
   },
   camera: { category: 'SECURITY', state: {} },

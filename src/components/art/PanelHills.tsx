@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { deviceHeight } from '../../native/screen/screen';
 import { ridge } from './shapes';
 
 interface Props {
@@ -25,7 +26,7 @@ const places = {
   },
   high: {
     edge: { top: 0 },
-    height: 600,
+    height: deviceHeight,
     far: '0 262, 64 206 30, 210 314 60, 330 186 28, 375 226',
     near: '0 372, 98 321 46, 198 367 40, 300 318 44, 375 356',
   },

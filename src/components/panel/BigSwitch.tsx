@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ColorsLight } from '../../config/palettes';
 import { px2DP } from '../../native/screen/screen';
 import { Icon } from '../art/Icon';
+import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
 /** Discs from the outer to the inner one, and the symbol on them: its colour when it is on, and when it is off. */
@@ -40,18 +41,23 @@ const looks = {
   },
 };
 
+const grey = '#666666';
+
 interface Props {
   on: boolean;
+  /** Nobody can change it, which a tap has to say. */
+  locked?: boolean;
   onPress: () => void;
   look?: keyof typeof looks;
 }
 
 /** One button for the whole device. */
-export function BigSwitch({ on, onPress, look = 'large' }: Props) {
+export function BigSwitch({ on, locked, onPress, look = 'large' }: Props) {
   const { radii, size, signs, ...discs } = looks[look];
+  const isLit = on || locked;
   return (
     <Touchable
-      label="开关"
+      label={locked ? '开关 锁定' : '开关'}
       accessibilityRole="switch"
       accessibilityState={{ checked: on }}
       onPress={onPress}
@@ -60,16 +66,21 @@ export function BigSwitch({ on, onPress, look = 'large' }: Props) {
       {radii.map((radius, index) => (
         <View
           key={radius}
-          style={[styles.disc, round(radius), { backgroundColor: discs[on ? 'on' : 'off'][index] }]}
+          style={[styles.disc, round(radius), { backgroundColor: discs[isLit ? 'on' : 'off'][index] }]}
         />
       ))}
-      <View>
+      <View style={styles.sign}>
         <Icon
-          name="power_settings_new"
+          name={locked ? 'lock' : 'power_settings_new'}
           thin={look === 'large'}
           size={px2DP(size)}
-          color={signs[on ? 0 : 1]}
+          color={locked ? grey : signs[on ? 0 : 1]}
         />
+        {locked && (
+          <Text bold color={grey}>
+            锁定
+          </Text>
+        )}
       </View>
     </Touchable>
   );
@@ -83,5 +94,6 @@ function round(radius: number) {
 const styles = StyleSheet.create({
   button: { alignItems: 'center', justifyContent: 'center' },
   disc: { position: 'absolute' },
+  sign: { alignItems: 'center' },
   glow: { boxShadow: '0 8px 24px rgba(253,54,75,0.3)' },
 });

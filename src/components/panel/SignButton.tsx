@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useHues } from '../../store/hues';
 import { Icon, type IconName } from '../art/Icon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
@@ -19,10 +20,9 @@ interface Props {
   onPress: () => void;
 }
 
-const color = '#0B97A0';
-
 /** Shows what a device does; a tap asks for the next of its ways. */
 export function SignButton({ label, sign: { text, icon, level, angle = 0 }, onPress }: Props) {
+  const { climate: color } = useHues();
   return (
     <Touchable label={`${label} ${text}`} onPress={onPress} style={styles.button}>
       <View style={styles.disc}>
@@ -32,7 +32,10 @@ export function SignButton({ label, sign: { text, icon, level, angle = 0 }, onPr
         {level && (
           <View style={styles.levels}>
             {Array.from({ length: level[1] }, (_, i) => (
-              <View key={i} style={[styles.level, i >= level[0] && styles.faint]} />
+              <View
+                key={i}
+                style={[styles.level, { backgroundColor: color }, i >= level[0] && styles.faint]}
+              />
             ))}
           </View>
         )}
@@ -43,16 +46,16 @@ export function SignButton({ label, sign: { text, icon, level, angle = 0 }, onPr
 }
 
 const styles = StyleSheet.create({
-  button: { width: 80, alignItems: 'center', gap: 7 },
+  button: { width: 80, flexShrink: 1, alignItems: 'center', gap: 7 },
   disc: {
     width: 60,
     height: 60,
     borderRadius: 30,
     alignItems: 'center',
     justifyContent: 'center',
-    backgroundColor: '#E0F8F9',
+    backgroundColor: 'rgba(37,202,210,0.14)',
   },
   levels: { position: 'absolute', bottom: 9, flexDirection: 'row', gap: 2 },
-  level: { width: 3, height: 3, borderRadius: 1.5, backgroundColor: color },
+  level: { width: 3, height: 3, borderRadius: 1.5 },
   faint: { opacity: 0.25 },
 });

@@ -11,7 +11,7 @@ import { eventBus } from '../../utils/eventBus';
 import { Toast } from '../../utils/overlays';
 import { OverlayHost } from '../overlays/OverlayHost';
 
-/** What a panel asked the cloud for, and what the cloud says to it: a refusal where it is a text. */
+/** What a panel asked the cloud for, and what the cloud says to it: a refusal where it is a text, and later where it is a promise. */
 export const cloud: { sent: { key: string; body: object }[]; answers: Record<string, unknown> } = {
   sent: [],
   answers: {},
@@ -27,7 +27,7 @@ export function playCloud() {
   vi.spyOn(Toast, 'show').mockClear();
   vi.mocked(callCloud).mockImplementation(async (key, body) => {
     cloud.sent.push({ key, body });
-    const answer = cloud.answers[key];
+    const answer = await cloud.answers[key];
     const refused: CloudAnswer<unknown> = { ok: false, msg: String(answer) };
     return (typeof answer === 'string' ? refused : { ok: true, result: answer, msg: '' }) as never;
   });

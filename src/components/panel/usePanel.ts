@@ -27,13 +27,17 @@ export interface PanelRouteParams {
 
 /** A kind of device: what its panel shows, and how that is asked for and changed. */
 export interface PanelSpec<State> {
+  /** None, and nothing is asked for: a remote only sends. */
   fields: Fields<State>;
   /** What the record of the list already tells, until the status comes. */
   seed?: (device: DeviceRecord) => Attributes;
   /** Asks for the status in another way; its answer holds the fields as they are. */
   load?: (deviceId: Id, options: CallOptions) => Promise<CloudAnswer<object | undefined>>;
-  /** Seconds after an answer until the status is asked for again, of a device that does not push it. */
-  every?: number;
+  /**
+   * Seconds after an answer until the status is asked for again, of a device that does not push it. Some only say
+   * something new in certain states.
+   */
+  every?: number | ((state: State) => number | undefined);
   /**
    * The attributes of a push that concern this panel; normally those of the device's own. "reload" where a push only
    * says that something has changed.
@@ -47,7 +51,7 @@ export interface PanelSpec<State> {
   settle?: (state: State) => State;
   /** Why a value cannot be set now: said to whoever tries. */
   refuse?: (asked: Partial<State>, state: State) => string | false | undefined;
-  /** Gives a command in another way than `sendCommand`. */
+  /** Gives a command in another way than `sendCommand()`. */
   send?: (deviceId: Id, attributes: Attributes) => Promise<{ ok: boolean }>;
   lan?: {
     /** The first of these wire names that a command holds is sent, under its code. */
@@ -84,8 +88,14 @@ function withOnline(device: DeviceRecord): DeviceRecord {
   return flags.length ? { ...device, controllerStatus: Number(flags.some(Number)) } : device;
 }
 
-const sendCommand = (id: Id, attributes: Attributes) =>
-  callCloud('controlCommon', { ...attributes, id }, { timeout: NetParams.networkUserReactTimeoutTime });
+/** Gives a command to a device, whose id has another name for a few kinds. */
+export const sendCommand =
+  (
+    idName: 'id' | 'deviceId' = 'id',
+    options: CallOptions = { timeout: NetParams.networkUserReactTimeoutTime },
+  ) =>
+  (id: Id, attributes: Attributes) =>
+    callCloud('controlCommon', { ...attributes, [idName]: id }, options);
 
 /** The gateway answers nothing: what was written counts as accepted. */
 function controlByTCP(codes: Record<string, number> = {}, lanKey: string, body: Attributes) {
@@ -133,6 +143,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
 
   /** Only the last question counts. */
   const reload = async () => {
+    if (!Object.keys(spec.fields).length) return;
     if (isTCP) return void lanClient.write(lanStatusRequest(lanKey));
     if (!device) return;
     asking.current?.abort();
@@ -189,10 +200,11 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     ask();
     return () => asking.current?.abort();
   }, [isTCP, lanKey]);
-  useRepeat(spec.every, answered, () => void reload());
+  const every = typeof spec.every === 'function' ? spec.every(state) : spec.every;
+  useRepeat(every, answered, () => void reload());
 
   const controlDevice = async (attributes: Attributes) =>
-    device !== undefined && (await (spec.send ?? sendCommand)(device.deviceId, attributes)).ok;
+    device !== undefined && (await (spec.send ?? sendCommand())(device.deviceId, attributes)).ok;
   const refuses = (values: Partial<State>) => {
     const reason = spec.refuse?.(values, state);
     if (reason) Toast.show(reason);

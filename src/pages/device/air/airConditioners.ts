@@ -1,7 +1,6 @@
 import { flag, whole, type Attributes } from '../../../components/panel/fields';
 import type { Sign } from '../../../components/panel/SignButton';
-import type { PanelSpec } from '../../../components/panel/usePanel';
-import { callCloud } from '../../../network/callCloud';
+import { sendCommand, type PanelSpec } from '../../../components/panel/usePanel';
 
 export interface AirState {
   on: boolean;
@@ -99,7 +98,7 @@ const panel = (wire: typeof usualWire, spinner = false): PanelSpec<AirState> => 
     offset: whole('temperatureOffset'),
   },
   seed: ({ status, value }) => ({ [wire.on]: status, [wire.temperature]: value }),
-  send: (id, attributes) => callCloud('controlCommon', { ...attributes, id }, { spinner }),
+  send: sendCommand('id', { spinner }),
   lan: { codes: { temperature: 1, pattern: 2, speed: 3, direction: 4, status: 0 }, read: readLan },
 });
 

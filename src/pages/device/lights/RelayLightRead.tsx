@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/art/Icon';
 import { flag, whole } from '../../../components/panel/fields';
-import { Panel, PanelStage } from '../../../components/panel/Panel';
+import { PanelStage } from '../../../components/panel/Panel';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Colors } from '../../../config/palettes';
 import { deviceWidth } from '../../../native/screen/screen';
-import { DayAndNight, NIGHT } from './DayAndNight';
+import { PowerPanel } from '../../../components/panel/PowerPanel';
 
 /** Lists know a third state, 2, beside on and off; the lamp itself does not. */
 const lamp: PanelSpec<{ on: boolean; listed: number }> = {
@@ -22,17 +22,13 @@ export default function RelayLightRead() {
   const isLit = status !== 0;
   const size = deviceWidth / 2;
   return (
-    <Panel
-      panel={panel}
-      color={status === 2 ? Colors.middleGray : NIGHT}
-      backdrop={status !== 2 && <DayAndNight on={status === 1} />}
-    >
+    <PowerPanel panel={panel} status={status}>
       <PanelStage>
         <View accessible role="img" aria-label={isLit ? '灯亮着' : '灯关着'} style={!isLit && styles.unlit}>
           <Icon name="lightbulb" size={size} color={Colors.white} filled={isLit} thin={!isLit} />
         </View>
       </PanelStage>
-    </Panel>
+    </PowerPanel>
   );
 }
 

@@ -2,11 +2,10 @@ import { StyleSheet, View } from 'react-native';
 import { BigSwitch } from '../../../components/panel/BigSwitch';
 import { flag } from '../../../components/panel/fields';
 import { lanValue } from '../../../components/panel/lanText';
-import { Panel } from '../../../components/panel/Panel';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { useParams } from '../../../navigation/useNavigation';
 import { NavigationBarHeight, StatusBarHeight } from '../../../native/screen/screen';
-import { DayAndNight, NIGHT } from './DayAndNight';
+import { PowerPanel } from '../../../components/panel/PowerPanel';
 
 const relay = (wire: string): PanelSpec<{ status: boolean }> => ({
   fields: { status: flag(wire) },
@@ -22,11 +21,11 @@ export default function SwitchPannel() {
   const panel = usePanel(deviceData?.attributeTypeName === 'iot-wifi-switch-panel' ? wifiPanel : plainRelay);
   const { status } = panel.state;
   return (
-    <Panel panel={panel} color={NIGHT} backdrop={<DayAndNight on={status} />}>
+    <PowerPanel panel={panel} status={Number(status)}>
       <View style={styles.center}>
         <BigSwitch on={status} onPress={() => panel.send({ status: !status })} />
       </View>
-    </Panel>
+    </PowerPanel>
   );
 }
 

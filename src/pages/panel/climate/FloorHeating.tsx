@@ -4,10 +4,9 @@ import { flag, reading, whole } from '../../../components/panel/fields';
 import { levelOf } from '../../../components/panel/LevelControl';
 import { Panel } from '../../../components/panel/Panel';
 import { StepButtons } from '../../../components/panel/StepButtons';
-import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Figure, Text } from '../../../components/Text';
 import { deviceHeight, px2DP } from '../../../native/screen/screen';
-import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
 import { parseJson } from '../../../utils/json';
 import { TemperatureBar } from './TemperatureBar';
@@ -22,7 +21,7 @@ const floor: PanelSpec<{ on: boolean; temperature: number; room: string }> = {
   },
   seed: ({ deviceStatus }) => parseJson(deviceStatus, {}),
   refuse: (asked, { on }) => !on && asked.temperature !== undefined && '设备关闭中，无法调温',
-  send: (id, attributes) => callCloud('controlCommon', { ...attributes, id }),
+  send: sendCommand('id', {}),
 };
 
 /** A floor that warms the room. */

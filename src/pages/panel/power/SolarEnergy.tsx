@@ -2,12 +2,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/art/Icon';
 import { reading } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
-import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { radius, space } from '../../../config/look';
 import { BottomSafeMargin, deviceHeight } from '../../../native/screen/screen';
-import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
 import { Toast } from '../../../utils/overlays';
 
@@ -31,7 +30,7 @@ const readings = {
 const charger: PanelSpec<Record<keyof typeof readings, string>> = {
   fields: readings,
   every: 10,
-  send: (deviceId, attributes) => callCloud('controlCommon', { ...attributes, deviceId }, { timeout: 5 }),
+  send: sendCommand('deviceId'),
 };
 
 const buttons = [

@@ -1,18 +1,132 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, openDevice, playCloud, told } from '../../../components/panel/testPanel';
+import {
+  cloud,
+  lastCommand,
+  open,
+  openDevice,
+  playCloud,
+  press,
+  push,
+  told,
+} from '../../../components/panel/testPanel';
+import { overlayStack } from '../../../utils/overlays';
+import AirOutdoorUnit from './AirOutdoorUnit';
+import AirSwitch from './AirSwitch';
+import Healthy from './Healthy';
+import Invertor from './Invertor';
+import OnePRelay from './OnePRelay';
 import SolarEnergy from './SolarEnergy';
 
 vi.mock('../../../network/callCloud');
 beforeEach(playCloud);
 
+const tap = (text: string) => act(async () => screen.getByText(text).click());
+const power = () => screen.getByRole('switch');
+
 test('a solar charger is told by its other id, and asked what came of it', async () => {
   const text = await openDevice(SolarEnergy, 'MPPT-solar', { wPvVolt: '36.8V', wLoadCurr: 0 });
   expect(text()).toMatch(/^充电模式:-输入电压:36\.8V.*实时Load电流:-/);
-  await act(async () => screen.getByText('停止充电').click());
+  await tap('停止充电');
   expect(cloud.sent.slice(1)).toEqual([
     { key: 'controlCommon', body: { deviceId: 12, status: 0 } },
     { key: 'getDeviceStatus', body: { deviceId: 12 } },
   ]);
   expect(told()).toBe('操作成功');
+});
+
+test('an outdoor unit is locked as soon as it says so, and is asked again only while it is not off', async () => {
+  vi.useFakeTimers();
+  const text = await openDevice(AirOutdoorUnit, 'out-air-condition', { status: '2', settem: 0 });
+  expect(text()).toMatch(/^运行状态:-设置温度:-.*锁定/);
+  await act(async () => power().click());
+  expect(told()).toBe('设备锁定，不可控制');
+  const asked = async () => {
+    const before = cloud.sent.length;
+    for (let wait = 0; wait < 3; wait++) await act(() => vi.advanceTimersByTimeAsync(10_000));
+    return cloud.sent.length - before;
+  };
+  expect(await asked()).toBe(3);
+  push(12, { status: 0 });
+  expect(await asked()).toBe(0);
+  expect(text()).not.toContain('锁定');
+  cloud.answers.getDeviceStatus = { deviceStatus: '{"status":1,"ErrorCode":"正常"}' };
+  await act(async () => power().click());
+  expect(lastCommand()).toEqual({ id: 12, status: 1 });
+  expect(await asked()).toBe(3);
+  expect(text()).toMatch(/^运行状态:正常/);
+  vi.useRealTimers();
+});
+
+test('an air switch waits for its state, and is switched also where that never came', async () => {
+  let refuse = (_reason: string) => {};
+  cloud.answers.getDeviceStatus = new Promise<string>((resolve) => (refuse = resolve));
+  await open(AirSwitch, { deviceData: { deviceId: 12, status: 1 } });
+  await press('开关');
+  expect([told(), cloud.sent.length]).toEqual(['正在请求数据，请稍后再试', 1]);
+  await act(async () => refuse('网络错误'));
+  await press('开关');
+  expect(lastCommand()).toEqual({ id: 12, status: 0 });
+});
+
+test('a relay is locked, and then says why it cannot be switched', async () => {
+  const state = {
+    status: 1,
+    electricity: 2.4,
+    voltage: 223,
+    alertStatus: '过温报警',
+    lock: -1,
+    powerOnReset: 2,
+  };
+  const text = await openDevice(OnePRelay, 'relay-1p', { ...state, version: '2.1' });
+  await act(async () => power().click());
+  expect(lastCommand()).toEqual({ id: 12, type: 0, value: 0 });
+  expect(text()).toMatch(/^-℃0A0V0W/);
+  await tap('清除报警状态');
+  expect(lastCommand()).toEqual({ id: 12, type: 9, value: 0 });
+  expect(told()).toBe('报警已清除');
+  expect(text()).not.toContain('过温报警');
+
+  await press('锁定和上电');
+  await tap('上电开');
+  expect(lastCommand()).toEqual({ id: 12, type: 0, value: 15 });
+  await tap('锁定开');
+  expect(lastCommand()).toEqual({ id: 12, type: 0, value: 11 });
+  expect(text()).toMatch(/^-℃2\.4A223V/);
+  const sent = cloud.sent.length;
+  await act(async () => power().click());
+  expect([told(), cloud.sent.length]).toEqual(['设备锁定，不可控制', sent]);
+
+  cloud.answers.controlCommon = '设备忙';
+  await tap('解除锁定');
+  expect(overlayStack.get().at(-1)).toMatchObject({ kind: 'alert', options: { message: '设备忙' } });
+  expect(screen.getByText('锁定开').closest('[role=radio]')?.getAttribute('aria-checked')).toBe('true');
+});
+
+test.each([
+  [{ statusArun: 1, inacAvol: '226V' }, '市电正常', '市电输出'],
+  [{ statusArun: '1', inacAvol: 0 }, '', ''],
+  [{ statusArun: 3, inacAvol: 226, mode: 1 }, '', '逆变运行'],
+  [{ mode: 3 }, '', ''],
+])('an inverter that says %o', async (status, mains, output) => {
+  const text = await openDevice(Invertor, 'trailer', status);
+  expect(text()).toContain(`Hz${mains}电池`);
+  expect(text()).toContain(`Hz${output}市电模式电池模式节能模式无人值守`);
+});
+
+test('an inverter is asked what came of a new mode', async () => {
+  const text = await openDevice(Invertor, 'trailer', { mode: 0 });
+  cloud.answers.getDeviceStatus = { deviceStatus: '{"mode":4}' };
+  await press('模式 节能模式');
+  expect(cloud.sent[1]).toEqual({ key: 'controlCommon', body: { deviceId: 12, mode: 2 } });
+  expect(text()).toMatch(/^当前模式无人模式/);
+});
+
+test('a heart that beats too fast is warned of', async () => {
+  const text = await openDevice(Healthy, 'health', { status: 1, heartRate: 100, heartRateMax: 120 });
+  expect(text()).toMatch(/^心率100BPM最高心率120BPM最低心率0BPM/);
+  push(12, { heartRate: '101.9' });
+  expect(text()).toMatch(/^心率过高101BPM/);
+  push(12, { heartRate: '--' });
+  expect(text()).toMatch(/^心率0BPM/);
 });

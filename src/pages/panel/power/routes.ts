@@ -1,5 +1,10 @@
 import type { RouteTable } from '../../../navigation/routes';
 
 export const powerRoutes: RouteTable = {
+  AirOutdoorUnit: () => import('./AirOutdoorUnit'),
+  AirSwitch: () => import('./AirSwitch'),
+  Healthy: () => import('./Healthy'),
+  Invertor: () => import('./Invertor'),
+  OnePRelay: () => import('./OnePRelay'),
   SolarEnergy: () => import('./SolarEnergy'),
 };

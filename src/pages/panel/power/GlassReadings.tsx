@@ -1,0 +1,83 @@
+import { StyleSheet, View, type FlexStyle, type ViewStyle } from 'react-native';
+import { Icon, type IconName } from '../../../components/art/Icon';
+import { Figure, Text } from '../../../components/Text';
+import { radius, space, tonesLight } from '../../../config/look';
+import { Colors } from '../../../config/palettes';
+
+interface GlassReading {
+  name: string;
+  value: number | string;
+  unit?: string;
+  /** Stands for the name. */
+  icon?: IconName;
+  /** Something is wrong. */
+  alarm?: boolean;
+}
+
+interface Props {
+  readings: GlassReading[];
+  columns: number;
+  title?: string;
+  /** From the name to the value. */
+  direction?: FlexStyle['flexDirection'];
+  style?: ViewStyle;
+}
+
+/** What a device measures, on a coloured page. */
+export function GlassReadings({ readings, columns, title, direction = 'row', style }: Props) {
+  return (
+    <View style={[styles.glass, style]}>
+      {title && (
+        <Text kind="row" bold color={Colors.white} style={styles.title}>
+          {title}
+        </Text>
+      )}
+      {readings.map(({ name, value, unit, icon, alarm }) => (
+        <View
+          key={name}
+          accessible={icon !== undefined}
+          aria-label={icon && `${name} ${value}${unit}`}
+          style={[styles.cell, { width: `${100 / columns}%`, flexDirection: direction, gap: icon ? 6 : 0 }]}
+        >
+          {icon ? (
+            <Icon name={icon} size={20} color={Colors.white} />
+          ) : (
+            <Text kind="caption" color={Colors.white} style={styles.name}>
+              {name}
+            </Text>
+          )}
+          <View style={[styles.value, alarm && styles.alarm]}>
+            {icon || direction !== 'row' ? (
+              <Figure size={20} unit={unit} color={Colors.white}>
+                {value}
+              </Figure>
+            ) : (
+              <Text kind="extra" bold color={alarm ? tonesLight.alarm : Colors.white}>
+                {value}
+              </Text>
+            )}
+          </View>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  glass: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    marginTop: 16,
+    marginHorizontal: space.page,
+    paddingHorizontal: 12,
+    paddingVertical: 10,
+    borderRadius: radius.alert,
+    backgroundColor: 'rgba(4,52,58,0.34)',
+  },
+  title: { width: '100%', padding: 6 },
+  cell: { minHeight: 36, alignItems: 'center' },
+  name: { flexShrink: 0 },
+  value: { flexShrink: 1 },
+  // Red cannot be read on the page's own colour.
+  alarm: { marginRight: 6, paddingHorizontal: 6, borderRadius: 10, backgroundColor: Colors.white },
+});

@@ -1,0 +1,113 @@
+import { StyleSheet, View } from 'react-native';
+import { text, whole, type Attributes } from '../../../components/panel/fields';
+import { PowerPanel, PowerSwitch } from '../../../components/panel/PowerPanel';
+import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { Text } from '../../../components/Text';
+import { NotificationKeys } from '../../../config/constants';
+import { Colors } from '../../../config/palettes';
+import { eventBus } from '../../../utils/eventBus';
+import { Alert, openView, Toast } from '../../../utils/overlays';
+import { GlassReadings } from './GlassReadings';
+import { RelaySheet, type RelayModes } from './RelaySheet';
+import { WarningCard } from './WarningCard';
+
+/** What the relay is told for a new value of each attribute. */
+const codes: Record<string, Record<string, number>> = {
+  status: { 0: 0, 1: 1 },
+  lock: { 1: 11, 0: 12, [-1]: 13 },
+  powerOnReset: { 1: 15, 0: 16, 2: 17 },
+};
+
+async function command(id: number | string, attributes: Attributes) {
+  const [[name, value]] = Object.entries(attributes);
+  const order = name in codes ? { type: 0, value: codes[name][String(value)] } : { type: 9, value: 0 };
+  const isMode = order.value > 1;
+  const answer = await sendCommand('id', { timeout: 5, spinner: isMode })(id, order);
+  if (answer.ok) eventBus.emit(NotificationKeys.kDeviceStatusNotification);
+  else if (isMode) void Alert.tell(answer.msg);
+  return answer;
+}
+
+interface Relay extends RelayModes {
+  status: number;
+  temperature: string;
+  current: string;
+  voltage: string;
+  power: string;
+  energy: string;
+  alarm: string;
+  warning: string;
+  version: string;
+}
+
+const relay: PanelSpec<Relay> = {
+  fields: {
+    status: whole('status'),
+    temperature: text('temperature'),
+    current: text('electricity'),
+    voltage: text('voltage'),
+    power: text('power'),
+    energy: text('electricQuantity'),
+    alarm: text('alertStatus'),
+    warning: text('electricityStatus'),
+    lock: whole('lock', { initial: -1 }),
+    powerOnReset: whole('powerOnReset'),
+    version: text('version'),
+  },
+  seed: ({ status }) => ({ status }),
+  implies: ({ lock }) => (lock === 0 || lock === 1 ? { status: lock } : {}),
+  refuse: (asked, { status, lock }) =>
+    asked.status !== undefined && (status === 2 || lock !== -1) && '设备锁定，不可控制',
+  send: command,
+};
+
+/** A circuit that is switched, measured, and can be locked. */
+export default function OnePRelay() {
+  const panel = usePanel(relay);
+  const { state, known, send } = panel;
+  const isOn = state.status === 1 || state.lock === 1;
+  const status = isOn ? 1 : state.status;
+  // Nothing flows, whatever was measured last.
+  const flowing = (value: string) => (state.status === 0 || state.lock === 0 ? 0 : value || '-');
+
+  const openSheet = () =>
+    void openView({
+      from: 'bottom',
+      render: (close) => <RelaySheet modes={known} onChoose={send} onClose={() => close()} />,
+    });
+  const clearAlarm = async () => {
+    if (await send({ alarm: '' })) Toast.show('报警已清除');
+  };
+  return (
+    <PowerPanel
+      panel={panel}
+      status={status}
+      hideShare
+      buttons={state.version ? [{ icon: 'tune', label: '锁定和上电', onPress: openSheet }] : []}
+    >
+      <View style={styles.above}>
+        <GlassReadings
+          columns={3}
+          readings={[
+            { name: '温度', icon: 'device_thermostat', value: state.temperature || '-', unit: '℃' },
+            { name: '电流', icon: 'electric_bolt', value: flowing(state.current), unit: 'A' },
+            { name: '电压', icon: 'bolt', value: flowing(state.voltage), unit: 'V' },
+            { name: '功率', icon: 'speed', value: flowing(state.power), unit: 'W' },
+            { name: '电量', icon: 'electric_meter', value: state.energy || '-', unit: 'kWh' },
+          ]}
+        />
+        <WarningCard warnings={[{ text: state.warning }, { text: state.alarm, onClear: clearAlarm }]} />
+        <Text kind="extra" center color={Colors.white} style={styles.version}>
+          {`版本:  ${state.version || '未知'}`}
+        </Text>
+      </View>
+      <PowerSwitch status={status} onPress={() => void send({ status: state.status === 1 ? 0 : 1 })} />
+    </PowerPanel>
+  );
+}
+
+const styles = StyleSheet.create({
+  // As high as with two warnings, so that the switch stays where it is.
+  above: { minHeight: 236, gap: 12 },
+  version: { marginTop: 2 },
+});
