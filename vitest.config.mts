@@ -23,6 +23,7 @@ export default defineConfig({
     // The builds run at the same time, and who knows what else: a slow machine is no fault.
     testTimeout: 120_000,
     hookTimeout: 120_000,
+    isolate: false,
     maxWorkers: '50%',
     silent: 'passed-only',
     projects: [
@@ -37,7 +38,7 @@ export default defineConfig({
           name: 'app',
           include: ['src/**/*.test.{ts,tsx}'],
           environment: 'jsdom',
-          setupFiles: ['tools/vitest-patience.ts', 'tools/vitest-setup.ts'],
+          setupFiles: ['tools/vitest-files.ts', 'tools/vitest-setup.ts'],
           // Packages written for Metro: unfinished paths, react-native among their imports.
           server: { deps: { inline: [/react-native/, /react-navigation/, /expo/, /echarts/] } },
         },
@@ -48,7 +49,7 @@ export default defineConfig({
           name: 'cloud',
           include: ['cloud/**/*.test.ts', 'tools/**/*.test.ts'],
           environment: 'node',
-          setupFiles: ['tools/vitest-patience.ts'],
+          setupFiles: ['tools/vitest-files.ts'],
         },
       },
     ],

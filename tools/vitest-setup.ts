@@ -1,5 +1,5 @@
 import { cleanup } from '@testing-library/react';
-import { afterEach } from 'vitest';
+import { afterAll, afterEach } from 'vitest';
 import { WebSocket } from 'ws';
 
 // jsdom lays nothing out: no size ever changes, and no media query holds.
@@ -22,3 +22,10 @@ globalThis.matchMedia = (media) =>
 Object.assign(globalThis, { WebSocket });
 
 afterEach(cleanup);
+
+// The next file gets this window.
+afterAll(() => {
+  localStorage.clear();
+  document.head.replaceChildren();
+  document.body.replaceChildren();
+});
