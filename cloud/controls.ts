@@ -5,6 +5,7 @@ import { smsControls } from './accounts/verification';
 import type { Core } from './core';
 import type { Alteration } from './garble';
 import { pushControls } from './push';
+import { panelControls } from './world/gateway/wiredPanels';
 import { weatherControls } from './world/smart/rules';
 import { clockControls } from './world/time/clock';
 
@@ -18,6 +19,7 @@ export const testControls = (core: Core) => ({
   ...pushControls(core),
   ...smsControls(core.state),
   ...weatherControls(core.state),
+  ...panelControls(core.state),
 
   alter: (alteration: Alteration) => void core.alterations.push({ times: 1, ...alteration }),
 

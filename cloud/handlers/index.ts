@@ -8,6 +8,7 @@ import { house } from './house';
 import { message } from './message';
 import { report } from './report';
 import { smart } from './smart';
+import { switchPanel } from './switchPanel';
 import { placesHandlers } from './places';
 
 /** A request that the contract declares and nobody answers doesn't compile. */
@@ -20,6 +21,7 @@ const answered: HandlersOf<CloudApi> = {
   ...message,
   ...report,
   ...smart,
+  ...switchPanel,
   ...placesHandlers,
 };
 

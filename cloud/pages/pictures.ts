@@ -1,9 +1,9 @@
 import type { FastifyInstance } from 'fastify';
-import { render } from '../../tools/pictures/draw';
-import { servedPicture, type Look } from '../../tools/pictures/served';
+import { render, type Look } from '../../tools/pictures/draw';
+import { servedPicture } from '../../tools/pictures/served';
 
 /** Those that fill the width of a phone. */
-const large = ['landscape', 'guide'];
+const large = ['landscape', 'guide', 'panel'];
 
 /** The pictures of records, each drawn when it is first asked for. */
 export function pictures(app: FastifyInstance) {

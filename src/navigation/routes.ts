@@ -4,6 +4,7 @@ import type { Flag, Id, PictureRecord } from '../contract/call';
 import type { DeviceRecord, ShareInfo } from '../contract/device/device';
 import type { AffectedDevice, GatewayRecord } from '../contract/gateway/gateway';
 import type { LogType } from '../contract/message/logs';
+import type { PanelBindCandidate, ThingType } from '../contract/switchPanel/wiredPanel';
 import type { WifiInstructions } from '../contract/connectWifi/provisioning';
 import type { SceneIconTemplate } from '../contract/smart/scene';
 import type { SmartCondition, SmartExecute, SmartRecord } from '../contract/smart/smart';
@@ -566,6 +567,23 @@ export interface RouteParams {
   ExecuteDevice: { intelligentId: Id; floorType: number; roomId?: Id } & (
     { type: 10; callBack: (deviceId: Id) => void } | { type: 4; callBack: (action: SmartExecute) => void }
   );
+
+  /**
+   * Picks a device or a scene, with `listType` one of that kind alone. The caller closes it, once it has done with the
+   * choice what it wants; it closes by itself where the choice is still `selectData`, of the kind `currentType`.
+   */
+  ChooseDeviceAndScene: Pick<Place, 'floor' | 'floorText'> & {
+    title: string;
+    listType?: ThingType;
+    currentType?: ThingType;
+    selectData?: Pick<PanelBindCandidate, 'id' | 'deviceId'>;
+    /** For the key `buttonId` of a panel, pressed in the way `pressType`; otherwise any device of the house will do. */
+    isPanelBtn?: boolean;
+    buttonId?: Id;
+    pressType?: Id;
+    naturalClassification?: string;
+    callBack: (thing: PanelBindCandidate, type: ThingType) => void;
+  };
 
   // Settings of a device
   /** `isFromManager`: opened from a list, not from the device's panel. */

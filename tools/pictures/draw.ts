@@ -3,6 +3,9 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 
+/** The cloud draws everything for both. */
+export type Look = 'day' | 'night';
+
 /** The outline of a symbol by its file name in the package, in the box 0 -960 960 960. */
 export function symbolPath(name: string, weight: 300 | 400) {
   const packages = join(__dirname, '../../node_modules/@material-symbols');

@@ -1,10 +1,9 @@
 // The pictures of devices, scenes, rooms, weather and people, which the app loads from the cloud.
 import type { DeviceTypeName } from '../../src/navigation/deviceRouter';
-import { symbolPath } from './draw';
+import { symbolPath, type Look } from './draw';
 import { guide, guides } from './guides';
 import { landscape, landscapes } from './landscapes';
-
-export type Look = 'day' | 'night';
+import { panelPicture, panels } from './panels';
 
 const hues = {
   lamp: { day: '#E07B00', night: '#FFB340' },
@@ -331,6 +330,7 @@ export const kinds: Record<string, Kind> = {
   condition: { names: conditions, draw: conditionPicture },
   gateway: { names: gateways, draw: gatewayPicture },
   guide: { names: guides, draw: guide },
+  panel: { names: panels, draw: panelPicture },
   weather: { names: weather, draw: weatherPicture },
   person: { names: people, draw: personPicture },
 };

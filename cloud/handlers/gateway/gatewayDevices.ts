@@ -13,6 +13,7 @@ import {
   temperatures,
 } from '../../world/gateway/controllers';
 import { devicesUnder, gatewaysOf, type Gateway } from '../../world/gateway/gateways';
+import { isWired, panelOf } from '../../world/gateway/wiredPanels';
 import type { Device, House } from '../../world/house';
 import { kinds } from '../../world/kinds';
 import { card, drawnAs, picture, place } from '../../world/records';
@@ -79,6 +80,7 @@ export const gatewayDevicesHandlers = handlers<GatewayDevicesApi>({
         ...common(device, origin),
         ...control(device),
         deviceStatus: JSON.stringify(device.state),
+        model: isWired(device) ? panelOf(device).model.name : undefined,
       })),
   },
   '/controller/zigBeeDuration': {

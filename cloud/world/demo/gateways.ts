@@ -103,4 +103,14 @@ export const gateways: GatewayRow[] = [
     functions: '蓝牙 Mesh 5.0，室外型',
     power: 'DC 5V / 1A',
   },
+  {
+    name: '有线面板网关',
+    type: 'panel-gateway',
+    box: '二楼弱电箱',
+    picture: 'panel',
+    number: 'GW-0705',
+    functions: 'RS-485 面板总线，最多连接 16 个面板',
+    power: 'DC 12V / 2A',
+    holds: /_control_panel$/,
+  },
 ];

@@ -1,8 +1,10 @@
 import { wire } from '../gateway/dali';
+import { labelPanels } from '../gateway/wiredPanels';
 import { apartment } from './apartment';
 import { bus } from './dali';
 import { devices, favouriteDevices } from './devices';
 import { gateways } from './gateways';
+import { panels } from './panels';
 import { rooms } from './rooms';
 import { automations, scenes } from './scenes';
 import { flat, parentsHouse } from './family';
@@ -48,6 +50,7 @@ export function demoHouses(
     gatewaysOf(home).find(({ type }) => type === 'dali-gateway')!,
     bus,
   );
+  labelPanels(home, panels);
   enlarge(home, count);
   addRooms(home, roomCount);
 

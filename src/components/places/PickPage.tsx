@@ -1,4 +1,4 @@
-import { memo, type ReactNode } from 'react';
+import { memo, type ComponentProps, type ReactNode } from 'react';
 import type { BodyOf, CloudKey, ResultOf } from '../../contract';
 import type { Id } from '../../contract/call';
 import type { Placed } from '../../contract/places';
@@ -16,15 +16,21 @@ import { PICK_NAME, PickRow, PLAIN_NAME } from './PickRow';
 import { PlaceBar } from './PlaceBar';
 import { usePlaces, type Places, type Start } from './usePlaces';
 
+type Thing = '设备' | '场景';
+
 interface Look {
   id: Id;
   name: string;
+  /** After the name. */
+  badge?: ReactNode;
   dayIcon?: string;
   nightIcon?: string;
 }
 
-interface Props<Key extends CloudKey, Row> extends Pick<HeaderProps, 'backTitle' | 'buttonArrays'> {
-  thing: '设备' | '场景';
+interface Props<Key extends CloudKey, Row> extends Pick<HeaderProps, 'title' | 'backTitle' | 'buttonArrays'> {
+  thing: Thing;
+  /** Where there are several kinds of things to choose from. */
+  tabs?: ComponentProps<typeof PlaceBar>['tabs'];
   start: Start;
   /** Whose floors and rooms are offered, as in `floorAndRoomList`. */
   floorType: number;
@@ -33,8 +39,10 @@ interface Props<Key extends CloudKey, Row> extends Pick<HeaderProps, 'backTitle'
   question: (where: Pick<Places, 'name' | 'floor' | 'roomId'>, page?: number) => BodyOf<Key>;
   read: (result: ResultOf<Key>) => { rows: Row[]; pages?: Id };
   look: (row: Row) => Look;
-  /** Where several can be chosen: their ids. */
-  chosen?: Id[];
+  /** What is chosen so far, unless a tap settles it. */
+  chosen?: { thing: Thing; ids: Id[] };
+  /** There is one choice: another one takes its place. */
+  isOnly?: boolean;
   /** Why a row cannot be chosen. */
   refusal?: (row: Row) => string | undefined;
   onPick: (row: Row) => void;
@@ -43,6 +51,7 @@ interface Props<Key extends CloudKey, Row> extends Pick<HeaderProps, 'backTitle'
 /** Picks things of the house by name, floor and room. Each screen says what is different there. */
 export function PickPage<Key extends CloudKey, Row extends Placed>({
   thing,
+  tabs,
   start,
   floorType,
   request,
@@ -50,6 +59,7 @@ export function PickPage<Key extends CloudKey, Row extends Placed>({
   read,
   look,
   chosen,
+  isOnly,
   refusal,
   onPick,
   ...header
@@ -61,16 +71,21 @@ export function PickPage<Key extends CloudKey, Row extends Placed>({
   });
   return (
     <Page {...header} hiddenBorder>
-      <PlaceBar places={places} right={chosen && <ChosenCount thing={thing} count={chosen.length} />}>
+      <PlaceBar
+        places={places}
+        tabs={tabs}
+        right={chosen && <ChosenCount thing={chosen.thing} count={chosen.ids.length} />}
+      >
         <ListView
           list={list}
-          joined={chosen ? PICK_NAME : PLAIN_NAME}
+          joined={chosen && !isOnly ? PICK_NAME : PLAIN_NAME}
           rowHeight={64}
           row={(row) => (
             <Candidate
               row={row}
               look={look}
-              isChosen={chosen && hasId(chosen, look(row).id)}
+              isChosen={chosen && chosen.thing === thing && hasId(chosen.ids, look(row).id)}
+              isOnly={isOnly}
               reason={refusal?.(row)}
               onPick={onPick}
             />
@@ -87,6 +102,7 @@ interface CandidateProps<Row> {
   row: Row;
   look: (row: Row) => Look;
   isChosen?: boolean;
+  isOnly?: boolean;
   /** Why it cannot be chosen. */
   reason?: string;
   onPick: (row: Row) => void;
@@ -97,18 +113,21 @@ const Candidate = memo(function Candidate<Row extends Placed>({
   row,
   look,
   isChosen,
+  isOnly,
   reason,
   onPick,
 }: CandidateProps<Row>) {
   const { isDark, tones } = useTheme();
-  const { name, dayIcon, nightIcon } = look(row);
+  const { name, badge, dayIcon, nightIcon } = look(row);
   return (
     <PickRow
       picture={isDark ? nightIcon : dayIcon}
       grey={Boolean(reason)}
       name={name}
+      badge={badge}
       place={row.floorText && row.roomName && `${row.floorText} ${row.roomName}`}
       isChosen={isChosen}
+      isOnly={isOnly}
       onPress={reason ? undefined : () => onPick(row)}
       right={
         reason && (

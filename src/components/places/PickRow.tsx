@@ -7,7 +7,7 @@ import { NameAndPlace } from '../NameAndPlace';
 import { Tick } from '../Tick';
 import { Touchable } from '../Touchable';
 
-/** Where the name of a row begins, and the line above it: with a tick and without. */
+/** Where the name of a row begins, and the line above it: with a tick before it and without. */
 export const PICK_NAME = 100;
 export const PLAIN_NAME = 64;
 
@@ -16,9 +16,13 @@ interface Props {
   /** Off: colour means that something is working. */
   grey?: boolean;
   name: string;
+  /** After the name. */
+  badge?: ReactNode;
   place?: string;
   /** Left out where a tap settles it: then there is no tick. */
   isChosen?: boolean;
+  /** Another choice takes its place: the tick stands at the end. */
+  isOnly?: boolean;
   /** It cannot be chosen, and a tap says why. */
   isLocked?: boolean;
   /** None: it cannot be chosen. */
@@ -28,27 +32,40 @@ interface Props {
 }
 
 /** A thing of the house that can be chosen, in a card with others. */
-export function PickRow({ picture, grey, name, place, isChosen, isLocked, onPress, right }: Props) {
+export function PickRow({
+  picture,
+  grey,
+  name,
+  badge,
+  place,
+  isChosen,
+  isOnly,
+  isLocked,
+  onPress,
+  right,
+}: Props) {
   const { tones } = useTheme();
-  const hasTick = isChosen !== undefined;
+  const tick = isChosen !== undefined && <Tick on={isChosen} />;
   return (
     <View style={styles.row}>
       <Touchable
-        accessibilityRole={hasTick ? 'checkbox' : 'button'}
+        accessibilityRole={tick ? (isOnly ? 'radio' : 'checkbox') : 'button'}
         accessibilityState={{ checked: isChosen, disabled: isLocked || !onPress }}
         label={name}
         disabled={!onPress}
         onPress={onPress}
         style={styles.body}
       >
-        {isLocked ? <Icon name="lock" size={24} color={tones.quiet} /> : hasTick && <Tick on={isChosen} />}
+        {isLocked ? <Icon name="lock" size={24} color={tones.quiet} /> : !isOnly && tick}
         <ItemPicture uri={picture} size={40} grey={grey} />
         <NameAndPlace
           name={name}
-          numberOfLines={2}
+          badge={badge}
+          numberOfLines={badge ? 1 : 2}
           place={place}
           color={onPress ? undefined : tones.second}
         />
+        {isOnly && tick}
       </Touchable>
       {right}
     </View>

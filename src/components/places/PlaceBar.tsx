@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { useState, type ComponentProps, type ReactNode } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { space } from '../../config/look';
 import { Background } from '../../native/screen/Background';
@@ -9,6 +9,7 @@ import { AnswerArea } from '../loading/AnswerArea';
 import { Icon } from '../art/Icon';
 import { DropPanel } from '../DropPanel';
 import { SearchField } from '../form/SearchField';
+import { Tabs } from '../Tabs';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { useWithoutVoiceButton } from '../voice/voiceButton';
@@ -16,6 +17,8 @@ import type { Places } from './usePlaces';
 
 interface Props {
   places: Places;
+  /** Kinds of things, each with its own floors and rooms. */
+  tabs?: Pick<ComponentProps<typeof Tabs>, 'names' | 'chosen' | 'onChoose'>;
   /** At the end of the bar, for example how many are chosen. */
   right?: ReactNode;
   /** The list that is narrowed. */
@@ -23,7 +26,7 @@ interface Props {
 }
 
 /** A search field, the floor and the room, above the list that they narrow. */
-export function PlaceBar({ places, right, children }: Props) {
+export function PlaceBar({ places, tabs, right, children }: Props) {
   useWithoutVoiceButton();
   const { colors, tones } = useTheme();
   const { floors, rooms, floor, room } = places.choices;
@@ -68,12 +71,26 @@ export function PlaceBar({ places, right, children }: Props) {
   return (
     <>
       <View style={{ backgroundColor: colors.themeBg }}>
-        <SearchField
-          value={text}
-          onChangeText={setText}
-          onBlur={() => places.search(text)}
-          style={styles.field}
-        />
+        <View style={styles.top}>
+          {tabs && (
+            <Tabs
+              {...tabs}
+              style={styles.tabs}
+              onChoose={(position) => {
+                if (position === tabs.chosen) return;
+                setOpen(undefined);
+                places.chooseFloor({ floor: 0, floorText: '全部房屋' });
+                tabs.onChoose(position);
+              }}
+            />
+          )}
+          <SearchField
+            value={text}
+            onChangeText={setText}
+            onBlur={() => places.search(text)}
+            style={styles.field}
+          />
+        </View>
         <View style={styles.filters}>
           {filter('楼层', floor.floorText)}
           {filter('房间', room.roomName)}
@@ -112,7 +129,9 @@ export function PlaceBar({ places, right, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  field: { marginHorizontal: space.page },
+  top: { flexDirection: 'row', alignItems: 'center' },
+  tabs: { height: 40, flexGrow: 0, flexShrink: 0 },
+  field: { flex: 1, marginHorizontal: space.page },
   filters: {
     height: 48,
     flexDirection: 'row',

@@ -25,7 +25,8 @@ const allRooms: RoomChoice = { roomId: 0, roomName: '全部房间' };
  *     return <PlaceBar places={places}><ListView list={list} … /></PlaceBar>;
  */
 export function usePlaces(type: number, { floor: startFloor = 0, floorText = ALL, roomId, roomName }: Start) {
-  const { status, result: floors = [], reload } = useAnswer('floorAndRoomList', { type });
+  const { status, result, reload } = useAnswer('floorAndRoomList', { type });
+  const floors = Array.isArray(result) ? result : [];
   const [floor, setFloor] = useState<FloorChoice>({
     floor: startFloor,
     floorText: Number(startFloor) ? floorText : ALL,

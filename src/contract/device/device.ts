@@ -1,5 +1,6 @@
 import type { Call, Id, Page } from '../call';
 import type { FloorRecord, Placed } from '../places';
+import type { CandidateQuestion } from '../switchPanel/wiredPanel';
 
 export interface CameraRecord {
   serialNumber: string;
@@ -107,7 +108,7 @@ export interface DeviceApi {
       naturalClassification?: string;
       page?: number;
       showRobot: 1;
-    },
+    } & Partial<CandidateQuestion>,
     Page<DeviceRecord>
   >;
   deviceFloor: Call<object, FloorRecord[] | undefined>;

@@ -23,6 +23,8 @@ export interface GatewayChildRow extends GatewayDevice {
   /** JSON text of its attributes. */
   deviceStatus?: string;
   statusText?: string;
+  /** Of a panel on the wall, in words. */
+  model?: string;
 }
 
 /** A part of a multi-function gateway, which drives some devices. */

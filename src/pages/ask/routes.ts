@@ -17,4 +17,5 @@ declare module '../../navigation/routes' {
 /** Screens that hand one answer back to whoever opened them. */
 export const askRoutes: RouteTable = {
   ReName: () => import('./ReName'),
+  ChooseDeviceAndScene: () => import('./ChooseDeviceAndScene'),
 };

@@ -54,7 +54,7 @@ export default function ExecuteSelectDevice() {
         ...{ id: deviceId, name: deviceName },
         ...{ dayIcon, nightIcon },
       })}
-      chosen={chosen.map(({ deviceId }) => deviceId)}
+      chosen={{ thing: '设备', ids: chosen.map(({ deviceId }) => deviceId) }}
       onPick={toggle}
     />
   );

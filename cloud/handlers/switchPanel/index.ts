@@ -1,0 +1,3 @@
+import { wiredPanelHandlers } from './wiredPanel';
+
+export const switchPanel = { ...wiredPanelHandlers };

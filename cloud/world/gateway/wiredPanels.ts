@@ -1,0 +1,174 @@
+import { randomBytes } from 'node:crypto';
+import type { ThingType } from '../../../src/contract/switchPanel/wiredPanel';
+import type { DeviceTypeName } from '../../../src/navigation/deviceRouter';
+import { attributesOf } from '../attributes';
+import { command, runScene } from '../control';
+import { find, type Device, type House } from '../house';
+import { named } from '../inventory';
+import type { Origin } from '../journal';
+import { kinds } from '../kinds';
+import { part } from '../part';
+import { devicesUnder, gatewayOf, type Gateway } from './gateways';
+
+/** How a key is pressed: 0 long, else how often. */
+export type Press = 0 | 1 | 2 | 3;
+
+interface Binding {
+  id: string;
+  press: Press;
+  type: ThingType;
+  thing: number;
+  /** What of a device it switches. */
+  attribute?: string;
+}
+
+export interface KeyRow {
+  name: string;
+  /** The type of device that its symbol shows. */
+  symbol: DeviceTypeName;
+  /** The ways of pressing it that are set up, in the order in which they were chosen: once unless told otherwise. */
+  presses?: Press[];
+  /** Types that contain this are all that it can drive. */
+  drives?: DeviceTypeName;
+  /** The relay in the panel that it switches as well. */
+  relay?: number;
+  /** The names of the devices and scenes that it is bound to, by the way of pressing. */
+  runs?: Partial<Record<Press, string>>;
+}
+
+export interface PanelKey extends Omit<KeyRow, 'runs'> {
+  id: number;
+  presses: Press[];
+  bindings: Binding[];
+}
+
+/** By the names of their groups; panels without groups have one that is called ''. */
+export type KeyRows = Record<string, KeyRow[]>;
+
+const numbered = (count: number) =>
+  Array.from({ length: count }, (_, index): KeyRow => ({ name: `按键${index + 1}`, symbol: 'panel' }));
+const climate: KeyRow[] = [
+  { name: '空调', symbol: 'air-condition', drives: 'air-condition' },
+  { name: '新风', symbol: 'ventilation', drives: 'ventilation' },
+  { name: '地暖', symbol: 'underfloor-heating', drives: 'underfloor-heating' },
+];
+
+/** What a bus can carry. */
+export const panelTypes = [
+  {
+    ...{ name: '开关面板', type: 'switch_control_panel' as const },
+    models: [
+      { name: '四键开关面板', code: 'switch-4', keys: { '': numbered(4) } },
+      { name: '双键开关面板', code: 'switch-2', keys: { '': numbered(2) } },
+    ],
+  },
+  {
+    ...{ name: '温控面板', type: 'temp_control_panel' as const },
+    models: [
+      { name: '三合一温控面板', code: 'climate-3', keys: { '': climate } },
+      { name: '空调温控面板', code: 'climate-1', keys: { '': climate.slice(0, 1) } },
+    ],
+  },
+  {
+    ...{ name: 'LED面板', type: 'led_control_panel' as const },
+    models: [{ name: '八键LED面板', code: 'led-8', keys: { 灯光按键: numbered(4), 场景按键: numbered(4) } }],
+  },
+];
+
+type Model = (typeof panelTypes)[number]['models'][number];
+
+const typeOf = (device: Device) => panelTypes.find(({ type }) => type === device.type);
+
+export const isWired = (device: Device) => typeOf(device) !== undefined;
+
+/** `index`: its number on the bus. */
+function laidOut(device: Device, index: number, model: Model, rows: KeyRows = model.keys) {
+  let last = device.id * 100;
+  const keyFrom = ({ runs, ...row }: KeyRow): PanelKey => ({
+    ...{ presses: [1], ...row },
+    ...{ id: ++last, bindings: [] },
+  });
+  const groups = Object.entries(rows).map(([name, keys]) => ({ name, keys: keys.map(keyFrom) }));
+  return { index, model, groups };
+}
+
+export const panelOf = part((device: Device) => laidOut(device, 1, typeOf(device)!.models[0]));
+
+export const keysOf = (device: Device) => panelOf(device).groups.flatMap(({ keys }) => keys);
+
+export const layOut = (device: Device, index: number, model: Model) =>
+  void Object.assign(panelOf(device), laidOut(device, index, model));
+
+const buses = 16;
+
+export function freeIndexes(house: House, gateway: Gateway) {
+  const taken = devicesUnder(house, gateway).map((device) => panelOf(device).index);
+  return Array.from({ length: buses }, (_, index) => index + 1).filter((index) => !taken.includes(index));
+}
+
+const thingOf = (house: House, { type, thing }: Pick<Binding, 'type' | 'thing'>) =>
+  find<{ id: number; name: string }>(type === 1 ? house.devices : house.scenes, thing);
+
+/** With the names of what they run. What is no longer in the house is not bound either. */
+export const bindingsOf = (house: House, { bindings }: PanelKey) =>
+  bindings.flatMap((binding) => {
+    const thing = thingOf(house, binding);
+    return thing ? { ...binding, name: thing.name } : [];
+  });
+
+/** What it did before when it was pressed like that, it does no more. */
+export function bind(key: PanelKey, binding: Omit<Binding, 'id'>) {
+  const id = randomBytes(7).toString('hex');
+  key.bindings = [...key.bindings.filter(({ press }) => press !== binding.press), { id, ...binding }];
+  return id;
+}
+
+/** Names and binds the keys of panels that hang in the house already. */
+export function labelPanels(house: House, panels: Record<string, KeyRows>) {
+  for (const [index, [name, rows]] of Object.entries(panels).entries()) {
+    const panel = named(house.devices, name);
+    Object.assign(panelOf(panel), laidOut(panel, index + 1, panelOf(panel).model, rows));
+    const labels = Object.values(rows).flat();
+    for (const [place, key] of keysOf(panel).entries()) {
+      for (const [press, wanted] of Object.entries(labels[place].runs ?? {})) {
+        const scene = house.scenes.find((each) => each.name === wanted);
+        const { id: thing } = scene ?? named(house.devices, wanted);
+        bind(key, { press: Number(press) as Press, type: scene ? 2 : 1, thing });
+      }
+    }
+  }
+}
+
+/** On or off, open or closed: whatever it is not. */
+function turn(house: House, device: Device, attribute: string | undefined, origin: Origin) {
+  const { motor } = kinds[device.type];
+  const attributes = attributesOf(device);
+  const { executeKey = '', value: [on, off = on] = [] } =
+    attributes.find((each) => each.executeKey === attribute) ?? attributes[0] ?? {};
+  const isOpen = motor?.positions.every((name) => device.state[name] === motor.open);
+  const isOn = executeKey === motor?.command ? isOpen : Number(device.state[executeKey]) > 0;
+  if (on) command(house, device, { [executeKey]: (isOn ? off : on).id }, origin);
+}
+
+/** Somebody presses a key on the wall. */
+export function pressKey(house: House, panel: Device, key: PanelKey, press: Press) {
+  const binding = key.presses.includes(press) && key.bindings.find((each) => each.press === press);
+  if (!binding || !panel.online || !gatewayOf(house, panel)?.online) return;
+  const origin = { name: '按键面板', business: panel.name };
+  const device = binding.type === 1 && find(house.devices, binding.thing);
+  const scene = binding.type === 2 && find(house.scenes, binding.thing);
+  if (device) turn(house, device, binding.attribute, origin);
+  if (scene) runScene(house, scene, origin);
+}
+
+/** For tests: `key` and `panel` by their names. */
+export const panelControls = (cloud: { houses: House[] }) => ({
+  pressKey({ panel, key, press = 1 }: { panel: string; key: string; press?: Press }) {
+    for (const house of cloud.houses) {
+      const found = house.devices.find((device) => isWired(device) && device.name === panel);
+      const pressed = found && keysOf(found).find(({ name }) => name === key);
+      if (pressed) return pressKey(house, found, pressed, press);
+    }
+    throw new Error(`no panel ${panel} with a key ${key}`);
+  },
+});
