@@ -19,6 +19,7 @@ import { roomRoutes } from '../pages/room/routes';
 import { sceneRoutes } from '../pages/scene/routes';
 import { shareRoutes } from '../pages/share/routes';
 import { smartRoutes } from '../pages/smart/routes';
+import { switchPanelRoutes } from '../pages/switchPanel/routes';
 import { timerRoutes } from '../pages/timer/routes';
 
 /** Every screen that is built, from the tables of the page folders. `npm run routes` lists the others. */
@@ -43,5 +44,6 @@ export const screens: RouteTable = {
   ...sceneRoutes,
   ...shareRoutes,
   ...smartRoutes,
+  ...switchPanelRoutes,
   ...timerRoutes,
 };

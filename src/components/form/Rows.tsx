@@ -37,9 +37,10 @@ export function Rows({ title, children }: { title?: string; children: ReactNode 
   );
 }
 
-function RowLine() {
+/** The line above a row: `left` is where it begins. */
+export function RowLine({ left = 16 }: { left?: number }) {
   const { colors } = useTheme();
-  return <View pointerEvents="none" style={[styles.line, { backgroundColor: colors.split }]} />;
+  return <View pointerEvents="none" style={[styles.line, { left, backgroundColor: colors.split }]} />;
 }
 
 /** For a row that its screen draws itself. */
@@ -289,7 +290,7 @@ const styles = StyleSheet.create({
   title: { marginTop: 20, marginHorizontal: 32, marginBottom: -4 },
   card: { padding: 0, marginHorizontal: space.page, marginTop: space.group },
   rows: { borderRadius: radius.card, overflow: 'hidden' },
-  line: { position: 'absolute', top: -1, left: 16, right: 16, height: 1 },
+  line: { position: 'absolute', top: -1, right: 16, height: 1 },
   row: { minHeight: 52, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16, gap: 8 },
   tall: { minHeight: 64, gap: 12 },
   label: { flexShrink: 0, maxWidth: '60%' },

@@ -1,12 +1,10 @@
 import { ItemSkeleton } from '../../components/cards/ItemCard';
-import { useDeviceReports } from '../../components/gateway/useDeviceReports';
 import { useGateway } from '../../components/gateway/useGateway';
+import { useGatewayDevices } from '../../components/gateway/useGatewayDevices';
 import { ListView } from '../../components/list/ListView';
-import { useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/loading/listStates';
 import { Page } from '../../components/page/Page';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
-import type { GatewayChildRow } from '../../contract/gateway/gatewayDevices';
 import { ChildRow } from './ChildRow';
 
 /** The devices under a gateway, controlled in place. */
@@ -14,11 +12,7 @@ export default function GroupManageList() {
   const { attributeType } = useParams<'GroupManageList'>();
   const { navigate } = useNavigation();
   const { gateway, openSettings } = useGateway();
-  const list = useCloudList('setmanageSecond', () => ({ deviceId: gateway.id }), {
-    idOf: ({ deviceId }: GatewayChildRow) => deviceId,
-    read: (rows = []) => ({ rows, pages: 1 }),
-  });
-  useDeviceReports((id) => list.store.get(id) !== undefined, list.renew);
+  const list = useGatewayDevices(gateway.id);
 
   const openJoining = () => navigate('ZigbeeConfigWifi', { getwayId: gateway.id, callBack: list.reload });
   return (

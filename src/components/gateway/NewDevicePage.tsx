@@ -1,0 +1,80 @@
+import { useState, type ReactNode } from 'react';
+import { Keyboard } from 'react-native';
+import type { Id } from '../../contract/call';
+import type { ChosenRoom } from '../../navigation/routes';
+import { useNavigation } from '../../navigation/useNavigation';
+import { useTheme } from '../../store/hooks';
+import { chooseOne } from '../../utils/choose';
+import { Toast } from '../../utils/overlays';
+import { placeText } from '../../utils/placeText';
+import { FootButton } from '../FootButton';
+import { FieldRow, Row, Rows } from '../form/Rows';
+import type { Answer } from '../loading/useAnswer';
+import { Page } from '../page/Page';
+import { Text } from '../Text';
+
+interface NewDevice {
+  name: string;
+  /** Under which the gateway knows it. */
+  number: Id;
+  /** Empty: it has no place yet. */
+  roomId: Id;
+}
+
+interface Props {
+  backTitle: string;
+  /** What it is called unless somebody changes that. */
+  name?: string;
+  /** The numbers that the gateway has left. */
+  numbers: Pick<Answer, 'status' | 'reload'> & { result?: Id[] };
+  onDone: (device: NewDevice) => void;
+  /** More rows. */
+  children?: ReactNode;
+}
+
+/** Names a new device of a gateway, and gives it a number and a room. */
+export function NewDevicePage({ backTitle, name: known = '', numbers, onDone, children }: Props) {
+  const { colors } = useTheme();
+  const { push } = useNavigation();
+  const [name, setName] = useState(known);
+  const [chosen, setChosen] = useState<Id>();
+  const [room, setRoom] = useState<ChosenRoom>();
+  const free = numbers.result ?? [];
+  const number = chosen ?? free.at(0);
+
+  const chooseNumber = async () => {
+    Keyboard.dismiss();
+    if (numbers.status !== 'ready') return numbers.reload();
+    if (!free.length) return Toast.show('暂无可用设备序号');
+    const entries = free.map((value) => ({ text: String(value), value }));
+    const picked = await chooseOne('请选择设备序号', entries, number);
+    if (picked !== undefined) setChosen(picked);
+  };
+  const finish = () => {
+    Keyboard.dismiss();
+    if (!name) return Toast.show('请输入设备名称');
+    if (number === undefined) return Toast.show('请选择设备序号');
+    onDone({ name, number, roomId: room?.id ?? '' });
+  };
+  const none = (text: string) => <Text color={colors.themeTextLight}>{text}</Text>;
+  return (
+    <Page backTitle={backTitle} scroll footer={<FootButton isFooter text="完成" onPress={finish} />}>
+      <Rows>
+        <FieldRow
+          label="设备名称"
+          value={name}
+          onChangeText={setName}
+          placeholder="请输入设备名称"
+          returnKeyType="done"
+        />
+        <Row label="设备序号" onPress={() => void chooseNumber()}>
+          {number ?? none('请选择')}
+        </Row>
+        <Row label="设备位置" onPress={() => push('Setting_Room', { roomId: room?.id, callBack: setRoom })}>
+          {room ? placeText(room.floorText, room.name) || room.name : none('请选择(可选)')}
+        </Row>
+      </Rows>
+      {children}
+    </Page>
+  );
+}

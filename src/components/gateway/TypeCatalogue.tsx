@@ -1,0 +1,106 @@
+import { useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { ImagesDark, ImagesLight } from '../../config/images';
+import { radius, space } from '../../config/look';
+import { Colors } from '../../config/palettes';
+import { Picture } from '../../native/screen/Picture';
+import { BottomSafeMargin } from '../../native/screen/screen';
+import { useTheme } from '../../store/hooks';
+import { ListError, ListLoading, ListNoContent } from '../loading/listStates';
+import type { Answer } from '../loading/useAnswer';
+import { Page } from '../page/Page';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+
+interface Group {
+  name: string;
+  types?: { name?: string; picture?: string; onPress: () => void }[];
+}
+
+interface Props {
+  answer: Pick<Answer, 'status' | 'reload'>;
+  groups?: Group[];
+  /** What is said where there is no group at all. */
+  none?: string;
+}
+
+/** Asks what kind of device a new one is: groups at the left, the types of the chosen one at the right. */
+export function TypeCatalogue({ answer: { status, reload }, groups = [], none = '暂无数据' }: Props) {
+  const { colors, tones, isDark } = useTheme();
+  const [chosen, setChosen] = useState(0);
+  const types = groups[chosen]?.types ?? [];
+  const images = isDark ? ImagesDark : ImagesLight;
+  return (
+    <Page backTitle="选择设备类型" hiddenBorder>
+      {status === 'loading' && <ListLoading />}
+      {status === 'failed' && <ListError onPress={reload} />}
+      {status === 'ready' && !groups.length && <ListNoContent picture="noDevice" text={none} />}
+      {status === 'ready' && groups.length > 0 && (
+        <View style={styles.columns}>
+          <ScrollView
+            style={[styles.names, { backgroundColor: colors.themeBg }]}
+            contentContainerStyle={styles.end}
+          >
+            {groups.map(({ name }, index) => {
+              const isChosen = index === chosen;
+              return (
+                <Touchable
+                  key={index}
+                  accessibilityRole="tab"
+                  accessibilityState={{ selected: isChosen }}
+                  onPress={() => setChosen(index)}
+                  style={[styles.name, isChosen && { backgroundColor: colors.themeBaseBg }]}
+                >
+                  {isChosen && <View style={styles.bar} />}
+                  <Text bold={isChosen} numberOfLines={2} color={isChosen ? colors.themeText : tones.second}>
+                    {name}
+                  </Text>
+                </Touchable>
+              );
+            })}
+          </ScrollView>
+          <ScrollView key={chosen} style={styles.types} contentContainerStyle={styles.grid}>
+            {types.map(({ name, picture, onPress }, index) => (
+              <Touchable
+                key={index}
+                onPress={onPress}
+                style={[styles.type, tones.card, { backgroundColor: colors.themeBg }]}
+              >
+                <Picture uri={picture} standIn={images.default} size={60} />
+                <Text kind="extra" center numberOfLines={2}>
+                  {name}
+                </Text>
+              </Touchable>
+            ))}
+            {!types.length && <ListNoContent text="暂无数据" />}
+          </ScrollView>
+        </View>
+      )}
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  columns: { flex: 1, flexDirection: 'row' },
+  names: { flexGrow: 0, width: '30%' },
+  end: { paddingBottom: BottomSafeMargin },
+  name: { height: 50, justifyContent: 'center', paddingLeft: 20, paddingRight: 8 },
+  bar: { position: 'absolute', left: 0, width: 5, height: 20, backgroundColor: Colors.newBtnBlueBg },
+  types: { flex: 1 },
+  grid: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    gap: space.tile,
+    padding: space.tile,
+    paddingBottom: BottomSafeMargin + space.tile,
+  },
+  type: {
+    width: '47%',
+    minHeight: 128,
+    borderRadius: radius.card,
+    padding: 12,
+    gap: 12,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

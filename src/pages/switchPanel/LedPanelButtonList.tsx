@@ -1,0 +1,39 @@
+import { useState } from 'react';
+import { Rows } from '../../components/form/Rows';
+import { ListNoContent } from '../../components/loading/listStates';
+import { Page } from '../../components/page/Page';
+import { useParams } from '../../navigation/useNavigation';
+import { sameId } from '../../utils/ids';
+import { PressRow } from './PressRow';
+import { bindingText, useKeyBinding } from './useKeyBinding';
+
+/** The keys of one group of an LED panel, each with what it does. */
+export default function LedPanelButtonList() {
+  const { title, buttonList = [], callBack } = useParams<'LedPanelButtonList'>();
+  const [buttons, setButtons] = useState(buttonList);
+  const { choose, unbind } = useKeyBinding(({ buttonId }, binding) => {
+    const bindList = binding && [binding];
+    setButtons((now) => now.map((each) => (sameId(each.buttonId, buttonId) ? { ...each, bindList } : each)));
+    callBack?.();
+  });
+  return (
+    <Page backTitle={title} scroll>
+      <Rows>
+        {buttons.map((button) => {
+          const binding = button.bindList?.[0];
+          const press = { button, pressType: 1, binding };
+          return (
+            <PressRow
+              key={button.buttonId}
+              label={button.name}
+              value={binding ? bindingText(binding) : '去绑定'}
+              onPress={() => choose(press)}
+              onUnbind={() => void unbind(press)}
+            />
+          );
+        })}
+      </Rows>
+      {!buttons.length && <ListNoContent text="暂无按键" />}
+    </Page>
+  );
+}

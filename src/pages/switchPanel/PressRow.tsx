@@ -1,0 +1,65 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { SwipeRow, useRowActions } from '../../components/cards/SwipeRow';
+import { RowLine } from '../../components/form/Rows';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { useTheme } from '../../store/hooks';
+
+interface Props {
+  picture?: ReactNode;
+  /** Belongs to the row above, whose name begins so far in. */
+  indent?: number;
+  label: string;
+  /** What else it does, small after the label. */
+  note?: string;
+  /** What it is bound to. */
+  value: string;
+  onPress: () => void;
+  onUnbind: () => void;
+}
+
+/** A key, or one way of pressing it, in a card with others. */
+export function PressRow({ onUnbind, ...body }: Props) {
+  return (
+    <SwipeRow width={100} actions={[{ text: '解绑', danger: true, onPress: onUnbind }]}>
+      <Body {...body} />
+    </SwipeRow>
+  );
+}
+
+function Body({ picture, indent = 16, label, note, value, onPress }: Omit<Props, 'onUnbind'>) {
+  const { colors, tones } = useTheme();
+  return (
+    <Touchable
+      {...useRowActions()}
+      onPress={onPress}
+      style={[styles.row, { paddingLeft: indent, backgroundColor: colors.themeBg }]}
+    >
+      <RowLine left={indent} />
+      {picture}
+      <View style={styles.label}>
+        <Text kind="row" bold numberOfLines={1} style={styles.cut}>
+          {label}
+        </Text>
+        {note ? (
+          <Text kind="caption" numberOfLines={1} color={tones.second}>
+            {note}
+          </Text>
+        ) : null}
+      </View>
+      <Text kind="extra" numberOfLines={1} color={tones.second} style={styles.value}>
+        {value}
+      </Text>
+      <Icon name="chevron_right" size={20} color={tones.quiet} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 16 },
+  label: { maxWidth: '50%', flexDirection: 'row', alignItems: 'center', gap: 8 },
+  cut: { flexShrink: 1 },
+  value: { flex: 1, textAlign: 'right' },
+});

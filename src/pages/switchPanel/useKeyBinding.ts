@@ -1,0 +1,83 @@
+import type { Id } from '../../contract/call';
+import type {
+  PanelBindCandidate,
+  PanelButtonBinding,
+  PanelButtonRecord,
+  ThingType,
+} from '../../contract/switchPanel/wiredPanel';
+import type { ParamsOf } from '../../navigation/routes';
+import { useNavigation } from '../../navigation/useNavigation';
+import { callCloud } from '../../network/callCloud';
+import { sameId } from '../../utils/ids';
+import { Alert, Toast } from '../../utils/overlays';
+
+/** What the key does when it is pressed like that; a cloud that knows more of it than one means the first. */
+export const getBindData = (bindList: PanelButtonBinding[] = [], pressType: Id) =>
+  bindList.find((binding) => sameId(binding.pressType, pressType));
+
+const typeOf = ({ businessType }: PanelButtonBinding): ThingType => (Number(businessType) === 2 ? 2 : 1);
+
+export const bindingText = (binding: PanelButtonBinding) =>
+  `${typeOf(binding) === 2 ? '场景' : '设备'}: ${binding.businessName ?? ''}`;
+
+/** One way of pressing a key. */
+export interface KeyPress {
+  button: PanelButtonRecord;
+  pressType: Id;
+  /** What it is called, where the key can be pressed in several ways. */
+  way?: string;
+  binding?: PanelButtonBinding;
+}
+
+/** `onChange`: the key has another binding, or none any more. */
+export function useKeyBinding(onChange: (button: PanelButtonRecord, binding?: PanelButtonBinding) => void) {
+  const { push, closeAbove } = useNavigation();
+
+  const bind = async ({ button, pressType }: KeyPress, thing: PanelBindCandidate, type: ThingType) => {
+    const { id, deviceId, name, deviceName, executeKey } = thing;
+    const businessId = (id ?? deviceId)!;
+    const answer = await callCloud(
+      'panelBtnBind',
+      { panelButtonId: button.buttonId, pressType, type, businessId, key: executeKey },
+      { spinner: true },
+    );
+    if (!answer.ok) return;
+    closeAbove();
+    onChange(button, {
+      ...{ pressType, businessId, businessName: deviceName ?? name, businessType: type },
+      prefix: answer.result?.prefix,
+    });
+  };
+  const nameOf = ({ button, way }: KeyPress) => (way ? `${button.name} ${way}` : button.name);
+
+  return {
+    /** `narrowed`: to what the key can drive. */
+    choose(press: KeyPress, narrowed?: Partial<ParamsOf<'ChooseDeviceAndScene'>>) {
+      const { button, binding } = press;
+      push('ChooseDeviceAndScene', {
+        ...{ title: nameOf(press), isPanelBtn: true, buttonId: button.buttonId },
+        selectData: binding && { id: binding.businessId },
+        currentType: binding && typeOf(binding),
+        ...narrowed,
+        callBack: (thing, type) => void bind(press, thing, type),
+      });
+    },
+    async unbind(press: KeyPress) {
+      const { button, pressType, way, binding } = press;
+      if (!binding) return Toast.show(`该按键未绑定任何设备或场景${way ? '。' : ''}`);
+      if (!(await Alert.confirm(`确定要解绑: ${nameOf(press)}?`))) return;
+      const { ok } = await callCloud(
+        'panelBtnUnBind',
+        {
+          panelButtonId: button.buttonId,
+          pressType: String(pressType),
+          bindPrefix: binding.prefix ?? '',
+        },
+        { spinner: true },
+      );
+      if (!ok) return;
+      onChange(button);
+      Toast.show('解绑成功');
+    },
+  };
+}
