@@ -1,10 +1,17 @@
 import type { PickedFile } from '../../native/pictures/filePart';
-import { pickPicture } from '../../native/pictures/pictures';
-import { ActionSheet } from '../../utils/overlays';
+import { shrinkPicture } from '../../native/pictures/cutPicture';
+import { pickPicture, pickPictures } from '../../native/pictures/pictures';
+import { ActionSheet, Spinner, Toast } from '../../utils/overlays';
 import { askConsent } from './askConsent';
 
+export interface Consent {
+  /** Under which it is remembered. */
+  key: string;
+  message: string;
+}
+
 /** What the photos of the account and the house's plans are for; who has agreed to one has agreed to both. */
-export const pictureConsent = {
+export const pictureConsent: Consent = {
   key: 'kAppGetAlbumPermission',
   message: [
     '此操作会调取您的相机和访问您的相册，现需要征求您的同意',
@@ -17,7 +24,7 @@ export const pictureConsent = {
 
 interface Options {
   /** Asked for before the first photo. */
-  consent?: typeof pictureConsent;
+  consent?: Consent;
   /** Width to height that the photo is cut to. */
   aspect?: [width: number, height: number];
 }
@@ -29,4 +36,31 @@ export async function choosePicture({ consent, aspect }: Options): Promise<Picke
   if (source === undefined || (consent && !(await askConsent(consent.key, consent.message))))
     return undefined;
   return pickPicture(source === 0 ? 'album' : 'camera', aspect);
+}
+
+interface SeveralOptions {
+  consent: Consent;
+  /** Of the places for photos, how many there are and how many are taken. */
+  most: number;
+  taken: number;
+}
+
+/** Photos from the album for the places that are left, each small enough to be sent with the others. */
+export async function choosePictures({ consent, most, taken }: SeveralOptions): Promise<PickedFile[]> {
+  if (!(await askConsent(consent.key, consent.message))) return [];
+  const picked = await pickPictures(most - taken).catch(() => []);
+  if (picked.length > most - taken) Toast.show(`最多只能上传${most}张图片`);
+  const pictures: PickedFile[] = [];
+  Spinner.show();
+  // One after the other: opened, a photo takes a lot of memory.
+  for (const [index, picture] of picked.slice(0, most - taken).entries()) {
+    const { filename = `${Date.now()}_upload${index}` } = picture;
+    try {
+      pictures.push(await shrinkPicture({ ...picture, filename }));
+    } catch {
+      Toast.show('图片加载失败');
+    }
+  }
+  Spinner.close();
+  return pictures;
 }

@@ -1,4 +1,6 @@
 import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
+import { PixelRatio } from 'react-native';
+import { deviceHeight } from '../screen/screen';
 import type { PickedFile } from './filePart';
 
 export interface Square {
@@ -32,4 +34,15 @@ export async function openForCutting(path: string): Promise<OpenedPicture> {
       return { path: uri, type: 'image/jpeg' };
     },
   };
+}
+
+/** The whole photo, no longer than the screen is high: that is seen, and quickly sent. Fails for what is no picture. */
+export async function shrinkPicture({ path, filename }: PickedFile): Promise<PickedFile> {
+  const opened = await ImageManipulator.manipulate(path).renderAsync();
+  const { width, height } = opened;
+  const longest = PixelRatio.getPixelSizeForLayoutSize(deviceHeight);
+  const scale = Math.min(1, longest / Math.max(width, height));
+  const smaller = ImageManipulator.manipulate(opened).resize({ width: Math.round(width * scale) });
+  const { uri } = await (await smaller.renderAsync()).saveAsync({ format: SaveFormat.JPEG, compress: 0.8 });
+  return { path: uri, type: 'image/jpeg', filename: filename?.replace(/(\.\w+)?$/, '.jpg') };
 }
