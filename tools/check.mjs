@@ -47,7 +47,7 @@ const rights = [
 async function nativeProjects() {
   const folder = `${cache}/phones`;
   rmSync(folder, { recursive: true, force: true });
-  for (const part of ['app.json', 'package.json', 'assets'])
+  for (const part of ['app.json', 'package.json', 'assets', 'tools/askForDialler.js'])
     cpSync(part, `${folder}/${part}`, { recursive: true });
   const made = await run(['expo', 'prebuild', '--no-install', folder], { CI: '1', EXPO_OFFLINE: '1' });
   if (!made.ok) return made;
@@ -55,6 +55,7 @@ async function nativeProjects() {
   const manifest = readFileSync(`${folder}/android/app/src/main/AndroidManifest.xml`, 'utf8');
   const asked = [...manifest.matchAll(/<uses-permission(?!.*"remove").*permission\.(\w+)"/g)];
   const problems = asked.flatMap(([, right]) => (rights.includes(right) ? [] : [`Nothing uses ${right}.`]));
+  if (!/<queries>.*"tel".*<\/queries>/s.test(manifest)) problems.push('No phone would say that it can dial.');
   const plist = readFileSync(`${folder}/ios/app/Info.plist`, 'utf8');
   if (!plist.includes('NSLocalNetworkUsageDescription')) problems.push('No reason for the local network.');
   // What packages say where app.json gives no reason of its own.
