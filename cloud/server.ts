@@ -19,6 +19,7 @@ import { makerPage } from './pages/maker';
 import { mapService } from './pages/map';
 import { pictures } from './pages/pictures';
 import { sharePage } from './pages/share';
+import { visitCode } from './pages/visitCode';
 import { createState } from './core';
 import { serveUploads } from './accounts/uploads';
 import { visitors } from './visitors';
@@ -100,6 +101,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   mapService(app);
   pictures(app);
   sharePage(app, core.state);
+  visitCode(app);
   wifiAround(app, core.state);
   if (options.site) app.register(site, { root: options.site });
   if (options.controls) serveControls(app, methods);

@@ -58,6 +58,8 @@ const people: Person[] = [
     rooms: ['玄关', '阳台'],
     over: true,
   },
+  { phone: '13700137000', username: '售后郑工', afterSales: true },
+  { phone: '13700137001', username: '售后黄师傅', afterSales: true },
 ];
 
 function membership(house: House, accountId: number, { houses, remark, rooms: names, over }: Person): Member {

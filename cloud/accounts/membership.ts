@@ -39,6 +39,10 @@ export function houseOf(cloud: State, account: Account, id: unknown) {
   return house;
 }
 
+export function staffOnly({ afterSales }: Account) {
+  if (!afterSales) throw new Refusal('您不是售后人员');
+}
+
 /** For what concerns everybody in the house. */
 export function managed(house: House, account: Account) {
   if (memberOf(house, account)?.memberType === 2) throw new Refusal('普通成员无法修改，请联系户主');

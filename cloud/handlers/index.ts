@@ -1,6 +1,7 @@
 import type { CloudApi } from '../../src/contract';
 import type { AnyHandler, HandlersOf } from './handler';
 import { account } from './account';
+import { afterServiceHandlers } from './afterService/afterService';
 import { connectWifi } from './connectWifi';
 import { device } from './device';
 import { gateway } from './gateway';
@@ -14,6 +15,7 @@ import { placesHandlers } from './places';
 /** A request that the contract declares and nobody answers doesn't compile. */
 const answered: HandlersOf<CloudApi> = {
   ...account,
+  ...afterServiceHandlers,
   ...connectWifi,
   ...device,
   ...gateway,

@@ -1,8 +1,10 @@
 import type { FastifyInstance } from 'fastify';
 import { toString as drawCode } from 'qrcode';
 import type { State } from '../accounts/state';
-import { newThings, serviceOrder } from '../world/demo/unpacked';
+import { newThings } from '../world/demo/unpacked';
+import { ordersOf } from '../world/workOrders';
 import { page } from './page';
+import { visitText } from './visitCode';
 
 const style = `<style>
 main { display: grid; grid-template-columns: repeat(auto-fill, minmax(220px, 1fr)); gap: 32px; max-width: 1080px; margin: auto; padding: 32px; }
@@ -18,9 +20,12 @@ async function figure([name, text, words = text]: string[]) {
 /** The codes of what can be tried without buying anything: to be scanned, or typed. */
 export function boxesPage(app: FastifyInstance, cloud: State) {
   app.get('/boxes', async (_, reply) => {
-    const service = JSON.stringify({ type: 'afterSaleScanCodeDebug', ...serviceOrder });
     const codes = newThings(cloud).map(({ name, serialNumber }) => [name, serialNumber]);
-    const figures = await Promise.all([...codes, ['售后服务', service, '售后人员的调试码']].map(figure));
+    const visits = cloud.houses.flatMap(ordersOf).flatMap(({ orderCode, status, service }) => {
+      if (status !== 1 || !service) return [];
+      return [['售后服务', visitText(orderCode, service.serviceCode), '由售后人员扫描']];
+    });
+    const figures = await Promise.all([...codes, ...visits].map(figure));
     return reply.type('text/html').send(page('未拆箱的设备', `${style}<main>${figures.join('')}</main>`));
   });
 }

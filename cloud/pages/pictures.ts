@@ -3,7 +3,7 @@ import { render, type Look } from '../../tools/pictures/draw';
 import { servedPicture } from '../../tools/pictures/served';
 
 /** Those that fill the width of a phone. */
-const large = ['landscape', 'guide', 'panel'];
+const large = ['landscape', 'guide', 'panel', 'photo'];
 
 /** The pictures of records, each drawn when it is first asked for. */
 export function pictures(app: FastifyInstance) {

@@ -1,4 +1,5 @@
 import type { RouteTable } from '../navigation/routes';
+import { afterServiceRoutes } from '../pages/afterService/routes';
 import { askRoutes } from '../pages/ask/routes';
 import { connectWifiRoutes } from '../pages/connectWifi/routes';
 import { daliRoutes } from '../pages/dali/routes';
@@ -24,6 +25,7 @@ import { timerRoutes } from '../pages/timer/routes';
 
 /** Every screen that is built, from the tables of the page folders. `npm run routes` lists the others. */
 export const screens: RouteTable = {
+  ...afterServiceRoutes,
   ...askRoutes,
   ...connectWifiRoutes,
   ...daliRoutes,

@@ -82,3 +82,17 @@ export const tonesDark: Tones = {
   raised: {},
   hairline: { borderWidth: 1, borderColor: 'rgba(229,229,229,0.2)' },
 };
+
+/** The colours of marks, as a text that says the same can be read. At night most can be read as they are. */
+const inks: Record<'light' | 'dark', Record<string, string | undefined>> = {
+  light: {
+    ...{ '#46BDA5': '#157F69', '#20B759': '#157F69' },
+    ...{ '#FFAE2B': '#9A6200', '#F7B500': '#9A6200' },
+    ...{ '#FD364B': '#D8152A', '#E02020': '#D8152A' },
+    '#5584FF': '#2F62DE',
+  },
+  dark: { '#FD364B': '#FF6B7A', '#E02020': '#FF6B7A' },
+};
+
+export const inkOf = (color: string, isDark: boolean) =>
+  inks[isDark ? 'dark' : 'light'][color.toUpperCase()] ?? color;

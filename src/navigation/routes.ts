@@ -659,8 +659,11 @@ export interface RouteParams {
     operator: string;
   };
 
-  /** `isAfterSale`: for the staff, who start and end their work there. */
-  IssueDetail: { orderCode?: Id; isAfterSale?: boolean };
+  /**
+   * An order of the after-sales service, opened by its reader's list. `tobeHandle`: of what waits for them;
+   * `isAfterSale`: of their visits. `cb` runs after each change.
+   */
+  IssueDetail: { orderCode?: Id; tobeHandle?: boolean; isAfterSale?: boolean; cb?: () => void };
   /** A music box that was just bound. */
   VXMusicBindSuccess: { deviceId?: Id; serialNumber?: string };
 

@@ -2,6 +2,7 @@
 import type { DeviceTypeName } from '../../src/navigation/deviceRouter';
 import { symbolPath, type Look } from './draw';
 import { guide, guides } from './guides';
+import { photo, photos } from './photos';
 import { landscape, landscapes } from './landscapes';
 import { panelPicture, panels } from './panels';
 
@@ -332,6 +333,7 @@ export const kinds: Record<string, Kind> = {
   guide: { names: guides, draw: guide },
   panel: { names: panels, draw: panelPicture },
   weather: { names: weather, draw: weatherPicture },
+  photo: { names: photos, draw: photo },
   person: { names: people, draw: personPicture },
 };
 

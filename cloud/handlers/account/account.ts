@@ -1,7 +1,7 @@
 import type { AccountApi, SmsCodeType } from '../../../src/contract/account/account';
 import { photoOf } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
-import { endHouse, leaveHouse } from '../../accounts/membership';
+import { endHouse, leaveHouse, staffOnly } from '../../accounts/membership';
 import { officialAccountPath } from '../../pages/about';
 import { agreements } from '../../pages/agreements';
 import { phoneOf } from '../../accounts/phones';
@@ -113,6 +113,7 @@ export const accountHandlers = handlers<AccountApi>({
         isHouseHolder: member?.isHouseHolder,
         platform: account.afterSales && !account.actsAsUser ? 2 : 1,
         houseId: account.house?.id,
+        house: account.house?.name,
         phone: account.phone,
         username: account.username,
         photo: photoOf(account, origin),
@@ -165,7 +166,7 @@ export const accountHandlers = handlers<AccountApi>({
   '/account/platform/switch': {
     needs: ['platform'],
     answer({ body, account }) {
-      if (!account.afterSales) throw new Refusal('您不是售后人员');
+      staffOnly(account);
       account.actsAsUser = Number(body.platform) === 1;
     },
   },

@@ -4,7 +4,7 @@ import { managed, roomOf } from '../../accounts/membership';
 import { gatewaysOf } from '../../world/gateway/gateways';
 import type { House } from '../../world/house';
 import { setDevice } from '../../world/control';
-import { install, newThings, ownerOf, serviceOrder, type NewThing } from '../../world/demo/unpacked';
+import { install, newThings, ownerOf, type NewThing } from '../../world/demo/unpacked';
 import type { State } from '../../accounts/state';
 import { wifiTypeOf } from './provisioning';
 
@@ -49,12 +49,6 @@ export const newDeviceHandlers = handlers<NewDeviceApi>({
       const thing = thingOf(cloud, body.seriaNo, house);
       if (!isMusicBox(thing)) throw new Refusal('该设备不是背景音乐主机');
       return { next: 1, deviceId: install(house, thing).id, serialNumber: thing.serialNumber };
-    },
-  },
-  '/after/abutment/service': {
-    answer({ body }) {
-      if (body.orderCode !== serviceOrder.orderCode || body.serviceCode !== serviceOrder.serviceCode)
-        throw new Refusal('服务码与工单不符，请确认后重试');
     },
   },
 });

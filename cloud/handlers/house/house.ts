@@ -1,7 +1,15 @@
 import type { HouseApi, HouseListResult, HouseRecord } from '../../../src/contract/house/house';
 import type { Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
-import { endHouse, houseOf, leaveHouse, managed, memberOf, seenBy } from '../../accounts/membership';
+import {
+  endHouse,
+  houseOf,
+  leaveHouse,
+  managed,
+  memberOf,
+  seenBy,
+  staffOnly,
+} from '../../accounts/membership';
 import type { State } from '../../accounts/state';
 import type { House } from '../../world/house';
 
@@ -28,7 +36,7 @@ export const houseHandlers = handlers<HouseApi>({
   '/house/list': { answer: ({ cloud, account }) => housesOf(cloud, account) },
   '/after/service/houses': {
     answer({ cloud, account }) {
-      if (!account.afterSales) throw new Refusal('您不是售后人员');
+      staffOnly(account);
       return housesOf(cloud, account);
     },
   },

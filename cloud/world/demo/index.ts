@@ -9,6 +9,7 @@ import { rooms } from './rooms';
 import { automations, scenes } from './scenes';
 import { flat, parentsHouse } from './family';
 import { timers } from './timers';
+import { demoOrders } from './workOrders';
 import { emptyHouse, type Surroundings } from '../emptyHouse';
 import { energyReport } from '../measures/energy';
 import { furnish } from './furnish';
@@ -17,6 +18,7 @@ import type { House } from '../house';
 import { addRooms, enlarge } from './large';
 import { live } from '../live';
 import { monthFrom } from '../time/periods';
+import { ordersOf } from '../workOrders';
 
 export interface WorldOptions {
   /** Sensors drift, players play on, meters count, timers run, and last month's energy report is out. */
@@ -53,6 +55,7 @@ export function demoHouses(
   labelPanels(home, panels);
   enlarge(home, count);
   addRooms(home, roomCount);
+  ordersOf(home).push(...demoOrders(home));
 
   const lake = at('浙江省杭州市西湖区', '曙光路122号3幢502室', '120.135617,30.262104');
   const small = furnish(emptyHouse(cloud, { id: 2, name: '西湖小寓', ...lake }), apartment);

@@ -131,6 +131,3 @@ export function install(
   const gateway = gatewaysOf(house).find((each) => each.serialNumber === thing.gateway)?.id;
   return addDevice(house, [thing.type, name, undefined, { ...thing.more, serialNumber, gateway }]);
 }
-
-/** What the after-sales staff were called for, and the code that proves it. */
-export const serviceOrder = { orderCode: 'AS20260107', serviceCode: '24170608' };

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { radius } from '../../config/look';
+import { inkOf, radius } from '../../config/look';
 import { deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Figure, Text } from '../Text';
@@ -14,12 +14,6 @@ export interface Reading {
   /** Of the dot and the word. */
   color?: string;
 }
-
-/** The colours of good, fair and bad as they can be read. */
-const inks: Record<'light' | 'dark', Record<string, string | undefined>> = {
-  light: { '#46BDA5': '#157F69', '#FFAE2B': '#9A6200', '#FD364B': '#D8152A' },
-  dark: { '#FD364B': '#FF6B7A' },
-};
 
 /** As large as a tile has room for: a number is never cut. */
 const sizeOf = (value: string, unit = '') =>
@@ -38,7 +32,7 @@ export function ReadingGrid({ readings }: { readings: Reading[] }) {
               <Text numberOfLines={1} style={styles.name}>
                 {name}
               </Text>
-              <Text kind="extra" bold color={inks[isDark ? 'dark' : 'light'][color.toUpperCase()] ?? color}>
+              <Text kind="extra" bold color={inkOf(color, isDark)}>
                 {word}
               </Text>
             </View>

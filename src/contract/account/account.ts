@@ -17,6 +17,8 @@ export interface UserInfo {
   /** 2 for after-sales staff. */
   platform?: Id;
   houseId?: Id;
+  /** What it is called. */
+  house?: string;
   /** Holds "apple" while an Apple account has no phone. */
   phone?: string;
   username?: string;

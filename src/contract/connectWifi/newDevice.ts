@@ -14,8 +14,6 @@ export interface NewDeviceApi {
   checkSeriaNo: Call<{ seriaNo: string; roomId?: Id }, string | undefined>;
   /** `next` 1: it is in the house. */
   vxSeriaNoCheck: Call<{ seriaNo: string }, { next?: Id; deviceId?: Id; serialNumber?: string } | undefined>;
-  /** Links the code on the phone of the after-sales staff to what they were called for. */
-  abutmentService: Call<{ orderCode?: Id; serviceCode?: Id }>;
 }
 
 declare module '..' {

@@ -1,0 +1,191 @@
+import { useState, type ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { showPictures } from '../../components/ask/pictureViewer';
+import { Button } from '../../components/Button';
+import { Card } from '../../components/Card';
+import { FootButton } from '../../components/FootButton';
+import { AnswerArea } from '../../components/loading/AnswerArea';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { Page } from '../../components/page/Page';
+import { Figure, Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { inkOf, space } from '../../config/look';
+import type { StaffRecord, WorkOrderVisit } from '../../contract/afterService/afterService';
+import { copyText } from '../../native/clipboard';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { callCloud } from '../../network/callCloud';
+import { useTheme } from '../../store/hooks';
+import { InputDialog, Toast } from '../../utils/overlays';
+import { issueView } from './issueView';
+import { OrderTexts } from './OrderTexts';
+import { Photos } from './Photos';
+import { chooseStaff } from './StaffPicker';
+
+type Shown = ReturnType<typeof issueView>;
+
+/** One order, for the customer and the staff: how it stands, and what its reader can do about it. */
+export default function IssueDetail() {
+  const { orderCode = '', isAfterSale, cb, ...opener } = useParams<'IssueDetail'>();
+  const { push } = useNavigation();
+  const [tobeHandle, setTobeHandle] = useState(opener.tobeHandle);
+  const [staff, setStaff] = useState<StaffRecord[]>();
+  const { status, result, reload } = useAnswer('feedbackDetail', { orderCode });
+  const view = issueView(result, { orderCode, tobeHandle, isAfterSale });
+
+  const onChanged = () => {
+    reload();
+    cb?.();
+  };
+  const onHandled = () => {
+    setTobeHandle(false);
+    onChanged();
+  };
+
+  const loadStaff = async () => {
+    const answer = await callCloud('afterStaffList', { businessType: 1 }, { spinner: true });
+    if (!answer.ok) return undefined;
+    setStaff(answer.result ?? []);
+    return answer.result ?? [];
+  };
+  const appoint = async () => {
+    const data = staff ?? (await loadStaff());
+    const chosen = data && (await chooseStaff({ title: '请选择委派人员', data }));
+    if (!chosen) return;
+    const appointed = { orderCode, appointAccountId: chosen.accountId };
+    const answer = await callCloud('feedbackAppoint', appointed, { spinner: true });
+    if (!answer.ok) return;
+    Toast.show('委派成功');
+    onHandled();
+  };
+  const requestVisit = () => {
+    const { applyUserName, applyUserPhone, houseName, houseAddress: addressText } = result?.apply ?? {};
+    const customer = { applyUserName, applyUserPhone, houseName, addressText };
+    push('RequestForDebug', { ...customer, orderCode, cb: onHandled });
+  };
+  const beginVisit = async () => {
+    const title = '请输入服务号';
+    const serviceCode = await InputDialog.open({ title, placeholder: title, maxLength: 25 });
+    if (serviceCode === undefined) return;
+    const answer = await callCloud('abutmentService', { orderCode, serviceCode }, { spinner: true });
+    if (!answer.ok) return;
+    Toast.show('请开始调试');
+    onChanged();
+  };
+  const visit = {
+    begin: { text: '立即调试', onPress: () => void beginVisit() },
+    end: { text: '结束调试', onPress: () => push('CompleteAfterSale', { orderCode, cb: onChanged }) },
+  };
+
+  return (
+    <Page backTitle="问题详情" scroll footer={view.visit && <FootButton isFooter {...visit[view.visit]} />}>
+      {view.status && <StatusHead {...view.status} />}
+      {view.access && <Access {...view.access} />}
+      <Block {...view.application}>
+        {view.canHandle && (
+          <View style={styles.buttons}>
+            <Button quiet text="委派售后" onPress={() => void appoint()} style={styles.button} />
+            <Button quiet text="申请调试" onPress={requestVisit} style={styles.button} />
+            <Button
+              quiet
+              text="立即处理"
+              onPress={() => push('HandleIssues', { orderCode, cb: onHandled })}
+              style={styles.button}
+            />
+          </View>
+        )}
+      </Block>
+      {view.others.map((block) => (
+        <Block key={block.lines[0][0]} {...block} />
+      ))}
+      {status !== 'ready' && <AnswerArea status={status} onRetry={reload} />}
+    </Page>
+  );
+}
+
+function StatusHead({ name, icon, color, disc = color, sign = '#FFFFFF' }: NonNullable<Shown['status']>) {
+  return (
+    <View style={styles.head}>
+      <View style={[styles.disc, { backgroundColor: disc }]}>
+        <Icon name={icon} filled size={26} color={sign} />
+      </View>
+      <Text role="status" kind="page" bold>
+        {name}
+      </Text>
+    </View>
+  );
+}
+
+/** What lets the staff into the house: they scan the picture, or are told the number. */
+function Access({ qrUrl, serviceCode }: WorkOrderVisit) {
+  const { tones, isDark } = useTheme();
+  return (
+    <Card style={[styles.card, styles.access]}>
+      {qrUrl && <Image accessibilityLabel="服务二维码" source={{ uri: qrUrl }} style={styles.code} />}
+      {serviceCode && (
+        <>
+          <Touchable
+            label={`复制服务号${serviceCode}`}
+            onPress={() => void copyText(serviceCode, '服务号已复制')}
+            style={styles.number}
+          >
+            <Text kind="row">服务号</Text>
+            <Figure size={20} color={inkOf('#E02020', isDark)} style={styles.figure}>
+              {serviceCode}
+            </Figure>
+            <Icon name="content_copy" size={18} color={tones.quiet} />
+          </Touchable>
+          <Text kind="extra" color={tones.second}>
+            服务号用于授权调试人员该房屋的调试权限，交付调试权限给调试人员后，调试员才有权限调试房屋。
+          </Text>
+        </>
+      )}
+    </Card>
+  );
+}
+
+/** `children` stand between the values and the description. */
+function Block({ lines, description, children }: Shown['application'] & { children?: ReactNode }) {
+  const { colors } = useTheme();
+  const { title, text, pictures = [] } = description ?? {};
+  return (
+    <Card style={styles.card}>
+      <OrderTexts lines={lines} />
+      {children}
+      {title && (
+        <View style={[styles.description, { borderColor: colors.split }]}>
+          <Text bold>{title}</Text>
+          {text && (
+            <Text selectable style={styles.text}>
+              {text}
+            </Text>
+          )}
+          {pictures.length > 0 && (
+            <Photos pictures={pictures} onPress={(index) => void showPictures(pictures, index)} />
+          )}
+        </View>
+      )}
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+    paddingTop: 20,
+    paddingBottom: 8,
+  },
+  disc: { width: 48, height: 48, borderRadius: 24, alignItems: 'center', justifyContent: 'center' },
+  card: { marginHorizontal: space.page, marginTop: space.group },
+  access: { alignItems: 'center' },
+  code: { width: 180, height: 180, borderRadius: 12 },
+  number: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  figure: { letterSpacing: 1 },
+  buttons: { flexDirection: 'row', gap: 8, marginTop: 8 },
+  button: { flex: 1, paddingHorizontal: 4 },
+  description: { borderTopWidth: 1, marginTop: 12, paddingTop: 12, gap: 8 },
+  text: { lineHeight: 24 },
+});

@@ -1,0 +1,31 @@
+import type { RouteTable } from '../../navigation/routes';
+import type { UserInfo } from '../../contract/account/account';
+import type { Id } from '../../contract/call';
+
+/** `cb` runs once the form was accepted, before it closes. */
+interface OrderForm {
+  orderCode?: Id;
+  cb?: () => void;
+}
+
+declare module '../../navigation/routes' {
+  interface RouteParams {
+    AfterService: { userData?: UserInfo };
+    UserFeedBack: Pick<OrderForm, 'cb'>;
+    HandleIssues: OrderForm;
+    CompleteAfterSale: OrderForm;
+    RequestForDebug: OrderForm & {
+      applyUserName?: string;
+      applyUserPhone?: string;
+      houseName?: string;
+      addressText?: string;
+    };
+  }
+}
+
+export const afterServiceRoutes: RouteTable = {
+  AfterService: () => import('./AfterService'),
+  AfterSaleWorkOrder: () => import('./AfterSaleWorkOrder'),
+  UserFeedBack: () => import('./UserFeedBack'),
+  IssueDetail: () => import('./IssueDetail'),
+};
