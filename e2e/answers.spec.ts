@@ -101,6 +101,12 @@ async function lookAround(page: Page) {
   });
   await visit(button(page, '账号管理').click(), () => visit(text(page, '登录设备管理').click()));
   await visit(button(page, '设置').click());
+  await visit(text(page, '售后服务').click(), () =>
+    visit(text(page, '问题反馈').click(), async () => {
+      const orders = await text(page, '反馈时间').all();
+      for (const order of orders.slice(-1)) await visit(order.click());
+    }),
+  );
   await visit(text(page, '绑定公众号').click());
 }
 

@@ -75,6 +75,9 @@ interface InputProps extends TextInputProps {
   ref?: Ref<NativeTextInput>;
 }
 
+/** What phones do by themselves, browsers have to be told. */
+const growing = { fieldSizing: 'content' } as TextStyle;
+
 export function TextInput({ style, ...rest }: InputProps) {
   const { colors, isDark } = useTheme();
   return (
@@ -91,6 +94,7 @@ export function TextInput({ style, ...rest }: InputProps) {
           color: colors.themeText,
         },
         styles.bare,
+        rest.multiline && growing,
         style,
       ]}
       {...rest}

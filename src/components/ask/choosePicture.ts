@@ -49,6 +49,7 @@ interface SeveralOptions {
 export async function choosePictures({ consent, most, taken }: SeveralOptions): Promise<PickedFile[]> {
   if (!(await askConsent(consent.key, consent.message))) return [];
   const picked = await pickPictures(most - taken).catch(() => []);
+  if (!picked.length) return [];
   if (picked.length > most - taken) Toast.show(`最多只能上传${most}张图片`);
   const pictures: PickedFile[] = [];
   Spinner.show();

@@ -1,5 +1,5 @@
 import { Children, type ComponentProps, type ReactNode } from 'react';
-import { StyleSheet, View, type TextStyle, type ViewProps } from 'react-native';
+import { StyleSheet, View, type ViewProps } from 'react-native';
 import { radius, space } from '../../config/look';
 import { useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
@@ -202,12 +202,7 @@ export function LongFieldRow({
   const { tones } = useTheme();
   return (
     <RowView style={styles.long}>
-      <Field
-        accessibilityLabel={label}
-        {...field}
-        style={styles.longField}
-        inputStyle={[styles.longInput, field.multiline && styles.growing]}
-      />
+      <Field accessibilityLabel={label} {...field} style={styles.longField} inputStyle={styles.longInput} />
       <View pointerEvents="none" style={styles.longLabel}>
         <Text style={styles.above} color={tones.second}>
           {label}
@@ -324,8 +319,6 @@ const styles = StyleSheet.create({
   longLabel: { position: 'absolute', top: 12, left: 16 },
   longField: { flex: 1, height: 'auto', backgroundColor: 'transparent', paddingHorizontal: 0 },
   longInput: { height: 'auto', minHeight: 68, paddingTop: 33, paddingBottom: 13 },
-  // What phones do by themselves, browsers have to be told.
-  growing: { fieldSizing: 'content' } as TextStyle,
   button: { justifyContent: 'center' },
   faint: { opacity: 0.4 },
   danger: { fontSize: 19, lineHeight: 26 },

@@ -51,7 +51,7 @@ export interface WorkOrderVisit {
   attachments?: string[];
   completeTime?: Id;
   /** Lets the staff into the customer's house; `qrUrl` is a picture of it. Both are for nobody without the flag. */
-  serviceCode?: string;
+  serviceCode?: Id;
   showServiceCode?: Flag;
   qrUrl?: string;
 }
@@ -69,7 +69,7 @@ export interface StaffRecord {
   id: Id;
   accountId: Id;
   userName?: string;
-  phone?: string;
+  phone?: Id;
 }
 
 /** A picture that was uploaded before the request it goes with. */

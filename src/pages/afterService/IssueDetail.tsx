@@ -109,7 +109,7 @@ function StatusHead({ name, icon, color, disc = color, sign = '#FFFFFF' }: NonNu
       <View style={[styles.disc, { backgroundColor: disc }]}>
         <Icon name={icon} filled size={26} color={sign} />
       </View>
-      <Text role="status" kind="page" bold>
+      <Text role="heading" kind="page" bold>
         {name}
       </Text>
     </View>
@@ -126,7 +126,7 @@ function Access({ qrUrl, serviceCode }: WorkOrderVisit) {
         <>
           <Touchable
             label={`复制服务号${serviceCode}`}
-            onPress={() => void copyText(serviceCode, '服务号已复制')}
+            onPress={() => void copyText(String(serviceCode), '服务号已复制')}
             style={styles.number}
           >
             <Text kind="row">服务号</Text>
@@ -148,6 +148,7 @@ function Access({ qrUrl, serviceCode }: WorkOrderVisit) {
 function Block({ lines, description, children }: Shown['application'] & { children?: ReactNode }) {
   const { colors } = useTheme();
   const { title, text, pictures = [] } = description ?? {};
+  if (!title && !lines.some(([, value]) => value)) return null;
   return (
     <Card style={styles.card}>
       <OrderTexts lines={lines} />

@@ -65,7 +65,7 @@ export default function UserFeedBack() {
           'applyFeedback',
           {
             ...{ platform: 1, type: issueType!, feedDesc, attachments, houseId },
-            items: device?.deviceId ? [{ businessId: device.deviceId, businessType: 1, remark: '' }] : [],
+            items: device ? [{ businessId: device.deviceId!, businessType: 1, remark: '' }] : [],
           },
           { spinner: true },
         )

@@ -25,7 +25,7 @@ export interface Opener extends Partial<Pick<BodyOf<'feedbackDetail'>, 'orderCod
 }
 
 const described = (title: string, text?: string, pictures?: string[]): Description | undefined =>
-  text || pictures ? { title, text, pictures } : undefined;
+  text || pictures ? { title, text, pictures: pictures?.filter(Boolean) } : undefined;
 
 /** All that an order shows and offers follows from its state and from where it was opened. */
 export function issueView(

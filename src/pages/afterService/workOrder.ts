@@ -32,4 +32,4 @@ export const feedbackStatus: Table<Status> = Object.freeze({
 export const timeOf = (time?: Id) => (numberOf(time) === undefined ? '' : formatTime(time!));
 
 /** While somebody is being chosen. Only the usual form of a number is known well enough to be hidden. */
-export const maskPhone = (phone = '') => phone.replace(/^(\d{3})\d{4}(\d{4})$/, '$1****$2');
+export const maskPhone = (phone: Id = '') => String(phone).replace(/^(\d{3})\d{4}(\d{4})$/, '$1****$2');

@@ -1,0 +1,58 @@
+import { expect, test } from 'vitest';
+import { testCloud } from '../../testCloud';
+
+const { signIn } = testCloud();
+const staff = '13800138004';
+
+test('an order is the same one for the customer and the staff, and nobody else knows it', async () => {
+  const [customer, member, helper] = [await signIn(), await signIn('13800138001'), await signIn(staff)];
+  const { result: home } = await customer('/device/list_v3', { showRobot: 1 });
+  const [{ deviceId: businessId, deviceName }] = home.list;
+  const order = {
+    platform: 1,
+    type: '2',
+    houseId: 1,
+    feedDesc: '闪',
+    attachments: [{ type: 1, url: 'http://x/y' }],
+  };
+  const items = [{ businessId, businessType: 1, remark: '' }];
+  expect(await customer('/after/feedback/apply', { ...order, items: [] })).toMatchObject({ code: 1 });
+  await customer('/after/feedback/apply', { ...order, items });
+  await customer('/after/feedback/apply', { ...order, items });
+
+  const { result } = await customer('/after/feedback/record', { type: 1, platform: 1 });
+  const codes = result.list.map(({ orderCode }: { orderCode: string }) => orderCode);
+  expect(new Set(codes).size).toBe(result.list.length);
+  const [orderCode] = codes;
+  expect(await member('/after/feedback/detail', { orderCode })).toMatchObject({ code: 1 });
+  expect(await helper('/after/feedback/detail', { orderCode })).toMatchObject({
+    result: {
+      status: 0,
+      apply: { applyUserPhone: '13800138000', feedDesc: '闪', attachments: ['http://x/y'] },
+      faultDetails: [{ businessType: 1, items: [{ businessName: deviceName }] }],
+    },
+  });
+
+  const { result: colleagues } = await helper('/after/user/list', { businessType: 1 });
+  const appointment = { orderCode, appointAccountId: colleagues[0].accountId };
+  expect(await customer('/after/feedback/appoint', appointment)).toMatchObject({ code: 1 });
+  expect(await helper('/after/feedback/appoint', appointment)).toMatchObject({ code: 0 });
+  expect(await helper('/after/feedback/appoint', appointment)).toMatchObject({ code: 1 });
+});
+
+test('a visit begins with the number that only the customer can see', async () => {
+  const [customer, helper] = [await signIn(), await signIn(staff)];
+  const { result } = await customer('/after/feedback/record', { type: 1, platform: 1 });
+  const { orderCode } = result.list.find(({ status }: { status: number }) => status === 1);
+  const serviceOf = async (ask: typeof customer) =>
+    (await ask('/after/feedback/detail', { orderCode })).result.service;
+  const { serviceCode } = await serviceOf(customer);
+  expect(JSON.stringify(await serviceOf(helper))).not.toContain(serviceCode);
+
+  const begin = (ask: typeof customer, code: string) =>
+    ask('/after/abutment/service', { orderCode, serviceCode: code });
+  expect(await begin(customer, serviceCode)).toMatchObject({ code: 1 });
+  expect(await begin(helper, '1')).toMatchObject({ code: 1 });
+  expect(await begin(helper, ` ${serviceCode}`)).toMatchObject({ code: 0 });
+  expect(await customer('/after/feedback/detail', { orderCode })).toMatchObject({ result: { status: 2 } });
+});

@@ -1,0 +1,181 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { beforeEach, expect, test, vi } from 'vitest';
+import { choosePictures } from '../../components/ask/choosePicture';
+import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { copyText } from '../../native/clipboard';
+import { dial } from '../../native/dial';
+import { callCloud, upload } from '../../network/callCloud';
+import { updateUserInfo } from '../../store/updateUserInfo';
+import { dismissOverlays, overlayStack, Toast } from '../../utils/overlays';
+import AfterService from './AfterService';
+import IssueDetail from './IssueDetail';
+import UserFeedBack from './UserFeedBack';
+
+const navigation = { pop: vi.fn(), push: vi.fn(), closeAbove: vi.fn() };
+vi.mock('../../navigation/useNavigation', async (load) => ({
+  ...(await load<object>()),
+  useNavigation: () => navigation,
+}));
+vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn(), upload: vi.fn() }));
+vi.mock('../../components/ask/choosePicture', () => ({ choosePictures: vi.fn() }));
+vi.mock('../../native/dial', () => ({ dial: vi.fn() }));
+vi.mock('../../native/clipboard', () => ({ copyText: vi.fn() }));
+
+beforeEach(async () => {
+  dismissOverlays();
+  Toast.close();
+  await vi.waitFor(() => expect(overlayStack.get()).toEqual([]));
+  vi.clearAllMocks();
+  playCloud();
+});
+
+const tap = (words: string) => act(async () => screen.getAllByText(words).at(-1)!.click());
+
+test.each([
+  ['', true, '暂未获取到客服电话，请稍后再试'],
+  ['400-1', false, '您的设备不支持该功能，请手动拨打 400-1'],
+])('the hotline "%s", on a phone that dials: %s', async (servicePhone, canDial, message) => {
+  vi.mocked(dial).mockResolvedValue(canDial);
+  await open(AfterService, { userData: { servicePhone } });
+  await tap('400热线');
+  expect(screen.getByText(message)).toBeTruthy();
+});
+
+test('what keeps the dialler from opening is told', async () => {
+  vi.mocked(dial).mockRejectedValue(new Error('忙'));
+  await open(AfterService, { userData: { servicePhone: '400-1' } });
+  await tap('400热线');
+  expect(told()).toBe('出错了：忙');
+});
+
+const device = { deviceId: 12, deviceName: '吊灯' };
+const cb = vi.fn();
+
+/** Fills the form up to there. */
+async function fill(type?: string, hasDevice?: boolean, words?: string) {
+  await updateUserInfo({ houseId: 3 });
+  await open(UserFeedBack, { cb });
+  if (hasDevice) {
+    await tap('相关设备');
+    await act(async () => navigation.push.mock.lastCall![1].callBack(device, 1));
+  }
+  if (type) {
+    await tap('问题类型');
+    await tap(type);
+  }
+  if (words) fireEvent.change(screen.getByLabelText('问题描述'), { target: { value: words } });
+}
+
+test.each([
+  [undefined, true, '闪', '请选择问题类型'],
+  ['设备问题', false, '闪', '请选择相关设备'],
+  ['设备问题', true, '', '请输入问题描述'],
+])(
+  'an order is not sent with type %s, a device: %s, and the words "%s"',
+  async (type, has, words, problem) => {
+    await fill(type, has, words);
+    await tap('提交');
+    expect(told()).toBe(problem);
+    expect(cloud.sent).toEqual([]);
+  },
+);
+
+test.each([
+  ['App问题', false, '1', []],
+  ['设备问题', true, '2', [{ businessId: 12, businessType: 1, remark: '' }]],
+  ['其他问题', true, '100', []],
+])('an order about "%s", after a device was chosen: %s', async (name, hasDevice, type, items) => {
+  await fill(name, hasDevice, ' 闪 ');
+  cloud.answers.applyFeedback = '忙';
+  await tap('提交');
+  expect(cb).not.toHaveBeenCalled();
+  delete cloud.answers.applyFeedback;
+  await act(async () => [1, 2].forEach(() => screen.getByText('提交').click()));
+  await tap('提交');
+  expect(cloud.sent).toHaveLength(2);
+  expect(lastCommand()).toEqual({
+    platform: 1,
+    type,
+    feedDesc: ' 闪 ',
+    attachments: null,
+    houseId: 3,
+    items,
+  });
+  expect([cb, navigation.pop].map(({ mock }) => mock.calls.length)).toEqual([1, 1]);
+  expect(told()).toBe('提交成功');
+});
+
+test('an order is sent with all of its photos or not at all, and one can be taken out again', async () => {
+  const photos = ['a', 'b', 'c'].map((path) => ({ path, type: 'image/jpeg' }));
+  vi.mocked(choosePictures).mockResolvedValue(photos);
+  await fill('其他问题', false, '闪');
+  await tap('上传图片');
+  expect(screen.queryByText('上传图片')).toBeNull();
+  await press('图片2');
+  expect(screen.getByText('确定要删除第2张图片？')).toBeTruthy();
+  await tap('删除');
+  expect(screen.getByText('上传图片')).toBeTruthy();
+
+  const [a, c] = [{ url: '/a' }, { url: '/c' }];
+  const answers = [{ ok: false, msg: '满' }, { ok: true }, { ok: true, result: [a, {}] }];
+  for (const answer of answers) {
+    vi.mocked(upload).mockResolvedValueOnce(answer as never);
+    await tap('提交');
+    expect(told()).toBe('图片上传失败');
+  }
+  expect(cloud.sent).toEqual([]);
+  vi.mocked(upload).mockResolvedValueOnce({ ok: true, result: [a, c] });
+  await tap('提交');
+  expect(vi.mocked(upload).mock.lastCall?.[2]).toEqual([photos[0], photos[2]]);
+  expect(lastCommand()).toMatchObject({
+    feedDesc: '闪',
+    attachments: [a, c].map((one) => ({ type: 1, ...one })),
+  });
+});
+
+test('a new order is given to a colleague, once, and can be asked for again when it did not load', async () => {
+  cloud.answers.feedbackDetail = '忙';
+  const text = await open(IssueDetail, { orderCode: 'FB1', tobeHandle: true, cb });
+  expect(text()).toContain('工单号FB1网络错误,刷新重试');
+  cloud.answers.feedbackDetail = { status: 0, apply: { applyUserPhone: '13800138000' } };
+  await tap('网络错误,刷新重试');
+  expect(text()).toContain('13800138000');
+
+  const staff = { id: 1, accountId: 7, userName: '郑工', phone: '13700138000' };
+  cloud.answers.afterStaffList = [staff, { id: 2, accountId: 8, userName: '黄', phone: '+8613700138000' }];
+  await tap('委派售后');
+  expect(screen.getByText('137****8000')).toBeTruthy();
+  expect(screen.getByText('+8613700138000')).toBeTruthy();
+  await tap('确定');
+  expect(told()).toBe('请选择委派人员');
+  await tap('郑工');
+  vi.mocked(callCloud).mockClear();
+  const answer = vi.mocked(callCloud).getMockImplementation()!;
+  vi.mocked(callCloud).mockImplementation((key, ...rest) =>
+    key === 'feedbackDetail' ? new Promise(() => {}) : answer(key, ...rest),
+  );
+  await tap('确定');
+  expect(lastCommand()).toEqual({ orderCode: 'FB1', appointAccountId: 7 });
+  expect(told()).toBe('委派成功');
+  expect(cb).toHaveBeenCalledOnce();
+  expect(screen.queryByText('委派售后')).toBeNull();
+});
+
+test('the number of a visit is copied with a tap, and begins the visit as it was typed', async () => {
+  const service = { serviceCode: '2417', showServiceCode: true };
+  cloud.answers.feedbackDetail = { status: 1, service };
+  await open(IssueDetail, { orderCode: 'FB1', isAfterSale: true, cb });
+  await press('复制服务号2417');
+  expect(copyText).toHaveBeenCalledWith('2417', '服务号已复制');
+
+  await tap('立即调试');
+  fireEvent.change(screen.getByPlaceholderText('请输入服务号'), { target: { value: ' 24 ' } });
+  cloud.answers.feedbackDetail = { status: 2, service };
+  await tap('确定');
+  expect(cloud.sent.at(-2)).toEqual({
+    key: 'abutmentService',
+    body: { orderCode: 'FB1', serviceCode: ' 24 ' },
+  });
+  expect(cb).toHaveBeenCalledOnce();
+  expect(screen.getByText('结束调试')).toBeTruthy();
+});

@@ -1,0 +1,44 @@
+import { expect, test } from 'vitest';
+import { issueView, type Opener } from './issueView';
+
+const detail = {
+  apply: { applyUserName: '林岫', source: '3', type: 2, feedDesc: '闪烁' },
+  handle: { handleResult: 2, attachments: [] },
+  service: { serviceUserPhone: '13700137000', showServiceCode: '1' as const, serviceCode: '42' },
+  faultDetails: [
+    { businessType: '1', items: [{ businessName: '吊灯' }, {}, { businessName: '地暖' }] },
+    { businessType: 2, items: [{ businessName: '回家模式' }] },
+  ],
+};
+
+/** Its first labels stand for the blocks. */
+const blocksOf = (status: number | string | undefined, opener: Opener = {}) => {
+  const { others, canHandle, visit } = issueView({ ...detail, status }, opener);
+  return [others.map(({ lines }) => lines[0][0]).join(' '), canHandle && 'handles', visit]
+    .filter(Boolean)
+    .join(', ');
+};
+
+test.each([
+  [0, {}, ''],
+  [0, { isAfterSale: true }, ''],
+  ['0', { tobeHandle: true }, 'handles'],
+  [1, { tobeHandle: true }, '上门时间'],
+  [1, { isAfterSale: true }, '上门时间, begin'],
+  ['2', { isAfterSale: true }, '上门时间, end'],
+  [3, { isAfterSale: true, tobeHandle: true }, '处理结果 上门时间'],
+  [4, {}, '处理结果 上门时间'],
+])('state %j, opened with %j', (status, opener, shown) => {
+  expect(blocksOf(status, opener)).toBe(shown);
+});
+
+test('texts follow from keys of either type, and the number of the visit from its flag alone', () => {
+  const { application, others, access } = issueView({ ...detail, status: 3 }, { orderCode: 7 });
+  const texts = Object.fromEntries([...application.lines, ...others.flatMap(({ lines }) => lines)]);
+  expect(texts).toMatchObject({ 问题来源: '客户端反馈', 问题类型: '设备问题', 问题设备: '吊灯,地暖' });
+  expect(texts).toMatchObject({ 工单号: '7', 处理结果: '不予处理', 售后电话: '13700137000' });
+  expect(access?.serviceCode).toBe('42');
+  const service = { ...detail.service, qrUrl: 'x', showServiceCode: false };
+  expect(issueView({ ...detail, service, status: 1 }, {}).access).toBeUndefined();
+  expect(issueView(undefined, { orderCode: 7 }).application.lines.filter(([, text]) => text)).toHaveLength(1);
+});
