@@ -3,7 +3,6 @@ import { afterServiceRoutes } from '../pages/afterService/routes';
 import { askRoutes } from '../pages/ask/routes';
 import { connectWifiRoutes } from '../pages/connectWifi/routes';
 import { daliRoutes } from '../pages/dali/routes';
-import { deviceRoutes } from '../pages/device/routes';
 import { deviceSettingRoutes } from '../pages/deviceSetting/routes';
 import { gatewayRoutes } from '../pages/gateway/routes';
 import { homeRoutes } from '../pages/home/routes';
@@ -29,7 +28,6 @@ export const screens: RouteTable = {
   ...askRoutes,
   ...connectWifiRoutes,
   ...daliRoutes,
-  ...deviceRoutes,
   ...deviceSettingRoutes,
   ...gatewayRoutes,
   ...homeRoutes,

@@ -1,13 +1,17 @@
 import type { RouteTable } from '../../navigation/routes';
 import { climateRoutes } from './climate/routes';
+import { lightRoutes } from './lights/routes';
 import { machineRoutes } from './machines/routes';
 import { powerRoutes } from './power/routes';
 import { sensorRoutes } from './sensors/routes';
+import { shadeRoutes } from './shades/routes';
 
 /** The panels of every family of devices. */
 export const panelRoutes: RouteTable = {
   ...climateRoutes,
+  ...lightRoutes,
   ...machineRoutes,
   ...powerRoutes,
   ...sensorRoutes,
+  ...shadeRoutes,
 };

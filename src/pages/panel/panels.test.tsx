@@ -12,10 +12,10 @@ import {
   told,
 } from '../../components/panel/testPanel';
 import { CustomPicker } from '../../utils/overlays';
-import AirConditioner from './air/AirConditioner';
+import AirConditioner from './climate/AirConditioner';
 import LightPanel from './lights/LightPanel';
 import SwitchPannel from './lights/SwitchPannel';
-import Ventilation from './air/Ventilation';
+import Ventilation from './climate/Ventilation';
 
 vi.mock('../../network/callCloud');
 beforeEach(playCloud);

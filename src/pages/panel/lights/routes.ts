@@ -1,0 +1,20 @@
+import type { RouteTable } from '../../../navigation/routes';
+import type { PanelRouteParams } from '../../../components/panel/usePanel';
+
+declare module '../../../navigation/routes' {
+  interface RouteParams {
+    SwitchPannel: PanelRouteParams;
+    FlashLightWebPannel: PanelRouteParams;
+  }
+}
+
+export const lightRoutes: RouteTable = {
+  LightPanel: () => import('./LightPanel'),
+  SwitchPannel: () => import('./SwitchPannel'),
+  DoubleLightPanel: () => import('./DoubleLightPanel'),
+  ColorLightPanel: () => import('./ColorLightPanel'),
+  BleGroupLight: () => import('./BleGroupLight'),
+  LoraPannel: () => import('./LoraPannel'),
+  FlashLightWebPannel: () => import('./FlashLightWebPannel'),
+  RelayLightRead: () => import('./RelayLightRead'),
+};

@@ -1,0 +1,20 @@
+import type { RouteTable } from '../../../navigation/routes';
+import type { CurtainType } from '../../../components/panel/motions';
+import type { Id } from '../../../contract/call';
+
+declare module '../../../navigation/routes' {
+  interface RouteParams {
+    ScrollCurtainsDebug: { deviceId?: Id; curtainType?: CurtainType };
+  }
+}
+
+export const shadeRoutes: RouteTable = {
+  WindowCurtains: () => import('./WindowCurtains'),
+  ScrollCurtains: () => import('./ScrollCurtains'),
+  ScrollAngleCurtains: () => import('./ScrollAngleCurtains'),
+  DreamShutter: () => import('./DreamShutter'),
+  BleCurtain: () => import('./BleCurtain'),
+  CombineWindow: () => import('./CombineWindow'),
+  RadioCurtains: () => import('./RadioCurtains'),
+  ScrollCurtainsDebug: () => import('./ScrollCurtainsDebug'),
+};
