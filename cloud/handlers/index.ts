@@ -7,6 +7,7 @@ import { device } from './device';
 import { gateway } from './gateway';
 import { house } from './house';
 import { message } from './message';
+import { protocoler } from './protocoler';
 import { report } from './report';
 import { smart } from './smart';
 import { switchPanel } from './switchPanel';
@@ -21,6 +22,7 @@ const answered: HandlersOf<CloudApi> = {
   ...gateway,
   ...house,
   ...message,
+  ...protocoler,
   ...report,
   ...smart,
   ...switchPanel,

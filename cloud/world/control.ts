@@ -1,5 +1,6 @@
 import { wholeOf } from './part';
 import { driverOf, membersOf } from './gateway/dali';
+import { sentBy } from './gateway/remotes';
 import { kinds, type Attributes } from './kinds';
 import { find, type Action, type Automation, type Device, type House, type Scene } from './house';
 import {
@@ -104,6 +105,8 @@ export function command(house: House, device: Device, fields: Attributes, origin
     const known = Object.entries(changes).filter(([name]) => name in lamp.state);
     if (known.length) command(wholeOf(house), lamp, Object.fromEntries(known), origin);
   }
+  const sent = sentBy(wholeOf(house), device, fields);
+  if (sent) command(wholeOf(house), sent.device, sent.fields, origin);
   return true;
 }
 

@@ -14,6 +14,7 @@ import { memberRoutes } from '../pages/member/routes';
 import { messageRoutes } from '../pages/message/routes';
 import { mineRoutes } from '../pages/mine/routes';
 import { panelRoutes } from '../pages/panel/routes';
+import { protocolerRoutes } from '../pages/protocoler/routes';
 import { reportRoutes } from '../pages/report/routes';
 import { roomRoutes } from '../pages/room/routes';
 import { sceneRoutes } from '../pages/scene/routes';
@@ -21,6 +22,7 @@ import { shareRoutes } from '../pages/share/routes';
 import { smartRoutes } from '../pages/smart/routes';
 import { switchPanelRoutes } from '../pages/switchPanel/routes';
 import { timerRoutes } from '../pages/timer/routes';
+import { voiceRoutes } from '../pages/voice/routes';
 
 /** Every screen that is built, from the tables of the page folders. `npm run routes` lists the others. */
 export const screens: RouteTable = {
@@ -39,6 +41,7 @@ export const screens: RouteTable = {
   ...messageRoutes,
   ...mineRoutes,
   ...panelRoutes,
+  ...protocolerRoutes,
   ...reportRoutes,
   ...roomRoutes,
   ...sceneRoutes,
@@ -46,4 +49,5 @@ export const screens: RouteTable = {
   ...smartRoutes,
   ...switchPanelRoutes,
   ...timerRoutes,
+  ...voiceRoutes,
 };

@@ -6,6 +6,7 @@ import { part } from '../../world/part';
 import { airStatus } from '../../world/measures/air';
 import { change, command, quickControl, setDevice } from '../../world/control';
 import { addDevice } from '../../world/inventory';
+import { keyOf } from '../../world/gateway/remotes';
 import { floorsOf, type Device } from '../../world/house';
 import { kinds, type Attribute, type Attributes } from '../../world/kinds';
 import { categoryCounts, filterDevices, pageOf } from '../../world/lists';
@@ -119,7 +120,9 @@ export const deviceHandlers = handlers<DeviceApi>({
   '/device/controlCommon': {
     answer({ body, house, account }) {
       const { id, deviceId, token, sourceType, ...fields } = body;
-      obeyed(command(house, controlled(house, id ?? deviceId), fields as Attributes, byApp(account)));
+      const device = controlled(house, id ?? deviceId);
+      if ('btn' in fields && !keyOf(device, fields.btn)?.effect) throw new Refusal('该按键未配置');
+      obeyed(command(house, device, fields as Attributes, byApp(account)));
     },
   },
   '/device/naturalClassification': { answer: ({ body, house }) => categoryCounts(house, body) },

@@ -5,6 +5,7 @@ import { bus } from './dali';
 import { devices, favouriteDevices } from './devices';
 import { gateways } from './gateways';
 import { panels } from './panels';
+import { remotes } from './remotes';
 import { rooms } from './rooms';
 import { automations, scenes } from './scenes';
 import { flat, parentsHouse } from './family';
@@ -14,6 +15,7 @@ import { emptyHouse, type Surroundings } from '../emptyHouse';
 import { energyReport } from '../measures/energy';
 import { furnish } from './furnish';
 import { gatewaysOf } from '../gateway/gateways';
+import { teach } from '../gateway/remotes';
 import type { House } from '../house';
 import { addRooms, enlarge } from './large';
 import { live } from '../live';
@@ -53,6 +55,7 @@ export function demoHouses(
     bus,
   );
   labelPanels(home, panels);
+  teach(home, remotes);
   enlarge(home, count);
   addRooms(home, roomCount);
   ordersOf(home).push(...demoOrders(home));

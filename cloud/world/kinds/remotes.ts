@@ -1,6 +1,6 @@
 import { keys, type Attributes, type Kind } from './kind';
 
-const other = keys({ category: 'OTHER' });
+const other = keys({ category: 'OTHER', words: () => '按下遥控按键' });
 const panel = keys({ category: 'SWITCH' });
 
 const floors = ['负一楼', '一楼', '二楼'];

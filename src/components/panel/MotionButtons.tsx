@@ -9,8 +9,9 @@ export type MotionSymbol = IconName | readonly [IconName, IconName];
 
 interface Props {
   buttons: { icon: MotionSymbol; text: string; onPress: () => void }[];
-  /** Colour of the discs, where they do not lie on a sheet. */
+  /** Colours of the discs and of what stands on them, where those of a sheet don't suit. */
   disc?: string;
+  color?: string;
 }
 
 export function MotionIcon({ icon, size = 28, color }: { icon: MotionSymbol; size?: number; color: string }) {
@@ -27,14 +28,14 @@ export function MotionIcon({ icon, size = 28, color }: { icon: MotionSymbol; siz
 }
 
 /** Round buttons with a word under them: open, pause, close. */
-export function MotionButtons({ buttons, disc }: Props) {
+export function MotionButtons({ buttons, disc, color }: Props) {
   const { colors, tones } = useTheme();
   return (
     <View style={styles.row}>
       {buttons.map(({ icon, text, onPress }) => (
         <Touchable key={text} label={text} onPress={onPress} style={styles.button}>
           <View style={[styles.disc, { backgroundColor: disc ?? tones.well }]}>
-            <MotionIcon icon={icon} color={colors.themeText} />
+            <MotionIcon icon={icon} color={color ?? colors.themeText} />
           </View>
           <Text kind="extra">{text}</Text>
         </Touchable>

@@ -11,6 +11,7 @@ import { eventBus } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { parseJson } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
+import { useNavigation } from '../../navigation/useNavigation';
 import { useRepeat } from '../loading/useRepeat';
 import { conclude, hear, learn, shownOf, type Dialogue } from './dialogue';
 import { initialState, readFields, writeFields, type Attributes, type Fields } from './fields';
@@ -52,7 +53,9 @@ export interface PanelSpec<State> {
   /** Why a value cannot be set now: said to whoever tries. */
   refuse?: (asked: Partial<State>, state: State) => string | false | undefined;
   /** Gives a command in another way than `sendCommand()`. */
-  send?: (deviceId: Id, attributes: Attributes) => Promise<{ ok: boolean }>;
+  send?: (deviceId: Id, attributes: Attributes) => Promise<{ ok: boolean; msg?: string }>;
+  /** What the cloud says to a command is shown also when it was accepted. */
+  tells?: boolean;
   lan?: {
     /** The first of these wire names that a command holds is sent, under its code. */
     codes: Record<string, number>;
@@ -115,6 +118,7 @@ function controlByTCP(codes: Record<string, number> = {}, lanKey: string, body: 
  */
 export function usePanel<State extends object>(spec: PanelSpec<State>) {
   const params = (useRoute().params ?? {}) as PanelRouteParams;
+  const { isOpen } = useNavigation();
   const { isTCP = false, tcpDeviceType, tcpDeviceId, tcpOrder } = params;
   const lanKey = [tcpDeviceType, tcpDeviceId, tcpOrder].join('-');
   const [device, setDevice] = useState(params.deviceData && withOnline(params.deviceData));
@@ -203,8 +207,12 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
   const every = typeof spec.every === 'function' ? spec.every(state) : spec.every;
   useRepeat(every, answered, () => void reload());
 
-  const controlDevice = async (attributes: Attributes) =>
-    device !== undefined && (await (spec.send ?? sendCommand())(device.deviceId, attributes)).ok;
+  const controlDevice = async (attributes: Attributes) => {
+    if (!device) return false;
+    const { ok, msg } = await (spec.send ?? sendCommand())(device.deviceId, attributes);
+    if (ok && spec.tells && msg && isOpen()) Toast.show(msg);
+    return ok;
+  };
   const refuses = (values: Partial<State>) => {
     const reason = spec.refuse?.(values, state);
     if (reason) Toast.show(reason);

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { RemoteBody } from '../../../components/keypad/RemoteBody';
 import { flag, whole } from '../../../components/panel/fields';
 import { MotionIcon } from '../../../components/panel/MotionButtons';
 import { motions, type CurtainType } from '../../../components/panel/motions';
@@ -9,7 +10,7 @@ import { useNavigation } from '../../../navigation/useNavigation';
 import { vibrateButton } from '../../../native/touch/vibrateButton';
 import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
-import { ActionSheet, Toast } from '../../../utils/overlays';
+import { ActionSheet } from '../../../utils/overlays';
 
 /** The motor only listens: what it did last is all that is known. */
 const remote: PanelSpec<{ motion: number; direction: number; isVibration: boolean }> = {
@@ -19,11 +20,9 @@ const remote: PanelSpec<{ motion: number; direction: number; isVibration: boolea
     isVibration: flag('isVibration'),
   },
   seed: ({ isVibration }) => ({ isVibration }),
-  async send(deviceId, attributes) {
-    const answer = await callCloud('controlCommon', { ...attributes, deviceId }, { spinner: true });
-    if (answer.ok) Toast.show(answer.msg);
-    return answer;
-  },
+  send: (deviceId, attributes) =>
+    callCloud('controlCommon', { ...attributes, deviceId }, { spinner: true }),
+  tells: true,
 };
 
 /** A curtain motor that is controlled by radio. */
@@ -65,10 +64,7 @@ export default function RadioCurtains() {
   return (
     <Panel panel={panel} hideShare buttons={[{ icon: 'bug_report', label: '调试', onPress: debug }]}>
       <View style={styles.above} />
-      <View style={[styles.remote, { backgroundColor: colors.themeBg }, tones.floating, tones.hairline]}>
-        <View style={styles.glow}>
-          <View style={styles.lamp} />
-        </View>
+      <RemoteBody style={styles.remote}>
         {motions[type].map(({ text, icon, command }) => {
           const isLast = isWindow && state.motion === command;
           return (
@@ -87,7 +83,7 @@ export default function RadioCurtains() {
             </Touchable>
           );
         })}
-      </View>
+      </RemoteBody>
       <View style={styles.below} />
     </Panel>
   );
@@ -96,25 +92,7 @@ export default function RadioCurtains() {
 const styles = StyleSheet.create({
   above: { flex: 1 },
   below: { flex: 3 },
-  remote: {
-    alignSelf: 'center',
-    width: 188,
-    height: 488,
-    borderRadius: 64,
-    alignItems: 'center',
-    paddingTop: 31,
-    gap: 28,
-  },
-  glow: {
-    width: 18,
-    height: 18,
-    borderRadius: 9,
-    alignItems: 'center',
-    justifyContent: 'center',
-    marginBottom: 7,
-    backgroundColor: 'rgba(37,202,210,0.18)',
-  },
-  lamp: { width: 8, height: 8, borderRadius: 4, backgroundColor: '#25CAD2' },
+  remote: { width: 188, height: 488, borderRadius: 64, paddingTop: 31, gap: 28 },
   button: { width: 84, height: 84, borderRadius: 42, alignItems: 'center', justifyContent: 'center' },
   lit: { boxShadow: '0 8px 20px rgba(38,80,215,.28)' },
 });

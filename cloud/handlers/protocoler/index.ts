@@ -1,0 +1,3 @@
+import { keysHandlers } from './keys';
+
+export const protocoler = { ...keysHandlers };

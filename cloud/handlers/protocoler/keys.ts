@@ -1,0 +1,52 @@
+import type { ButtonSet, KeysApi, KeyRecord } from '../../../src/contract/protocoler/keys';
+import { controlled, deviceOf } from '../../accounts/membership';
+import { command } from '../../world/control';
+import { keyOf, remoteOf, type RemoteKey } from '../../world/gateway/remotes';
+import type { Device } from '../../world/house';
+import { byApp } from '../../world/journal';
+import { handlers, Refusal } from '../handler';
+
+const record = ({ btn, name, effect }: RemoteKey): KeyRecord => ({ btn, name, isConfig: effect ? 1 : 0 });
+
+/** Ids of keys count on through all devices. */
+const idOf = (device: Device, { btn }: RemoteKey) => device.id * 100 + btn;
+
+function buttonSet(device: Device): ButtonSet {
+  const { style, keys, custom } = remoteOf(device);
+  const records = (list: RemoteKey[]) => list.map((key) => ({ ...record(key), buttonId: idOf(device, key) }));
+  return { style, buttonList: records(keys), customButtonList: records(custom) };
+}
+
+export const keysHandlers = handlers<KeysApi>({
+  '/device/instructionProtocolButton_v2': {
+    needs: ['deviceId'],
+    answer: ({ body, house }) => buttonSet(deviceOf(house, body.deviceId)),
+  },
+  '/device/commonProtocolButton': {
+    needs: ['deviceId'],
+    answer: ({ body, house }) => buttonSet(deviceOf(house, body.deviceId)),
+  },
+  '/device/remoteButtonList': {
+    needs: ['deviceId'],
+    answer({ body, house }) {
+      const device = deviceOf(house, body.deviceId);
+      const { keys, custom } = remoteOf(device);
+      return {
+        buttonList: [...keys, ...custom].map((key) => ({
+          ...record(key),
+          id: idOf(device, key),
+          isHidden: key.isHidden ? 1 : 0,
+        })),
+        isVibration: Boolean(device.extra.isVibration),
+      };
+    },
+  },
+  '/device/remoteControl': {
+    needs: ['deviceId', 'index'],
+    answer({ body, house, account }) {
+      const device = controlled(house, body.deviceId);
+      if (!keyOf(device, body.index)?.effect) throw new Refusal('该按键还没有学习');
+      command(house, device, { btn: body.index }, byApp(account));
+    },
+  },
+});

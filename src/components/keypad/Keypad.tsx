@@ -1,0 +1,178 @@
+import { useState, type ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { radius } from '../../config/look';
+import type { Flag } from '../../contract/call';
+import type { KeyRecord } from '../../contract/protocoler/keys';
+import { BottomSafeMargin, deviceHeight, px2DP } from '../../native/screen/screen';
+import { useTheme } from '../../store/hooks';
+import { Text } from '../Text';
+import { KeyButton, type KeyColors } from './KeyButton';
+import type { Key, Keypad as KeypadRow, Part } from './keypads';
+import { RemoteBody } from './RemoteBody';
+import { RingKeys } from './RingKeys';
+
+export interface KeyPress {
+  /** In the list of the custom keys, or else in that of the others. */
+  position: number;
+  custom: boolean;
+  canHidden: boolean;
+  canRename: boolean;
+  /** The positions of all keys of its piece, where that has several. */
+  group?: number[];
+}
+
+interface Props {
+  keypad: KeypadRow;
+  /** By their positions. A key that is not among them is drawn all the same. */
+  keys?: KeyRecord[];
+  /** Until they are known, some without a name stand in for them. */
+  customKeys?: KeyRecord[];
+  onPress: (press: KeyPress) => void;
+}
+
+const unknown = Array.from({ length: 5 }, (): KeyRecord => ({ btn: '' }));
+
+const isSet = (flag: Flag | undefined) => Number(flag) === 1;
+
+function positionsOf(part: Part): number[] {
+  if ('ring' in part) return part.ring.filter((position) => position !== undefined);
+  return 'rocker' in part ? part.rocker.map(({ position }) => position) : [part.position];
+}
+
+const small = 54;
+
+function sizeOf(part: Part) {
+  if ('ring' in part) return [part.size, part.size];
+  return part.size ?? [small, 'rocker' in part ? 152 : small];
+}
+
+function useKeyColors(isLoose: boolean): KeyColors {
+  const { colors, isDark } = useTheme();
+  const quiet = isDark ? '#3A3A3A' : '#F3F4F7';
+  return {
+    face: isLoose ? (isDark ? '#292929' : colors.white) : quiet,
+    sign: colors.themeText,
+    centre: isLoose && !isDark ? quiet : colors.themeBg,
+  };
+}
+
+/** The keys of a remote. Every press is told at once, whatever became of those before. */
+export function Keypad({ keypad, keys = [], customKeys = unknown, onPress }: Props) {
+  const { body, rows, custom, canHide = false } = keypad;
+  const isLoose = !body;
+  const { tones } = useTheme();
+  const colors = useKeyColors(isLoose);
+  const [presses, setPresses] = useState(0);
+
+  const press = (position: number, more?: Partial<KeyPress>) => {
+    onPress({ position, custom: false, canHidden: canHide, canRename: false, ...more });
+    setPresses(presses + 1);
+  };
+
+  const drawKey = ({ canRename = false, ...key }: Key, isLarge: boolean, group?: number[]) => (
+    <KeyButton
+      key={key.position}
+      {...key}
+      text={(canRename && keys[key.position]?.name) || key.text}
+      isLarge={isLarge}
+      colors={colors}
+      onPress={() => press(key.position, { canRename, group })}
+    />
+  );
+  const draw = (part: Part, positions: number[]) => {
+    if ('ring' in part) {
+      const pressSide = (side: number) => {
+        const position = part.ring[side];
+        if (position !== undefined) press(position, { group: positions });
+      };
+      return <RingKeys size={px2DP(part.size)} centre={part.centre} colors={colors} onPress={pressSide} />;
+    }
+    const isLarge = part.size !== undefined;
+    if (!('rocker' in part)) return drawKey(part, isLarge);
+    const [first, ...others] = part.rocker.map((key) => drawKey(key, isLarge, positions));
+    return (
+      <View style={[styles.rocker, part.name !== undefined && { backgroundColor: colors.face }]}>
+        {first}
+        {part.name && (
+          <Text kind="extra" center color={tones.second}>
+            {part.name}
+          </Text>
+        )}
+        {others}
+      </View>
+    );
+  };
+
+  /** What is hidden leaves its place empty. */
+  const place = (
+    key: number,
+    [width, height]: readonly number[],
+    records: (KeyRecord | undefined)[],
+    content: ReactNode,
+  ) => (
+    <View key={key} style={{ width: px2DP(width), height: px2DP(height) }}>
+      {!(canHide && records.some((record) => isSet(record?.isHidden))) && (
+        <View style={[styles.piece, isLoose && [tones.card, tones.hairline]]}>{content}</View>
+      )}
+    </View>
+  );
+
+  const content = (
+    <>
+      {rows.map((row, index) => (
+        <View key={index} style={styles.row}>
+          {row.map((part) => {
+            const positions = positionsOf(part);
+            const records = positions.map((position) => keys[position]);
+            return place(positions[0], sizeOf(part), records, draw(part, positions));
+          })}
+        </View>
+      ))}
+      {custom && (
+        <View style={styles.custom}>
+          {customKeys.map((record, position) => {
+            const isReady = custom === 'named' || isSet(record.isConfig);
+            return place(
+              position,
+              [small, small],
+              [record],
+              <KeyButton
+                text={isReady ? (record.name ?? '') : '未配置'}
+                isFaint={!isReady}
+                colors={colors}
+                onPress={() => press(position, { custom: true, canRename: true })}
+              />,
+            );
+          })}
+        </View>
+      )}
+    </>
+  );
+  if (!body) return <View style={styles.loose}>{content}</View>;
+  return (
+    <ScrollView contentContainerStyle={[styles.page, body === 1.4 && styles.low]}>
+      <RemoteBody presses={presses} style={[styles.body, { minHeight: px2DP(300 * body) }]}>
+        <View style={[styles.rows, !rows.length && styles.ownRows]}>{content}</View>
+      </RemoteBody>
+    </ScrollView>
+  );
+}
+
+const styles = StyleSheet.create({
+  loose: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  page: { paddingTop: 24, paddingBottom: BottomSafeMargin + 20 },
+  low: { paddingTop: deviceHeight * 0.1 },
+  body: { width: px2DP(300), borderRadius: 48, paddingVertical: 13 },
+  rows: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },
+  ownRows: { justifyContent: 'flex-start', paddingTop: 40 },
+  row: { width: px2DP(240), flexDirection: 'row', justifyContent: 'space-around' },
+  piece: { flex: 1, borderRadius: radius.round, overflow: 'hidden' },
+  rocker: { flex: 1, gap: 2 },
+  custom: {
+    width: px2DP(218),
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: px2DP(27),
+    rowGap: 15,
+  },
+});

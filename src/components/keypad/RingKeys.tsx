@@ -1,0 +1,84 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Path } from 'react-native-svg';
+import { Icon } from '../art/Icon';
+import { Text } from '../Text';
+import { Touchable } from '../Touchable';
+import type { KeyColors } from './KeyButton';
+
+const sides = [
+  { text: '向上', icon: 'keyboard_arrow_up', edge: { top: 0 } },
+  { text: '向左', icon: 'chevron_left', edge: { left: 0 } },
+  { text: '向下', icon: 'keyboard_arrow_down', edge: { bottom: 0 } },
+  { text: '向右', icon: 'chevron_right', edge: { right: 0 } },
+] as const;
+
+interface Props {
+  /** Points. */
+  size: number;
+  /** The share of the diameter that OK has. */
+  centre?: number;
+  colors: KeyColors;
+  /** 0 OK, 1 up, 2 left, 3 down, 4 right. */
+  onPress: (key: number) => void;
+}
+
+/** Four arrows around OK. Between the arrows there is nothing to press. */
+export function RingKeys({ size, centre = 0.4, colors, onPress }: Props) {
+  const [held, setHeld] = useState<number>();
+  const along = { length: size * centre, from: (size * (1 - centre)) / 2 };
+  return (
+    <View style={{ width: size, height: size, borderRadius: size / 2, backgroundColor: colors.face }}>
+      {held !== undefined && (
+        <View
+          aria-hidden
+          style={[StyleSheet.absoluteFill, styles.still, { transform: [{ rotate: `${held * -90}deg` }] }]}
+        >
+          <Svg width={size} height={size} viewBox="0 0 100 100">
+            <Path d="M50 50L14.6 14.6A50 50 0 0 1 85.4 14.6Z" fill="#25CAD2" fillOpacity={0.2} />
+          </Svg>
+        </View>
+      )}
+      {sides.map(({ text, icon, edge }, side) => {
+        const isUpright = side % 2 === 0;
+        const [width, height] = isUpright ? [along.length, along.from] : [along.from, along.length];
+        const place = isUpright ? { left: along.from } : { top: along.from };
+        return (
+          <Touchable
+            key={text}
+            label={text}
+            onPressIn={() => setHeld(side)}
+            onPressOut={() => setHeld(undefined)}
+            onPress={() => onPress(side + 1)}
+            style={[styles.key, { width, height, ...edge, ...place }]}
+          >
+            <Icon name={icon} size={26} color={colors.sign} />
+          </Touchable>
+        );
+      })}
+      <Touchable
+        onPress={() => onPress(0)}
+        style={[
+          styles.key,
+          {
+            width: along.length,
+            height: along.length,
+            top: along.from,
+            left: along.from,
+            borderRadius: along.length / 2,
+            backgroundColor: colors.centre,
+          },
+        ]}
+      >
+        <Text kind="page" bold color={colors.ok ?? colors.sign}>
+          OK
+        </Text>
+      </Touchable>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  still: { pointerEvents: 'none' },
+  key: { position: 'absolute', alignItems: 'center', justifyContent: 'center' },
+});

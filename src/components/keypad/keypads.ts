@@ -1,0 +1,130 @@
+import type { IconName } from '../art/Icon';
+
+/** Points on a phone that is 375 wide. */
+type Size = readonly [width: number, height: number];
+
+export interface Key {
+  /** Leads to what the cloud knows of it. A keypad that the cloud does not know has the number to send there. */
+  position: number;
+  /** Stands on it, or is what its symbol is called. */
+  text: string;
+  icon?: IconName;
+  /** The one that people look for. */
+  isMain?: boolean;
+  /** A name that people gave it stands on it. */
+  canRename?: boolean;
+  size?: Size;
+}
+
+/** Two or more keys in one piece. */
+export interface Rocker {
+  rocker: Key[];
+  /** What it changes, between its keys. */
+  name?: string;
+  size?: Size;
+}
+
+/** Its keys by their positions: OK, up, left, down, right. */
+export interface Ring {
+  ring: readonly (number | undefined)[];
+  /** Its diameter, and the share of it that OK has. */
+  size: number;
+  centre?: number;
+}
+
+/** What is one piece is hidden as a whole. */
+export type Part = Key | Rocker | Ring;
+
+export interface Keypad {
+  /** The height of its body, counted in widths. None: the keys lie on the page itself. */
+  body?: 1.4 | 1.9;
+  rows: Part[][];
+  /** People add keys of their own. Each shows its name, or that only once it has learned something. */
+  custom?: 'named' | 'learned';
+  canHide?: boolean;
+}
+
+const sign = (position: number, icon: IconName, text: string): Key => ({ position, icon, text });
+const power = (position: number): Key => ({ ...sign(position, 'power_settings_new', '电源'), isMain: true });
+const pause = (position: number) => sign(position, 'pause', '暂停');
+const mute = (position: number) => sign(position, 'volume_off', '静音');
+const louder = (position: number) => sign(position, 'volume_up', '音量加');
+const quieter = (position: number) => sign(position, 'volume_down', '音量减');
+const word = (position: number, text: string): Key => ({ position, text, canRename: true });
+const steps = (name: string, plus: number, minus: number): Rocker => ({
+  rocker: [sign(plus, 'add', `${name}加`), sign(minus, 'remove', `${name}减`)],
+  name,
+});
+
+const on: Key = { position: 0, text: 'ON' };
+const off: Key = { position: 1, text: 'OFF' };
+const wide = { size: [144, 52] } as const;
+const player: Part[][] = [
+  [on, off],
+  [{ ring: [4, 2, 3, 6, 5], size: 194 }],
+  [quieter(8), sign(9, 'undo', '返回上级'), louder(7)],
+];
+
+/** Of controllers, by their style. */
+export const controllers: Record<number, Keypad | undefined> = {
+  0: { body: 1.9, rows: [], custom: 'learned' },
+  1: { body: 1.4, rows: [[{ ...on, ...wide }], [{ ...off, ...wide }]] },
+  2: { body: 1.4, rows: [[on, off], [{ rocker: [louder(2), quieter(3)] }]] },
+  3: { body: 1.9, rows: player },
+  4: { body: 1.9, rows: player, custom: 'named' },
+};
+
+/** Of remotes, by their template. */
+export const templates: Record<number, Keypad | undefined> = {
+  21: {
+    body: 1.4,
+    rows: [[sign(0, 'unfold_more', '伸出')], [pause(1)], [sign(2, 'unfold_less', '收回')]],
+    canHide: true,
+  },
+  22: {
+    body: 1.4,
+    rows: [
+      [sign(0, 'chevron_left', '向左'), pause(1), sign(2, 'chevron_right', '向右')],
+      [mute(3), sign(4, 'remove', '减'), sign(5, 'add', '加')],
+    ],
+    canHide: true,
+  },
+  23: { body: 1.4, rows: [[{ rocker: [on, off], size: [130, 213] }]] },
+  24: {
+    body: 1.9,
+    rows: [
+      [mute(0), pause(1), power(2)],
+      [{ ring: [5, 3, 4, 7, 6], size: 180 }],
+      [steps('频道', 8, 10), steps('音量', 9, 11)],
+    ],
+    canHide: true,
+  },
+  25: { body: 1.4, rows: [[{ ...power(0), size: [94, 94] }]] },
+  26: {
+    body: 1.9,
+    rows: [
+      [power(0), steps('温度', 2, 3), sign(1, 'power_settings_new', '第二电源')],
+      [word(4, '普通'), word(5, '睡眠'), word(6, '连续')],
+      [word(7, '低速'), word(8, '中速'), word(9, '高速')],
+    ],
+    canHide: true,
+  },
+  20: { body: 1.9, rows: [], custom: 'learned', canHide: true },
+};
+
+/** These send their positions themselves. */
+export const radio: Keypad = {
+  rows: [
+    [
+      {
+        rocker: [
+          { position: 10, text: '打开' },
+          { position: 12, text: '暂停' },
+          { position: 11, text: '关闭' },
+        ],
+        size: [112, 214],
+      },
+    ],
+  ],
+};
+export const infrared: Keypad = { rows: [[{ ring: [undefined, 20, 23, 22, 21], size: 225, centre: 0.5 }]] };

@@ -1,0 +1,43 @@
+import type { Call, Flag, Id } from '../call';
+
+/** A key of a remote that the house keeps. */
+export interface KeyRecord {
+  /** What its device knows it by: commands name it so. */
+  btn: Id;
+  name?: string;
+  /** It has something to send. */
+  isConfig?: Flag;
+  isHidden?: Flag;
+}
+
+export interface ProtocolButtonRecord extends KeyRecord {
+  buttonId: Id;
+}
+
+export interface RemoteButtonRecord extends KeyRecord {
+  id: Id;
+}
+
+/** Keys stand in the order in which the keypad of that style counts them. */
+export interface ButtonSet {
+  style?: Id;
+  buttonList?: ProtocolButtonRecord[];
+  customButtonList?: ProtocolButtonRecord[];
+}
+
+export interface KeysApi {
+  /** Of a controller that writes to a serial line. */
+  instructionProtocolButton: Call<{ deviceId: Id }, ButtonSet | undefined>;
+  /** Of a controller that sends codes that it has learned. */
+  commonProtocolButton: Call<{ deviceId: Id }, ButtonSet | undefined>;
+  /** Of a remote, in the order of its template. */
+  remoteButtonList: Call<
+    { deviceId: Id },
+    { buttonList?: RemoteButtonRecord[]; isVibration?: boolean } | undefined
+  >;
+  remoteControl: Call<{ deviceId: Id; index: Id }>;
+}
+
+declare module '..' {
+  interface CloudApi extends KeysApi {}
+}

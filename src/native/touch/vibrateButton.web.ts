@@ -1,0 +1,4 @@
+/** Not every browser lets a phone vibrate. */
+export function vibrateButton(): void {
+  navigator.vibrate?.(50);
+}

@@ -1,0 +1,46 @@
+import { Keypad, type KeyPress } from '../../components/keypad/Keypad';
+import type { Keypad as KeypadRow } from '../../components/keypad/keypads';
+import { AnswerArea } from '../../components/loading/AnswerArea';
+import { Panel } from '../../components/panel/Panel';
+import type { Panel as PanelState } from '../../components/panel/usePanel';
+import type { HeaderButton } from '../../components/page/header';
+import type { KeyRecord } from '../../contract/protocoler/keys';
+import { vibrateButton } from '../../native/touch/vibrateButton';
+import { Toast } from '../../utils/overlays';
+
+interface Props {
+  panel: PanelState;
+  keypad: KeypadRow | undefined;
+  /** Until they are known, a press does nothing. */
+  keys: KeyRecord[] | undefined;
+  customKeys: KeyRecord[] | undefined;
+  vibrates?: boolean;
+  /** It is drawn before its keys are known. */
+  isEarly?: boolean;
+  buttons?: HeaderButton[];
+  hideShare?: boolean;
+}
+
+/** A remote whose keys the cloud knows: each press is a command of its own, which waits for no other. */
+export function KeyPanel({ panel, keypad, keys, customKeys, vibrates, isEarly, ...frame }: Props) {
+  const press = ({ custom, position }: KeyPress) => {
+    if (vibrates) vibrateButton();
+    const pressed = custom ? customKeys : keys;
+    if (!pressed) return;
+    const key = pressed[position];
+    if (key) void panel.send({ btn: key.btn });
+    else Toast.show('数据配置出错，请稍后再试.');
+  };
+  const isReady = isEarly || panel.isLoaded;
+  return (
+    <Panel panel={isReady ? panel : { ...panel, retry: undefined }} surface="header" {...frame}>
+      <AnswerArea
+        status={isReady ? 'ready' : panel.retry ? 'failed' : 'loading'}
+        isEmpty={!keypad}
+        onRetry={panel.retry}
+      >
+        {keypad && <Keypad keypad={keypad} keys={keys} customKeys={customKeys} onPress={press} />}
+      </AnswerArea>
+    </Panel>
+  );
+}

@@ -1,0 +1,57 @@
+import { templates } from '../../components/keypad/keypads';
+import { flag, list } from '../../components/panel/fields';
+import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
+import type { KeyRecord } from '../../contract/protocoler/keys';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { callCloud } from '../../network/callCloud';
+import { KeyPanel } from './KeyPanel';
+
+const remote: PanelSpec<{ keys: KeyRecord[]; isVibration: boolean }> = {
+  fields: { keys: list('buttonList'), isVibration: flag('isVibration') },
+  seed: ({ isVibration }) => ({ isVibration }),
+  async load(deviceId, options) {
+    const answer = await callCloud('remoteButtonList', { deviceId }, options);
+    return answer.ok ? { ok: true, result: { isVibration: false, ...answer.result } } : answer;
+  },
+  push: () => undefined,
+  send: (deviceId, { btn }) => callCloud('remoteControl', { deviceId, index: btn as number }),
+  tells: true,
+};
+
+/** What controls these is chosen from a library of codes. */
+const libraries: Record<string, { categoryId: number; categoryName: string } | undefined> = {
+  'ir-control-air': { categoryId: 1, categoryName: '空调' },
+  'ir-control-tv': { categoryId: 2, categoryName: '电视' },
+};
+
+/** Sends what its keys have learned from a real remote. */
+export default function ProtocolerController() {
+  const panel = usePanel(remote);
+  const { known, device } = panel;
+  const { navigate } = useNavigation();
+  const params = useParams<'ProtocolerController'>();
+  const templateId = params.templateId || device?.templateId;
+  const type = String(params.subAttributeTypeName || device?.subAttributeTypeName);
+
+  const about = { name: device?.name ?? device?.deviceName, deviceId: device?.deviceId };
+  const library = libraries[type];
+  const isCurtain = /^rf-rf443-(roller|open)$/.test(type);
+  const edit = () =>
+    library
+      ? navigate('PlerAirConditionSetting', { ...about, ...library })
+      : navigate('PlerCurtainSetting', about);
+  const hasEditor = isCurtain || library !== undefined;
+  const keys = known.keys?.length ? known.keys : undefined;
+  return (
+    <KeyPanel
+      panel={panel}
+      keypad={templates[Number(templateId)]}
+      keys={keys}
+      customKeys={known.keys}
+      vibrates={known.isVibration}
+      isEarly={hasEditor}
+      hideShare
+      buttons={hasEditor ? [{ icon: 'edit_note', label: '编辑', onPress: edit }] : []}
+    />
+  );
+}

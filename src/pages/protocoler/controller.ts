@@ -1,0 +1,36 @@
+import { controllers } from '../../components/keypad/keypads';
+import { flag, list, whole } from '../../components/panel/fields';
+import type { PanelSpec } from '../../components/panel/usePanel';
+import type { KeyRecord } from '../../contract/protocoler/keys';
+import { callCloud } from '../../network/callCloud';
+import { Toast } from '../../utils/overlays';
+
+interface Controller {
+  style: number;
+  keys: KeyRecord[];
+  customKeys: KeyRecord[];
+  isVibration: boolean;
+}
+
+/** A controller under a gateway, whose keys are asked for by that request. */
+export const controllerOf = (
+  buttons: 'instructionProtocolButton' | 'commonProtocolButton',
+): PanelSpec<Controller> => ({
+  fields: {
+    style: whole('style', { initial: -1 }),
+    keys: list('buttonList'),
+    customKeys: list('customButtonList'),
+    isVibration: flag('isVibration'),
+  },
+  seed: ({ isVibration }) => ({ isVibration }),
+  async load(deviceId, options) {
+    const answer = await callCloud(buttons, { deviceId }, options);
+    if (!answer.ok || controllers[Number(answer.result?.style)]) return answer;
+    const msg = '样式加载出错。';
+    if (!options.quiet) Toast.show(msg);
+    return { ok: false, msg };
+  },
+  push: () => undefined,
+  send: (deviceId, attributes) => callCloud('controlCommon', { ...attributes, deviceId }),
+  tells: true,
+});
