@@ -12,9 +12,11 @@ import { Toast } from '../../utils/overlays';
 import { OverlayHost } from '../overlays/OverlayHost';
 
 /** What a panel asked the cloud for, and what the cloud says to it: a refusal where it is a text, and later where it is a promise. */
-export const cloud: { sent: { key: string; body: object }[]; answers: Record<string, unknown> } = {
-  sent: [],
-  answers: {},
+export const cloud = {
+  sent: [] as { key: string; body: object }[],
+  answers: {} as Record<string, unknown>,
+  /** Comes with every answer that is no refusal. */
+  msg: '',
 };
 export const lastCommand = () => cloud.sent.at(-1)?.body;
 
@@ -23,13 +25,13 @@ export const told = () => vi.mocked(Toast.show).mock.lastCall?.[0];
 
 /** The test file itself mocks `callCloud`. */
 export function playCloud() {
-  Object.assign(cloud, { sent: [], answers: {} });
+  Object.assign(cloud, { sent: [], answers: {}, msg: '' });
   vi.spyOn(Toast, 'show').mockClear();
   vi.mocked(callCloud).mockImplementation(async (key, body) => {
     cloud.sent.push({ key, body });
     const answer = await cloud.answers[key];
     const refused: CloudAnswer<unknown> = { ok: false, msg: String(answer) };
-    return (typeof answer === 'string' ? refused : { ok: true, result: answer, msg: '' }) as never;
+    return (typeof answer === 'string' ? refused : { ok: true, result: answer, msg: cloud.msg }) as never;
   });
 }
 

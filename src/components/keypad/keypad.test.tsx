@@ -1,0 +1,92 @@
+import { fireEvent, render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { expect, test } from 'vitest';
+import type { KeyRecord } from '../../contract/protocoler/keys';
+import { store } from '../../store';
+import { Keypad, type KeyPress } from './Keypad';
+import { controllers, infrared, radio, templates, type Keypad as KeypadRow } from './keypads';
+
+function open(keypad: KeypadRow | undefined, keys?: KeyRecord[], customKeys?: KeyRecord[]) {
+  const pressed: KeyPress[] = [];
+  const press = (key: KeyPress) => void pressed.push(key);
+  render(
+    <Provider store={store}>
+      <Keypad keypad={keypad!} keys={keys} customKeys={customKeys} onPress={press} />
+    </Provider>,
+  );
+  return pressed;
+}
+const own: KeyRecord[] = [
+  { btn: 1, name: '摇头', isConfig: true },
+  { btn: 2, name: '定时', isConfig: 0 },
+];
+const renamed = ['', '', '', '', '制冷', ''].map((name, btn): KeyRecord => ({ btn, name }));
+
+const buttons = () => screen.queryAllByRole('button');
+const nameOf = (button: HTMLElement) => button.getAttribute('aria-label') ?? button.textContent;
+
+const ring = (up: number, left: number, down: number, right: number, ok: number) =>
+  `向上${up} 向左${left} 向下${down} 向右${right} OK${ok}`;
+const player = `ON0 OFF1 ${ring(2, 3, 6, 5, 4)} 音量减8 返回上级9 音量加7`;
+
+test.each([
+  ['controller 1', controllers[1], 'ON0 OFF1'],
+  ['controller 2', controllers[2], 'ON0 OFF1 音量加2 音量减3'],
+  ['controller 3', controllers[3], player],
+  ['controller 4', controllers[4], player],
+  ['template 21', templates[21], '伸出0 暂停1 收回2'],
+  ['template 22', templates[22], '向左0 暂停1 向右2 静音3 减4 加5'],
+  ['template 23', templates[23], 'ON0 OFF1'],
+  [
+    'template 24',
+    templates[24],
+    `静音0 暂停1 电源2 ${ring(3, 4, 7, 6, 5)} 频道加8 频道减10 音量加9 音量减11`,
+  ],
+  ['template 25', templates[25], '电源0'],
+  ['template 26', templates[26], '电源0 温度加2 温度减3 第二电源1 普通4 睡眠5 连续6 低速7 中速8 高速9'],
+  ['radio', radio, '打开10 暂停12 关闭11'],
+])('%s', (_, keypad, expected) => {
+  const pressed = open(keypad, [], []);
+  const names = buttons().map(nameOf);
+  buttons().forEach((button) => fireEvent.click(button));
+  expect(names.map((name, index) => `${name}${pressed[index].position}`).join(' ')).toBe(expected);
+});
+
+test('OK of the infrared pad only stands there', () => {
+  const pressed = open(infrared);
+  buttons().forEach((button) => fireEvent.click(button));
+  expect(pressed.map(({ position }) => position)).toEqual([20, 23, 22, 21]);
+});
+
+test('what is one piece is hidden as a whole, and told as a whole', () => {
+  const keys = Array.from({ length: 12 }, (_, btn): KeyRecord => ({ btn, isHidden: btn === 6 ? '1' : 0 }));
+  const pressed = open(templates[24], keys);
+  expect(buttons().map(nameOf)).toEqual([
+    ...['静音', '暂停', '电源'],
+    ...['频道加', '频道减', '音量加', '音量减'],
+  ]);
+  fireEvent.click(screen.getByLabelText('音量减'));
+  fireEvent.click(screen.getByLabelText('电源'));
+  expect(pressed).toEqual([
+    { position: 11, custom: false, canHidden: true, canRename: false, group: [9, 11] },
+    { position: 2, custom: false, canHidden: true, canRename: false, group: undefined },
+  ]);
+});
+
+test('a switch cannot be hidden', () => {
+  open(templates[25], [{ btn: 1, isHidden: 1 }]);
+  screen.getByLabelText('电源');
+});
+
+test.each<[string, KeypadRow | undefined, KeyRecord[], KeyRecord[] | undefined, names: string]>([
+  ['a remote', templates[20], [], own, '摇头 未配置'],
+  ['a controller', controllers[4], [], own, '摇头 定时'],
+  ['a remote that nobody has asked yet', templates[20], [], undefined, '未配置 未配置 未配置 未配置 未配置'],
+  ['keys that can be renamed', templates[26], renamed, undefined, '制冷 睡眠 连续 低速 中速 高速'],
+])('names on %s', (_, keypad, keys, customKeys, names) => {
+  const pressed = open(keypad, keys, customKeys);
+  const last = buttons().slice(-names.split(' ').length);
+  expect(last.map(nameOf).join(' ')).toBe(names);
+  fireEvent.click(last[1]);
+  expect(pressed[0]).toMatchObject({ canRename: true, custom: keys !== renamed });
+});
