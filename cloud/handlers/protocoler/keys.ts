@@ -45,7 +45,7 @@ export const keysHandlers = handlers<KeysApi>({
     needs: ['deviceId', 'index'],
     answer({ body, house, account }) {
       const device = controlled(house, body.deviceId);
-      if (!keyOf(device, body.index)?.effect) throw new Refusal('该按键还没有学习');
+      if (!keyOf(device, body.index)?.effect) throw new Refusal('该按键未配置');
       command(house, device, { btn: body.index }, byApp(account));
     },
   },

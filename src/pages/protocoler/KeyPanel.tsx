@@ -11,9 +11,8 @@ import { Toast } from '../../utils/overlays';
 interface Props {
   panel: PanelState;
   keypad: KeypadRow | undefined;
-  /** Until they are known, a press does nothing. */
-  keys: KeyRecord[] | undefined;
-  customKeys: KeyRecord[] | undefined;
+  keys: KeyRecord[];
+  customKeys?: KeyRecord[];
   vibrates?: boolean;
   /** It is drawn before its keys are known. */
   isEarly?: boolean;
@@ -25,9 +24,8 @@ interface Props {
 export function KeyPanel({ panel, keypad, keys, customKeys, vibrates, isEarly, ...frame }: Props) {
   const press = ({ custom, position }: KeyPress) => {
     if (vibrates) vibrateButton();
-    const pressed = custom ? customKeys : keys;
-    if (!pressed) return;
-    const key = pressed[position];
+    if (!panel.isLoaded) return;
+    const key = (custom ? customKeys : keys)?.[position];
     if (key) void panel.send({ btn: key.btn });
     else Toast.show('数据配置出错，请稍后再试.');
   };

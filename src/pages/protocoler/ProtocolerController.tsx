@@ -27,7 +27,7 @@ const libraries: Record<string, { categoryId: number; categoryName: string } | u
 /** Sends what its keys have learned from a real remote. */
 export default function ProtocolerController() {
   const panel = usePanel(remote);
-  const { known, device } = panel;
+  const { state, isLoaded, device } = panel;
   const { navigate } = useNavigation();
   const params = useParams<'ProtocolerController'>();
   const templateId = params.templateId || device?.templateId;
@@ -41,14 +41,13 @@ export default function ProtocolerController() {
       ? navigate('PlerAirConditionSetting', { ...about, ...library })
       : navigate('PlerCurtainSetting', about);
   const hasEditor = isCurtain || library !== undefined;
-  const keys = known.keys?.length ? known.keys : undefined;
   return (
     <KeyPanel
       panel={panel}
       keypad={templates[Number(templateId)]}
-      keys={keys}
-      customKeys={known.keys}
-      vibrates={known.isVibration}
+      keys={state.keys}
+      customKeys={isLoaded ? state.keys : undefined}
+      vibrates={state.isVibration}
       isEarly={hasEditor}
       hideShare
       buttons={hasEditor ? [{ icon: 'edit_note', label: '编辑', onPress: edit }] : []}

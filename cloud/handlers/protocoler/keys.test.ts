@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { testCloud } from '../../testCloud';
+
+const { signIn } = testCloud();
+
+test.each([
+  ['影音室投影仪', 2, '影音室功放与投影', { status: 0 }],
+  ['全屋新风遥控', 4, '全屋新风', { speed: 3 }],
+  ['主卧机顶盒遥控', 3, '主卧网络电视', { power: 1 }],
+  ['书房空调遥控', 3, '书房空调', { temperature: 27 }],
+])('key %s %i reaches %s', async (remote, btn, device, state) => {
+  const ask = await signIn();
+  const called = async (deviceName: string) => {
+    const { result } = await ask('/device/list_v3', { showRobot: 1, deviceName });
+    return result.list.find((each: { deviceName: string }) => each.deviceName === deviceName);
+  };
+  const { deviceId, templateId } = await called(remote);
+  const [path, body] = templateId
+    ? ['/device/remoteControl', { index: btn }]
+    : ['/device/controlCommon', { btn }];
+  expect(await ask(path, { deviceId, ...body })).toMatchObject({ code: 0 });
+  expect(JSON.parse((await called(device)).deviceStatus)).toMatchObject(state);
+  expect(await ask(path, { deviceId, index: 99, btn: 99 })).toMatchObject({ msg: '该按键未配置' });
+});
