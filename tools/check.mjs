@@ -27,7 +27,7 @@ null! as typeof Variant${i} satisfies typeof Common${i};
   writeFileSync(`${folder}/index.ts`, lines.join(''));
   writeFileSync(
     `${folder}/tsconfig.json`,
-    '{ "extends": "../../../tsconfig.json", "files": ["index.ts"], "exclude": [] }',
+    '{ "extends": "../../../tsconfig.json", "files": ["index.ts", "../../../src/contract/index.ts"], "exclude": [] }',
   );
   return run(['tsc', '-p', folder]);
 }
