@@ -66,7 +66,7 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress }: Pro
 
   const press = (position: number, more?: Partial<KeyPress>) => {
     onPress({ position, custom: false, canHidden: canHide, canRename: false, ...more });
-    setPresses(presses + 1);
+    setPresses((count) => count + 1);
   };
 
   const drawKey = ({ canRename = false, ...key }: Key, isLarge: boolean, group?: number[]) => (

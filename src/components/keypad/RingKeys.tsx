@@ -57,6 +57,7 @@ export function RingKeys({ size, centre = 0.4, colors, onPress }: Props) {
         );
       })}
       <Touchable
+        label="OK"
         onPress={() => onPress(0)}
         style={[
           styles.key,
