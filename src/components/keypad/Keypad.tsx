@@ -1,10 +1,10 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
-import type { Flag } from '../../contract/call';
 import type { KeyRecord } from '../../contract/protocoler/keys';
 import { BottomSafeMargin, deviceHeight, px2DP } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
+import { isSet } from '../../utils/json';
 import { Text } from '../Text';
 import { KeyButton, type KeyColors } from './KeyButton';
 import type { Key, Keypad as KeypadRow, Part } from './keypads';
@@ -31,8 +31,6 @@ interface Props {
 }
 
 const unknown = Array.from({ length: 5 }, (): KeyRecord => ({ btn: '' }));
-
-const isSet = (flag: Flag | undefined) => Number(flag) === 1;
 
 function positionsOf(part: Part): number[] {
   if ('ring' in part) return part.ring.filter((position) => position !== undefined);

@@ -25,8 +25,8 @@ export function KeyPanel({ panel, keypad, keys, customKeys, vibrates, isEarly, .
   const press = ({ custom, position }: KeyPress) => {
     if (vibrates) vibrateButton();
     if (!panel.isLoaded) return;
-    const key = (custom ? customKeys : keys)?.[position];
-    if (key) void panel.send({ btn: key.btn });
+    const btn = (custom ? customKeys : keys)?.[position]?.btn;
+    if (btn !== undefined) void panel.send({ btn });
     else Toast.show('数据配置出错，请稍后再试.');
   };
   const isReady = isEarly || panel.isLoaded;

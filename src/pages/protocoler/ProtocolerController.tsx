@@ -11,7 +11,10 @@ const remote: PanelSpec<{ keys: KeyRecord[]; isVibration: boolean }> = {
   seed: ({ isVibration }) => ({ isVibration }),
   async load(deviceId, options) {
     const answer = await callCloud('remoteButtonList', { deviceId }, options);
-    return answer.ok ? { ok: true, result: { isVibration: false, ...answer.result } } : answer;
+    if (!answer.ok) return answer;
+    // Without the list there is nothing that a key could send.
+    const isWhole = Array.isArray(answer.result?.buttonList);
+    return { ok: isWhole, msg: '', result: { isVibration: false, ...answer.result } };
   },
   push: () => undefined,
   send: (deviceId, { btn }) => callCloud('remoteControl', { deviceId, index: btn as number }),

@@ -72,6 +72,12 @@ test('a remote has the template that it is opened with', async () => {
   expect(screen.queryByLabelText('编辑')).toBeNull();
 });
 
+test('an answer without the list of keys has failed', async () => {
+  cloud.answers.remoteButtonList = { isVibration: true };
+  await openRemote(ProtocolerController, { templateId: 20 });
+  screen.getByText('网络错误,刷新重试');
+});
+
 test('a remote from the library of codes stands before its keys are known, and can be edited', async () => {
   cloud.answers.remoteButtonList = '网关离线';
   await openRemote(ProtocolerController, {

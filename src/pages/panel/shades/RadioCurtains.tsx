@@ -20,8 +20,7 @@ const remote: PanelSpec<{ motion: number; direction: number; isVibration: boolea
     isVibration: flag('isVibration'),
   },
   seed: ({ isVibration }) => ({ isVibration }),
-  send: (deviceId, attributes) =>
-    callCloud('controlCommon', { ...attributes, deviceId }, { spinner: true }),
+  send: (deviceId, attributes) => callCloud('controlCommon', { ...attributes, deviceId }, { spinner: true }),
   tells: true,
 };
 
