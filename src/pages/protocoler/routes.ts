@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../app/lazyScreen';
+import type { RouteTable } from '../../navigation/routes';
 import type { PanelRouteParams } from '../../components/panel/usePanel';
 import type { Id } from '../../contract/call';
 

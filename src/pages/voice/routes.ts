@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../app/lazyScreen';
+import type { RouteTable } from '../../navigation/routes';
 
 export const voiceRoutes: RouteTable = {
   Television: () => import('./Television'),
