@@ -1,6 +1,6 @@
 import { controllers } from '../../components/keypad/keypads';
 import { flag, list, whole } from '../../components/panel/fields';
-import type { PanelSpec } from '../../components/panel/usePanel';
+import { sendCommand, type PanelSpec } from '../../components/panel/usePanel';
 import type { KeyRecord } from '../../contract/protocoler/keys';
 import { callCloud } from '../../network/callCloud';
 import { Toast } from '../../utils/overlays';
@@ -31,6 +31,6 @@ export const controllerOf = (
     return { ok: false, msg };
   },
   push: () => undefined,
-  send: (deviceId, attributes) => callCloud('controlCommon', { ...attributes, deviceId }),
+  send: sendCommand('deviceId', {}),
   tells: true,
 });

@@ -4,7 +4,6 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
 import type { KeyRecord } from '../../contract/protocoler/keys';
 import { vibrateButton } from '../../native/touch/vibrateButton';
-import { callCloud } from '../../network/callCloud';
 import ProtocolController from './ProtocolController';
 import ProtocolerController from './ProtocolerController';
 import RFController from './RFController';
@@ -43,13 +42,9 @@ test.each([
 test('no press waits for the answer to another', async () => {
   cloud.answers.instructionProtocolButton = { style: 2, buttonList: keys(1, 2, 3, 4) };
   await openRemote(ProtocolController);
-  vi.mocked(callCloud)
-    .mockClear()
-    .mockReturnValue(new Promise(() => {}));
+  cloud.answers.controlCommon = new Promise(() => {});
   for (let count = 0; count < 5; count++) await press('音量加');
-  expect(vi.mocked(callCloud).mock.calls.map(([, body]) => body)).toEqual(
-    Array(5).fill({ deviceId: 12, btn: 3 }),
-  );
+  expect(cloud.sent.slice(1).map(({ body }) => body)).toEqual(Array(5).fill({ deviceId: 12, btn: 3 }));
 });
 
 test('a controller whose keypad nobody knows can be asked again', async () => {

@@ -4,7 +4,7 @@ import { flag, whole } from '../../../components/panel/fields';
 import { MotionIcon } from '../../../components/panel/MotionButtons';
 import { motions, type CurtainType } from '../../../components/panel/motions';
 import { Panel } from '../../../components/panel/Panel';
-import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Touchable } from '../../../components/Touchable';
 import { useNavigation } from '../../../navigation/useNavigation';
 import { vibrateButton } from '../../../native/touch/vibrateButton';
@@ -20,7 +20,7 @@ const remote: PanelSpec<{ motion: number; direction: number; isVibration: boolea
     isVibration: flag('isVibration'),
   },
   seed: ({ isVibration }) => ({ isVibration }),
-  send: (deviceId, attributes) => callCloud('controlCommon', { ...attributes, deviceId }, { spinner: true }),
+  send: sendCommand('deviceId', { spinner: true }),
   tells: true,
 };
 
