@@ -25,6 +25,7 @@ const inverter: PanelSpec<Record<keyof typeof readings, string> & { mode: number
   fields: { ...readings, mode: whole('mode'), run: whole('statusArun') },
   seed: ({ deviceStatus }) => parseJson(deviceStatus, {}),
   send: sendCommand('deviceId', { spinner: true }),
+  tells: true,
 };
 
 const modes: { mode: number; name: string; text?: string; icon: IconName }[] = [
