@@ -4,7 +4,7 @@ import { afterAll, vi } from 'vitest';
  * The files that a worker runs share its process, which saves most of their time: packages stay loaded. Each file gets
  * modules of its own, and what it leaves behind ends with it, here and not in the files.
  */
-const { waitFor } = vi;
+const { waitFor, waitUntil } = vi;
 const { setInterval, setTimeout } = globalThis;
 const timers: NodeJS.Timeout[] = [];
 
@@ -18,6 +18,7 @@ Object.assign(globalThis, { setInterval: kept(setInterval), setTimeout: kept(set
 
 // Its own second is too short for a machine that builds the app meanwhile.
 vi.waitFor = (check, options = { timeout: 30_000 }) => waitFor(check, options);
+vi.waitUntil = (check, options = { timeout: 30_000 }) => waitUntil(check, options);
 
 afterAll(() => {
   vi.useRealTimers();
@@ -25,6 +26,6 @@ afterAll(() => {
   vi.unstubAllEnvs();
   Object.assign(globalThis, { setInterval, setTimeout });
   timers.forEach(clearTimeout);
-  vi.waitFor = waitFor;
+  Object.assign(vi, { waitFor, waitUntil });
   vi.resetModules();
 });
