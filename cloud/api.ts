@@ -62,7 +62,7 @@ async function envelopeOf(core: Core, request: Incoming, altered?: Alteration) {
   }
 }
 
-const secret = /token|pwd|password/i;
+const secret = /token|pwd|password|serviceCode/i;
 
 function record({ requests }: Core, { path, body }: Incoming) {
   const shown = Object.entries(body).map(([key, value]) => [key, secret.test(key) ? '***' : value]);

@@ -63,7 +63,7 @@ export type Alteration = {
 
 export interface ReceivedRequest {
   path: string;
-  /** Passwords and tokens are blanked out. */
+  /** Whatever opens an account or a house is blanked out. */
   body: Record<string, unknown>;
 }
 

@@ -1,22 +1,28 @@
 import { expect, test } from 'vitest';
 import { testCloud } from '../../testCloud';
 
-const { signIn } = testCloud();
+const home = testCloud();
+const { signIn } = home;
 const staff = '13800138004';
+
+/** Answers the picture's address. */
+async function upload() {
+  const form = new FormData();
+  form.append('token', '1-phone');
+  form.append('files', new Blob(['\x89PNG'].map((text) => Buffer.from(text, 'latin1'))), 'a.png');
+  const response = await fetch(`${home.cloud.url}/api/minio/upload/batch`, { method: 'POST', body: form });
+  return (await response.json()).result[0].url;
+}
 
 test('an order is the same one for the customer and the staff, and nobody else knows it', async () => {
   const [customer, member, helper] = [await signIn(), await signIn('13800138001'), await signIn(staff)];
   const { result: home } = await customer('/device/list_v3', { showRobot: 1 });
   const [{ deviceId: businessId, deviceName }] = home.list;
-  const order = {
-    platform: 1,
-    type: '2',
-    houseId: 1,
-    feedDesc: '闪',
-    attachments: [{ type: 1, url: 'http://x/y' }],
-  };
+  const url = await upload();
+  const order = { platform: 1, type: '2', houseId: 1, feedDesc: '闪', attachments: [{ type: 1, url }] };
   const items = [{ businessId, businessType: 1, remark: '' }];
-  expect(await customer('/after/feedback/apply', { ...order, items: [] })).toMatchObject({ code: 1 });
+  for (const wrong of [{ items: [] }, { items, attachments: [{ type: 1, url: 'http://x/y.png' }] }])
+    expect(await customer('/after/feedback/apply', { ...order, ...wrong })).toMatchObject({ code: 1 });
   await customer('/after/feedback/apply', { ...order, items });
   await customer('/after/feedback/apply', { ...order, items });
 
@@ -28,7 +34,7 @@ test('an order is the same one for the customer and the staff, and nobody else k
   expect(await helper('/after/feedback/detail', { orderCode })).toMatchObject({
     result: {
       status: 0,
-      apply: { applyUserPhone: '13800138000', feedDesc: '闪', attachments: ['http://x/y'] },
+      apply: { applyUserPhone: '13800138000', feedDesc: '闪', attachments: [url] },
       faultDetails: [{ businessType: 1, items: [{ businessName: deviceName }] }],
     },
   });
@@ -55,4 +61,16 @@ test('a visit begins with the number that only the customer can see', async () =
   expect(await begin(helper, '1')).toMatchObject({ code: 1 });
   expect(await begin(helper, ` ${serviceCode}`)).toMatchObject({ code: 0 });
   expect(await customer('/after/feedback/detail', { orderCode })).toMatchObject({ result: { status: 2 } });
+});
+
+test('nobody finds the number of a visit by trying', async () => {
+  const [customer, helper] = [await signIn(), await signIn(staff)];
+  const { result } = await customer('/after/feedback/record', { type: 1, platform: 1 });
+  const { orderCode } = result.list.find(({ status }: { status: number }) => status === 1);
+  const { serviceCode } = (await customer('/after/feedback/detail', { orderCode })).result.service;
+  const begin = (code: unknown) => helper('/after/abutment/service', { orderCode, serviceCode: code });
+  for (const wrong of [1, 2, 3, 4, 5]) await begin(wrong);
+  expect(await begin(serviceCode)).toMatchObject({ code: 1 });
+  home.cloud.pass({ ms: 3_600_001 });
+  expect(await begin(serviceCode)).toMatchObject({ code: 0 });
 });

@@ -79,7 +79,7 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
   },
   '/after/feedback/apply': {
     needs: ['platform', 'type', 'feedDesc', 'houseId', 'items'],
-    answer({ body: { type, feedDesc, attachments, houseId, items }, cloud, account }) {
+    answer({ body: { type, feedDesc, attachments, houseId, items }, cloud, account, origin }) {
       const house = seenBy(account, houseOf(cloud, account, houseId));
       const devices = items.map(({ businessId }) => {
         const device = find(house.devices, businessId);
@@ -87,6 +87,9 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
         return device.name;
       });
       if (!feedDesc || (type === '2' && !devices.length)) throw new Refusal('反馈信息不完整');
+      // The staff's phones open them, so nothing counts but what was uploaded here.
+      const pictures = (attachments ?? []).map(({ url }) => new URL(url, origin).pathname);
+      if (!pictures.every((path) => cloud.uploads.get(path))) throw new Refusal('图片不存在');
       // Two in one second would have the same number.
       let createTime = cloud.now();
       const numbers = ordersIn(cloud).map(({ order }) => order.orderCode);
@@ -94,10 +97,7 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
       ordersOf(house).push({
         ...{ orderCode: orderCode(createTime), accountId: account.id, status: 0, devices },
         holder: cloud.accounts.find(({ afterSales }) => afterSales)?.id,
-        apply: {
-          ...{ type, source: 3, createTime, feedDesc },
-          attachments: attachments?.map(({ url }) => url),
-        },
+        apply: { type, source: 3, createTime, feedDesc, attachments: pictures },
       });
     },
   },
@@ -125,9 +125,14 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
     answer({ body: { orderCode, serviceCode = '' }, cloud, account }) {
       staffOnly(account);
       const { order } = orderOf(cloud, account, orderCode);
-      if (order.service?.serviceCode !== String(serviceCode).trim())
-        throw new Refusal('服务号与工单不符，请确认后重试');
       if (order.status === 3) throw new Refusal('该工单已完成');
+      // It opens a house, so nobody may find it by trying.
+      const misses = (order.misses ?? []).filter((time) => time > cloud.now() - 3_600_000);
+      if (misses.length >= 5) throw new Refusal('服务号错误次数过多，请一小时后重试');
+      if (order.service?.serviceCode !== String(serviceCode).trim()) {
+        order.misses = [...misses, cloud.now()];
+        throw new Refusal('服务号与工单不符，请确认后重试');
+      }
       order.status = 2;
     },
   },

@@ -158,7 +158,8 @@ function PictureViewer({ pictures, first, onClose }: Props) {
                 // The neighbours are there before they are turned to.
                 Math.abs(index - page) <= 1 && (
                   <Animated.View
-                    key={uri}
+                    // The same picture may come twice.
+                    key={index}
                     style={[
                       styles.slide,
                       { left: index * screen.width },

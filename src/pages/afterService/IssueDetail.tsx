@@ -11,7 +11,7 @@ import { Page } from '../../components/page/Page';
 import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { inkOf, space } from '../../config/look';
-import type { StaffRecord, WorkOrderVisit } from '../../contract/afterService/afterService';
+import type { StaffRecord, WorkOrderDetail, WorkOrderVisit } from '../../contract/afterService/afterService';
 import { copyText } from '../../native/clipboard';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { callCloud } from '../../network/callCloud';
@@ -29,9 +29,17 @@ export default function IssueDetail() {
   const { orderCode = '', isAfterSale, cb, ...opener } = useParams<'IssueDetail'>();
   const { push } = useNavigation();
   const [tobeHandle, setTobeHandle] = useState(opener.tobeHandle);
-  const [staff, setStaff] = useState<StaffRecord[]>();
-  const { status, result, reload } = useAnswer('feedbackDetail', { orderCode });
-  const view = issueView(result, { orderCode, tobeHandle, isAfterSale });
+  const [staff, setStaff] = useState<StaffRecord[]>([]);
+  const [known, setKnown] = useState<WorkOrderDetail>();
+  const { status, reload } = useAnswer(
+    'feedbackDetail',
+    { orderCode },
+    {
+      // What a later answer leaves out stays as it was.
+      onAnswer: (detail) => setKnown((before) => (detail ? { ...before, ...detail } : before)),
+    },
+  );
+  const view = issueView(known, { orderCode, tobeHandle, isAfterSale });
 
   const onChanged = () => {
     reload();
@@ -45,11 +53,12 @@ export default function IssueDetail() {
   const loadStaff = async () => {
     const answer = await callCloud('afterStaffList', { businessType: 1 }, { spinner: true });
     if (!answer.ok) return undefined;
-    setStaff(answer.result ?? []);
-    return answer.result ?? [];
+    const found = Array.isArray(answer.result) ? answer.result : [];
+    setStaff(found);
+    return found;
   };
   const appoint = async () => {
-    const data = staff ?? (await loadStaff());
+    const data = staff.length ? staff : await loadStaff();
     const chosen = data && (await chooseStaff({ title: '请选择委派人员', data }));
     if (!chosen) return;
     const appointed = { orderCode, appointAccountId: chosen.accountId };
@@ -59,7 +68,7 @@ export default function IssueDetail() {
     onHandled();
   };
   const requestVisit = () => {
-    const { applyUserName, applyUserPhone, houseName, houseAddress: addressText } = result?.apply ?? {};
+    const { applyUserName, applyUserPhone, houseName, houseAddress: addressText } = known?.apply ?? {};
     const customer = { applyUserName, applyUserPhone, houseName, addressText };
     push('RequestForDebug', { ...customer, orderCode, cb: onHandled });
   };
@@ -98,7 +107,7 @@ export default function IssueDetail() {
       {view.others.map((block) => (
         <Block key={block.lines[0][0]} {...block} />
       ))}
-      {status !== 'ready' && <AnswerArea status={status} onRetry={reload} />}
+      <AnswerArea status={status} isEmpty={!known} onRetry={reload} />
     </Page>
   );
 }

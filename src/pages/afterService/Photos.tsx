@@ -20,7 +20,7 @@ export function Photos({ pictures, onPress, children }: Props) {
   return (
     <View style={styles.photos}>
       {pictures.map((uri, index) => (
-        <Touchable key={uri} label={`图片${index + 1}`} onPress={() => onPress(index)}>
+        <Touchable key={index} label={`图片${index + 1}`} onPress={() => onPress(index)}>
           <Image source={{ uri }} defaultSource={standIn} style={styles.photo} />
         </Touchable>
       ))}

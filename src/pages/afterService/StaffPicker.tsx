@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { TickRow } from '../../components/form/Rows';
+import { AnswerArea } from '../../components/loading/AnswerArea';
 import { AlwaysLight } from '../../components/page/AlwaysLight';
 import { Sheet } from '../../components/Sheet';
 import type { StaffRecord } from '../../contract/afterService/afterService';
@@ -19,17 +20,19 @@ function StaffPicker({ title, data = [], selectData, onConfirmClick }: Props) {
   return (
     <AlwaysLight>
       <Sheet title={title} done="确定" onDone={() => (chosen ? onConfirmClick(chosen) : Toast.show(title))}>
-        {data.map((person) => (
-          <TickRow
-            key={person.id}
-            accessibilityRole="radio"
-            picture={null}
-            label={person.userName ?? ''}
-            second={maskPhone(person.phone)}
-            on={sameId(person.id, chosen?.id)}
-            onPress={() => setChosen(person)}
-          />
-        ))}
+        <AnswerArea status="ready" isEmpty={!data.length} height={160}>
+          {data.map((person) => (
+            <TickRow
+              key={person.id}
+              accessibilityRole="radio"
+              picture={null}
+              label={person.userName ?? ''}
+              second={maskPhone(person.phone)}
+              on={sameId(person.id, chosen?.id)}
+              onPress={() => setChosen(person)}
+            />
+          ))}
+        </AnswerArea>
       </Sheet>
     </AlwaysLight>
   );

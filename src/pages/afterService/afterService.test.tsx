@@ -117,7 +117,10 @@ test('an order is sent with all of its photos or not at all, and one can be take
   expect(screen.getByText('上传图片')).toBeTruthy();
 
   const [a, c] = [{ url: '/a' }, { url: '/c' }];
-  const answers = [{ ok: false, msg: '满' }, { ok: true }, { ok: true, result: [a, {}] }];
+  const answers = [
+    { ok: false, msg: '满' },
+    ...[undefined, { length: 2 }, [a, {}]].map((result) => ({ ok: true, result })),
+  ];
   for (const answer of answers) {
     vi.mocked(upload).mockResolvedValueOnce(answer as never);
     await tap('提交');
@@ -141,6 +144,10 @@ test('a new order is given to a colleague, once, and can be asked for again when
   await tap('网络错误,刷新重试');
   expect(text()).toContain('13800138000');
 
+  cloud.answers.afterStaffList = { length: 2 };
+  await tap('委派售后');
+  expect(screen.getByText('暂无数据')).toBeTruthy();
+  await act(async () => dismissOverlays());
   const staff = { id: 1, accountId: 7, userName: '郑工', phone: '13700138000' };
   cloud.answers.afterStaffList = [staff, { id: 2, accountId: 8, userName: '黄', phone: '+8613700138000' }];
   await tap('委派售后');
@@ -163,7 +170,7 @@ test('a new order is given to a colleague, once, and can be asked for again when
 
 test('the number of a visit is copied with a tap, and begins the visit as it was typed', async () => {
   const service = { serviceCode: '2417', showServiceCode: true };
-  cloud.answers.feedbackDetail = { status: 1, service };
+  cloud.answers.feedbackDetail = { status: 1, service, apply: { feedDesc: '闪' } };
   await open(IssueDetail, { orderCode: 'FB1', isAfterSale: true, cb });
   await press('复制服务号2417');
   expect(copyText).toHaveBeenCalledWith('2417', '服务号已复制');
@@ -178,4 +185,6 @@ test('the number of a visit is copied with a tap, and begins the visit as it was
   });
   expect(cb).toHaveBeenCalledOnce();
   expect(screen.getByText('结束调试')).toBeTruthy();
+  // The later answer did not mention it.
+  expect(screen.getByText('闪')).toBeTruthy();
 });

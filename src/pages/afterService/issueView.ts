@@ -73,7 +73,10 @@ export function issueView(
   return {
     status: status === undefined ? undefined : feedbackStatus[status],
     /** What lets the staff into the house, as long as the cloud allows it to be seen. */
-    access: service && isSet(service.showServiceCode) ? service : undefined,
+    access:
+      service && isSet(service.showServiceCode) && (service.qrUrl || service.serviceCode)
+        ? service
+        : undefined,
     application,
     others: [handling, visit].flatMap((block) => block || []),
     canHandle: Boolean(tobeHandle) && status === 0,
