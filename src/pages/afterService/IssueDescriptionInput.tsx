@@ -1,4 +1,4 @@
-import { useImperativeHandle, useState, type Ref } from 'react';
+import { useImperativeHandle, useRef, useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { choosePictures, type Consent } from '../../components/ask/choosePicture';
@@ -42,6 +42,8 @@ export function IssueDescriptionInput({ ref, title, placeholder, maxPicNum = 3 }
   const { colors, tones } = useTheme();
   const [describe, setDescribe] = useState('');
   const [pictures, setPictures] = useState<PickedFile[]>([]);
+  /** The album opens a moment after the tap, and a second one must not open it again. */
+  const isChoosing = useRef(false);
 
   useImperativeHandle(ref, () => ({
     getDesc: () => describe,
@@ -58,7 +60,10 @@ export function IssueDescriptionInput({ ref, title, placeholder, maxPicNum = 3 }
   }));
 
   const add = async () => {
+    if (isChoosing.current) return;
+    isChoosing.current = true;
     const chosen = await choosePictures({ consent, most: maxPicNum, taken: pictures.length });
+    isChoosing.current = false;
     setPictures((before) => [...before, ...chosen].slice(0, maxPicNum));
   };
   const remove = async (index: number) => {

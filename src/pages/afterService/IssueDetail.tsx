@@ -138,7 +138,9 @@ function Access({ qrUrl, serviceCode }: WorkOrderVisit) {
             onPress={() => void copyText(String(serviceCode), '服务号已复制')}
             style={styles.number}
           >
-            <Text kind="row">服务号</Text>
+            <Text kind="row" style={styles.label}>
+              服务号
+            </Text>
             <Figure size={20} color={inkOf('#E02020', isDark)} style={styles.figure}>
               {serviceCode}
             </Figure>
@@ -192,8 +194,9 @@ const styles = StyleSheet.create({
   card: { marginHorizontal: space.page, marginTop: space.group },
   access: { alignItems: 'center' },
   code: { width: 180, height: 180, borderRadius: 12 },
-  number: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
-  figure: { letterSpacing: 1 },
+  number: { maxWidth: '100%', minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  label: { flexShrink: 0 },
+  figure: { flexShrink: 1, minWidth: 0, letterSpacing: 1 },
   buttons: { flexDirection: 'row', gap: 8, marginTop: 8 },
   button: { flex: 1, paddingHorizontal: 4 },
   description: { borderTopWidth: 1, marginTop: 12, paddingTop: 12, gap: 8 },

@@ -35,5 +35,5 @@ export function OrderTexts({ lines, isShort }: Props) {
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', gap: 14, paddingVertical: 4 },
   label: { width: 56 },
-  value: { flex: 1 },
+  value: { flex: 1, minWidth: 0 },
 });

@@ -109,7 +109,8 @@ test('an order is sent with all of its photos or not at all, and one can be take
   const photos = ['a', 'b', 'c'].map((path) => ({ path, type: 'image/jpeg' }));
   vi.mocked(choosePictures).mockResolvedValue(photos);
   await fill('其他问题', false, '闪');
-  await tap('上传图片');
+  await act(async () => [1, 2].forEach(() => screen.getByText('上传图片').click()));
+  expect(choosePictures).toHaveBeenCalledOnce();
   expect(screen.queryByText('上传图片')).toBeNull();
   await press('图片2');
   expect(screen.getByText('确定要删除第2张图片？')).toBeTruthy();

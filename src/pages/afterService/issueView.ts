@@ -1,4 +1,5 @@
-import type { BodyOf, ResultOf } from '../../contract';
+import type { ResultOf } from '../../contract';
+import type { ParamsOf } from '../../navigation/routes';
 import { isSet, numberOf } from '../../utils/json';
 import { feedbackStatus, handleResults, issueSources, issueTypes, timeOf } from './workOrder';
 
@@ -17,12 +18,7 @@ interface Block {
 }
 
 /** Where the order was opened: only some lists let their readers do something. */
-export interface Opener extends Partial<Pick<BodyOf<'feedbackDetail'>, 'orderCode'>> {
-  /** Among those that wait for their reader to see to them. */
-  tobeHandle?: boolean;
-  /** Among the visits of their reader. */
-  isAfterSale?: boolean;
-}
+export type Opener = Omit<ParamsOf<'IssueDetail'>, 'cb'>;
 
 const described = (title: string, text?: string, pictures?: string[]): Description | undefined =>
   text || pictures ? { title, text, pictures: pictures?.filter(Boolean) } : undefined;
