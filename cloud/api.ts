@@ -1,7 +1,6 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { FastifyInstance } from 'fastify';
-import { takeAlteration, type Alteration } from './garble';
-import { garbled } from './garble';
+import { garbled, takeAlteration, type Alteration } from './garble';
 import { Refusal } from './accounts/refusal';
 import { allHandlers } from './handlers';
 import { moveOut, seenBy } from './accounts/membership';
