@@ -40,5 +40,6 @@ test('texts follow from keys of either type, and the number of the visit from it
   expect(access?.serviceCode).toBe('42');
   const service = { ...detail.service, qrUrl: 'x', showServiceCode: false };
   expect(issueView({ ...detail, service, status: 1 }, {}).access).toBeUndefined();
+  expect(issueView({ service: { showServiceCode: true } }, {}).access).toBeUndefined();
   expect(issueView(undefined, { orderCode: 7 }).application.lines.filter(([, text]) => text)).toHaveLength(1);
 });
