@@ -22,3 +22,15 @@ test.each([
   expect(JSON.parse((await called(device)).deviceStatus)).toMatchObject(state);
   expect(await ask(path, { deviceId, index: 99, btn: 99 })).toMatchObject({ msg: '该按键未配置' });
 });
+
+test('a key for menus leaves no trace in the journal of what it controls', async () => {
+  const ask = await signIn();
+  const { result } = await ask('/device/list_v3', { showRobot: 1, deviceName: '影音室' });
+  const idOf = (name: string) =>
+    result.list.find(({ deviceName }: { deviceName: string }) => deviceName === name).deviceId;
+  await ask('/device/controlCommon', { deviceId: idOf('影音室投影仪'), btn: 3 });
+  const logOf = (name: string) =>
+    ask('/logs/list', { type: 1, page: 1, isShowTimer: false, businessId: idOf(name) });
+  expect((await logOf('影音室投影仪')).result).toHaveLength(1);
+  expect((await logOf('影音室功放与投影')).result).toEqual([]);
+});

@@ -59,7 +59,7 @@ export const remotes: RemoteRow[] = [
   },
   {
     ...{ name: '影音室卷帘遥控', controls: '影音室遮光卷帘', templateId: 21 },
-    keys: [set({ number: 1 }), set({ number: 3 }), set({ number: 2 })],
+    keys: [set({ number: 2 }), set({ number: 3 }), set({ number: 1 })],
   },
   {
     ...{ name: '背景音乐遥控', controls: '背景音乐', templateId: 22 },

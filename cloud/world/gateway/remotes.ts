@@ -72,5 +72,5 @@ export function teach(house: House, rows: RemoteRow[]) {
 export function sentBy(house: House, remote: Device, { btn }: Attributes) {
   const device = btn !== undefined && find(house.devices, remoteOf(remote).controls);
   const fields = device && keyOf(remote, btn)?.effect?.(device.state);
-  return fields && { device, fields };
+  return fields && Object.keys(fields).length > 0 && { device, fields };
 }

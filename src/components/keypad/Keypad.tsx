@@ -32,6 +32,9 @@ interface Props {
 
 const unknown = Array.from({ length: 5 }, (): KeyRecord => ({ btn: '' }));
 
+/** A key that people call 1 may come with a number for its name. */
+const nameOf = (record?: KeyRecord) => String(record?.name ?? '');
+
 function positionsOf(part: Part): number[] {
   if ('ring' in part) return part.ring.filter((position) => position !== undefined);
   return 'rocker' in part ? part.rocker.map(({ position }) => position) : [part.position];
@@ -71,7 +74,7 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress }: Pro
     <KeyButton
       key={key.position}
       {...key}
-      text={(canRename && keys[key.position]?.name) || key.text}
+      text={(canRename && nameOf(keys[key.position])) || key.text}
       isLarge={isLarge}
       colors={colors}
       onPress={() => press(key.position, { canRename, group })}
@@ -79,11 +82,15 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress }: Pro
   );
   const draw = (part: Part, positions: number[]) => {
     if ('ring' in part) {
-      const pressSide = (side: number) => {
-        const position = part.ring[side];
-        if (position !== undefined) press(position, { group: positions });
-      };
-      return <RingKeys size={px2DP(part.size)} centre={part.centre} colors={colors} onPress={pressSide} />;
+      return (
+        <RingKeys
+          size={px2DP(part.size)}
+          centre={part.centre}
+          isOkStill={part.ring[0] === undefined}
+          colors={colors}
+          onPress={(side) => press(part.ring[side]!, { group: positions })}
+        />
+      );
     }
     const isLarge = part.size !== undefined;
     if (!('rocker' in part)) return drawKey(part, isLarge);
@@ -135,7 +142,7 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress }: Pro
               [small, small],
               [record],
               <KeyButton
-                text={isReady ? (record.name ?? '') : '未配置'}
+                text={isReady ? nameOf(record) : '未配置'}
                 isFaint={!isReady}
                 colors={colors}
                 onPress={() => press(position, { custom: true, canRename: true })}

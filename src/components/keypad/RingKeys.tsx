@@ -18,13 +18,15 @@ interface Props {
   size: number;
   /** The share of the diameter that OK has. */
   centre?: number;
+  /** OK only stands there. */
+  isOkStill?: boolean;
   colors: KeyColors;
   /** 0 OK, 1 up, 2 left, 3 down, 4 right. */
   onPress: (key: number) => void;
 }
 
 /** Four arrows around OK. Between the arrows there is nothing to press. */
-export function RingKeys({ size, centre = 0.4, colors, onPress }: Props) {
+export function RingKeys({ size, centre = 0.4, isOkStill, colors, onPress }: Props) {
   const [held, setHeld] = useState<number>();
   const along = { length: size * centre, from: (size * (1 - centre)) / 2 };
   return (
@@ -58,6 +60,7 @@ export function RingKeys({ size, centre = 0.4, colors, onPress }: Props) {
       })}
       <Touchable
         label="OK"
+        disabled={isOkStill}
         onPress={() => onPress(0)}
         style={[
           styles.key,

@@ -90,7 +90,7 @@ export function Panel({
       />
       {children}
       {isOffline && <View style={styles.grey} />}
-      <View pointerEvents="box-none" style={styles.notices}>
+      <View pointerEvents="box-none" style={[styles.notices, surface === 'header' && styles.below]}>
         {isOffline && (
           <Text kind="caption" color={color && colors.white}>
             设备离线
@@ -136,6 +136,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 12,
   },
+  // The edge of a header of another colour would run through them.
+  below: { top: StatusBarHeight + NavigationBarHeight + 3 },
   retry: { paddingBottom: 26 },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   sheet: {

@@ -51,10 +51,18 @@ test('a controller whose keypad nobody knows can be asked again', async () => {
   cloud.answers.instructionProtocolButton = { style: 5, buttonList: keys(1) };
   await openRemote(ProtocolController);
   expect(told()).toBe('样式加载出错。');
-  cloud.answers.instructionProtocolButton = { style: 0, customButtonList: [{ btn: 9, name: '幕布' }] };
+  cloud.answers.instructionProtocolButton = {
+    style: 0,
+    customButtonList: [
+      { btn: 9, name: '幕布' },
+      { btn: '10', name: 3, isConfig: '1' },
+    ],
+  };
   await act(async () => screen.getByText('网络错误,刷新重试').click());
   await press('未配置');
   expect(lastCommand()).toEqual({ deviceId: 12, btn: 9 });
+  await press('3');
+  expect(lastCommand()).toEqual({ deviceId: 12, btn: '10' });
 });
 
 test('a remote has the template that it is opened with', async () => {
