@@ -3,6 +3,7 @@ import { flag, list, whole } from '../../components/panel/fields';
 import { sendCommand, type PanelSpec } from '../../components/panel/usePanel';
 import type { KeyRecord } from '../../contract/protocoler/keys';
 import { callCloud } from '../../network/callCloud';
+import { numberOf } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
 
 interface Controller {
@@ -25,7 +26,7 @@ export const controllerOf = (
   seed: ({ isVibration }) => ({ isVibration }),
   async load(deviceId, options) {
     const answer = await callCloud(buttons, { deviceId }, options);
-    if (!answer.ok || controllers[Number(answer.result?.style)]) return answer;
+    if (!answer.ok || controllers[numberOf(answer.result?.style) ?? -1]) return answer;
     const msg = '样式加载出错。';
     if (!options.quiet) Toast.show(msg);
     return { ok: false, msg };

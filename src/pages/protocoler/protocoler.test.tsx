@@ -47,8 +47,8 @@ test('no press waits for the answer to another', async () => {
   expect(cloud.sent.slice(1).map(({ body }) => body)).toEqual(Array(5).fill({ deviceId: 12, btn: 3 }));
 });
 
-test('a controller whose keypad nobody knows can be asked again', async () => {
-  cloud.answers.instructionProtocolButton = { style: 5, buttonList: keys(1) };
+test.each([5, ''])('a controller with the unknown style "%s" can be asked again', async (style) => {
+  cloud.answers.instructionProtocolButton = { style, buttonList: keys(1) };
   await openRemote(ProtocolController);
   expect(told()).toBe('样式加载出错。');
   cloud.answers.instructionProtocolButton = {
