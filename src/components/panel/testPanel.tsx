@@ -3,12 +3,12 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
-import { vi } from 'vitest';
+import { expect, vi } from 'vitest';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import { lanClient } from '../../network/lan';
 import { store } from '../../store';
 import { eventBus } from '../../utils/eventBus';
-import { Toast } from '../../utils/overlays';
+import { dismissOverlays, overlayStack, Toast } from '../../utils/overlays';
 import { OverlayHost } from '../overlays/OverlayHost';
 
 /** What a panel asked the cloud for, and what the cloud says to it: a refusal where it is a text, and later where it is a promise. */
@@ -39,6 +39,9 @@ const Stack = createStackNavigator();
 
 /** Answers the texts of the screen, without blanks. */
 export async function open(Screen: ComponentType, params: object) {
+  // A dialog that still leaves would take the taps that are meant for this screen.
+  dismissOverlays();
+  await vi.waitFor(() => expect(overlayStack.get().filter(({ kind }) => kind !== 'toast')).toEqual([]));
   const { container } = render(
     <Provider store={store}>
       <NavigationContainer>
