@@ -17,7 +17,7 @@ interface DeviceFilter extends Filter {
 
 /** People type what they look for in small letters. */
 export const isNamed = (thing: { name: string }, part: string) =>
-  thing.name.toLowerCase().includes(part.toLowerCase());
+  String(thing.name).toLowerCase().includes(String(part).toLowerCase());
 
 /** What kind of thing people take it for. */
 export const categoryOf = ({ type, category = kinds[type].category }: Device) => category;

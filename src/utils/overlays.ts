@@ -125,14 +125,19 @@ export function openOverlay<Kind extends OverlayKind>(kind: Kind, options: Kinds
   const id = ++lastId;
   let settle: (answer: Kinds[Kind]['answer'] | undefined) => void;
   const answer = new Promise<Kinds[Kind]['answer'] | undefined>((resolve) => (settle = resolve));
+  const isOpen = () => stack.some((each) => each.id === id && each.open);
   const close = (given?: Kinds[Kind]['answer']) => {
-    if (!stack.some((each) => each.id === id && each.open)) return;
+    if (!isOpen()) return;
     change(stack.map((each) => (each.id === id ? { ...each, open: false } : each)));
     setTimeout(() => change(stack.filter((each) => each.id !== id)), OVERLAY_EXIT);
     settle(given);
   };
+  const redraw = (next: Kinds[Kind]['options']) => {
+    if (isOpen())
+      change(stack.map((each) => (each.id === id ? { ...each, options: next } : each) as AnyOverlay));
+  };
   change([...stack, { id, kind, options, open: true, close } as unknown as AnyOverlay]);
-  return { answer, close };
+  return { answer, close, redraw };
 }
 
 function closeAll(kind: OverlayKind): void {

@@ -29,7 +29,7 @@ export function OwnDevicesPage({ removeBy, end, onPress, onAdd }: Props) {
   const { gateway, openSettings } = useGateway();
   const list = useGatewayDevices(gateway.id);
 
-  const remove = async ({ deviceId, name }: GatewayChildRow) => {
+  const remove = async ({ deviceId, name = '' }: GatewayChildRow) => {
     if (!(await Alert.confirm(`确定要删除${name}?`, '删除'))) return;
     const { ok } = await callCloud(removeBy, { deviceId }, { spinner: true });
     // This list hears it, too.

@@ -147,7 +147,7 @@ function SwitchKey({ button, isOpen, onFold, binding }: SwitchKeyProps) {
           {name}
         </Text>
         {!isOpen && (
-          <Text kind="extra" numberOfLines={1} color={tones.second}>
+          <Text kind="extra" numberOfLines={1} color={tones.second} style={styles.cut}>
             {presses.map(({ way }) => way).join('   ')}
           </Text>
         )}
@@ -180,5 +180,6 @@ const styles = StyleSheet.create({
   panel: { alignSelf: 'center', marginTop: 15, marginBottom: 3, borderRadius: 28, overflow: 'hidden' },
   card: { padding: 0, marginHorizontal: 16, marginTop: 12, overflow: 'hidden' },
   key: { height: 64, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 12 },
-  name: { flex: 1 },
+  name: { flexGrow: 1, flexShrink: 1 },
+  cut: { flexShrink: 1 },
 });

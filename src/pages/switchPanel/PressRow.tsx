@@ -40,11 +40,11 @@ function Body({ picture, indent = 16, label, note, value, onPress }: Omit<Props,
       <RowLine left={indent} />
       {picture}
       <View style={styles.label}>
-        <Text kind="row" bold numberOfLines={1} style={styles.cut}>
+        <Text kind="row" bold numberOfLines={1} style={{ flexShrink: note ? 0 : 1 }}>
           {label}
         </Text>
         {note ? (
-          <Text kind="caption" numberOfLines={1} color={tones.second}>
+          <Text kind="caption" numberOfLines={1} color={tones.second} style={styles.cut}>
             {note}
           </Text>
         ) : null}

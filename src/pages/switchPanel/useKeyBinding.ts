@@ -48,7 +48,7 @@ export function useKeyBinding(onChange: (button: PanelButtonRecord, binding?: Pa
       prefix: answer.result?.prefix,
     });
   };
-  const nameOf = ({ button, way }: KeyPress) => (way ? `${button.name} ${way}` : button.name);
+  const nameOf = ({ button: { name = '' }, way }: KeyPress) => (way ? `${name} ${way}` : name);
 
   return {
     /** `narrowed`: to what the key can drive. */

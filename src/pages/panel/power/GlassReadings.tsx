@@ -25,6 +25,7 @@ interface Props {
 
 /** What a device measures, on a coloured page. */
 export function GlassReadings({ readings, columns, title, direction = 'row', style }: Props) {
+  const share = `${100 / columns}%` as const;
   return (
     <View style={[styles.glass, style]}>
       {title && (
@@ -37,7 +38,12 @@ export function GlassReadings({ readings, columns, title, direction = 'row', sty
           key={name}
           accessible={icon !== undefined}
           aria-label={icon && `${name} ${value}${unit}`}
-          style={[styles.cell, { width: `${100 / columns}%`, flexDirection: direction, gap: icon ? 6 : 0 }]}
+          // A long figure takes more room, and the next one moves on.
+          style={[
+            styles.cell,
+            { flexDirection: direction },
+            icon ? { minWidth: share, gap: 6, paddingRight: 8 } : { width: share },
+          ]}
         >
           {icon ? (
             <Icon name={icon} size={20} color={Colors.white} />
@@ -48,7 +54,7 @@ export function GlassReadings({ readings, columns, title, direction = 'row', sty
           )}
           <View style={[styles.value, alarm && styles.alarm]}>
             {icon || direction !== 'row' ? (
-              <Figure size={20} unit={unit} color={Colors.white}>
+              <Figure size={20} unit={unit} numberOfLines={1} color={Colors.white}>
                 {value}
               </Figure>
             ) : (

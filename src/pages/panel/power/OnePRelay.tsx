@@ -1,12 +1,14 @@
 import { StyleSheet, View } from 'react-native';
+import { useView } from '../../../components/overlays/useView';
 import { text, whole, type Attributes } from '../../../components/panel/fields';
 import { PowerPanel, PowerSwitch } from '../../../components/panel/PowerPanel';
 import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
 import { NotificationKeys } from '../../../config/constants';
+import { NetParams } from '../../../config/environment';
 import { Colors } from '../../../config/palettes';
 import { eventBus } from '../../../utils/eventBus';
-import { Alert, openView, Toast } from '../../../utils/overlays';
+import { Alert, Toast } from '../../../utils/overlays';
 import { GlassReadings } from './GlassReadings';
 import { RelaySheet, type RelayModes } from './RelaySheet';
 import { WarningCard } from './WarningCard';
@@ -24,7 +26,7 @@ async function command(id: number | string, attributes: Attributes) {
   const isMode = order.value > 1;
   const answer = await sendCommand('id', { timeout: 5, spinner: isMode })(id, order);
   if (answer.ok) eventBus.emit(NotificationKeys.kDeviceStatusNotification);
-  else if (isMode) void Alert.tell(answer.msg);
+  else if (isMode && answer.code !== NetParams.networkBreak) void Alert.tell(answer.msg);
   return answer;
 }
 
@@ -70,11 +72,12 @@ export default function OnePRelay() {
   // Nothing flows, whatever was measured last.
   const flowing = (value: string) => (state.status === 0 || state.lock === 0 ? 0 : value || '-');
 
-  const openSheet = () =>
-    void openView({
-      from: 'bottom',
-      render: (close) => <RelaySheet modes={known} onChoose={send} onClose={() => close()} />,
-    });
+  const openSheet = useView({
+    from: 'bottom',
+    render: (close) => (
+      <RelaySheet modes={known} onChoose={(mode) => void send(mode)} onClose={() => close()} />
+    ),
+  });
   const clearAlarm = async () => {
     if (await send({ alarm: '' })) Toast.show('报警已清除');
   };

@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../../components/art/Icon';
 import { AlwaysLight } from '../../../components/page/AlwaysLight';
@@ -37,32 +36,27 @@ const rows: Choice[][] = [
 interface Props {
   /** As far as they are known. */
   modes: Partial<RelayModes>;
-  /** Whether the relay took it. */
-  onChoose: (mode: Partial<RelayModes>) => Promise<boolean>;
+  onChoose: (mode: Partial<RelayModes>) => void;
   onClose: () => void;
 }
 
 /** Whether the relay can be switched, and how it is after a power cut. */
 export function RelaySheet({ modes, onChoose, onClose }: Props) {
-  const [now, setNow] = useState(modes);
-  const choose = async (mode: Partial<RelayModes>) => {
-    if (await onChoose(mode)) setNow((before) => ({ ...before, ...mode }));
-  };
   return (
     <AlwaysLight>
       <Sheet title="锁定和上电" done="关闭" onDone={onClose}>
         {rows.map((row, index) => (
           <View key={index} role="radiogroup" style={[styles.row, index > 0 && styles.line]}>
             {row.map(({ text, icon, mode }) => {
-              const chosen = Object.entries(mode).every(([name, value]) => now[name as 'lock'] === value);
-              const isMuted = mode.lock === undefined && now.lock !== -1;
+              const chosen = Object.entries(mode).every(([name, value]) => modes[name as 'lock'] === value);
+              const isMuted = mode.lock === undefined && modes.lock !== -1;
               const color = chosen ? Colors.white : ColorsLight.themeText;
               return (
                 <Touchable
                   key={text}
                   accessibilityRole="radio"
                   accessibilityState={{ checked: chosen }}
-                  onPress={() => void choose(mode)}
+                  onPress={() => onChoose(mode)}
                   style={[styles.button, chosen && (isMuted ? styles.muted : styles.chosen)]}
                 >
                   <Icon name={icon} size={32} color={color} />

@@ -43,7 +43,7 @@ const styles = StyleSheet.create({
     borderRadius: radius.alert,
     backgroundColor: Colors.white,
   },
-  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10, paddingVertical: 8 },
   line: { borderTopWidth: 1, borderColor: ColorsLight.split },
   text: { flex: 1 },
   clear: { fontSize: 19, lineHeight: 26 },

@@ -10,6 +10,8 @@ import {
   push,
   told,
 } from '../../../components/panel/testPanel';
+import { NetParams } from '../../../config/environment';
+import { callCloud } from '../../../network/callCloud';
 import { overlayStack } from '../../../utils/overlays';
 import AirOutdoorUnit from './AirOutdoorUnit';
 import AirSwitch from './AirSwitch';
@@ -88,6 +90,10 @@ test('a relay is locked, and then says why it cannot be switched', async () => {
   expect(text()).not.toContain('过温报警');
 
   await press('锁定和上电');
+  const isChosen = (mode: string) => screen.getByText(mode).closest('[role=radio]')?.ariaChecked;
+  push(12, { lock: 0 });
+  expect(isChosen('锁定关'), 'by somebody else, meanwhile').toBe('true');
+  push(12, { lock: -1 });
   await tap('上电开');
   expect(lastCommand()).toEqual({ id: 12, type: 0, value: 15 });
   await tap('锁定开');
@@ -100,7 +106,11 @@ test('a relay is locked, and then says why it cannot be switched', async () => {
   cloud.answers.controlCommon = '设备忙';
   await tap('解除锁定');
   expect(overlayStack.get().at(-1)).toMatchObject({ kind: 'alert', options: { message: '设备忙' } });
-  expect(screen.getByText('锁定开').closest('[role=radio]')?.getAttribute('aria-checked')).toBe('true');
+  expect(isChosen('锁定开')).toBe('true');
+  const shown = overlayStack.get().length;
+  vi.mocked(callCloud).mockResolvedValueOnce({ ok: false, code: NetParams.networkBreak, msg: '请求中止' });
+  await tap('解除锁定');
+  expect(overlayStack.get(), 'signed out meanwhile').toHaveLength(shown);
 });
 
 test.each([

@@ -1,0 +1,11 @@
+import { useEffect, useRef } from 'react';
+import { openOverlay, type ViewOptions } from '../../utils/overlays';
+
+/** Like `openView`, for a dialog that follows what its screen learns while it is open. */
+export function useView(options: ViewOptions): () => void {
+  const redraw = useRef<(options: ViewOptions) => void>(undefined);
+  useEffect(() => redraw.current?.(options));
+  return () => {
+    redraw.current = openOverlay('view', options).redraw;
+  };
+}
