@@ -147,7 +147,8 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
 
   /** Only the last question counts. */
   const reload = async () => {
-    if (!Object.keys(spec.fields).length) return;
+    // A command may have been given just before the panel was left.
+    if (!isOpen() || !Object.keys(spec.fields).length) return;
     if (isTCP) return void lanClient.write(lanStatusRequest(lanKey));
     if (!device) return;
     asking.current?.abort();

@@ -1,8 +1,8 @@
+import { asDevice } from '../../components/gateway/openPanelOf';
 import { OwnDevicesPage } from '../../components/gateway/OwnDevicesPage';
 import { Text } from '../../components/Text';
 import { useNavigation } from '../../navigation/useNavigation';
 import { useTheme } from '../../store/hooks';
-import { isSet } from '../../utils/json';
 
 /** The panels on the bus of a gateway. */
 export default function PanelGatewayList() {
@@ -16,12 +16,7 @@ export default function PanelGatewayList() {
           {model}
         </Text>
       )}
-      onPress={({ name, islock, ...device }) =>
-        push('PanelDetail', {
-          title: name,
-          deviceData: { ...device, deviceName: name, islock: isSet(islock) },
-        })
-      }
+      onPress={(device) => push('PanelDetail', { title: device.name, deviceData: asDevice(device) })}
       onAdd={(getwayData) => push('PanelTypeList', { getwayData })}
     />
   );
