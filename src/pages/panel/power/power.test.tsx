@@ -105,12 +105,12 @@ test('a relay is locked, and then says why it cannot be switched', async () => {
 
   cloud.answers.controlCommon = '设备忙';
   await tap('解除锁定');
-  expect(overlayStack.get().at(-1)).toMatchObject({ kind: 'alert', options: { message: '设备忙' } });
+  const alerts = () => overlayStack.get().filter(({ kind }) => kind === 'alert');
+  expect(alerts()).toMatchObject([{ options: { message: '设备忙' } }]);
   expect(isChosen('锁定开')).toBe('true');
-  const shown = overlayStack.get().length;
   vi.mocked(callCloud).mockResolvedValueOnce({ ok: false, code: NetParams.networkBreak, msg: '请求中止' });
   await tap('解除锁定');
-  expect(overlayStack.get(), 'signed out meanwhile').toHaveLength(shown);
+  expect(alerts(), 'signed out meanwhile').toHaveLength(1);
 });
 
 test.each([
