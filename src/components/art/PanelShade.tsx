@@ -10,8 +10,14 @@ interface Shade {
   dark: Several;
 }
 
+/** Behind a dial or a ring. */
+const usual: Record<'day' | 'night', Shade> = {
+  day: { at: [0, 0.246], dark: [0.6, 0] },
+  night: { at: [0, 0.7], dark: [0.7, 0] },
+};
+
 /** Deepens a teal page: at its top by day, further down by night. */
-export function PanelShade({ day, night }: { day: Shade; night: Shade }) {
+export function PanelShade({ day = usual.day, night = usual.night }: Partial<typeof usual>) {
   const { isDark } = useTheme();
   const { at, dark } = isDark ? night : day;
   const [first, second, ...others] = dark.map((opacity) => `rgba(5,60,65,${opacity})`);

@@ -35,7 +35,7 @@ export default function Television() {
       backdrop={
         <>
           <PanelHills high />
-          <PanelShade day={{ at: [0, 0.246], dark: [0.6, 0] }} night={{ at: [0, 0.7], dark: [0.7, 0] }} />
+          <PanelShade />
         </>
       }
     >

@@ -54,7 +54,7 @@ export default function AirConditioner() {
       backdrop={
         <>
           <PanelHills high />
-          <PanelShade day={{ at: [0, 0.246], dark: [0.6, 0] }} night={{ at: [0, 0.7], dark: [0.7, 0] }} />
+          <PanelShade />
         </>
       }
       hideShare={isRemote}

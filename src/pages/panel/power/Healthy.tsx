@@ -48,9 +48,7 @@ export default function Healthy() {
       color={isHigh ? '#EE6658' : Colors.themeBG}
       backdrop={
         <>
-          {!isHigh && (
-            <PanelShade day={{ at: [0, 0.25], dark: [0.6, 0] }} night={{ at: [0, 0.7], dark: [0.7, 0] }} />
-          )}
+          {!isHigh && <PanelShade />}
           <PanelHills high />
         </>
       }

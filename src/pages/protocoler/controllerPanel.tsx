@@ -1,10 +1,11 @@
 import { controllers } from '../../components/keypad/keypads';
 import { flag, list, whole } from '../../components/panel/fields';
-import { sendCommand, type PanelSpec } from '../../components/panel/usePanel';
+import { sendCommand, usePanel, type PanelSpec } from '../../components/panel/usePanel';
 import type { KeyRecord } from '../../contract/protocoler/keys';
 import { callCloud } from '../../network/callCloud';
 import { numberOf } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
+import { KeyPanel } from './KeyPanel';
 
 interface Controller {
   style: number;
@@ -13,10 +14,9 @@ interface Controller {
   isVibration: boolean;
 }
 
-/** A controller under a gateway, whose keys are asked for by that request. */
-export const controllerOf = (
-  buttons: 'instructionProtocolButton' | 'commonProtocolButton',
-): PanelSpec<Controller> => ({
+type Buttons = 'instructionProtocolButton' | 'commonProtocolButton';
+
+const controllerOf = (buttons: Buttons): PanelSpec<Controller> => ({
   fields: {
     style: whole('style', { initial: -1 }),
     keys: list('buttonList'),
@@ -35,3 +35,15 @@ export const controllerOf = (
   send: sendCommand('deviceId', {}),
   tells: true,
 });
+
+/** A controller under a gateway, whose keys are asked for by that request. */
+export function controllerPanel(buttons: Buttons, { canVibrate = false } = {}) {
+  const controller = controllerOf(buttons);
+  return function ControllerPanel() {
+    const panel = usePanel(controller);
+    const { style, isVibration, ...keys } = panel.state;
+    return (
+      <KeyPanel panel={panel} keypad={controllers[style]} vibrates={canVibrate && isVibration} {...keys} />
+    );
+  };
+}
