@@ -8,7 +8,7 @@ import { Stacks, type StackName } from '../src/navigation/routes';
 import { buildWeb } from '../tools/setup';
 import { open, openBrowser, signIn, takePhone, tap, usable, type Measurement, type Phone } from './phone';
 
-const LIMIT = 500;
+const LIMIT = 400;
 
 /** The tab that leads to the screens of a stack. */
 const tabs = { HomeStack: '收藏', UserStack: '我的', SmartStack: '智能', RoomStack: '房间' } as const;
@@ -75,10 +75,11 @@ async function opened(page: Page): Promise<number> {
     if (!screen || before.has(screen)) return false;
     while (!before.has(screen.parentElement!)) screen = screen.parentElement!;
     Object.assign(window, { entered: screen });
-    // While it moves in, a screen takes no touches.
-    const isThere = [...screen.querySelectorAll('[dir=auto], button')].some(
-      (part) => getComputedStyle(part).pointerEvents !== 'none',
-    );
+    // While it moves in, a cover takes its touches.
+    const isThere = [...screen.querySelectorAll('[dir=auto], button')].some((part) => {
+      const { x, y, width, height } = part.getBoundingClientRect();
+      return part.contains(document.elementFromPoint(x + width / 2, y + height / 2));
+    });
     const isAwaited = screen.querySelector('[aria-busy=true]') || /数据加载中/.test(screen.textContent);
     return isThere && !isAwaited && performance.now() - touched;
   });

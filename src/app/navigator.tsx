@@ -10,12 +10,13 @@ import {
 } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { useEffect, useMemo, useState, type ComponentType, type ReactElement, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { Easing, StyleSheet, View } from 'react-native';
 import { lazyScreen, loadScreen } from './lazyScreen';
 import { useWithoutVoiceButton } from '../components/voice/voiceButton';
 import { motion } from '../config/look';
 import { Stacks, type RouteName, type StackName, type TabName } from '../navigation/routes';
 import { backButton } from '../native/touch/backButton';
+import { Shield } from '../native/touch/Shield';
 import { useTheme } from '../store/hooks';
 import { MainTabBar } from './MainTabBar';
 import { Placeholder } from './Placeholder';
@@ -47,18 +48,20 @@ function SteadyScreen({ isFirst, children }: { isFirst?: boolean; children: Reac
   const [isSteady, setSteady] = useState(isFirst);
   useEffect(() => {
     if (!isOnTop) return;
-    const timer = setTimeout(() => setSteady(true), motion.enter);
+    const timer = setTimeout(() => setSteady(true), motion.steady);
     return () => {
       clearTimeout(timer);
       setSteady(false);
     };
   }, [isOnTop]);
-  return (
-    <View pointerEvents={isSteady ? 'auto' : 'none'} style={styles.fill}>
-      {children}
-    </View>
-  );
+  return <Shield isUp={!isOnTop || !isSteady}>{children}</Shield>;
 }
+
+/** A spring would creep over the last points, while nothing can be tapped yet. */
+const slide = {
+  animation: 'timing',
+  config: { duration: motion.slide, easing: Easing.out(Easing.cubic) },
+} as const;
 
 type Layout = (props: { children: ReactElement }) => ReactElement;
 
@@ -82,7 +85,12 @@ function makeStack(name: StackName, firstScreenLayout = first) {
       <Navigator
         initialRouteName={initial}
         // In a browser the library would let a screen grow beyond the window.
-        screenOptions={{ headerShown: false, animation: 'slide_from_right', cardStyle: styles.fill }}
+        screenOptions={{
+          headerShown: false,
+          animation: 'slide_from_right',
+          transitionSpec: { open: slide, close: slide },
+          cardStyle: styles.fill,
+        }}
       >
         {entries}
       </Navigator>

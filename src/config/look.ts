@@ -5,7 +5,18 @@ export const radius = { card: 12, alert: 16, wheel: 20, panel: 24, round: 999 } 
 /** Page edge, between tiles, rows and groups. */
 export const space = { page: 16, signIn: 32, tile: 12, row: 8, group: 12 } as const;
 
-export const motion = { press: 80, fade: 150, switch: 200, follow: 240, enter: 280, leave: 200 } as const;
+export const motion = {
+  press: 80,
+  fade: 150,
+  switch: 200,
+  follow: 240,
+  enter: 280,
+  leave: 200,
+  /** A screen moves in or out. */
+  slide: 200,
+  /** From then on it takes touches. */
+  steady: 240,
+} as const;
 
 /** Font size and line height. */
 export const type = {
