@@ -2,8 +2,17 @@ import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../store/hooks';
 import { Text } from '../Text';
 
-/** How much a device's battery holds; nothing where it is unknown. */
-export function Battery({ percent, low = 20 }: { percent?: number; low?: number }) {
+export interface BatteryProps {
+  /** Nothing is drawn while it is unknown. */
+  percent?: number;
+  /** Up to here it is red. */
+  low?: number;
+  /** In place of the number. */
+  word?: string;
+}
+
+/** How much a device's battery holds. */
+export function Battery({ percent, low = 20, word }: BatteryProps) {
   const { tones } = useTheme();
   if (percent === undefined) return null;
   const isLow = percent <= low;
@@ -16,7 +25,7 @@ export function Battery({ percent, low = 20 }: { percent?: number; low?: number 
       </View>
       <View style={[styles.pole, { backgroundColor: tones.quiet }]} />
       <Text kind="extra" bold color={isLow ? tones.alarm : undefined} style={styles.text}>
-        {`${percent}%`}
+        {word ?? `${percent}%`}
       </Text>
     </View>
   );

@@ -8,7 +8,8 @@ import { useHues } from '../../store/hues';
 
 /** How strong the three discs are, from the outer one. */
 const calm = { radius: 112, discs: [0.06, 0.08, 0.12] };
-const alarmed = { radius: 140, discs: [0.18, 0.34, 1] };
+const lit = { radius: 124, discs: [0.18, 0.34, 1] };
+const alarmed = { ...lit, radius: 140 };
 
 /** Of the rings that leave the inner disc, in ms. */
 const round = 2400;
@@ -26,23 +27,25 @@ interface Props {
   icon: IconName;
   /** Something has happened that somebody must see to. */
   alarm?: boolean;
+  /** Somebody is there. */
+  presence?: boolean;
   /** What its state is, below. */
   children: ReactNode;
 }
 
 /** A device without controls: its symbol on three discs. */
-export function StatusPicture({ icon, alarm, children }: Props) {
+export function StatusPicture({ icon, alarm, presence, children }: Props) {
   const { isDark } = useTheme();
   const isStill = useReducedMotion();
   const { other } = useHues();
-  const { radius, discs } = alarm ? alarmed : calm;
-  const hue = alarm ? (isDark ? '#E8344B' : '#E02020') : other;
+  const { radius, discs } = alarm ? alarmed : presence ? lit : calm;
+  const hue = alarm ? (isDark ? '#E8344B' : '#E02020') : presence ? '#254FD7' : other;
   const size = px2DP(radius) * 0.74;
   const disc = (part: number) => {
     const width = px2DP(radius) * 2 * part;
     return [styles.layer, { width, height: width, borderRadius: width / 2, backgroundColor: hue }];
   };
-  const color = alarm ? '#FFFFFF' : hue;
+  const color = alarm || presence ? '#FFFFFF' : hue;
   return (
     <View style={styles.page}>
       <View style={styles.above} />

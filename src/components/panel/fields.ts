@@ -42,6 +42,12 @@ export const flag = (wire: string, initial = false): Field<boolean> => ({
   write: (value) => (value ? 1 : 0),
 });
 
+/** On at anything but 0. */
+export const truth = (wire: string): Field<boolean> => ({
+  ...flag(wire),
+  read: (raw) => (raw == null ? undefined : !['', '0', 'false'].includes(String(raw))),
+});
+
 export const text = (wire: string): Field<string> => ({
   wire,
   initial: '',

@@ -1,8 +1,17 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, openDevice, playCloud, push } from '../../../components/panel/testPanel';
+import {
+  cloud,
+  lastCommand,
+  open,
+  openDevice,
+  playCloud,
+  press,
+  push,
+  told,
+} from '../../../components/panel/testPanel';
 import Sensor from './Sensor';
-import ZigBeeWarning from './ZigBeeWarning';
+import StatusPanel from './StatusPanel';
 
 vi.mock('../../../network/callCloud');
 beforeEach(playCloud);
@@ -12,7 +21,7 @@ test.each([
   ['iot-zigbee-gas-alarm', { onLine: true }, { Alarm: 2, BatPercentage: 88, PowerSource: 1 }, '在线无报警'],
   ['iot-zigbee-emergency-alarm', { controllerStatus: '0' }, {}, '离线-'],
 ])('%s', async (type, record, status, calm) => {
-  const text = await openDevice(ZigBeeWarning, type, status, record);
+  const text = await openDevice(StatusPanel, type, status, record);
   expect(text()).toBe(calm);
   push('12', { Alarm: '1' });
   expect(text()).toBe('设备报警');
@@ -20,6 +29,47 @@ test.each([
   expect(text()).toBe('设备报警');
   push(12, { Alarm: 0, OnLine: 0 });
   expect(text()).toMatch(/^离线(90%)?无报警$/);
+});
+
+// Before the first answer, then after each push: a device that says only a part changes nothing else.
+test.each<[type: string, unknown: string, ...steps: [attributes: object, text: string][]]>([
+  [
+    'zigbee-smoke-alarm',
+    '-日志',
+    [{ Alarm: '0', BatteryLevel: 0, BatteryStatus: 0 }, '电量正常未检测到报警日志'],
+    [{ Alarm: 1 }, '电量正常检测到报警日志'],
+    [{ BatteryLevel: 1 }, '电量低检测到报警日志'],
+    [{ BatteryStatus: '1', Alarm: 0 }, '电池故障未检测到报警日志'],
+  ],
+  [
+    'zigbee-human-illuminance',
+    '-光照度:-lx日志',
+    [{ Occupancy: '1', MeasuredValue: 120, BatPercentage: 74.6 }, '74%有人移动光照度:120lx日志'],
+    [{ Occupancy: 0 }, '74%无人移动光照度:120lx日志'],
+  ],
+  [
+    'ble-door-contact',
+    '-',
+    [{ state: '0', batlevel: 92, time: '07-12 09:26' }, '92%07-1209:26关闭中'],
+    [{ state: '1' }, '92%07-1209:26开启中'],
+    [{ batlevel: 25 }, '25%07-1209:26开启中'],
+  ],
+  ['ble-human-exist', '-', [{ human: true, batlevel: 15 }, '15%当前有人'], [{ human: 0 }, '15%当前无人']],
+  [
+    'iot-zigbee-human-induction',
+    '-',
+    [{ Occupancy: 2, time: 'x' }, '当前无人'],
+    [{ Occupancy: 1 }, '当前有人'],
+  ],
+])('%s', async (type, unknown, ...steps) => {
+  const text = await openDevice(StatusPanel, type, {});
+  expect(text()).toBe(unknown);
+  push(13, steps[0][0]);
+  expect(text()).toBe(unknown);
+  for (const [attributes, expected] of steps) {
+    push('12', attributes);
+    expect(text()).toBe(expected);
+  }
 });
 
 test('an air sensor shows what the cloud makes of it, and says when that is old', async () => {
@@ -47,4 +97,26 @@ test('an air sensor shows what the cloud makes of it, and says when that is old'
     await act(async () => {});
   }
   expect(text()).toBe('当前环境07-1209:26湿度51');
+});
+
+test('a card switch is on once the cloud has taken it, and never before its status came', async () => {
+  cloud.answers.getDeviceStatus = '设备忙';
+  const text = await open(StatusPanel, {
+    deviceData: { deviceId: 12, deviceName: '', attributeTypeName: 'ble-smartplug-card' },
+  });
+  cloud.answers.getDeviceStatus = { deviceStatus: '{"status":1,"state":"1"}' };
+  await press('开关');
+  expect(told()).toBe('正在请求数据，请稍后再试');
+  expect(text()).toMatch(/^卡已插上/);
+  const isOn = () => screen.getByRole('switch').getAttribute('aria-checked');
+  cloud.answers.controlCommon = '设备忙';
+  await press('开关');
+  expect(lastCommand()).toEqual({ id: 12, status: 0 });
+  expect(isOn()).toBe('true');
+  let accept: (answer?: object) => void = () => {};
+  cloud.answers.controlCommon = new Promise((resolve) => (accept = resolve));
+  await press('开关');
+  expect(isOn()).toBe('true');
+  await act(async () => accept());
+  expect(isOn()).toBe('false');
 });

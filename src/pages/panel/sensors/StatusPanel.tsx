@@ -1,0 +1,134 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../../components/art/Icon';
+import { Battery } from '../../../components/panel/Battery';
+import { BigSwitch } from '../../../components/panel/BigSwitch';
+import type { Fields } from '../../../components/panel/fields';
+import { Panel, PanelSheet } from '../../../components/panel/Panel';
+import { StatusPicture } from '../../../components/panel/StatusPicture';
+import { usePanel } from '../../../components/panel/usePanel';
+import { Text } from '../../../components/Text';
+import { Touchable } from '../../../components/Touchable';
+import { radius, space } from '../../../config/look';
+import type { Id } from '../../../contract/call';
+import { BottomSafeMargin } from '../../../native/screen/screen';
+import { useNavigation, useParams } from '../../../navigation/useNavigation';
+import { useTheme } from '../../../store/hooks';
+import { Toast } from '../../../utils/overlays';
+import { statusRows, type Status, type StatusRow } from './statusRows';
+
+/** A picture, a battery and a state: all that many devices have to show. */
+export default function StatusPanel() {
+  const { deviceData } = useParams<'ZigBeeWarning'>();
+  const row = statusRows[deviceData?.attributeTypeName as keyof typeof statusRows];
+  return row && <RowPanel row={row} />;
+}
+
+function RowPanel({ row }: { row: StatusRow }) {
+  const { fields, load, push, icons, words, shows, signs, hasOnline, hasLog, switches } = row;
+  const panel = usePanel<Status>({ fields: fields as Fields<Status>, load, push });
+  const { known, device } = panel;
+  const { on } = known;
+  const { colors, tones } = useTheme();
+  const isAlarm = shows === 'alarm' && on;
+  const isOnline = Boolean(device?.controllerStatus);
+  const battery = row.batteryOf ? row.batteryOf(known) : { percent: known.battery };
+  const color = on && row.isRed ? tones.alarm : undefined;
+
+  /** A door is open, and a socket live, only when the cloud says so. */
+  const toggle = async (name: NonNullable<typeof switches>) => {
+    if (!panel.isLoaded) {
+      panel.retry?.();
+      return Toast.show('正在请求数据，请稍后再试');
+    }
+    const next = !known[name];
+    if (await panel.send({ [fields[name]!.wire]: Number(next) })) panel.set({ [name]: next });
+  };
+
+  return (
+    // An alarm keeps its red when the device is gone.
+    <Panel panel={panel} surface={hasLog ? 'page' : 'header'} ownOffline={hasOnline || isAlarm}>
+      <StatusPicture icon={icons[on ? 0 : 1]} alarm={isAlarm} presence={shows === 'presence' && on}>
+        <View style={styles.line}>
+          {hasOnline && !on && (
+            <>
+              <View style={[styles.dot, { backgroundColor: isOnline ? '#6DD400' : colors.themeTextLight }]} />
+              <Text kind="extra" color={tones.second} style={styles.online}>
+                {isOnline ? '在线' : '离线'}
+              </Text>
+            </>
+          )}
+          {battery && <Battery {...battery} />}
+        </View>
+        {fields.time && (
+          <Text kind="extra" color={tones.second} style={styles.time}>
+            {known.time}
+          </Text>
+        )}
+        <View style={styles.state}>
+          {signs && on !== undefined && (
+            <Icon
+              name={signs[on ? 0 : 1]}
+              filled
+              size={28}
+              color={color ?? (on ? tones.quiet : colors.lightGreen)}
+            />
+          )}
+          <Text kind="page" bold color={color}>
+            {on === undefined ? '-' : words[on ? 0 : 1]}
+          </Text>
+        </View>
+        {fields.light && (
+          <Text color={tones.second} style={styles.light}>
+            {`光照度: ${known.light ?? '-'} lx`}
+          </Text>
+        )}
+      </StatusPicture>
+      {hasLog && <LogRow id={device?.deviceId} name={panel.title} />}
+      {switches && (
+        <PanelSheet>
+          <View style={styles.switch}>
+            <BigSwitch look="red" on={Boolean(known[switches])} onPress={() => void toggle(switches)} />
+          </View>
+        </PanelSheet>
+      )}
+    </Panel>
+  );
+}
+
+function LogRow({ id = '', name }: { id?: Id; name: string }) {
+  const { tones } = useTheme();
+  const { push } = useNavigation();
+  return (
+    <Touchable
+      onPress={() => push('Setting_Log', { businessId: id, type: 1, name })}
+      style={[styles.log, { backgroundColor: tones.well }]}
+    >
+      <Icon name="history" size={24} color={tones.quiet} />
+      <Text kind="row" style={styles.logName}>
+        日志
+      </Text>
+      <Icon name="chevron_right" size={20} color={tones.quiet} />
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  line: { height: 24, flexDirection: 'row', alignItems: 'center' },
+  dot: { width: 8, height: 8, borderRadius: 4 },
+  online: { marginLeft: 6, marginRight: 16 },
+  time: { marginTop: 10, marginBottom: -2 },
+  state: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 10 },
+  light: { marginTop: 8 },
+  switch: { alignItems: 'center' },
+  log: {
+    height: 60,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    marginHorizontal: space.page,
+    marginBottom: BottomSafeMargin + 16,
+    paddingHorizontal: 16,
+    borderRadius: radius.card,
+  },
+  logName: { flex: 1 },
+});

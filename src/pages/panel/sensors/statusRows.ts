@@ -1,0 +1,114 @@
+import type { BatteryProps } from '../../../components/panel/Battery';
+import { flag, text, truth, whole, type Field } from '../../../components/panel/fields';
+import type { PanelSpec } from '../../../components/panel/usePanel';
+import type { IconName } from '../../../images/iconName';
+import type { DeviceTypeName } from '../../../navigation/deviceRouter';
+
+export interface Status {
+  /** What it watches for is there: smoke, somebody, a card, an open door. */
+  on: boolean;
+  /** In percent. */
+  battery: number;
+  isBatteryLow: boolean;
+  isBatteryBroken: boolean;
+  isOnMains: boolean;
+  /** When that was, as the device says it. */
+  time: string;
+  /** How bright it is, in lux. */
+  light: string;
+  /** What a card switch feeds. */
+  power: boolean;
+}
+
+/** A device that shows little more than one state. */
+export interface StatusRow extends Pick<PanelSpec<Status>, 'load' | 'push'> {
+  /** Those of its values that it tells. */
+  fields: { [Name in keyof Status]?: Field<Status[Name]> };
+  icons: readonly [on: IconName, off: IconName];
+  words: readonly [on: string, off: string];
+  /** What its picture says while it is on; otherwise only the symbol changes. */
+  shows?: 'alarm' | 'presence';
+  /** The word is red while it is on. */
+  isRed?: boolean;
+  /** Where there is more to say than `battery`, or nothing. */
+  batteryOf?: (status: Partial<Status>) => BatteryProps | false;
+  /** Stand before the words. */
+  signs?: readonly [on: IconName, off: IconName];
+  /** It says whether it is online, as long as all is well. */
+  hasOnline?: boolean;
+  /** Leads to what it noticed before. */
+  hasLog?: boolean;
+  /** What the button below switches. */
+  switches?: 'on' | 'power';
+}
+
+const percent = (wire: string) => whole(wire, { min: 0, max: 100 });
+
+const warning = (icon: IconName): StatusRow => ({
+  fields: { on: flag('Alarm'), battery: percent('BatPercentage'), isOnMains: flag('PowerSource') },
+  icons: [icon, icon],
+  words: ['设备报警', '无报警'],
+  shows: 'alarm',
+  isRed: true,
+  batteryOf: ({ on, isOnMains, battery }) => !on && !isOnMains && { percent: battery },
+  signs: ['error', 'check_circle'],
+  hasOnline: true,
+});
+
+const presence: Omit<StatusRow, 'fields'> = {
+  icons: ['sensor_occupied', 'sensor_occupied'],
+  words: ['当前有人', '当前无人'],
+  shows: 'presence',
+  isRed: true,
+};
+
+export const statusRows: Partial<Record<DeviceTypeName, StatusRow>> = {
+  'iot-zigbee-water-leaching': warning('water_damage'),
+  'iot-zigbee-gas-alarm': warning('propane'),
+  'iot-zigbee-emergency-alarm': warning('e911_emergency'),
+  'zigbee-smoke-alarm': {
+    fields: {
+      on: truth('Alarm'),
+      isBatteryLow: flag('BatteryLevel'),
+      isBatteryBroken: flag('BatteryStatus'),
+    },
+    icons: ['detector_smoke', 'detector_smoke'],
+    words: ['检测到报警', '未检测到报警'],
+    shows: 'alarm',
+    isRed: true,
+    batteryOf: ({ isBatteryLow, isBatteryBroken }) => {
+      if (isBatteryBroken) return { percent: 0, word: '电池故障' };
+      if (isBatteryLow) return { percent: 20, word: '电量低' };
+      return isBatteryLow === false && { percent: 100, word: '电量正常' };
+    },
+    hasLog: true,
+  },
+  'zigbee-human-illuminance': {
+    ...presence,
+    fields: { on: flag('Occupancy'), light: text('MeasuredValue'), battery: percent('BatPercentage') },
+    words: ['有人移动', '无人移动'],
+    isRed: false,
+    hasLog: true,
+  },
+  'iot-zigbee-human-induction': {
+    ...presence,
+    fields: { on: flag('Occupancy'), battery: percent('BatPercentage') },
+  },
+  'ble-human-exist': {
+    ...presence,
+    fields: { on: truth('human'), battery: percent('batlevel'), time: text('time') },
+  },
+  'ble-door-contact': {
+    fields: { on: truth('state'), battery: percent('batlevel'), time: text('time') },
+    icons: ['door_open', 'door_front'],
+    words: ['开启中', '关闭中'],
+    isRed: true,
+    batteryOf: ({ battery }) => ({ percent: battery, low: 25 }),
+  },
+  'ble-smartplug-card': {
+    fields: { on: flag('state'), power: truth('status') },
+    icons: ['credit_card', 'credit_card_off'],
+    words: ['卡已插上', '卡已抽出'],
+    switches: 'power',
+  },
+};
