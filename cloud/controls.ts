@@ -6,6 +6,7 @@ import type { Core } from './core';
 import type { Alteration } from './garble';
 import { pushControls } from './push';
 import { panelControls } from './world/gateway/wiredPanels';
+import { sensingControls } from './world/sensing';
 import { weatherControls } from './world/smart/rules';
 import { clockControls } from './world/time/clock';
 
@@ -20,6 +21,7 @@ export const testControls = (core: Core) => ({
   ...smsControls(core.state),
   ...weatherControls(core.state),
   ...panelControls(core.state),
+  ...sensingControls(core.state),
 
   alter: (alteration: Alteration) => void core.alterations.push({ times: 1, ...alteration }),
 

@@ -15,6 +15,7 @@ import {
   type Origin,
 } from './journal';
 import { tellHouse } from './messages';
+import { wordsFrom } from './measures/incidents';
 import { messagesOf } from './records';
 import { settingsOf, type Settings } from './settings';
 
@@ -27,6 +28,13 @@ export function change(house: House, device: Device, changes: Attributes) {
   Object.assign(device.state, changes);
   for (const message of messagesOf(device)) house.cloud.push(house, message);
   house.happen({ device, before });
+}
+
+/** A device tells what it notices by itself. */
+export function report(house: House, device: Device, changes: Attributes) {
+  const words = wordsFrom(device, { ...device.state, ...changes });
+  if (words && words !== wordsFrom(device, device.state)) noteDevice(house, device, words, byItself);
+  change(house, device, changes);
 }
 
 /** A motor moves in steps and reports each; a newer command or a pause ends the way. */

@@ -1,20 +1,15 @@
-import { change } from './control';
+import { report } from './control';
 import { energyToday, powerNow } from './measures/energy';
-import type { Device, House } from './house';
-import { incidentsOn, wordsFrom } from './measures/incidents';
-import { byItself, newsOf, noteDevice } from './journal';
-import { kinds, type Attributes } from './kinds';
+import type { House } from './house';
+import { incidentsOn } from './measures/incidents';
+import { newsOf } from './journal';
+import { kinds } from './kinds';
 import { forecast } from './measures/outdoors';
+import { senseLight, stroll } from './sensing';
 import { dayFrom } from './time/periods';
 import { changeWeather } from './smart/rules';
 
 const seconds = 6;
-
-function report(house: House, device: Device, changes: Attributes) {
-  const words = wordsFrom(device, { ...device.state, ...changes });
-  if (words && words !== wordsFrom(device, device.state)) noteDevice(house, device, words, byItself);
-  change(house, device, changes);
-}
 
 function planIncidents(house: House) {
   const now = house.cloud.now();
@@ -31,12 +26,14 @@ export function live(house: House) {
   planIncidents(house);
   house.cloud.everyDay(0, 0, () => planIncidents(house));
   house.cloud.every(3_600_000, () => changeWeather(house, forecast(house.cloud.now())));
+  house.cloud.every(120_000, () => stroll(house));
   let counted = energyToday(house);
   house.cloud.every(seconds * 1000, () => {
     for (const device of house.devices) {
       const changes = device.online && kinds[device.type].live?.(device.state, seconds);
       if (changes) report(house, device, changes);
     }
+    senseLight(house);
     const totalEnergyDay = energyToday(house);
     if (totalEnergyDay === counted) return;
     counted = totalEnergyDay;

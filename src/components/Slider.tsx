@@ -12,6 +12,8 @@ interface SliderProps {
   minimumValue?: number;
   maximumValue?: number;
   step?: number;
+  /** Each step has its mark, and the thumb goes to the nearest one. */
+  marks?: boolean;
   /** What it sets. */
   label?: string;
   /** The value as it is spoken. */
@@ -19,6 +21,8 @@ interface SliderProps {
   /** 24 in lists, 32 in panels. */
   thumb?: number;
   disabled?: boolean;
+  /** How high the line is. */
+  line?: number;
   /** Grey, for what is off; it can still be moved. */
   off?: boolean;
   color?: string;
@@ -90,10 +94,12 @@ export function Slider({
   minimumValue = 0,
   maximumValue = 100,
   step = 1,
+  marks,
   label,
   textOf = (percent) => `${percent}%`,
   thumb = 24,
   disabled,
+  line = 6,
   off,
   color,
   track,
@@ -111,6 +117,7 @@ export function Slider({
     min: minimumValue,
     max: maximumValue,
     step,
+    snaps: marks,
     travel,
     onValueChange,
     onSlidingComplete,
@@ -144,7 +151,7 @@ export function Slider({
             {track ? (
               <View style={[styles.track, styles.thick]}>{track}</View>
             ) : (
-              <View style={[styles.track, { backgroundColor: empty }]}>
+              <View style={[styles.track, { height: line, backgroundColor: empty }]}>
                 <View
                   style={[
                     styles.fill,
@@ -160,6 +167,16 @@ export function Slider({
                     moving(thumb / 2 + travel * part),
                   ]}
                 />
+                {marks &&
+                  Array.from({ length: (maximumValue - minimumValue) / step - 1 }, (_, index) => (
+                    <View
+                      key={index}
+                      style={[
+                        styles.mark,
+                        { left: thumb / 2 + (travel * step * (index + 1)) / (maximumValue - minimumValue) },
+                      ]}
+                    />
+                  ))}
               </View>
             )}
             <Animated.View
@@ -190,10 +207,11 @@ export function TrackSlider(props: Omit<SliderProps, 'track'>) {
 
 const styles = StyleSheet.create({
   area: { justifyContent: 'center' },
-  track: { height: 6, borderRadius: 3, overflow: 'hidden' },
+  track: { borderRadius: 4, overflow: 'hidden' },
   blend: { flex: 1, borderRadius: 6, boxShadow: edge },
   thick: { height: 12, borderRadius: 6 },
-  fill: { height: 6, borderRadius: 3 },
+  fill: { height: '100%', borderRadius: 4 },
+  mark: { position: 'absolute', width: 1, top: 1, bottom: 1, backgroundColor: '#FFFFFF' },
   thumb: {
     position: 'absolute',
     borderWidth: 3,

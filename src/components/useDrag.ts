@@ -6,6 +6,8 @@ export interface DragOptions {
   min: number;
   max: number;
   step?: number;
+  /** The nearest step that there is, as on a scale with marks: also a short way may reach it. */
+  snaps?: boolean;
   /** How far the thumb travels, in points. */
   travel: number;
   /** Follows the finger downwards instead of to the right. */
@@ -23,10 +25,11 @@ export const KEY_PAUSE = 400;
 export function draggedValue(
   start: number,
   distance: number,
-  { min, max, step = 1, travel }: Omit<DragOptions, 'value'>,
+  { min, max, step = 1, snaps, travel }: Omit<DragOptions, 'value'>,
 ) {
-  const steps = Math.trunc((distance * (max - min)) / travel / step);
-  return Math.min(Math.max(start + steps * step, min), max);
+  const steps = (distance * (max - min)) / travel / step;
+  const to = snaps ? Math.round(start / step + steps) * step : start + Math.trunc(steps) * step;
+  return Math.min(Math.max(to, min), max);
 }
 
 interface Place {

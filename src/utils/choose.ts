@@ -31,6 +31,20 @@ export async function chooseTime(title: string, selected: string): Promise<strin
   return choice?.values.join(':');
 }
 
+/** "1分30秒", and without minutes "45秒". */
+export const delayText = (seconds: number) =>
+  (seconds < 60 ? '' : `${Math.floor(seconds / 60)}分`) + `${seconds % 60}秒`;
+
+/** Seconds, of two wheels: up to so many minutes and 59 seconds. */
+export async function chooseDelay(seconds: number, { maxMinutes = 59 } = {}) {
+  const choice = await CustomPicker.open<[number, number]>({
+    title: '选择延迟时长',
+    columns: [numberEntries(0, maxMinutes, '分'), numberEntries(0, 59, '秒')],
+    selected: [Math.floor(seconds / 60), seconds % 60],
+  });
+  return choice && choice.values[0] * 60 + choice.values[1];
+}
+
 interface DateRange {
   from: Date;
   to: Date;

@@ -2,6 +2,7 @@ import { aliasHandlers } from './alias';
 import { dependencyHandlers } from './dependency';
 import { deviceHandlers } from './device';
 import { deviceSettingHandlers } from './deviceSetting';
+import { inductionHandlers } from './induction';
 import { lampsHandlers } from './lamps';
 import { limitsHandlers } from './limits';
 import { parametersHandlers } from './parameters';
@@ -12,6 +13,7 @@ export const device = {
   ...dependencyHandlers,
   ...deviceHandlers,
   ...deviceSettingHandlers,
+  ...inductionHandlers,
   ...lampsHandlers,
   ...limitsHandlers,
   ...parametersHandlers,

@@ -72,8 +72,6 @@ export const lights = {
     ...relay,
     item: undefined,
     command: () => ({}),
-    // Somebody passes, or has gone.
-    live: ({ status }) => (Math.random() < 0.05 ? { status: status ? 0 : 1 } : undefined),
   },
   /** `mode` is how quickly it flashes, from not at all. */
   'flash-light': { ...relay, state: { status: 0, mode: 0 }, range: { mode: [0, 3] } },

@@ -13,7 +13,6 @@ const presence = (attribute: string, others: Kind['state']): Kind => ({
   state: { [attribute]: 0, ...others },
   item: 'label',
   text: (state) => (Number(state[attribute]) ? '有人' : '无人'),
-  live: (state) => (Math.random() < 0.02 ? { [attribute]: Number(state[attribute]) ? 0 : 1 } : undefined),
 });
 
 const air: Kind = {
@@ -52,7 +51,7 @@ export const sensors = {
     text: ({ state }) => (Number(state) ? '已打开' : '已关闭'),
   },
   'ble-human-exist': presence('human', { batlevel: 90, time: '' }),
-  'human-induction485': presence('human', { textValue: '', luxLevel: 2 }),
+  'human-induction485': presence('human', { textValue: '当前无人', luxLevel: 2 }),
   'iot-zigbee-human-induction': presence('Occupancy', { BatPercentage: 81 }),
   'zigbee-human-illuminance': presence('Occupancy', { MeasuredValue: 120, BatPercentage: 74 }),
   health: {

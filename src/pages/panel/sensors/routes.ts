@@ -1,8 +1,12 @@
 import type { PanelRouteParams } from '../../../components/panel/usePanel';
+import type { Id } from '../../../contract/call';
 import type { LoadScreen, RouteTable } from '../../../navigation/routes';
 
 declare module '../../../navigation/routes' {
   interface RouteParams {
+    HumanInduction: PanelRouteParams;
+    /** `_onRefresh` after something was saved. */
+    HumanInductionSetting: { deviceId: Id; _onRefresh?: () => void };
     ZigBeeWarning: PanelRouteParams;
   }
 }
@@ -12,6 +16,8 @@ const status: LoadScreen = () => import('./StatusPanel');
 
 export const sensorRoutes: RouteTable = {
   Sensor: () => import('./Sensor'),
+  HumanInduction: () => import('./HumanInduction'),
+  HumanInductionSetting: () => import('./HumanInductionSetting'),
 
   ZigBeeWarning: status,
   ZigbeeSmokeAlarm: status,

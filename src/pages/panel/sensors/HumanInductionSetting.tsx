@@ -1,0 +1,167 @@
+import { StyleSheet, View } from 'react-native';
+import { Card } from '../../../components/Card';
+import { FootButton } from '../../../components/FootButton';
+import { Row, Rows, SwitchRow } from '../../../components/form/Rows';
+import { AnswerArea } from '../../../components/loading/AnswerArea';
+import { useAnswer } from '../../../components/loading/useAnswer';
+import { Page } from '../../../components/page/Page';
+import { PullScroll } from '../../../components/PullScroll';
+import { Slider } from '../../../components/Slider';
+import { Figure, Text } from '../../../components/Text';
+import { space } from '../../../config/look';
+import type { DetectionSetting, InductionDetail } from '../../../contract/device/induction';
+import { deviceHeight } from '../../../native/screen/screen';
+import { useParams } from '../../../navigation/useNavigation';
+import { callCloud } from '../../../network/callCloud';
+import { chooseDelay, delayText } from '../../../utils/choose';
+import { Toast } from '../../../utils/overlays';
+
+const FARTHEST = 450;
+
+/** Numbers also come as texts. */
+const numberOf = (value: unknown) => Number(value) || 0;
+
+/** What the sensor reports in another unit, or not at all, stays as it is. */
+const withinReach = (detection?: DetectionSetting | null) =>
+  detection && numberOf(detection.range) > FARTHEST ? { ...detection, range: FARTHEST } : detection;
+
+/** How a presence sensor behaves. Its two lights are switched at once, all else waits to be saved. */
+export default function HumanInductionSetting() {
+  const { deviceId = '', _onRefresh } = useParams<'HumanInductionSetting'>();
+  const { status, result, isAsking, change, reload } = useAnswer(
+    'inductionQuery',
+    { deviceId },
+    // What the app doesn't know goes back as it came.
+    { isEdited: true, keepsNulls: true },
+  );
+  const sensor = result ?? {};
+  const isKnown = status === 'ready' && result != null;
+  const edit = (changes: InductionDetail) => change((now) => now && { ...now, ...changes });
+
+  const turn = async (light: 'lightFlash' | 'lightOnOff') => {
+    const value = numberOf(sensor[light]) ? 0 : 1;
+    const answer = await callCloud('inductionLightFlash', { deviceId, [light]: value }, { spinner: true });
+    if (!answer.ok) return;
+    edit({ [light]: value });
+    if (answer.msg) Toast.show(answer.msg);
+  };
+
+  const delay = sensor.delayTime == null ? undefined : numberOf(sensor.delayTime);
+  const setDelay = async () => {
+    const delayTime = await chooseDelay(delay ?? 0);
+    if (delayTime !== undefined) edit({ delayTime });
+  };
+
+  const save = async () => {
+    const { human, textValue, sportDetection, staticDetection, ...settings } = sensor;
+    const body = {
+      ...settings,
+      sportDetection: withinReach(sportDetection),
+      staticDetection: withinReach(staticDetection),
+      deviceId,
+    };
+    if (!(await callCloud('inductionConfig', body, { spinner: true })).ok) return;
+    Toast.show('保存成功');
+    _onRefresh?.();
+  };
+
+  return (
+    <Page
+      backTitle="人体感应设置"
+      footer={isKnown && <FootButton isFooter text="保存" onPress={() => void save()} />}
+    >
+      <PullScroll onPull={reload} isAsking={isKnown && isAsking}>
+        <AnswerArea
+          status={status === 'ready' && !isKnown ? 'failed' : status}
+          height={deviceHeight * 0.6}
+          onRetry={reload}
+        >
+          <Rows>
+            <SwitchRow
+              label="灯光闪烁"
+              value={numberOf(sensor.lightFlash)}
+              onPress={() => void turn('lightFlash')}
+            />
+            <SwitchRow
+              label="人来亮灯"
+              value={numberOf(sensor.lightOnOff)}
+              onPress={() => void turn('lightOnOff')}
+            />
+            <Row
+              label="延时设置"
+              value={delay === undefined ? undefined : delayText(delay)}
+              onPress={() => void setDelay()}
+            />
+          </Rows>
+          <Detection
+            title="运动侦测"
+            detection={sensor.sportDetection}
+            onChange={(sportDetection) => edit({ sportDetection })}
+          />
+          <Detection
+            title="静止侦测"
+            detection={sensor.staticDetection}
+            onChange={(staticDetection) => edit({ staticDetection })}
+          />
+        </AnswerArea>
+      </PullScroll>
+    </Page>
+  );
+}
+
+interface DetectionProps {
+  title: string;
+  detection?: DetectionSetting | null;
+  onChange: (detection: DetectionSetting) => void;
+}
+
+function Detection({ title, detection, onChange }: DetectionProps) {
+  const range = Math.min(Math.trunc(numberOf(detection?.range)), FARTHEST);
+  const sensitive = numberOf(detection?.sensitive);
+  return (
+    <Card style={styles.card}>
+      <Text kind="row" bold>
+        {title}
+      </Text>
+      <View style={styles.line}>
+        <Text style={styles.label}>范围</Text>
+        <Slider
+          label={`${title}范围`}
+          marks
+          line={8}
+          step={75}
+          maximumValue={FARTHEST}
+          value={range}
+          textOf={(value) => `${value / 100}m`}
+          onValueChange={(range) => onChange({ ...detection, range })}
+          style={styles.slider}
+        />
+        <Figure size={18} unit="m" style={styles.value}>
+          {range / 100}
+        </Figure>
+      </View>
+      <View style={styles.line}>
+        <Text style={styles.label}>灵敏度</Text>
+        <Slider
+          label={`${title}灵敏度`}
+          line={8}
+          maximumValue={99}
+          value={sensitive}
+          onValueChange={(sensitive) => onChange({ ...detection, sensitive })}
+          style={styles.slider}
+        />
+        <Figure size={18} unit="%" style={styles.value}>
+          {sensitive}
+        </Figure>
+      </View>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: space.page, marginTop: space.group, paddingBottom: 8 },
+  line: { height: 56, flexDirection: 'row', alignItems: 'center' },
+  label: { width: 64 },
+  slider: { flex: 1 },
+  value: { width: 68, textAlign: 'right' },
+});
