@@ -60,14 +60,14 @@ function lightUp(house: House, sensor: Device, isThere: boolean) {
   const { lightOnOff, delayTime } = inductionOf(sensor);
   const lamp = within(house, sensor.room).find(isLamp);
   if (!lamp || !Number(lightOnOff)) return;
-  const turn = (status: number) =>
+  const turn = (status: number) => {
     command(house, lamp, { status }, { name: '人体感应', business: sensor.name });
-  if (isThere) turn(1);
-  else {
-    house.cloud.after(Number(delayTime) * 1000, () => {
-      if (walkerOf(house).room !== sensor.room) turn(0);
-    });
-  }
+    senseLight(house);
+  };
+  if (isThere) return turn(1);
+  house.cloud.after(Number(delayTime) * 1000, () => {
+    if (walkerOf(house).room !== sensor.room) turn(0);
+  });
 }
 
 /** Somebody goes into a room, or out of the house. */

@@ -113,11 +113,11 @@ function LogRow({ id = '', name }: { id?: Id; name: string }) {
 }
 
 const styles = StyleSheet.create({
-  line: { height: 24, flexDirection: 'row', alignItems: 'center' },
+  line: { height: 24, flexDirection: 'row', alignItems: 'center', marginTop: 5 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   online: { marginLeft: 6, marginRight: 16 },
   time: { marginTop: 10, marginBottom: -2 },
-  state: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 10 },
+  state: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 8 },
   light: { marginTop: 8 },
   switch: { alignItems: 'center' },
   log: {

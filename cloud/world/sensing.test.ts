@@ -1,0 +1,42 @@
+import { expect, test } from 'vitest';
+import { testCloud } from '../testCloud';
+
+const home = testCloud();
+
+test('who walks through the house is noticed, and finds light and open doors', async () => {
+  const owner = await home.signIn();
+  const stateOf = async (deviceName: string) => {
+    const { result } = await owner('/device/list_v3', { showRobot: 1, deviceName });
+    const { deviceId } = result.list[0];
+    return JSON.parse((await owner('/device/getDeviceStatus', { deviceId })).result.deviceStatus);
+  };
+  home.cloud.pass({ until: '23:50' });
+  home.cloud.walk({ to: '书房' });
+  expect(await stateOf('客厅人体感应')).toMatchObject({ Occupancy: 0 });
+  expect(await stateOf('书房存在感应')).toMatchObject({ human: 1 });
+
+  home.cloud.walk({ to: '阳台' });
+  expect(await stateOf('阳台门磁')).toMatchObject({ state: 1 });
+  home.cloud.pass({ ms: 90_000 });
+  expect(await stateOf('阳台门磁')).toMatchObject({ state: 0 });
+  expect(await stateOf('书房蓝牙台灯')).toMatchObject({ status: 0 });
+  expect(await stateOf('书房存在感应')).toMatchObject({ human: 0, luxLevel: 0 });
+
+  home.cloud.walk({ to: '书房' });
+  expect(await stateOf('书房蓝牙台灯')).toMatchObject({ status: 1 });
+  expect(await stateOf('书房存在感应')).toMatchObject({ human: 1, luxLevel: 1 });
+});
+
+test('gas that is let out sets off what the house does about it', async () => {
+  const owner = await home.signIn();
+  const { result } = await owner('/device/list_v3', { showRobot: 1, deviceName: '厨房开窗器' });
+  await owner('/device/controlCommon', { id: result.list[0].deviceId, unwind: 100 });
+  home.cloud.pass({ ms: 10_000 });
+  home.cloud.letOut({ what: 'gas', room: '厨房' });
+  home.cloud.pass({ ms: 10_000 });
+  const { list } = (await owner('/device/list_v3', { showRobot: 1, deviceName: '厨房' })).result;
+  expect(list).toContainEqual(expect.objectContaining({ deviceName: '厨房开窗器', value: 0 }));
+  expect(list).toContainEqual(
+    expect.objectContaining({ deviceName: '厨房燃气报警器', itemType: 'reportError' }),
+  );
+});
