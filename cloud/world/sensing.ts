@@ -14,6 +14,7 @@ const presence: Partial<Record<DeviceTypeName, string>> = {
   'iot-zigbee-human-induction': 'Occupancy',
   'zigbee-human-illuminance': 'Occupancy',
   'relay-light-read': 'status',
+  'ble-smartplug-card': 'state',
 };
 
 /** A presence sensor that has settings of its own. */

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { ColorsLight } from '../../config/palettes';
 import { px2DP } from '../../native/screen/screen';
+import { useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
@@ -31,11 +32,11 @@ const looks = {
     size: 34,
     signs: ['#FFFFFF', '#8A8F99'],
   },
-  /** On a white sheet. */
+  /** On a sheet, which it hardly stands out from while it is off. */
   red: {
     radii: [34],
     on: [ColorsLight.red],
-    off: [ColorsLight.themeBaseBg],
+    off: [],
     size: 30,
     signs: ['#FFFFFF', '#8A8F99'],
   },
@@ -53,6 +54,7 @@ interface Props {
 
 /** One button for the whole device. */
 export function BigSwitch({ on, locked, onPress, look = 'large' }: Props) {
+  const { tones } = useTheme();
   const { radii, size, signs, ...discs } = looks[look];
   const isLit = on || locked;
   return (
@@ -66,7 +68,11 @@ export function BigSwitch({ on, locked, onPress, look = 'large' }: Props) {
       {radii.map((radius, index) => (
         <View
           key={radius}
-          style={[styles.disc, round(radius), { backgroundColor: discs[isLit ? 'on' : 'off'][index] }]}
+          style={[
+            styles.disc,
+            round(radius),
+            { backgroundColor: discs[isLit ? 'on' : 'off'][index] ?? tones.well },
+          ]}
         />
       ))}
       <View style={styles.sign}>

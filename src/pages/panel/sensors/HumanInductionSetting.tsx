@@ -10,13 +10,18 @@ import { Slider } from '../../../components/Slider';
 import { Figure, Text } from '../../../components/Text';
 import { space } from '../../../config/look';
 import type { DetectionSetting, InductionDetail } from '../../../contract/device/induction';
-import { deviceHeight } from '../../../native/screen/screen';
+import { deviceHeight, deviceWidth } from '../../../native/screen/screen';
 import { useParams } from '../../../navigation/useNavigation';
 import { callCloud } from '../../../network/callCloud';
 import { chooseDelay, delayText } from '../../../utils/choose';
 import { Toast } from '../../../utils/overlays';
 
 const FARTHEST = 450;
+
+const LABEL = 64;
+const VALUE = 68;
+/** What is left between the two, within the card. */
+const SLIDER = deviceWidth - 4 * space.page - LABEL - VALUE;
 
 /** Numbers also come as texts. */
 const numberOf = (value: unknown) => Number(value) || 0;
@@ -35,7 +40,7 @@ export default function HumanInductionSetting() {
     { isEdited: true, keepsNulls: true },
   );
   const sensor = result ?? {};
-  const isKnown = status === 'ready' && result != null;
+  const isKnown = status === 'ready' && Object.keys(sensor).length > 0;
   const edit = (changes: InductionDetail) => change((now) => now && { ...now, ...changes });
 
   const turn = async (light: 'lightFlash' | 'lightOnOff') => {
@@ -134,7 +139,7 @@ function Detection({ title, detection, onChange }: DetectionProps) {
           value={range}
           textOf={(value) => `${value / 100}m`}
           onValueChange={(range) => onChange({ ...detection, range })}
-          style={styles.slider}
+          width={SLIDER}
         />
         <Figure size={18} unit="m" style={styles.value}>
           {range / 100}
@@ -148,7 +153,7 @@ function Detection({ title, detection, onChange }: DetectionProps) {
           maximumValue={99}
           value={sensitive}
           onValueChange={(sensitive) => onChange({ ...detection, sensitive })}
-          style={styles.slider}
+          width={SLIDER}
         />
         <Figure size={18} unit="%" style={styles.value}>
           {sensitive}
@@ -161,7 +166,6 @@ function Detection({ title, detection, onChange }: DetectionProps) {
 const styles = StyleSheet.create({
   card: { marginHorizontal: space.page, marginTop: space.group, paddingBottom: 8 },
   line: { height: 56, flexDirection: 'row', alignItems: 'center' },
-  label: { width: 64 },
-  slider: { flex: 1 },
-  value: { width: 68, textAlign: 'right' },
+  label: { width: LABEL },
+  value: { width: VALUE, textAlign: 'right' },
 });
