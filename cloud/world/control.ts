@@ -18,6 +18,7 @@ import { tellHouse } from './messages';
 import { wordsFrom } from './measures/incidents';
 import { messagesOf } from './records';
 import { settingsOf, type Settings } from './settings';
+import { timeText } from './time/periods';
 
 const stepEvery = 400;
 const step = 10;
@@ -30,11 +31,12 @@ export function change(house: House, device: Device, changes: Attributes) {
   house.happen({ device, before });
 }
 
-/** A device tells what it notices by itself. */
+/** A device tells what it notices by itself, and some when that was. */
 export function report(house: House, device: Device, changes: Attributes) {
   const words = wordsFrom(device, { ...device.state, ...changes });
   if (words && words !== wordsFrom(device, device.state)) noteDevice(house, device, words, byItself);
-  change(house, device, changes);
+  const time = 'time' in device.state && { time: timeText(house.cloud.now(), 5) };
+  change(house, device, { ...changes, ...time });
 }
 
 /** A motor moves in steps and reports each; a newer command or a pause ends the way. */

@@ -5,7 +5,6 @@ import type { Device, House, Room } from './house';
 import { kinds, type Attributes } from './kinds';
 import { sunTimes } from './measures/outdoors';
 import { part } from './part';
-import { timeText } from './time/periods';
 
 /** What tells that somebody is there, and how. */
 const presence: Partial<Record<DeviceTypeName, string>> = {
@@ -71,24 +70,23 @@ function lightUp(house: House, sensor: Device, isThere: boolean) {
   });
 }
 
-/** Somebody goes into a room, or out of the house. */
-function walk(house: House, to?: Room) {
+/** Somebody goes into a room. */
+function walk(house: House, to: Room) {
   const walker = walkerOf(house);
   const from = walker.room;
   if (to === from) return;
   walker.room = to;
-  const time = () => timeText(house.cloud.now(), 5);
   for (const device of [...within(house, from), ...within(house, to)]) {
     const isThere = device.room === to;
     const attribute = presence[device.type];
     if (attribute) {
       const textValue = isThere ? `有人在${device.room.name}活动` : '当前无人';
-      notice(house, device, { [attribute]: Number(isThere), textValue, time: time() });
+      notice(house, device, { [attribute]: Number(isThere), textValue });
     }
     if (device.type === 'human-induction485') lightUp(house, device, isThere);
     if (device.type === 'ble-door-contact') {
-      notice(house, device, { state: 1, time: time() });
-      house.cloud.after(5_000, () => notice(house, device, { state: 0, time: time() }));
+      notice(house, device, { state: 1 });
+      house.cloud.after(5_000, () => notice(house, device, { state: 0 }));
     }
   }
   senseLight(house);
