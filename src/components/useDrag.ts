@@ -12,6 +12,8 @@ export interface DragOptions {
   travel: number;
   /** Follows the finger downwards instead of to the right. */
   vertical?: boolean;
+  /** Once it is let go, only a new value keeps it from going back. */
+  springs?: boolean;
   /** With every movement. */
   onValueChange?: (value: number) => void;
   /** Once, when the finger is lifted, or shortly after the last key. */
@@ -65,7 +67,14 @@ class Finger {
  * What a slider shows: the finger's value at once, then the one that was set. A released slider stays until a
  * different value comes from outside; one that comes during a drag waits for its end.
  */
-export function useDrag({ value, vertical, onValueChange, onSlidingComplete, ...range }: DragOptions) {
+export function useDrag({
+  value,
+  vertical,
+  springs,
+  onValueChange,
+  onSlidingComplete,
+  ...range
+}: DragOptions) {
   const [shown, setShown] = useState(value);
   const [known, setKnown] = useState(value);
   /** The value under the finger when the drag began. */
@@ -114,7 +123,10 @@ export function useDrag({ value, vertical, onValueChange, onSlidingComplete, ...
       show(valueUnderFinger());
       onSlidingComplete?.(valueUnderFinger());
     })
-    .onFinalize(() => setStart(undefined));
+    .onFinalize(() => {
+      setStart(undefined);
+      if (springs) setShown(value);
+    });
 
   /** For keys and screen readers. */
   const set = (next: number) => {

@@ -82,5 +82,19 @@ export async function press(label: string | RegExp) {
   await act(async () => void fireEvent.click(screen.getByLabelText(label)));
 }
 
+/** A finger on something that follows it to the right, by so many points; `onWay`: what happens before it leaves. */
+export async function drag(on: HTMLElement, by: number, onWay?: () => void) {
+  // Neither a size nor the capture of a finger exists here.
+  const ignore = () => {};
+  const capture = { setPointerCapture: ignore, releasePointerCapture: ignore, hasPointerCapture: () => true };
+  Object.assign(on, capture, { getBoundingClientRect: () => new DOMRect(0, 0, 999, 999) });
+  const finger = (x: number) => ({ pointerId: 1, pointerType: 'touch', clientX: 400 + x, clientY: 9 });
+  await act(async () => void fireEvent.pointerDown(on, finger(0)));
+  await act(async () => void fireEvent.pointerMove(on, finger(by / 2)));
+  await act(async () => void fireEvent.pointerMove(on, finger(by)));
+  await act(async () => onWay?.());
+  await act(async () => void fireEvent.pointerUp(on, finger(by)));
+}
+
 export const push = (deviceId: number | string, attributes: object) =>
   act(() => eventBus.emit('WebsocketDeviceNotification', { type: 'device_data', deviceId, ...attributes }));

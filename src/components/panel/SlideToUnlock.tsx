@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureDetector } from 'react-native-gesture-handler';
+import { motion } from '../../config/look';
+import { Animated } from '../../native/screen/motion';
+import { deviceWidth } from '../../native/screen/screen';
+import { useTheme } from '../../store/hooks';
+import { Icon } from '../art/Icon';
+import { sliderAccess } from '../Slider';
+import { Text } from '../Text';
+import { useDrag } from '../useDrag';
+
+const height = Math.round(0.2523 * 0.6 * deviceWidth);
+const gap = 4;
+/** Half of it decides. */
+export const travel = 2 * Math.round((0.6 * deviceWidth - height) / 2);
+
+interface Props {
+  isOpen: boolean;
+  /** The lock locks itself again: its open door can't be slid back. */
+  opensOnly?: boolean;
+  /** Somebody wants the door to be open, or locked. The thumb goes back unless `isOpen` follows at once. */
+  onSlide: (isOpen: boolean) => void;
+}
+
+/** Opens a door on purpose only: the thumb has to be drawn at least half of the way. */
+export function SlideToUnlock({ isOpen, opensOnly, onSlide }: Props) {
+  const { colors, tones } = useTheme();
+  /** Where the thumb rested when the drag began: the door may be opened in another way meanwhile. */
+  const [rest, setRest] = useState(isOpen);
+  const ask = (wanted: boolean) => wanted !== isOpen && onSlide(wanted);
+  const { shown, dragging, gesture } = useDrag({
+    value: rest ? travel : 0,
+    min: 0,
+    max: travel,
+    travel,
+    springs: true,
+    onSlidingComplete: (at) => {
+      const isFar = 2 * Math.abs(at - (rest ? travel : 0)) >= travel;
+      if (isFar) ask(!rest);
+    },
+  });
+  if (rest !== isOpen && !dragging) setRest(isOpen);
+  const isFixed = isOpen && opensOnly;
+  return (
+    <GestureDetector gesture={gesture.enabled(!isFixed)} touchAction="pan-y">
+      <View
+        {...sliderAccess({
+          label: '门锁',
+          value: Number(isOpen),
+          text: isOpen ? '已开锁' : '已上锁',
+          min: 0,
+          max: 1,
+          set: (to) => !isFixed && ask(to > 0),
+        })}
+        style={[styles.track, { backgroundColor: isOpen ? colors.themeButton : colors.sktBg }]}
+      >
+        {!isOpen && (
+          <Text color={tones.second} style={styles.hint}>
+            滑动到右边开锁
+          </Text>
+        )}
+        <Animated.View
+          style={[
+            styles.thumb,
+            {
+              backgroundColor: isOpen ? '#FFFFFF' : colors.themeButton,
+              transform: [{ translateX: shown }],
+              transitionProperty: 'transform',
+              transitionDuration: dragging ? 0 : motion.follow,
+            },
+          ]}
+        >
+          <Icon
+            name={isOpen ? 'lock_open' : 'lock'}
+            filled={!isOpen}
+            size={24}
+            color={isOpen ? colors.themeButton : '#FFFFFF'}
+          />
+        </Animated.View>
+      </View>
+    </GestureDetector>
+  );
+}
+
+const styles = StyleSheet.create({
+  track: { width: travel + height, height, borderRadius: height / 2, justifyContent: 'center' },
+  hint: { position: 'absolute', left: height, right: 0, textAlign: 'center' },
+  thumb: {
+    width: height - 2 * gap,
+    height: height - 2 * gap,
+    marginLeft: gap,
+    borderRadius: height / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+    boxShadow: '0 2px 6px rgba(24,39,75,.24)',
+  },
+});
