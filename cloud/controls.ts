@@ -7,6 +7,7 @@ import type { Alteration } from './garble';
 import { pushControls } from './push';
 import { panelControls } from './world/gateway/wiredPanels';
 import { sensingControls } from './world/sensing';
+import { lockControls } from './world/wifiLock';
 import { weatherControls } from './world/smart/rules';
 import { clockControls } from './world/time/clock';
 
@@ -22,6 +23,7 @@ export const testControls = (core: Core) => ({
   ...weatherControls(core.state),
   ...panelControls(core.state),
   ...sensingControls(core.state),
+  ...lockControls(core.state),
 
   alter: (alteration: Alteration) => void core.alterations.push({ times: 1, ...alteration }),
 

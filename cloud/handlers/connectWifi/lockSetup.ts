@@ -2,6 +2,8 @@ import type { LockSetupApi } from '../../../src/contract/connectWifi/lockSetup';
 import { handlers, Refusal } from '../handler';
 import { houseOf, managed } from '../../accounts/membership';
 import { install, newThings, ownerOf } from '../../world/demo/unpacked';
+import { find } from '../../world/house';
+import { fitKey } from '../../world/wifiLock';
 
 export const lockSetupHandlers = handlers<LockSetupApi>({
   '/wifi/lock/initialize': {
@@ -18,7 +20,9 @@ export const lockSetupHandlers = handlers<LockSetupApi>({
       const owner = ownerOf(cloud, lock);
       if (owner && owner !== house) throw new Refusal('该门锁已绑定其他房屋，请先解绑');
       // What was heard the first time is sent again when the answer got lost.
-      if (!owner) install(house, lock, lockAlias);
+      const known = house.devices.find((device) => device.serialNumber === serialNumber);
+      const device = known ?? find(house.devices, install(house, lock, lockAlias).id)!;
+      fitKey(device, { lockData, lockMac: lock.mac });
     },
   },
 });

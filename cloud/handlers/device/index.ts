@@ -7,6 +7,7 @@ import { lampsHandlers } from './lamps';
 import { limitsHandlers } from './limits';
 import { parametersHandlers } from './parameters';
 import { rhythmHandlers } from './rhythm';
+import { wifiLockHandlers } from './wifiLock';
 
 export const device = {
   ...aliasHandlers,
@@ -18,4 +19,5 @@ export const device = {
   ...limitsHandlers,
   ...parametersHandlers,
   ...rhythmHandlers,
+  ...wifiLockHandlers,
 };

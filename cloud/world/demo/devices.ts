@@ -57,7 +57,7 @@ export const devices: DeviceRow[] = [
   ['multi-function-rgb-light', '阳台花园彩灯', '阳台', { state: { status: 0, light: 0 }, perDay: 0.1 }],
   ['lora', '阳台流星灯', '阳台', { online: false }],
   ['lora', '庭院树灯', '阳台'],
-  ['iot-ttlock', '阳台门锁', '阳台'],
+  ['iot-ttlock', '阳台门锁', '阳台', { serialNumber: 'SNO_23D0117' }],
   ['out-air-condition', '空调外机', '阳台'],
   ['MPPT-solar', '屋顶光伏', '阳台'],
 

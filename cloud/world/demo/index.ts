@@ -5,6 +5,7 @@ import { bus } from './dali';
 import { devices, favouriteDevices } from './devices';
 import { gateways } from './gateways';
 import { panels } from './panels';
+import { passes } from './passes';
 import { remotes } from './remotes';
 import { rooms } from './rooms';
 import { automations, scenes } from './scenes';
@@ -20,6 +21,7 @@ import type { House } from '../house';
 import { addRooms, enlarge } from './large';
 import { live } from '../live';
 import { monthFrom } from '../time/periods';
+import { furnishLock } from '../wifiLock';
 import { ordersOf } from '../workOrders';
 
 export interface WorldOptions {
@@ -56,6 +58,7 @@ export function demoHouses(
   );
   labelPanels(home, panels);
   teach(home, remotes);
+  furnishLock(home, '阳台门锁', 'C8:47:8C:23:01:17', passes);
   enlarge(home, count);
   addRooms(home, roomCount);
   ordersOf(home).push(...demoOrders(home));

@@ -52,6 +52,7 @@ export const locks = {
       onLine: 1,
     },
     text: ({ lockState }) => (lockState ? '已开锁' : '已上锁'),
+    words: (fields) => ('lockState' in fields ? (fields.lockState ? '开锁' : '上锁') : '更改设置'),
   },
   'nb-lock': narrowband,
   'iot-nb-lock': narrowband,

@@ -12,8 +12,25 @@ export interface LockReport {
   isSettingMode?: string;
 }
 
+/** What the owner asks of a lock. */
+export type LockOrder = 'AddICCard' | 'AddFingerprint' | 'DeleteICCard' | 'DeleteFingerprint' | 'ResetLock';
+
+/** What came of it. `state`: "1" done, "2" refused, "3" it goes on. */
+export interface LockOutcome {
+  state?: string;
+  error?: string;
+  result?: {
+    errorMsg?: string;
+    /** How often a finger was pressed. */
+    currentCount?: number;
+    /** The lock's own, as digits. */
+    cardNumber?: string;
+    fingerprintNumber?: string;
+  };
+}
+
 /** The answers, by name. `state` "1" is a success. */
-export interface LockEvents {
+export interface LockEvents extends Record<LockOrder, LockOutcome> {
   SetupBluetooth: { state?: string };
   SetScanDevice: LockReport;
   InitLockDevice: { state?: string; lockData?: string; error?: string };
@@ -50,4 +67,12 @@ export const TevoTTLockUtils = {
   scanWifi: (lockData: string): void => kit?.scanWifi(lockData),
   setWifiConfig: (name: string, password: string, lockData: string): void =>
     kit?.setWifiConfig(name, password, lockData),
+  addICCard: (lockData: string, lockMac: string): void => kit?.addICCard(lockData, lockMac),
+  addFingerprint: (lockData: string, lockMac: string): void => kit?.addFingerprint(lockData, lockMac),
+  deleteICCard: (cardNumber: string, lockData: string, lockMac: string): void =>
+    kit?.deleteICCard(cardNumber, lockData, lockMac),
+  deleteFingerprint: (fingerprintNumber: string, lockData: string, lockMac: string): void =>
+    kit?.deleteFingerprint(fingerprintNumber, lockData, lockMac),
+  /** As it came from the factory: it belongs to nobody then. */
+  resetLock: (lockData: string): void => kit?.resetLock(lockData),
 };

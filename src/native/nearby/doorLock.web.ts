@@ -1,5 +1,6 @@
 import { randomUUID } from '../uuid';
-import type { LockEvents, LockReport } from './doorLock';
+import type { LockEvents, LockOrder, LockOutcome, LockReport } from './doorLock';
+import { parseJson } from '../../utils/json';
 import { addToPhone } from '../playedPhone.web';
 
 interface PlayedLock {
@@ -15,6 +16,8 @@ interface PlayedLock {
 }
 
 const around: PlayedLock[] = [
+  // The demo house's own.
+  { serialNumber: 'SNO_23D0117', mac: 'C8:47:8C:23:01:17', name: 'S5_230117', wakes: 2, isReset: Infinity },
   { serialNumber: 'SNO_24D0412', mac: 'C8:47:8C:24:04:12', name: 'S5_240412', wakes: 1 },
   { serialNumber: 'SNO_24D0413', mac: 'C8:47:8C:24:04:13', name: 'S5_240413', wakes: 1, isReset: Infinity },
   { serialNumber: 'SNO_24D0414', mac: 'C8:47:8C:24:04:14', name: 'S5_240414', wakes: 2, isReset: 5 },
@@ -29,18 +32,27 @@ const networks: Record<string, string | undefined> = {
   'ChinaNet-8F2K': undefined,
 };
 
-const taken = 'PlayedLocksTaken';
-/** A lock stays somebody's when the app ends. */
-const isTaken = (mac: string) => (sessionStorage.getItem(taken) ?? '').includes(mac);
-const take = (mac: string) => sessionStorage.setItem(taken, (sessionStorage.getItem(taken) ?? '') + mac);
+const owned = 'PlayedLocksOwned';
+/** Whether a lock is somebody's, by its address: it stays so when the app ends. */
+const owners = () => parseJson<Record<string, boolean | undefined>>(sessionStorage.getItem(owned), {});
+const own = (mac: string, isOwned: boolean) =>
+  sessionStorage.setItem(owned, JSON.stringify({ ...owners(), [mac]: isOwned }));
+const isFree = ({ mac, isReset = 0 }: PlayedLock, seconds = Infinity) =>
+  !(owners()[mac] ?? seconds < isReset);
 
 let isOn = true;
 let search: ReturnType<typeof setInterval> | undefined;
+/** How locks take the next orders of their owners. */
+let mood: 'obeys' | 'refuses' | 'is far away' = 'obeys';
 
-/** `phone.switchBluetooth(false)`; `phone.resetLocks()` makes those free that were added before. */
+/**
+ * `phone.switchBluetooth(false)`; `phone.resetLocks()` makes those free that were added before;
+ * `phone.playLocks('refuses')`, or 'is far away', or 'obeys'.
+ */
 addToPhone({
   switchBluetooth: (on: boolean) => (isOn = on),
-  resetLocks: () => sessionStorage.removeItem(taken),
+  resetLocks: () => sessionStorage.removeItem(owned),
+  playLocks: (to: typeof mood) => (mood = to),
 });
 
 const listeners = new Map<string, Set<(event: never) => void>>();
@@ -50,6 +62,27 @@ function tell<Name extends keyof LockEvents>(name: Name, event: LockEvents[Name]
     () => [...(listeners.get(name) ?? [])].forEach((listener) => listener(event as never)),
     seconds * 1000,
   );
+}
+
+/** Cards and fingers that the locks have deleted. They know whatever else they are asked about. */
+const forgotten = new Set<string>();
+
+/** Whoever has the lock's key gives it an order; `obey` answers what came of it. */
+function order(name: LockOrder, lockData: string, obey: (lock: PlayedLock) => LockOutcome, seconds = 1) {
+  const lock = around.find(({ serialNumber }) => lockData.startsWith(`${serialNumber}/`));
+  if (isOn && (!lock || mood === 'is far away')) return;
+  const refuse = (errorMsg: string) => tell(name, { state: '2', error: errorMsg, result: { errorMsg } }, 1);
+  if (!isOn) return refuse('蓝牙未开启');
+  if (mood === 'refuses') return refuse('门锁忙，请稍后重试');
+  setTimeout(() => tell(name, obey(lock!)), seconds * 1000);
+}
+
+const newNumber = () => String(Math.floor(1e9 + Math.random() * 9e9));
+
+function forget(number: string, unknown: string): LockOutcome {
+  if (forgotten.has(number)) return { state: '2', result: { errorMsg: unknown } };
+  forgotten.add(number);
+  return { state: '1' };
 }
 
 export const TevoTTLockUtils = {
@@ -66,14 +99,14 @@ export const TevoTTLockUtils = {
     clearInterval(search);
     search = setInterval(() => {
       seconds += 1;
-      for (const { mac, name, wakes, isReset = 0 } of around) {
+      for (const lock of around) {
+        const { mac, name, wakes } = lock;
         if (!isOn || seconds < wakes) continue;
-        const isFree = seconds >= isReset && !isTaken(mac);
         tell('SetScanDevice', {
           lockMac: mac,
           lockName: name,
           lockVersion: '5.3',
-          isSettingMode: isFree ? '1' : '0',
+          isSettingMode: isFree(lock, seconds) ? '1' : '0',
         });
       }
     }, 1000);
@@ -83,10 +116,10 @@ export const TevoTTLockUtils = {
   initLockList({ lockMac }: Omit<LockReport, 'isSettingMode'>): void {
     const lock = around.find(({ mac }) => mac === lockMac);
     if (lock?.fails === 'silence') return;
-    if (!lock || lock.fails || !isOn || isTaken(lock.mac)) {
+    if (!lock || lock.fails || !isOn || owners()[lock.mac]) {
       return tell('InitLockDevice', { state: '0', error: '门锁初始化失败，请靠近门锁后重试' }, 1.5);
     }
-    take(lock.mac);
+    own(lock.mac, true);
     tell('InitLockDevice', { state: '1', lockData: `${lock.serialNumber}/${randomUUID()}` }, 1.5);
   },
   scanWifi(_lockData: string): void {
@@ -96,4 +129,26 @@ export const TevoTTLockUtils = {
     const isIn = isOn && networks[name] === password;
     tell('SetWifiConfig', { state: isIn ? '1' : '0' }, 2);
   },
+  /** Somebody holds a card to it. */
+  addICCard: (lockData: string, _lockMac: string): void =>
+    order('AddICCard', lockData, () => ({ state: '1', result: { cardNumber: newNumber() } }), 2),
+  /** Somebody presses a finger on it four times. */
+  addFingerprint(lockData: string, _lockMac: string): void {
+    const presses = 4;
+    for (let count = 0; count < presses; count++) {
+      if (isOn && mood === 'obeys')
+        tell('AddFingerprint', { state: '3', result: { currentCount: count } }, count + 1);
+    }
+    const learned = () => ({ state: '1', result: { fingerprintNumber: newNumber() } });
+    order('AddFingerprint', lockData, learned, presses + 1);
+  },
+  deleteICCard: (cardNumber: string, lockData: string, _lockMac: string): void =>
+    order('DeleteICCard', lockData, () => forget(cardNumber, 'IC_CARD_NOT_EXIST')),
+  deleteFingerprint: (fingerprintNumber: string, lockData: string, _lockMac: string): void =>
+    order('DeleteFingerprint', lockData, () => forget(fingerprintNumber, 'FINGER_PRINT_NOT_EXIST')),
+  resetLock: (lockData: string): void =>
+    order('ResetLock', lockData, ({ mac }) => {
+      own(mac, false);
+      return { state: '1' };
+    }),
 };
