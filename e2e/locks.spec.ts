@@ -1,4 +1,4 @@
-import { button, expect, test, text, told } from './support';
+import { button, drag, expect, test, text, told } from './support';
 
 test('a lock whose upload failed is found again after signing out, and comes into the house', async ({
   page,
@@ -51,4 +51,74 @@ test('a lock whose upload failed is found again after signing out, and comes int
   await page.getByPlaceholder('请输入关键字').fill('入户门锁');
   await page.keyboard.press('Enter');
   await expect(text(page, '入户门锁')).toBeVisible();
+});
+
+test('a lock opens from afar, and to those who are registered', async ({ page, cloud }) => {
+  const lock = '阳台门锁';
+  await page.goto('/');
+  await page.getByRole('tab', { name: '设备' }).first().tap();
+  await button(page, '全部设备').tap();
+  await button(page, '搜索').tap();
+  await page.getByPlaceholder('请输入关键字').fill(lock);
+  await page.keyboard.press('Enter');
+  await text(page, lock).tap();
+
+  const slider = page.getByRole('slider', { name: '门锁' });
+  const door = (state: string) => expect(page.getByRole('img', { name: state })).toBeVisible();
+  await door('门已关闭');
+  await drag(slider, 60);
+  await door('门已关闭');
+  await drag(slider, 130);
+  await told(page, '开锁成功');
+  await door('门已打开');
+  cloud.pass({ ms: 5000 });
+  await door('门已关闭');
+  expect(cloud.requests({ path: '/wifi/lock/unLock' })).toHaveLength(1);
+
+  await text(page, '密码').tap();
+  await button(page, '添加密码').tap();
+  await page.getByRole('switch', { name: '是否为临时密码' }).tap();
+  await page.getByPlaceholder('请输入密码名称').fill('保洁');
+  for (const [row, day] of [
+    ['开始时间', 0],
+    ['结束时间', 1],
+  ] as const) {
+    const date = new Date(Date.now() + day * 86_400_000);
+    await text(page, row).tap();
+    await text(page, `${date.getMonth() + 1}月${date.getDate()}日`).tap();
+    await text(page, '确定').tap();
+  }
+  await button(page, '添加密码').tap();
+  await expect(text(page, '您的密码是')).toBeVisible();
+  const code = await page.getByLabel(/^\d{8}$/).getAttribute('aria-label');
+  await button(page, '复制').tap();
+  await told(page, '已复制');
+  await text(page, '好的').tap();
+  await expect(text(page, '保洁')).toBeVisible();
+  expect(cloud.tryLock({ lock, code: code! })).toBe(true);
+  await button(page, '返回').tap();
+  await door('门已打开');
+
+  await text(page, '指纹').tap();
+  await button(page, '添加').tap();
+  await page.getByPlaceholder('请输入最多10个字符').fill('女儿');
+  await text(page, '确认').tap();
+  await button(page, '添加指纹').tap();
+  await expect(text(page, '请再次按压手指')).toBeVisible();
+  await expect(text(page, '添加成功')).toBeVisible({ timeout: 10_000 });
+  await text(page, '确定').tap();
+  const finger = cloud.requests({ path: '/wifi/lock/fingerprint/add' })[0].body.fingerprintNumber as number;
+  expect(cloud.tryLock({ lock, finger })).toBe(true);
+  await text(page, '女儿').tap();
+  await text(page, '删除指纹').tap();
+  await told(page, '操作成功');
+  await expect(text(page, '女儿')).toBeHidden();
+  expect(cloud.tryLock({ lock, finger })).toBe(false);
+  await button(page, '返回').tap();
+
+  await text(page, '门锁配置').tap();
+  await text(page, '删除门锁').tap();
+  await text(page, '好的').tap();
+  await expect(page.getByPlaceholder('请输入关键字')).toBeVisible();
+  await expect(text(page, lock)).toBeHidden();
 });

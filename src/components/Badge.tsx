@@ -1,15 +1,23 @@
 import { StyleSheet, View } from 'react-native';
+import { inkOf } from '../config/look';
 import { useTheme } from '../store/hooks';
 import { Icon, type IconName } from './art/Icon';
 import { Text } from './Text';
 
+interface Props {
+  text: string;
+  icon?: IconName;
+  color?: string;
+}
+
 /** A word about a thing, after its name. */
-export function Badge({ text, icon }: { text: string; icon?: IconName }) {
+export function Badge({ text, icon, color }: Props) {
   const { tones, isDark } = useTheme();
+  const ink = color ? inkOf(color, isDark) : tones.link;
   return (
-    <View style={[styles.badge, { backgroundColor: isDark ? '#008CFF24' : '#2650D717' }]}>
-      {icon && <Icon name={icon} size={14} color={tones.link} />}
-      <Text kind="caption" color={tones.link}>
+    <View style={[styles.badge, { backgroundColor: `${color ?? tones.link}${isDark ? '24' : '17'}` }]}>
+      {icon && <Icon name={icon} size={14} color={ink} />}
+      <Text kind="caption" color={ink}>
         {text}
       </Text>
     </View>

@@ -22,7 +22,8 @@ export interface AlertButton {
 
 export interface SheetOptions {
   title?: string;
-  items: { text: string; danger?: boolean }[];
+  /** With symbols they are rows that lead on, and only the backdrop turns away. */
+  items: { text: string; icon?: IconName; danger?: boolean }[];
 }
 
 type WheelValue = string | number;

@@ -3,6 +3,7 @@ import { radius } from '../../config/look';
 import { BottomSafeMargin } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import type { Overlay } from '../../utils/overlays';
+import { Icon } from '../art/Icon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { Layer } from './Layer';
@@ -11,6 +12,7 @@ export function SheetView({ open, options, close }: Overlay<'sheet'>) {
   const { colors, tones } = useTheme();
   const card = [styles.card, { backgroundColor: colors.themeBg }, tones.hairline];
   const line = { borderTopWidth: 1, borderColor: colors.split };
+  const leadsOn = options.items.some(({ icon }) => icon);
   return (
     <Layer open={open} from="bottom" onBackdrop={close}>
       <View role="dialog" aria-label={options.title} style={styles.sheet}>
@@ -22,30 +24,34 @@ export function SheetView({ open, options, close }: Overlay<'sheet'>) {
               </Text>
             </View>
           ) : null}
-          {options.items.map(({ text, danger }, position) => (
+          {options.items.map(({ text, icon, danger }, position) => (
             <Touchable
               key={text}
               onPress={() => close(position)}
-              style={[styles.row, (position > 0 || options.title) && line]}
+              style={[styles.row, icon && styles.leading, (position > 0 || options.title) && line]}
             >
+              {icon && <Icon name={icon} size={24} color={danger ? tones.alarm : tones.quiet} />}
               <Text
                 kind="row"
                 bold={danger}
                 color={danger ? colors.red : undefined}
-                style={danger && styles.danger}
+                style={[icon && styles.text, danger && styles.danger]}
               >
                 {text}
               </Text>
+              {icon && <Icon name="chevron_right" size={20} color={tones.quiet} />}
             </Touchable>
           ))}
         </View>
-        <View style={card}>
-          <Touchable onPress={close} style={styles.row}>
-            <Text kind="row" bold>
-              取消
-            </Text>
-          </Touchable>
-        </View>
+        {!leadsOn && (
+          <View style={card}>
+            <Touchable onPress={close} style={styles.row}>
+              <Text kind="row" bold>
+                取消
+              </Text>
+            </Touchable>
+          </View>
+        )}
       </View>
     </Layer>
   );
@@ -56,5 +62,7 @@ const styles = StyleSheet.create({
   card: { borderRadius: radius.alert, overflow: 'hidden' },
   title: { minHeight: 44, paddingHorizontal: 16, paddingVertical: 12, justifyContent: 'center' },
   row: { height: 56, alignItems: 'center', justifyContent: 'center' },
+  leading: { flexDirection: 'row', justifyContent: 'flex-start', gap: 14, paddingHorizontal: 20 },
+  text: { flex: 1 },
   danger: { fontSize: 19 },
 });

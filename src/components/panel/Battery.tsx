@@ -20,7 +20,10 @@ export function Battery({ percent, low = 20, word }: BatteryProps) {
     <View style={styles.battery}>
       <View style={[styles.case, { borderColor: tones.quiet }]}>
         <View
-          style={[styles.charge, { width: `${percent}%`, backgroundColor: isLow ? '#E02020' : '#6DD400' }]}
+          style={[
+            styles.charge,
+            { width: `${Math.min(percent, 100)}%`, backgroundColor: isLow ? '#E02020' : '#6DD400' },
+          ]}
         />
       </View>
       <View style={[styles.pole, { backgroundColor: tones.quiet }]} />

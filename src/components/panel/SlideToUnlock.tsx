@@ -15,8 +15,11 @@ const gap = 4;
 /** Half of it decides. */
 export const travel = 2 * Math.round((0.6 * deviceWidth - height) / 2);
 
+const hint = '滑动到右边开锁';
+
 interface Props {
-  isOpen: boolean;
+  /** None while nobody knows. */
+  isOpen?: boolean;
   /** The lock locks itself again: its open door can't be slid back. */
   opensOnly?: boolean;
   /** Somebody wants the door to be open, or locked. The thumb goes back unless `isOpen` follows at once. */
@@ -24,11 +27,12 @@ interface Props {
 }
 
 /** Opens a door on purpose only: the thumb has to be drawn at least half of the way. */
-export function SlideToUnlock({ isOpen, opensOnly, onSlide }: Props) {
+export function SlideToUnlock({ isOpen: known, opensOnly, onSlide }: Props) {
+  const isOpen = known ?? false;
   const { colors, tones } = useTheme();
   /** Where the thumb rested when the drag began: the door may be opened in another way meanwhile. */
   const [rest, setRest] = useState(isOpen);
-  const ask = (wanted: boolean) => wanted !== isOpen && onSlide(wanted);
+  const ask = (wanted: boolean) => wanted !== known && onSlide(wanted);
   const { shown, dragging, gesture } = useDrag({
     value: rest ? travel : 0,
     min: 0,
@@ -48,7 +52,7 @@ export function SlideToUnlock({ isOpen, opensOnly, onSlide }: Props) {
         {...sliderAccess({
           label: '门锁',
           value: Number(isOpen),
-          text: isOpen ? '已开锁' : '已上锁',
+          text: isOpen ? '已开锁' : opensOnly || known === undefined ? hint : '已上锁',
           min: 0,
           max: 1,
           set: (to) => !isFixed && ask(to > 0),
@@ -57,7 +61,7 @@ export function SlideToUnlock({ isOpen, opensOnly, onSlide }: Props) {
       >
         {!isOpen && (
           <Text color={tones.second} style={styles.hint}>
-            滑动到右边开锁
+            {hint}
           </Text>
         )}
         <Animated.View
@@ -72,7 +76,7 @@ export function SlideToUnlock({ isOpen, opensOnly, onSlide }: Props) {
           ]}
         >
           <Icon
-            name={isOpen ? 'lock_open' : 'lock'}
+            name={known === undefined ? 'arrow_forward' : isOpen ? 'lock_open' : 'lock'}
             filled={!isOpen}
             size={24}
             color={isOpen ? colors.themeButton : '#FFFFFF'}

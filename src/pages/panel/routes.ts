@@ -2,6 +2,7 @@ import type { RouteTable } from '../../navigation/routes';
 import { climateRoutes } from './climate/routes';
 import { lightRoutes } from './lights/routes';
 import { machineRoutes } from './machines/routes';
+import { wifiLockRoutes } from './locks/wifi/routes';
 import { powerRoutes } from './power/routes';
 import { sensorRoutes } from './sensors/routes';
 import { shadeRoutes } from './shades/routes';
@@ -14,4 +15,5 @@ export const panelRoutes: RouteTable = {
   ...powerRoutes,
   ...sensorRoutes,
   ...shadeRoutes,
+  ...wifiLockRoutes,
 };

@@ -1,8 +1,6 @@
-import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Path } from 'react-native-svg';
-import { ridge } from '../../../components/art/shapes';
+import { Outlook } from '../../../components/art/Outlook';
 import { px2DP } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 
@@ -23,20 +21,12 @@ const shapes = {
   },
 } as const;
 
-const skies = {
-  day: { sky: ['#BFD9FF', '#F2F8FF'], light: '#FFC857', far: '#A6C5F8', near: '#70D0E0' },
-  night: { sky: ['#0E1A33', '#294276'], light: '#F4EBCB', far: '#34559D', near: '#227493' },
-} as const;
-
 /** What the window and the rail are made of. */
 const woods = {
   light: { frame: '#FFFFFF', bar: '#FFFFFF', rail: '#C3CCDC' },
   dark: { frame: '#3A3A3A', bar: '#D9DEE8', rail: '#6B7486' },
   white: { frame: '#FFFFFF', bar: '#FFFFFF', rail: '#E3EAF6' },
 };
-
-const far = ridge('0 108, 24.5 82 9, 52 117 11, 76.5 71 8, 90 91 8, 99.5 78 8, 140 127');
-const near = ridge('0 139, 49 110 9, 77 135 10, 101 109 9, 140 143');
 
 export function useWood(onColor?: boolean) {
   const { isDark } = useTheme();
@@ -59,7 +49,6 @@ interface Props {
 export function WindowView({ shape, onColor, mirrored, children, front }: Props) {
   const { isDark } = useTheme();
   const { width, height, sun, rail } = shapes[shape];
-  const { sky, light, far: farColor, near: nearColor } = skies[isDark ? 'night' : 'day'];
   const wood = useWood(onColor);
   const frame = rail || isDark ? wood.frame : wood.rail;
   return (
@@ -75,22 +64,7 @@ export function WindowView({ shape, onColor, mirrored, children, front }: Props)
       )}
       <View style={[styles.frame, { marginTop: rail && -4, borderColor: frame }]}>
         <View aria-hidden style={[styles.view, mirrored && styles.mirrored]}>
-          <LinearGradient colors={sky} style={StyleSheet.absoluteFill} />
-          {!mirrored && (
-            <View
-              style={[styles.sun, { ...sun, width: sun.size, height: sun.size, backgroundColor: light }]}
-            />
-          )}
-          <Svg
-            width="100%"
-            height="100%"
-            style={StyleSheet.absoluteFill}
-            viewBox="0 0 140 160"
-            preserveAspectRatio="none"
-          >
-            <Path d={`${far}V160H0Z`} fill={farColor} />
-            <Path d={`${near}V160H0Z`} fill={nearColor} />
-          </Svg>
+          <Outlook sun={mirrored ? undefined : sun} />
         </View>
         {rail > 0 && <View style={[styles.bar, { backgroundColor: wood.bar }]} />}
         {children}
@@ -108,7 +82,6 @@ const styles = StyleSheet.create({
   frame: { flex: 1, borderWidth: 4, borderRadius: 10, overflow: 'hidden' },
   view: { ...StyleSheet.absoluteFill },
   mirrored: { transform: [{ scaleX: -1 }] },
-  sun: { position: 'absolute', borderRadius: 17 },
   bar: { position: 'absolute', top: 0, bottom: 0, left: '50%', width: 4, marginLeft: -2 },
   front: { position: 'absolute', left: 4, right: 4, bottom: 4, zIndex: 2 },
 });

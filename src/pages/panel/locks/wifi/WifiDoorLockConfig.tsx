@@ -1,0 +1,54 @@
+import { CardButton, Row, Rows } from '../../../../components/form/Rows';
+import { Page } from '../../../../components/page/Page';
+import { NotificationKeys } from '../../../../config/constants';
+import { askLock } from '../../../../native/nearby/askLock';
+import { TevoTTLockUtils } from '../../../../native/nearby/doorLock';
+import { useNavigation, useParams } from '../../../../navigation/useNavigation';
+import { callCloud } from '../../../../network/callCloud';
+import { eventBus } from '../../../../utils/eventBus';
+import { Alert, Toast } from '../../../../utils/overlays';
+import { useLockKey } from './useLockKey';
+
+/** Keys that open nothing any more, of locks that the cloud still has: such a lock cannot be reset again. */
+const spent = new Set<string>();
+
+async function reset(lockData: string): Promise<boolean> {
+  if (spent.has(lockData)) return true;
+  const { ok, msg } = await askLock('ResetLock', () => TevoTTLockUtils.resetLock(lockData), {
+    spinner: true,
+  });
+  if (ok) spent.add(lockData);
+  else {
+    void Alert.tell('请确认手机蓝牙已开启，设备处于手机蓝牙范围内。', '好的', '重置锁失败');
+    Toast.show(msg);
+  }
+  return ok;
+}
+
+/** The lock's Wi-Fi, and the way out of the house. */
+export default function WifiDoorLockConfig() {
+  const { deviceId = '' } = useParams<'WifiDoorLockConfig'>();
+  const { push, closeWith } = useNavigation();
+  const getKey = useLockKey(deviceId);
+
+  const configure = () => {
+    const key = getKey();
+    if (key) push('TTLockWifiConfig', { lockData: key.lockData });
+  };
+  const remove = async () => {
+    const key = getKey();
+    if (!key || !(await Alert.confirm('是否确认删除门锁', '好的')) || !(await reset(key.lockData))) return;
+    const { ok } = await callCloud('deleteLock', { deviceId }, { spinner: true });
+    if (!ok) return;
+    eventBus.emit(NotificationKeys.kDeviceStatusNotification);
+    closeWith('WifiDoorLock');
+  };
+  return (
+    <Page backTitle="门锁配置" hiddenBorder scroll>
+      <Rows>
+        <Row label="WiFi配置" onPress={configure} />
+      </Rows>
+      <CardButton danger label="删除门锁" onPress={() => void remove()} />
+    </Page>
+  );
+}

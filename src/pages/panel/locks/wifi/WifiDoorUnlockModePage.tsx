@@ -1,0 +1,51 @@
+import { useCloudList } from '../../../../components/list/useCloudList';
+import { useNavigation, useParams } from '../../../../navigation/useNavigation';
+import { callCloud } from '../../../../network/callCloud';
+import { Toast } from '../../../../utils/overlays';
+import { askPassName, PassList } from './PassList';
+import { readerOf, type Credential } from './readers';
+import { useLockKey } from './useLockKey';
+
+/** The cards or the fingers that open a lock. It deletes one itself, and only then the cloud does. */
+export default function WifiDoorUnlockModePage() {
+  const { deviceId = '', unlockType, title } = useParams<'WifiDoorUnlockModePage'>();
+  const { push } = useNavigation();
+  const getKey = useLockKey(deviceId);
+  const reader = readerOf(unlockType);
+  const nameTitle = `请输入${reader.noun}名称`;
+  const list = useCloudList(reader.listKey, (pageNum) => ({ deviceId, pageNum, pageSize: 20 }), {
+    idOf: ({ id }: Credential) => id,
+    read: ({ list: records = [], pages } = {}) => ({ rows: records.map(reader.credentialOf), pages }),
+  });
+
+  const rename = async ({ id }: Credential, newName: string) => {
+    const body = { deviceId, businessId: id, newName, type: reader.type };
+    return (await callCloud('renameCardFingerprint', body, { spinner: true })).ok;
+  };
+  const remove = async ({ id, number }: Credential) => {
+    const key = getKey();
+    if (!key) return false;
+    const { ok, msg } = await reader.forget(key, number);
+    if (ok || msg === reader.unknown) return (await reader.remove(deviceId, id)).ok;
+    Toast.show(msg);
+    return false;
+  };
+  const add = async () => {
+    const key = getKey();
+    const name = key && (await askPassName(nameTitle));
+    if (name)
+      push('WifiDoorAddUnlockModePage', { deviceId, unlockType, ...key, name, _onRefresh: list.reload });
+  };
+  return (
+    <PassList
+      title={title}
+      noun={reader.noun}
+      nameTitle={nameTitle}
+      list={list}
+      rename={rename}
+      remove={remove}
+      addText="添加"
+      onAdd={() => void add()}
+    />
+  );
+}

@@ -1,0 +1,76 @@
+import type { Id } from '../../../../contract/call';
+import type { LockCredentialRecord, LockKeyRecord } from '../../../../contract/device/wifiLock';
+import { askLock, type LockAnswer } from '../../../../native/nearby/askLock';
+import { TevoTTLockUtils, type LockOutcome } from '../../../../native/nearby/doorLock';
+import { callCloud, type CloudAnswer } from '../../../../network/callCloud';
+import type { Pass } from './PassList';
+
+/** A card or a finger, with the number under which the lock knows it. */
+export interface Credential extends Pass {
+  number: string;
+}
+
+interface Reader {
+  noun: string;
+  listKey: 'getIdentityCardList' | 'getFingerprintList';
+  /** Its sort, in the request that renames it. */
+  type: 1 | 2;
+  credentialOf: (record: LockCredentialRecord) => Credential;
+  /** The lock reads a new one. */
+  learn: (key: LockKeyRecord, onProgress?: (outcome: LockOutcome) => void) => Promise<LockAnswer>;
+  /** Its number, out of what the lock has learned. */
+  numberOf: (result: LockAnswer['result']) => string | undefined;
+  forget: (key: LockKeyRecord, number: string) => Promise<LockAnswer>;
+  /** What the lock says of one that it doesn't know. */
+  unknown: string;
+  register: (deviceId: Id, name: string, number: number) => Promise<CloudAnswer<unknown>>;
+  remove: (deviceId: Id, id: Id) => Promise<CloudAnswer<unknown>>;
+}
+
+const always = { startDate: 0, endDate: 0 } as const;
+const waiting = { spinner: true };
+
+const cards: Reader = {
+  noun: 'IC卡',
+  listKey: 'getIdentityCardList',
+  type: 1,
+  credentialOf: ({ cardId = '', cardName = '', cardNumber }) => ({
+    ...{ id: cardId, name: cardName, number: String(cardNumber) },
+  }),
+  learn: ({ lockData, lockMac }) => askLock('AddICCard', () => TevoTTLockUtils.addICCard(lockData, lockMac)),
+  numberOf: (result) => result?.cardNumber,
+  forget: ({ lockData, lockMac }, number) =>
+    askLock('DeleteICCard', () => TevoTTLockUtils.deleteICCard(number, lockData, lockMac), waiting),
+  unknown: 'IC_CARD_NOT_EXIST',
+  register: (deviceId, cardName, cardNumber) =>
+    callCloud('addIdentityCard', { deviceId, ...always, cardName, cardNumber }, waiting),
+  remove: (deviceId, cardId) => callCloud('deleteIdentityCard', { deviceId, cardId }, waiting),
+};
+
+const fingers: Reader = {
+  noun: '指纹',
+  listKey: 'getFingerprintList',
+  type: 2,
+  credentialOf: ({ fingerprintId = '', fingerprintName = '', fingerprintNumber }) => ({
+    ...{ id: fingerprintId, name: fingerprintName, number: String(fingerprintNumber) },
+  }),
+  learn: ({ lockData, lockMac }, onProgress) =>
+    askLock('AddFingerprint', () => TevoTTLockUtils.addFingerprint(lockData, lockMac), {
+      ...waiting,
+      onProgress,
+    }),
+  numberOf: (result) => result?.fingerprintNumber,
+  forget: ({ lockData, lockMac }, number) =>
+    askLock('DeleteFingerprint', () => TevoTTLockUtils.deleteFingerprint(number, lockData, lockMac), waiting),
+  unknown: 'FINGER_PRINT_NOT_EXIST',
+  register: (deviceId, fingerprintName, fingerprintNumber) =>
+    callCloud(
+      'addFingerprint',
+      { deviceId, ...always, fingerprintName, fingerprintNumber, fingerprintType: 1 },
+      waiting,
+    ),
+  remove: (deviceId, fingerprintId) => callCloud('deleteFingerprint', { deviceId, fingerprintId }, waiting),
+};
+
+/** By the `unlockType` of the screens. */
+export const readerOf = (unlockType?: number) => (unlockType === 1 ? cards : fingers);

@@ -1,0 +1,234 @@
+import { act, fireEvent, screen } from '@testing-library/react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { travel } from '../../../../components/panel/SlideToUnlock';
+import {
+  cloud,
+  drag,
+  lastCommand,
+  open,
+  playCloud,
+  push,
+  told,
+} from '../../../../components/panel/testPanel';
+import WifiDoorAddPwdPage from './WifiDoorAddPwdPage';
+import WifiDoorAddUnlockModePage from './WifiDoorAddUnlockModePage';
+import WifiDoorLock from './WifiDoorLock';
+import WifiDoorLockConfig from './WifiDoorLockConfig';
+import WifiDoorLockSetting from './WifiDoorLockSetting';
+import WifiDoorUnlockModePage from './WifiDoorUnlockModePage';
+
+const navigation = vi.hoisted(() => ({
+  pop: vi.fn(),
+  closeWith: vi.fn(),
+  push: vi.fn(),
+  isOpen: () => true,
+}));
+vi.mock('../../../../navigation/useNavigation', async (load) => ({
+  ...(await load<object>()),
+  useNavigation: () => navigation,
+}));
+vi.mock('../../../../network/callCloud');
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.clearAllMocks();
+  playCloud();
+  cloud.answers.getWifiLockKey = { lockData: 'SNO_23D0117/key', lockMac: 'C8' };
+  phone().playLocks('obeys');
+});
+afterEach(() => void vi.useRealTimers());
+
+/** What the played phone and its locks can be told. */
+const phone = () => (globalThis as unknown as { phone: { playLocks: (mood: string) => void } }).phone;
+const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+const tap = async (text: string) => {
+  await act(async () => screen.getAllByText(text).at(-1)!.click());
+  // A dialog takes no taps while it arrives.
+  await pass(300);
+};
+const type = (field: string, value: string) =>
+  act(async () => void fireEvent.change(screen.getByPlaceholderText(field), { target: { value } }));
+const asked = (...keys: string[]) => cloud.sent.filter(({ key }) => keys.includes(key));
+
+test('a door that nobody answers for is neither open nor locked, and a failed opening ends with what the lock says', async () => {
+  const detail = { lockState: 0, electricQuantity: 20, lockSound: 1, powerSavingMode: 2, autoLockTime: 5 };
+  cloud.answers.getWifiLockDetail = '网络错误';
+  const deviceData = { deviceId: 12, deviceName: '', attributeTypeName: 'iot-ttlock' };
+  const text = await open(WifiDoorLock, { title: '', deviceData });
+  const door = () => screen.getByRole('img').getAttribute('aria-label');
+  const slide = (by: number) => drag(screen.getByRole('slider'), by);
+  expect(door()).toBe('门的状态未知');
+  await act(async () => screen.getByLabelText('开锁声音').click());
+  expect(asked('wifiLockSetting')).toEqual([]);
+
+  cloud.answers.getWifiLockDetail = detail;
+  await tap('状态获取失败，点击重试');
+  expect(door()).toBe('门已关闭');
+  await slide(travel / 2 - 1);
+  expect(asked('wifiLockUnLock')).toEqual([]);
+
+  cloud.answers.wifiLockUnLock = '网络超时,请稍后重试';
+  cloud.answers.getWifiLockDetail = { ...detail, lockState: 1 };
+  await slide(travel);
+  expect(door()).toBe('门已打开');
+  push('12', { lockState: 0 });
+  expect(door()).toBe('门已关闭');
+  cloud.answers.getWifiLockDetail = '网络错误';
+  await slide(travel);
+  expect(door()).toBe('门的状态未知');
+
+  push(12, { lockState: 1, powerSavingMode: 1 });
+  expect(text()).not.toMatch(/滑动到右边开锁|开锁声音/);
+  expect(screen.queryByRole('slider')).toBeNull();
+});
+
+test.each([
+  [125, '2分5秒', 125],
+  [0, '0秒', 0],
+  ['-1', undefined, -1],
+])('a lock that locks itself after %s seconds is saved as it is', async (time, shown, saved) => {
+  cloud.answers.getWifiLockDetail = { autoLockTime: time };
+  const text = await open(WifiDoorLockSetting, { deviceId: 12 });
+  expect(text().includes('延迟时间')).toBe(Boolean(shown));
+  if (shown) expect(text()).toContain(shown);
+  await tap('保存');
+  expect(lastCommand()).toEqual({ deviceId: 12, type: 12, autoLockTime: saved });
+});
+
+test('a time that nobody knows cannot be saved', async () => {
+  cloud.answers.getWifiLockDetail = {};
+  await open(WifiDoorLockSetting, { deviceId: 12 });
+  await tap('保存');
+  expect(asked('wifiLockSetting')).toEqual([]);
+});
+
+test('a finger is deleted by the lock first; one that it does not know leaves the list as well', async () => {
+  const list = ['爸爸', '妈妈'].map((fingerprintName, index) => ({
+    ...{ fingerprintId: index + 1, fingerprintName, fingerprintNumber: `${70 + index}` },
+  }));
+  cloud.answers.getFingerprintList = { list, pages: 1 };
+  await open(WifiDoorUnlockModePage, { deviceId: 12, unlockType: 2, title: '指纹设置' });
+  const remove = async (name: string) => {
+    await tap(name);
+    await tap('删除指纹');
+  };
+  phone().playLocks('refuses');
+  await remove('妈妈');
+  await pass(1000);
+  expect([told(), asked('deleteFingerprint')]).toEqual(['门锁忙，请稍后重试', []]);
+
+  phone().playLocks('is far away');
+  await remove('妈妈');
+  expect(screen.getByLabelText('请稍候')).toBeTruthy();
+  await pass(20_000);
+  expect(told()).toBe('门锁没有响应，请靠近门锁后重试');
+
+  phone().playLocks('obeys');
+  cloud.answers.deleteFingerprint = '服务器维护中';
+  await remove('妈妈');
+  expect(asked('deleteFingerprint')).toEqual([]);
+  await pass(1000);
+  cloud.answers.deleteFingerprint = undefined;
+  await remove('妈妈');
+  await pass(1000);
+  expect(asked('deleteFingerprint').map(({ body }) => body)).toEqual(
+    Array(2).fill({ deviceId: 12, fingerprintId: 2 }),
+  );
+  expect(told()).toBe('操作成功');
+});
+
+test('a finger counts as added once the cloud has it, too', async () => {
+  const _onRefresh = vi.fn();
+  const lock = { lockData: 'SNO_23D0117/key', lockMac: 'C8' };
+  const text = await open(WifiDoorAddUnlockModePage, {
+    deviceId: 12,
+    unlockType: 2,
+    ...lock,
+    name: '女儿',
+    _onRefresh,
+  });
+  cloud.answers.addFingerprint = '服务器维护中';
+  await tap('添加指纹');
+  await pass(1000);
+  expect(text()).toContain('请按压手指');
+  await pass(1000);
+  expect(text()).toContain('请再次按压手指');
+  await pass(4000);
+  expect(text()).not.toContain('添加成功');
+  const registered = lastCommand();
+  expect(registered).toMatchObject({ fingerprintName: '女儿', fingerprintType: 1, startDate: 0, endDate: 0 });
+
+  cloud.answers.addFingerprint = undefined;
+  await tap('重新登记');
+  expect(lastCommand()).toEqual(registered);
+  expect(text()).toContain('添加成功');
+  expect(_onRefresh).toHaveBeenCalledOnce();
+});
+
+test('a lock that was reset is only deleted when the cloud had refused that', async () => {
+  await open(WifiDoorLockConfig, { deviceId: 12 });
+  const remove = async () => {
+    await tap('删除门锁');
+    await tap('好的');
+    await pass(1000);
+  };
+  phone().playLocks('refuses');
+  await remove();
+  expect(screen.getByText('重置锁失败')).toBeTruthy();
+  await tap('好的');
+  expect(asked('deleteLock')).toEqual([]);
+
+  phone().playLocks('obeys');
+  cloud.answers.deleteLock = '服务器维护中';
+  await remove();
+  expect(navigation.closeWith).not.toHaveBeenCalled();
+  phone().playLocks('refuses');
+  cloud.answers.deleteLock = undefined;
+  await remove();
+  expect(navigation.closeWith).toHaveBeenCalledWith('WifiDoorLock');
+});
+
+test('a code needs a name and four to nine digits', async () => {
+  await open(WifiDoorAddPwdPage, { deviceId: 12, isCreact: true, title: '' });
+  const [name, digits] = ['请输入密码名称', '请输入4-9位数字密码'];
+  for (const [field, value, problem] of [
+    [name, '  ', '请输入名称'],
+    [name, '家人', '请输入密码'],
+    [digits, '12.4', '密码必须为数字'],
+    [digits, '123', '密码必须为4-9位数字'],
+    [digits, '1234567890', '密码必须为4-9位数字'],
+  ]) {
+    await type(field, value);
+    await tap('添加密码');
+    expect(told()).toBe(problem);
+  }
+  expect(cloud.sent).toEqual([]);
+  await type(digits, '0123');
+  await tap('添加密码');
+  expect(lastCommand()).toEqual({ deviceId: 12, type: 3, keyboardPwdName: '家人', keyboardPwd: '0123' });
+  expect(navigation.pop).toHaveBeenCalledOnce();
+});
+
+test('a code for some hours means the days of when its page was opened, also after New Year', async () => {
+  vi.setSystemTime(new Date(2026, 11, 31, 23, 50));
+  await open(WifiDoorAddPwdPage, { deviceId: 12, isCreact: true, title: '' });
+  await type('请输入密码名称', '保洁');
+  await act(async () => screen.getByLabelText('是否为临时密码').click());
+  const choose = async (row: string, day: string, hour: string) => {
+    await tap(row);
+    await tap(day);
+    await tap(hour);
+    await tap('确定');
+  };
+  await choose('开始时间', '12月31日', '22时');
+  await choose('结束时间', '12月31日', '23时');
+  await tap('添加密码');
+  expect(told()).toBe('结束时间不可早于当前时间');
+  vi.setSystemTime(new Date(2027, 0, 1, 0, 10));
+  await choose('结束时间', '1月1日', '3时');
+  cloud.answers.getWifiLockPwdEdit = '70315524';
+  await tap('添加密码');
+  expect(lastCommand()).toMatchObject({
+    ...{ type: 4, randomPwdType: 3 },
+    ...{ startDate: new Date(2026, 11, 31, 22).getTime(), endDate: new Date(2027, 0, 1, 3).getTime() },
+  });
+});
