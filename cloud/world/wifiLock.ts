@@ -9,7 +9,7 @@ import { dayFrom } from './time/periods';
 const readers = { code: '密码', card: 'IC卡', finger: '指纹' };
 export type Reader = keyof typeof readers;
 
-interface Pass {
+export interface Pass {
   id: number;
   reader: Reader;
   name: string;

@@ -1,11 +1,15 @@
-import type { LockCredentialRecord, WifiLockApi } from '../../../src/contract/device/wifiLock';
+import type {
+  KeyboardPwdRecord,
+  LockCredentialRecord,
+  WifiLockApi,
+} from '../../../src/contract/device/wifiLock';
 import { controlled, deviceOf, managed } from '../../accounts/membership';
 import { command } from '../../world/control';
 import { find, type Device, type House } from '../../world/house';
 import { removeDevice } from '../../world/inventory';
 import { byApp } from '../../world/journal';
 import { pageOf } from '../../world/lists';
-import { addPass, keyOf, passesOf, removePass, turnLock, type Reader } from '../../world/wifiLock';
+import { addPass, keyOf, passesOf, removePass, turnLock, type Pass, type Reader } from '../../world/wifiLock';
 import { handlers, Refusal } from '../handler';
 
 function lockOf(house: House, id: unknown) {
@@ -20,10 +24,38 @@ function passOf(device: Device, reader: Reader, id: unknown) {
   return pass;
 }
 
-function pageFrom<Row>(rows: Row[], page: number, size: number) {
-  const { list, totalPageNum, curPage } = pageOf(rows, page, size);
+const forget = (device: Device, reader: Reader, id: unknown) =>
+  removePass(device, passOf(device, reader, id));
+
+function pageFrom<Row>(
+  device: Device,
+  reader: Reader,
+  rowOf: (pass: Pass) => Row,
+  page: number,
+  size: number,
+) {
+  const { list, totalPageNum, curPage } = pageOf(passesOf(device, reader).map(rowOf), page, size);
   return { list, pages: totalPageNum, pageNo: curPage };
 }
+
+const codeRow = ({ id, name, number, start, end }: Pass): KeyboardPwdRecord => ({
+  keyboardPwdId: id,
+  keyboardPwdName: name,
+  keyboardPwd: number,
+  isCustom: start === undefined ? 1 : 0,
+  startDate: start,
+  endDate: end,
+});
+const cardRow = ({ id, name, number }: Pass): LockCredentialRecord => ({
+  cardId: id,
+  cardName: name,
+  cardNumber: number,
+});
+const fingerRow = ({ id, name, number }: Pass): LockCredentialRecord => ({
+  fingerprintId: id,
+  fingerprintName: name,
+  fingerprintNumber: number,
+});
 
 /** A code that nobody has yet. */
 function newCode(device: Device): string {
@@ -70,7 +102,8 @@ export const wifiLockHandlers = handlers<WifiLockApi>({
   },
   '/wifi/lock/keyGet': {
     needs: ['deviceId'],
-    answer: ({ body, house }) => keyOf(lockOf(house, body.deviceId)),
+    // Whoever has it can reset the lock.
+    answer: ({ body, house, account }) => keyOf(lockOf(managed(house, account), body.deviceId)),
   },
   '/wifi/lock/delete': {
     needs: ['deviceId'],
@@ -79,22 +112,15 @@ export const wifiLockHandlers = handlers<WifiLockApi>({
 
   '/wifi/lock/pwd': {
     needs: ['deviceId', 'pageNo', 'pageSize'],
-    answer({ body, house }) {
-      const codes = passesOf(lockOf(house, body.deviceId), 'code').map(
-        ({ id, name, number, start, end }) => ({
-          ...{ keyboardPwdId: id, keyboardPwdName: name, keyboardPwd: number },
-          ...{ isCustom: start === undefined ? 1 : 0, startDate: start, endDate: end },
-        }),
-      );
-      return pageFrom(codes, body.pageNo, body.pageSize);
-    },
+    answer: ({ body, house }) =>
+      pageFrom(lockOf(house, body.deviceId), 'code', codeRow, body.pageNo, body.pageSize),
   },
   '/wifi/lock/pwd/edit': {
     needs: ['deviceId', 'type'],
     answer({ body, house }) {
       const device = lockOf(house, body.deviceId);
       if (body.type === 1) passOf(device, 'code', body.keyboardPwdId).name = body.keyboardPwdName;
-      else if (body.type === 2) removePass(device, passOf(device, 'code', body.keyboardPwdId));
+      else if (body.type === 2) forget(device, 'code', body.keyboardPwdId);
       else {
         const isChosen = body.type === 3;
         const number = isChosen ? body.keyboardPwd : newCode(device);
@@ -109,23 +135,13 @@ export const wifiLockHandlers = handlers<WifiLockApi>({
 
   '/wifi/lock/identityCard/list': {
     needs: ['deviceId', 'pageNum', 'pageSize'],
-    answer({ body, house }) {
-      const cards = passesOf(lockOf(house, body.deviceId), 'card').map(
-        ({ id, name, number }): LockCredentialRecord => ({ cardId: id, cardName: name, cardNumber: number }),
-      );
-      return pageFrom(cards, body.pageNum, body.pageSize);
-    },
+    answer: ({ body, house }) =>
+      pageFrom(lockOf(house, body.deviceId), 'card', cardRow, body.pageNum, body.pageSize),
   },
   '/wifi/lock/fingerprint/list': {
     needs: ['deviceId', 'pageNum', 'pageSize'],
-    answer({ body, house }) {
-      const fingers = passesOf(lockOf(house, body.deviceId), 'finger').map(
-        ({ id, name, number }): LockCredentialRecord => ({
-          ...{ fingerprintId: id, fingerprintName: name, fingerprintNumber: number },
-        }),
-      );
-      return pageFrom(fingers, body.pageNum, body.pageSize);
-    },
+    answer: ({ body, house }) =>
+      pageFrom(lockOf(house, body.deviceId), 'finger', fingerRow, body.pageNum, body.pageSize),
   },
   '/wifi/lock/identityCard/add': {
     needs: ['deviceId', 'cardName', 'cardNumber'],
@@ -138,17 +154,11 @@ export const wifiLockHandlers = handlers<WifiLockApi>({
   },
   '/wifi/lock/identityCard/delete': {
     needs: ['deviceId', 'cardId'],
-    answer({ body, house }) {
-      const device = lockOf(house, body.deviceId);
-      removePass(device, passOf(device, 'card', body.cardId));
-    },
+    answer: ({ body, house }) => forget(lockOf(house, body.deviceId), 'card', body.cardId),
   },
   '/wifi/lock/fingerprint/delete': {
     needs: ['deviceId', 'fingerprintId'],
-    answer({ body, house }) {
-      const device = lockOf(house, body.deviceId);
-      removePass(device, passOf(device, 'finger', body.fingerprintId));
-    },
+    answer: ({ body, house }) => forget(lockOf(house, body.deviceId), 'finger', body.fingerprintId),
   },
   '/wifi/lock/card/fingerprint/rename': {
     needs: ['deviceId', 'businessId', 'newName', 'type'],
