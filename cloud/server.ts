@@ -13,6 +13,7 @@ import { aboutPages } from './pages/about';
 import { boxesPage } from './pages/boxes';
 import { captchaPage } from './pages/captcha';
 import { colourPage } from './pages/colour';
+import { floorMaps } from './pages/floorMaps';
 import { gatewaySite } from './pages/gatewaySite';
 import { lightingPage } from './pages/lighting';
 import { makerPage } from './pages/maker';
@@ -95,6 +96,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   boxesPage(app, core.state);
   captchaPage(app, core.state);
   colourPage(app);
+  floorMaps(app);
   gatewaySite(app, core.state, isOwnPage);
   lightingPage(app, core.accountOf);
   makerPage(app, core.state);

@@ -39,6 +39,8 @@ export const NotificationKeys = Object.freeze({
   kRNAddSiriSuccess: 'kRNAddSiriSuccess',
   kEnterVoiceSetting: 'kEnterVoiceSetting',
   kJpushMessageNotification: 'kJpushMessageNotification',
+  /** A robot was called or sent away. */
+  kRobotHomeInfoChangedNoti: 'kRobotHomeInfoChangedNoti',
 } as const);
 
 /** Entries of the key-value store. All values are texts. */

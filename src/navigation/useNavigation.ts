@@ -6,6 +6,7 @@ import {
   useRoute,
   type NavigationProp,
   type ParamListBase,
+  type StackActionType,
 } from '@react-navigation/native';
 import { useMemo } from 'react';
 import type { ParamsOf, RouteName, TabName } from './routes';
@@ -16,11 +17,12 @@ type Params<Name extends RouteName> =
 /** `screen`: whose actions these are. */
 export function navigationActions(navigation: NavigationProp<ParamListBase>, screen?: string) {
   const isOpen = () => !screen || navigation.getState().routes.some(({ key }) => key === screen);
+  /** Concerns this screen, not the one in front. */
+  const byThis = (action: StackActionType) =>
+    screen ? { ...action, source: screen, target: navigation.getState().key } : action;
   /** Closes this screen, or this one and some below it; one that is closed already closes no other. */
   const pop = (count = 1) => {
-    const { key } = navigation.getState();
-    if (!isOpen()) return;
-    navigation.dispatch({ ...StackActions.pop(count), ...(screen && { source: screen, target: key }) });
+    if (isOpen()) navigation.dispatch(byThis(StackActions.pop(count)));
   };
   return {
     /** A closed screen still takes taps while it slides away, and answers after that. */
@@ -51,8 +53,9 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
       if (isCovered && top?.name === name && JSON.stringify(top.params) === JSON.stringify(params)) return;
       navigation.dispatch(StackActions.push(name, params));
     },
+    /** Puts another screen in the place of this one, also where that is covered; once it is closed, nowhere. */
     replace<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
-      navigation.dispatch(StackActions.replace(name, params));
+      if (isOpen()) navigation.dispatch(byThis(StackActions.replace(name, params)));
     },
     popToTop() {
       navigation.dispatch(StackActions.popToTop());

@@ -41,6 +41,8 @@ type WheelColumns<Values extends WheelValue[]> = { [Wheel in keyof Values]: Whee
 export interface PickerOptions<Values extends WheelValue[] = WheelValue[]> {
   title?: string;
   columns: WheelColumns<Values> | { tree: WheelEntry[] };
+  /** Parts of the whole width, where the texts need it; the wheels are as wide as each other otherwise. */
+  widths?: number[];
   /** The values at first. */
   selected?: unknown[];
 }

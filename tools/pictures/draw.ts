@@ -13,9 +13,18 @@ export function symbolPath(name: string, weight: 300 | 400) {
   return svg.match(/ d="([^"]+)"/)![1];
 }
 
+/** The app's figures: the only texts that look the same on every machine. */
+const figures = join(
+  __dirname,
+  '../../node_modules/@expo-google-fonts/barlow/500Medium/Barlow_500Medium.ttf',
+);
+
 /** @returns a PNG of that width */
 export const render = (svg: string, width: number) =>
-  new Resvg(svg, { fitTo: { mode: 'width', value: width }, font: { loadSystemFonts: false } })
+  new Resvg(svg, {
+    fitTo: { mode: 'width', value: width },
+    font: { loadSystemFonts: false, fontFiles: [figures] },
+  })
     .render()
     .asPng();
 

@@ -8,6 +8,7 @@ import { limitsHandlers } from './limits';
 import { parametersHandlers } from './parameters';
 import { rhythmHandlers } from './rhythm';
 import { wifiLockHandlers } from './wifiLock';
+import { robotHandlers } from './robot';
 
 export const device = {
   ...aliasHandlers,
@@ -20,4 +21,5 @@ export const device = {
   ...parametersHandlers,
   ...rhythmHandlers,
   ...wifiLockHandlers,
+  ...robotHandlers,
 };

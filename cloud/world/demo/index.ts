@@ -2,6 +2,7 @@ import { wire } from '../gateway/dali';
 import { labelPanels } from '../gateway/wiredPanels';
 import { apartment } from './apartment';
 import { bus } from './dali';
+import { deliver } from './deliveries';
 import { devices, favouriteDevices } from './devices';
 import { gateways } from './gateways';
 import { panels } from './panels';
@@ -62,6 +63,7 @@ export function demoHouses(
   enlarge(home, count);
   addRooms(home, roomCount);
   ordersOf(home).push(...demoOrders(home));
+  deliver(home);
 
   const lake = at('浙江省杭州市西湖区', '曙光路122号3幢502室', '120.135617,30.262104');
   const small = furnish(emptyHouse(cloud, { id: 2, name: '西湖小寓', ...lake }), apartment);

@@ -55,6 +55,11 @@ export const remotes = {
   temp_control_panel: panel,
   switch_control_panel: panel,
   lifter: lift,
-  robot: { category: 'OTHER', state: { status: 0 }, item: 'label', text: () => '待命中' },
+  robot: {
+    category: 'OTHER',
+    state: { status: 0 },
+    item: 'label',
+    text: ({ status }) => (status ? '配送中' : '待命中'),
+  },
   h5: { ...other, extra: { h5Type: 'fish-tank' } },
 } satisfies Record<string, Kind>;

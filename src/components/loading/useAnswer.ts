@@ -17,14 +17,14 @@ interface Options<Key extends CloudKey> {
 }
 
 /**
- * What the cloud answers to the question that stands. One that says something else asks anew, and late answers to
+ * What the cloud answers to the question that stands; without one, nothing is asked yet. One that says something else asks anew, and late answers to
  * earlier ones change nothing. Nothing is covered meanwhile: the screen shows in its place what is awaited.
  *
  *     const { status, result } = useAnswer('energy', { type });
  */
 export function useAnswer<Key extends CloudKey>(
   key: Key,
-  question: BodyOf<Key>,
+  question: BodyOf<Key> | undefined,
   { onAnswer, every, isEdited, keepsNulls, timeout }: Options<Key> = {},
 ): Answer<Key> {
   const name = key + JSON.stringify(question);
@@ -33,11 +33,12 @@ export function useAnswer<Key extends CloudKey>(
   const [settled, setSettled] = useState<string>();
   /** Stays while the next one is awaited, with the question that it belongs to. */
   const [last, setLast] = useState<{ name: string; question: BodyOf<Key>; result: ResultOf<Key> }>();
-  const isAsking = settled !== turn;
+  const isAsking = question !== undefined && settled !== turn;
   const isKnown = last?.name === name;
 
   const tell = useEffectEvent((result: ResultOf<Key>) => onAnswer?.(result));
   const ask = useEffectEvent(async (signal: AbortSignal) => {
+    if (question === undefined) return;
     // A reading that fails once is repeated anyway.
     const answer = await callCloud(key, question, {
       signal,
@@ -58,14 +59,14 @@ export function useAnswer<Key extends CloudKey>(
   }, [turn]);
 
   const reload = () => setAttempt((before) => before + 1);
-  useRepeat(every, isAsking ? undefined : turn, reload);
+  useRepeat(every, settled === turn ? turn : undefined, reload);
   useEvent(NotificationKeys.kPushMissedNotification, () => {
     if (!isEdited) reload();
   });
 
   return {
     change: (to) => setLast((now) => now && { ...now, result: to(now.result) }),
-    status: isKnown ? 'ready' : isAsking ? 'loading' : 'failed',
+    status: isKnown ? 'ready' : settled === turn ? 'failed' : 'loading',
     isAsking,
     result: last?.result,
     answered: last?.question,

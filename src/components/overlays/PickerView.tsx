@@ -12,7 +12,7 @@ import { Wheel, WheelBand } from './Wheel';
 
 export function PickerView({ open, options, close }: Overlay<'picker'>) {
   const { colors, tones, isDark } = useTheme();
-  const { columns, title } = options;
+  const { columns, title, widths } = options;
   const [positions, setPositions] = useState(() => startPositions(options));
 
   const button = (text: string, onPress: () => void) => (
@@ -42,6 +42,7 @@ export function PickerView({ open, options, close }: Overlay<'picker'>) {
           {wheelEntries(columns, positions).map((entries, wheel) => (
             <Wheel
               key={wheel}
+              width={widths?.[wheel]}
               texts={entries.map(({ text }) => text)}
               position={positions[wheel]}
               onChange={(to) => setPositions((now) => turnWheel(columns, now, wheel, to))}

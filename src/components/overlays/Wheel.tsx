@@ -14,6 +14,8 @@ interface Props {
   onChange: (position: number) => void;
   color: string;
   faint: string;
+  /** Beside that of the others. */
+  width?: number;
   /** Large figures, for a wheel that stands in the page. */
   figures?: boolean;
 }
@@ -23,7 +25,7 @@ const snap = { scrollSnapType: 'y mandatory', scrollbarWidth: 'none' } as ViewSt
 const snapRow = { scrollSnapAlign: 'center' } as ViewStyle;
 
 /** One wheel: the entry in the middle is chosen. */
-export function Wheel({ texts, position, onChange, color, faint, figures }: Props) {
+export function Wheel({ texts, position, onChange, color, faint, width = 1, figures }: Props) {
   const list = useRef<ScrollView>(null);
   // What the owner knows; a position from outside that differs turns the wheel.
   const shown = useRef(-1);
@@ -59,7 +61,7 @@ export function Wheel({ texts, position, onChange, color, faint, figures }: Prop
   return (
     <ScrollView
       ref={list}
-      style={[styles.wheel, snap]}
+      style={[styles.wheel, { flex: width }, snap]}
       contentContainerStyle={styles.content}
       contentOffset={{ x: 0, y: position * ROW }}
       showsVerticalScrollIndicator={false}
@@ -118,7 +120,7 @@ export function WheelBand({ color, children }: { color: string; children: React.
 const styles = StyleSheet.create({
   wheels: { flexDirection: 'row', height: ROW * ROWS, marginHorizontal: 16 },
   band: { position: 'absolute', left: 0, right: 0, top: ROW * 2, height: ROW, borderRadius: 10 },
-  wheel: { flex: 1, height: ROW * ROWS },
+  wheel: { height: ROW * ROWS },
   content: { paddingVertical: ROW * 2 },
   row: { height: ROW, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
 });

@@ -4,9 +4,11 @@ import Library, { cubicBezier as curve, useReducedMotion } from 'react-native-re
 
 export type Easing = ReturnType<typeof curve>;
 
+type Property = 'transform' | 'opacity' | 'backgroundColor' | 'width' | 'height' | 'top' | 'left';
+
 /** Times are in ms. Only what browsers have, too. */
 export interface MovingStyle extends ViewStyle {
-  transitionProperty?: 'transform' | 'opacity' | 'backgroundColor' | 'width' | 'height' | 'top' | 'left';
+  transitionProperty?: Property | Property[];
   transitionDuration?: number;
   transitionTimingFunction?: Easing;
   /** Its keyframes. */

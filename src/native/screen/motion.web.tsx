@@ -31,7 +31,8 @@ function View({ style, ...rest }: MovingProps) {
   const { animationName, ...own } = StyleSheet.flatten(style) ?? {};
   const { transitionProperty, transitionDuration, animationDuration, animationDelay } = own;
   const inCss = {
-    transitionProperty: transitionProperty === 'backgroundColor' ? 'background-color' : transitionProperty,
+    transitionProperty:
+      transitionProperty && String(transitionProperty).replace('backgroundColor', 'background-color'),
     // A plain number would count as pixels.
     transitionDuration: inMs(transitionDuration),
     animationDuration: inMs(animationDuration),

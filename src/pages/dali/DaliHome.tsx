@@ -19,7 +19,7 @@ import { PopMenu, Toast } from '../../utils/overlays';
 import { useLiveLamps } from './bus';
 import { DaliDeviceItem, LampSkeleton } from './DaliDeviceItem';
 import { GROUP_HEIGHT, GroupTile, NewGroupTile } from './GroupTile';
-import { Segments } from './Segments';
+import { Segments } from '../../components/Segments';
 
 /** Both pages show parts of one list. */
 interface Entry extends DaliGroupRecord {

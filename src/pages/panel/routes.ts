@@ -4,6 +4,7 @@ import { lightRoutes } from './lights/routes';
 import { machineRoutes } from './machines/routes';
 import { wifiLockRoutes } from './locks/wifi/routes';
 import { powerRoutes } from './power/routes';
+import { robotRoutes } from './robot/routes';
 import { sensorRoutes } from './sensors/routes';
 import { shadeRoutes } from './shades/routes';
 
@@ -13,6 +14,7 @@ export const panelRoutes: RouteTable = {
   ...lightRoutes,
   ...machineRoutes,
   ...powerRoutes,
+  ...robotRoutes,
   ...sensorRoutes,
   ...shadeRoutes,
   ...wifiLockRoutes,

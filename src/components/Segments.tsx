@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../components/Text';
-import { Touchable } from '../../components/Touchable';
-import { useTheme } from '../../store/hooks';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
+import { useTheme } from '../store/hooks';
 
 interface Props {
   names: string[];

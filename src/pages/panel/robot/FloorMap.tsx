@@ -1,0 +1,171 @@
+import { useEffect, useRef, useState } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../../../components/art/Icon';
+import { Text } from '../../../components/Text';
+import { Touchable } from '../../../components/Touchable';
+import { space } from '../../../config/look';
+import { Colors } from '../../../config/palettes';
+import { deviceHeight, deviceWidth } from '../../../native/screen/screen';
+import { Animated } from '../../../native/screen/motion';
+import { useTheme } from '../../../store/hooks';
+import { RobotPicture } from './RobotPicture';
+import type { useRobotPlace } from './useRobotPlace';
+
+const windowHeight = deviceHeight / 2;
+
+/** The sheet below lies on so much of the window. */
+export const COVERED = 20;
+
+/** From one word of the robot to the next. */
+const DRIVE = 3000;
+
+interface Place {
+  x: number;
+  y: number;
+}
+
+const at = ({ x, y }: Place) => ({ left: `${x * 100}%`, top: `${y * 100}%` }) as const;
+
+/** So far that the place is in the middle, or as near to it as the picture reaches. */
+const toMiddle = (place: number, length: number, window: number) =>
+  Math.min(Math.max(place * length - window / 2, 0), Math.max(length - window, 0));
+
+interface Props extends Pick<ReturnType<typeof useRobotPlace>, 'floor'> {
+  /** Names the robot: another one appears where it is. */
+  robot?: string;
+}
+
+/** A floor with its stations and the robot, which the view follows. */
+export function FloorMap({ floor, robot }: Props) {
+  const { tones } = useTheme();
+  const [shown, setShown] = useState({ imageUrl: '', height: windowHeight });
+  const rows = useRef<ScrollView>(null);
+  const strip = useRef<ScrollView>(null);
+  const { imageUrl = '', width = deviceWidth, height = windowHeight } = floor || {};
+  // Never narrower than the window at first.
+  if (imageUrl && shown.imageUrl !== imageUrl) {
+    setShown({ imageUrl, height: Math.max(shown.height, (deviceWidth * height) / width) });
+  }
+  const size = { width: (shown.height * width) / height, height: shown.height };
+  const zoom = (factor: number) => setShown({ ...shown, height: shown.height * factor });
+
+  const { x, y } = (floor && floor.robot) || {};
+  const follow = () => {
+    if (x === undefined || y === undefined) return;
+    strip.current?.scrollTo({ x: toMiddle(x, size.width, deviceWidth), animated: true });
+    rows.current?.scrollTo({ y: toMiddle(y, size.height, windowHeight), animated: true });
+  };
+  useEffect(follow, [x, y, size.width, size.height]);
+
+  const zoomButton = (icon: IconName, label: string, onPress: () => void) => (
+    <Touchable label={label} onPress={onPress} style={[styles.zoom, tones.floating]}>
+      <Icon name={icon} color={Colors.themeTextBlack} />
+    </Touchable>
+  );
+  return (
+    <>
+      <View style={styles.buttons}>
+        {zoomButton('remove', '缩小', () => shown.height >= windowHeight && zoom(0.9))}
+        {zoomButton('add', '放大', () => zoom(1.1))}
+      </View>
+      <ScrollView
+        ref={rows}
+        style={styles.window}
+        contentContainerStyle={{ paddingBottom: COVERED }}
+        showsVerticalScrollIndicator={false}
+      >
+        <ScrollView
+          ref={strip}
+          horizontal
+          showsHorizontalScrollIndicator={false}
+          onContentSizeChange={follow}
+        >
+          {floor && (
+            <View style={size}>
+              <Image source={{ uri: imageUrl }} style={size} />
+              {floor.stations.map((station, index) => (
+                <View key={index} style={[styles.place, at(station)]}>
+                  <View style={styles.station}>
+                    <View style={styles.dot} />
+                  </View>
+                  <View style={styles.name}>
+                    <Text kind="caption" bold center>
+                      {station.name}
+                    </Text>
+                  </View>
+                </View>
+              ))}
+              <Animated.View
+                key={`${imageUrl} ${robot}`}
+                accessible
+                accessibilityLabel="机器人位置"
+                style={[
+                  styles.place,
+                  at(floor.robot),
+                  { transitionProperty: ['left', 'top'], transitionDuration: DRIVE },
+                ]}
+              >
+                <View style={styles.halo}>
+                  <View style={styles.robot}>
+                    <RobotPicture height={36} />
+                  </View>
+                </View>
+              </Animated.View>
+            </View>
+          )}
+        </ScrollView>
+      </ScrollView>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: {
+    height: 64,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: space.page,
+  },
+  zoom: {
+    width: 44,
+    height: 44,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 22,
+    backgroundColor: Colors.white,
+  },
+  window: { height: windowHeight, flexGrow: 0 },
+  // Has no size: what marks a place lies around it, at every zoom.
+  place: { position: 'absolute', width: 0, height: 0, alignItems: 'center' },
+  station: {
+    position: 'absolute',
+    top: -9,
+    width: 18,
+    height: 18,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 9,
+    backgroundColor: '#1E1E1E24',
+  },
+  dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: Colors.themeTextBlack },
+  name: { position: 'absolute', top: 10, width: 120 },
+  halo: {
+    position: 'absolute',
+    top: -34,
+    width: 68,
+    height: 68,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 34,
+    backgroundColor: '#2650D729',
+  },
+  robot: {
+    width: 50,
+    height: 50,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 25,
+    backgroundColor: Colors.white,
+  },
+});

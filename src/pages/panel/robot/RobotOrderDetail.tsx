@@ -1,0 +1,86 @@
+import { StyleSheet, View } from 'react-native';
+import { Button } from '../../../components/Button';
+import { Card } from '../../../components/Card';
+import { AnswerArea } from '../../../components/loading/AnswerArea';
+import { useAnswer } from '../../../components/loading/useAnswer';
+import { Page } from '../../../components/page/Page';
+import { PullScroll } from '../../../components/PullScroll';
+import { Figure, Text } from '../../../components/Text';
+import { space } from '../../../config/look';
+import { useNavigation, useParams } from '../../../navigation/useNavigation';
+import { isSet, numberOf } from '../../../utils/json';
+import { Toast } from '../../../utils/overlays';
+import formatTime from '../../../utils/timeLabels';
+import { RobotPicture } from './RobotPicture';
+import { placeLine } from './TaskCard';
+import { useRobotOrder } from './useRobotOrder';
+
+/** One order, which can be cancelled as long as the cloud allows it. */
+export default function RobotOrderDetail() {
+  const { orderId = '', orderDetail, callBack } = useParams<'RobotOrderDetail'>();
+  const { isOpen } = useNavigation();
+  const { status, result, isAsking, reload } = useAnswer('robotTaskDetail', { id: orderId });
+  const task = { ...orderDetail, ...result };
+  const { canCancel = true, createTime } = task;
+  const cancel = useRobotOrder('robotTaskCancel', () => {
+    if (isOpen()) Toast.show('取消成功');
+    reload();
+    callBack?.();
+  });
+
+  const lines = [
+    ['取物地点:', placeLine(task, 'from')],
+    ['送物地点:', placeLine(task, 'to')],
+    ['停留时间:', `取物 — ${task.fromWaitTime ?? ''}min\n送物 — ${task.toWaitTime ?? ''}min`],
+    ['订单编号:', task.outId],
+    ['下单时间:', numberOf(createTime) === undefined ? '' : formatTime(createTime!, 'yyyy-MM-dd hh:mm:ss')],
+  ];
+  return (
+    <Page disableNight title="订单详情">
+      <AnswerArea status={orderDetail || status !== 'failed' ? 'ready' : status} onRetry={reload}>
+        <PullScroll onPull={reload} isAsking={result && isAsking}>
+          <Card style={styles.card}>
+            <Text kind="page" bold style={styles.state}>
+              {task.taskStatusDesc}
+            </Text>
+            <View style={styles.code}>
+              <Text kind="row">开箱码</Text>
+              <Figure size={40} style={styles.figures}>
+                {task.fromOpenCode}
+              </Figure>
+              {isSet(canCancel) && (
+                <Button quiet text="取消召唤" onPress={() => void cancel({ id: orderId })} />
+              )}
+            </View>
+          </Card>
+          <Card style={[styles.card, styles.about]}>
+            <View style={styles.lines}>
+              {lines.map(([label, value]) => (
+                <View key={label} style={styles.line}>
+                  <Text kind="extra" color="#666666">
+                    {label}
+                  </Text>
+                  <Text kind="extra" style={styles.value}>
+                    {value}
+                  </Text>
+                </View>
+              ))}
+            </View>
+            <RobotPicture height={88} />
+          </Card>
+        </PullScroll>
+      </AnswerArea>
+    </Page>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { marginHorizontal: space.page, marginTop: space.group },
+  state: { minHeight: 32 },
+  code: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 8 },
+  figures: { flex: 1, minHeight: 48, letterSpacing: 4 },
+  about: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  lines: { flex: 1, gap: 10 },
+  line: { flexDirection: 'row', gap: 8 },
+  value: { flex: 1 },
+});

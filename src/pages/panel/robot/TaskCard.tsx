@@ -1,0 +1,72 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Card } from '../../../components/Card';
+import { Figure, Text } from '../../../components/Text';
+import { Touchable } from '../../../components/Touchable';
+import { space } from '../../../config/look';
+import type { RobotTask } from '../../../contract/device/robot';
+import { useTheme } from '../../../store/hooks';
+
+/** A station on one line. */
+export const placeLine = (task: RobotTask, end: 'from' | 'to') =>
+  [task[`${end}StationFloor`], task[`${end}StationRoom`], task[`${end}StationName`]]
+    .filter(Boolean)
+    .join('  ');
+
+interface Props {
+  task: RobotTask;
+  /** At the end of the line with the code. */
+  aside: ReactNode;
+  /** When it was asked for. */
+  date?: ReactNode;
+  onPress: () => void;
+  children?: ReactNode;
+}
+
+/** An order: the code that opens the robot's box, and the two stations. */
+export function TaskCard({ task, aside, date, onPress, children }: Props) {
+  const { colors, tones } = useTheme();
+  return (
+    <Touchable onPress={onPress}>
+      <Card>
+        <View style={styles.code}>
+          <Text kind="row">开箱码</Text>
+          <Figure size={40} style={styles.figures}>
+            {task.fromOpenCode}
+          </Figure>
+          {aside}
+        </View>
+        {date}
+        <View style={styles.place}>
+          <View style={[styles.dot, { backgroundColor: colors.blue }]} />
+          <Text kind="row" numberOfLines={1} style={styles.name}>
+            {placeLine(task, 'from')}
+          </Text>
+        </View>
+        <View style={styles.way}>
+          {[0, 1, 2].map((each) => (
+            <View key={each} style={styles.step} />
+          ))}
+        </View>
+        <View style={styles.place}>
+          <View style={[styles.dot, styles.end]} />
+          <Text kind="row" numberOfLines={1} color={tones.second} style={styles.name}>
+            {placeLine(task, 'to')}
+          </Text>
+        </View>
+        {children}
+      </Card>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  code: { flexDirection: 'row', alignItems: 'baseline', gap: 10, marginBottom: space.row },
+  figures: { flex: 1, letterSpacing: 4 },
+  place: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  dot: { width: 10, height: 10, borderRadius: 5 },
+  end: { backgroundColor: '#B7BCC8' },
+  name: { flex: 1 },
+  way: { width: 10, alignItems: 'center', gap: 2, marginVertical: -3 },
+  step: { width: 2, height: 2, borderRadius: 1, backgroundColor: '#A9B8EC' },
+});

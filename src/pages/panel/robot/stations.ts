@@ -1,0 +1,28 @@
+import type { RobotFloor } from '../../../contract/device/robot';
+import type { WheelEntry } from '../../../utils/overlays';
+
+/** By positions: stations in two rooms may have one name. */
+export type StationPlace = [floor: number, room: number, station: number];
+
+/** Those without anything below them lead nowhere. */
+const entriesOf = <Row>(rows: Row[] = [], text: (row: Row) => string, below: (row: Row) => WheelEntry[]) =>
+  rows.flatMap((row, value): WheelEntry[] => {
+    const next = below(row);
+    return next.length ? [{ text: text(row), value, next }] : [];
+  });
+
+/** For wheels of floors, rooms and stations. */
+export const stationTree = (floors?: RobotFloor[]) =>
+  entriesOf(
+    floors,
+    ({ floor }) => floor,
+    ({ roomList }) =>
+      entriesOf(
+        roomList,
+        ({ room }) => room,
+        ({ stationList = [] }) => stationList.map(({ stationName }, value) => ({ text: stationName, value })),
+      ),
+  );
+
+export const stationAt = (floors: RobotFloor[] = [], [floor, room, station]: Partial<StationPlace> = []) =>
+  floors[floor!]?.roomList?.[room!]?.stationList?.[station!];
