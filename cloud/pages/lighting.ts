@@ -1,21 +1,10 @@
 import type { FastifyInstance } from 'fastify';
 import type { NetPath } from '../../src/config/netUrls';
-import { Refusal } from '../accounts/refusal';
-import { seenBy, controlled, deviceOf } from '../accounts/membership';
 import type { Account } from '../accounts/accounts';
-import { command } from '../world/control';
-import { byApp } from '../world/journal';
-import type { Attributes } from '../world/kinds';
+import { answerDevicePage, deviceScript } from './devicePage';
 import { page } from './page';
 
 const path: NetPath<'lightingControl'> = '/admin/api/lighting/control';
-
-interface LampRequest {
-  token: string;
-  id: string;
-  /** What to change, if anything. */
-  set?: Attributes;
-}
 
 const content = `<style>
 body { background: var(--base); }
@@ -35,9 +24,6 @@ output { height: 20px; color: var(--text-light); }
   <output></output>
 </main>
 <script>
-const { token, id } = Object.fromEntries(new URLSearchParams(location.search));
-// Nobody finds the token in an address that is kept or passed on.
-history.replaceState(null, '', location.pathname);
 const power = document.querySelector('.power');
 const modes = [...document.querySelectorAll('.modes button')];
 let state = {};
@@ -51,17 +37,9 @@ function show({ msg = '', result }) {
   for (const button of [power, ...modes]) button.disabled = !result;
 }
 
-const ask = (set) =>
-  fetch(location.pathname, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ token, id, set }),
-  }).then((response) => response.json()).then(show, () => show({ msg: '网络错误' }));
-
 power.onclick = () => ask({ status: state.status ? 0 : 1 });
 modes.forEach((button, mode) => (button.onclick = () => ask({ mode })));
-ask();
-setInterval(ask, 2000);
+${deviceScript}
 </script>`;
 
 /** The controls of a lamp that the app has no panel for. */
@@ -71,16 +49,5 @@ export function lightingPage(app: FastifyInstance, accountOf: (token: string) =>
       .type('text/html')
       .send(page('灯光控制', content, { base: ['#f6f6f6', '#111'], ring: ['#2650d71f', '#ffffff14'] })),
   );
-  app.post<{ Body: LampRequest }>(path, ({ body: { token, id, set } }) => {
-    try {
-      const account = accountOf(token);
-      if (!account?.house) throw new Refusal('登录已过期，请重新登录');
-      const house = seenBy(account, account.house);
-      if (set) command(house, controlled(house, id), set, byApp(account));
-      return { result: deviceOf(house, id).state };
-    } catch (error) {
-      if (!(error instanceof Refusal)) throw error;
-      return { msg: error.message };
-    }
-  });
+  answerDevicePage(app, path, accountOf);
 }

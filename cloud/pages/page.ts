@@ -17,9 +17,13 @@ function look(scheme: 'light' | 'dark', colours: Colours): string {
   return `:root{color-scheme:${scheme};${values.join(';')}}`;
 }
 
-/** A page that the app opens, in the look that the app has. Its script tells the app a result with `send(text)`. */
-export function page(title: string, content: string, own: Colours = {}): string {
+/**
+ * A page that the app opens, in the look that the app has, unless it asks for one. Its script tells the app a result with
+ * `send(text)`.
+ */
+export function page(title: string, content: string, own: Colours = {}, asked?: 'light' | 'dark'): string {
   const colours = { ...shared, ...own };
+  const dark = look('dark', colours);
   return `<!doctype html>
 <html lang="zh-CN">
 <head>
@@ -28,8 +32,8 @@ export function page(title: string, content: string, own: Colours = {}): string 
 <link rel="icon" href="data:,">
 <title>${title}</title>
 <style>
-${look('light', colours)}
-@media (prefers-color-scheme:dark){${look('dark', colours)}}
+${asked === 'dark' ? dark : look('light', colours)}
+${asked ? '' : `@media (prefers-color-scheme:dark){${dark}}`}
 * { box-sizing: border-box; margin: 0; -webkit-tap-highlight-color: transparent; }
 body { background: var(--surface); color: var(--text); font: 15px/20px system-ui, sans-serif; user-select: none; -webkit-user-select: none; }
 button { border: 0; background: none; color: inherit; font: inherit; cursor: pointer; }

@@ -61,8 +61,9 @@ const drivesOf = (house: House, robot: Robot) =>
   );
 
 /** On the line between two places; in the lift it is still on the floor that it leaves. */
-function spotOn({ way, ...order }: Order, now: number): Spot {
-  const time = Math.min(now, endOf({ way, ...order }));
+function spotOn(order: Order, now: number): Spot {
+  const { way } = order;
+  const time = Math.min(now, endOf(order));
   const next = way.findIndex(({ at }) => at >= time);
   const [from, to] = [way[Math.max(next - 1, 0)], way[next]];
   if (from.spot.map !== to.spot.map) return time < to.at ? from.spot : to.spot;

@@ -585,6 +585,9 @@ export interface RouteParams {
     callBack: (thing: PanelBindCandidate, type: ThingType) => void;
   };
 
+  /** An outside page that gives an authorisation; `callBack` runs when it ends on a blank one. */
+  Authorize: { url: string; title: string; callBack?: () => void };
+
   // Settings of a device
   /** `isFromManager`: opened from a list, not from the device's panel. */
   DeviceSetting: {

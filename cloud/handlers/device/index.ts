@@ -1,4 +1,5 @@
 import { aliasHandlers } from './alias';
+import { cameraHandlers } from './camera';
 import { dependencyHandlers } from './dependency';
 import { deviceHandlers } from './device';
 import { deviceSettingHandlers } from './deviceSetting';
@@ -12,6 +13,7 @@ import { robotHandlers } from './robot';
 
 export const device = {
   ...aliasHandlers,
+  ...cameraHandlers,
   ...dependencyHandlers,
   ...deviceHandlers,
   ...deviceSettingHandlers,

@@ -1,6 +1,6 @@
 import type { DeviceRow } from '../house';
 
-const cameraInfo = (serialNumber: string, deviceName: string) => ({
+export const cameraInfo = (serialNumber: string, deviceName: string) => ({
   cameraInfo: { serialNumber, ysAppKey: 'demo-key', ysAccessToken: 'demo-token', cameraNo: 0, deviceName },
 });
 

@@ -1,4 +1,4 @@
-import { keys, type Attributes, type Kind } from './kind';
+import { drift, keys, type Attributes, type Kind } from './kind';
 
 const other = keys({ category: 'OTHER', words: () => '按下遥控按键' });
 const panel = keys({ category: 'SWITCH' });
@@ -61,5 +61,18 @@ export const remotes = {
     item: 'label',
     text: ({ status }) => (status ? '配送中' : '待命中'),
   },
-  h5: { ...other, extra: { h5Type: 'fish-tank' } },
+  h5: {
+    category: 'OTHER',
+    state: { light: 1, oxygen: 1, temperature: 25.4, feedings: 1 },
+    item: 'label',
+    text: ({ temperature }) => `${temperature}℃`,
+    words: ({ feed, light, oxygen }) => {
+      if (feed) return '喂食';
+      return light === undefined ? `${oxygen ? '打开' : '关闭'}增氧` : `${light ? '打开' : '关闭'}照明`;
+    },
+    command: ({ feed, ...fields }, { state }) =>
+      feed ? { ...fields, feedings: Number(state.feedings) + 1 } : fields,
+    live: drift({ temperature: [0.1, 24, 27] }),
+    extra: { h5Type: 'fish-tank' },
+  },
 } satisfies Record<string, Kind>;

@@ -67,6 +67,19 @@ test('an inline question is asked once, another one anew, and what is shown stay
   expect(result.current).toMatchObject({ status: 'ready', result: { quantity: 7 }, answered: { id: 2 } });
 });
 
+test('without a question nothing is asked', async () => {
+  const { result, rerender } = renderHook(
+    ({ id }) => useAnswer('energyTotal', id ? { type: 1, id } : undefined, { every: 5 }),
+    { initialProps: { id: 0 } },
+  );
+  act(() => result.current.reload());
+  await act(() => vi.advanceTimersByTimeAsync(10_000));
+  expect(asked).toEqual([]);
+  expect(result.current).toMatchObject({ status: 'loading', isAsking: false });
+  rerender({ id: 1 });
+  expect(asked).toHaveLength(1);
+});
+
 test('after missed pushes all is asked for again but what is being edited', async () => {
   show();
   show({ isEdited: true });

@@ -1,13 +1,16 @@
-import type { Call, Id, Page } from '../call';
+import type { Call, Flag, Id, Page } from '../call';
 import type { FloorRecord, Placed } from '../places';
 import type { CandidateQuestion } from '../switchPanel/wiredPanel';
 
-export interface CameraRecord {
+export interface CameraRecord extends Placed {
+  deviceId?: Id;
   serialNumber: string;
   ysAppKey: string;
   ysAccessToken: string;
+  /** Counted from 0. */
   cameraNo?: number;
   deviceName?: string;
+  isOnLine?: Flag;
 }
 
 /** Texts and addresses of the card that others receive. */

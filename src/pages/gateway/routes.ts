@@ -34,6 +34,7 @@ declare module '../../navigation/routes' {
     ControllerSetting_HardwareUpdate: { controlData: GatewayRecord };
     ControllerSetting_Location: { getwayData: GatewayRecord; callBack?: () => void };
     ControllerSetting_StartUsing: { name: string; getwayId: Id; callBack?: () => void };
+    GatewayHomePage: { title?: string };
     /** Of a controller. */
     GatewayInfo: { deviceId: Id; title: string };
   }
@@ -45,6 +46,7 @@ export const gatewayRoutes: RouteTable = {
   AddMultiFunctionDevice: () => import('./relay/AddMultiFunctionDevice'),
   FindDevices: () => import('./FindDevices'),
   GatewayInfo: () => import('./GatewayInfo'),
+  GatewayHomePage: () => import('./GatewayHomePage'),
   GroupManageList: () => import('./GroupManageList'),
   MultiGateway: () => import('./MultiGateway'),
   UnbindGateway: () => import('./UnbindGateway'),

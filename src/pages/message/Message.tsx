@@ -20,7 +20,7 @@ import { updateUserInfo } from '../../store/updateUserInfo';
 import { sameId } from '../../utils/ids';
 import { HouseFilter } from './HouseFilter';
 import { CategoryRow, DeviceRow, locationOf } from './MessageRows';
-import { NoticeBar } from './NoticeBar';
+import { NotificationBar } from './NotificationBar';
 
 const categories = [
   { type: 6, name: 'systemMsg', title: '系统通知', icon: 'campaign', hue: 'other' },
@@ -88,7 +88,7 @@ export default function Message() {
       hiddenBorder
       buttonArrays={[{ icon: 'settings', label: '消息设置', onPress: () => navigate('MessageSetting') }]}
     >
-      <NoticeBar />
+      <NotificationBar />
       <Card style={styles.categories}>
         {categories.map((category) => (
           <CategoryRow

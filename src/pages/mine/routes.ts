@@ -6,8 +6,6 @@ declare module '../../navigation/routes' {
     AboutUs: { title: string; userData?: UserInfo };
     Questions: { title: string; userData?: UserInfo };
     WechatBind: { userData?: UserInfo } | undefined;
-    /** `callBack` runs when the pages end on a blank one. */
-    Authorize: { url: string; title: string; callBack?: () => void };
   }
 }
 

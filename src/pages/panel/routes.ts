@@ -1,4 +1,5 @@
 import type { RouteTable } from '../../navigation/routes';
+import { cameraRoutes } from './cameras/routes';
 import { climateRoutes } from './climate/routes';
 import { lightRoutes } from './lights/routes';
 import { machineRoutes } from './machines/routes';
@@ -10,6 +11,7 @@ import { shadeRoutes } from './shades/routes';
 
 /** The panels of every family of devices. */
 export const panelRoutes: RouteTable = {
+  ...cameraRoutes,
   ...climateRoutes,
   ...lightRoutes,
   ...machineRoutes,

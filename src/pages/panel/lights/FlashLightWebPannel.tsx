@@ -1,22 +1,16 @@
-import { useEffect, useState } from 'react';
 import { Page } from '../../../components/page/Page';
-import { useParams } from '../../../navigation/useNavigation';
+import { useSignedAddress } from '../../../components/page/useSignedAddress';
 import { WebPage } from '../../../components/page/WebPage';
 import { NetUrls } from '../../../config/netUrls';
-import { UserTokenStore } from '../../../network/userTokenStore';
+import { useParams } from '../../../navigation/useNavigation';
 
-/** A lamp whose controls are a page of the cloud, which knows the person by the token in its address. */
+/** A lamp whose controls are a page of the cloud. */
 export default function FlashLightWebPannel() {
   const { title = '', deviceData } = useParams<'FlashLightWebPannel'>();
-  const id = deviceData?.deviceId;
-  const [token, setToken] = useState<string>();
-  useEffect(() => void UserTokenStore.get().then((record) => setToken(record?.token)), []);
-  const query = new URLSearchParams({ token: token ?? '', id: String(id) });
+  const uri = useSignedAddress(NetUrls.lightingControl, { id: deviceData?.deviceId });
   return (
     <Page backTitle={title} small hiddenBorder>
-      {token && id !== undefined && (
-        <WebPage title={title} source={{ uri: `${NetUrls.lightingControl}?${query}` }} incognito />
-      )}
+      {uri && deviceData && <WebPage title={title} source={{ uri }} incognito />}
     </Page>
   );
 }

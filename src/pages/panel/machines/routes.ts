@@ -1,5 +1,13 @@
+import type { PanelRouteParams } from '../../../components/panel/usePanel';
 import type { RouteTable } from '../../../navigation/routes';
+
+declare module '../../../navigation/routes' {
+  interface RouteParams {
+    WebPannel: PanelRouteParams;
+  }
+}
 
 export const machineRoutes: RouteTable = {
   Elevator: () => import('./Elevator'),
+  WebPannel: () => import('./WebPannel'),
 };

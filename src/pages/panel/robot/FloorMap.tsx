@@ -9,7 +9,7 @@ import { deviceHeight, deviceWidth } from '../../../native/screen/screen';
 import { Animated } from '../../../native/screen/motion';
 import { useTheme } from '../../../store/hooks';
 import { RobotPicture } from './RobotPicture';
-import type { useRobotPlace } from './useRobotPlace';
+import type { Floor, Place } from './useRobotPlace';
 
 const windowHeight = deviceHeight / 2;
 
@@ -19,29 +19,25 @@ export const COVERED = 20;
 /** From one word of the robot to the next. */
 const DRIVE = 3000;
 
-interface Place {
-  x: number;
-  y: number;
-}
-
 const at = ({ x, y }: Place) => ({ left: `${x * 100}%`, top: `${y * 100}%` }) as const;
 
 /** So far that the place is in the middle, or as near to it as the picture reaches. */
 const toMiddle = (place: number, length: number, window: number) =>
   Math.min(Math.max(place * length - window / 2, 0), Math.max(length - window, 0));
 
-interface Props extends Pick<ReturnType<typeof useRobotPlace>, 'floor'> {
-  /** Names the robot: another one appears where it is. */
-  robot?: string;
+interface Props {
+  floor?: Floor;
+  /** Another robot doesn't come from where the one before was. */
+  robotId?: string;
 }
 
 /** A floor with its stations and the robot, which the view follows. */
-export function FloorMap({ floor, robot }: Props) {
+export function FloorMap({ floor, robotId }: Props) {
   const { tones } = useTheme();
   const [shown, setShown] = useState({ imageUrl: '', height: windowHeight });
   const rows = useRef<ScrollView>(null);
   const strip = useRef<ScrollView>(null);
-  const { imageUrl = '', width = deviceWidth, height = windowHeight } = floor || {};
+  const { imageUrl = '', width = deviceWidth, height = windowHeight } = floor ?? {};
   // Never narrower than the window at first.
   if (imageUrl && shown.imageUrl !== imageUrl) {
     setShown({ imageUrl, height: Math.max(shown.height, (deviceWidth * height) / width) });
@@ -49,7 +45,7 @@ export function FloorMap({ floor, robot }: Props) {
   const size = { width: (shown.height * width) / height, height: shown.height };
   const zoom = (factor: number) => setShown({ ...shown, height: shown.height * factor });
 
-  const { x, y } = (floor && floor.robot) || {};
+  const { x, y } = floor?.robot ?? {};
   const follow = () => {
     if (x === undefined || y === undefined) return;
     strip.current?.scrollTo({ x: toMiddle(x, size.width, deviceWidth), animated: true });
@@ -95,22 +91,24 @@ export function FloorMap({ floor, robot }: Props) {
                   </View>
                 </View>
               ))}
-              <Animated.View
-                key={`${imageUrl} ${robot}`}
-                accessible
-                accessibilityLabel="机器人位置"
-                style={[
-                  styles.place,
-                  at(floor.robot),
-                  { transitionProperty: ['left', 'top'], transitionDuration: DRIVE },
-                ]}
-              >
-                <View style={styles.halo}>
-                  <View style={styles.robot}>
-                    <RobotPicture height={36} />
+              {floor.robot && (
+                <Animated.View
+                  key={`${imageUrl} ${robotId}`}
+                  accessible
+                  accessibilityLabel="机器人位置"
+                  style={[
+                    styles.place,
+                    at(floor.robot),
+                    { transitionProperty: ['left', 'top'], transitionDuration: DRIVE },
+                  ]}
+                >
+                  <View style={styles.halo}>
+                    <View style={styles.robot}>
+                      <RobotPicture height={36} />
+                    </View>
                   </View>
-                </View>
-              </Animated.View>
+                </Animated.View>
+              )}
             </View>
           )}
         </ScrollView>
@@ -150,9 +148,10 @@ const styles = StyleSheet.create({
   },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: Colors.themeTextBlack },
   name: { position: 'absolute', top: 10, width: 120 },
+  // Stands on its place, where it covers no station's name.
   halo: {
     position: 'absolute',
-    top: -34,
+    bottom: -4,
     width: 68,
     height: 68,
     alignItems: 'center',

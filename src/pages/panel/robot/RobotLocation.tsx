@@ -46,7 +46,7 @@ export default function RobotLocation() {
   return (
     <Page backTitle="实时状态" background={ColorsLight.themeBaseBg}>
       <AlwaysLight>
-        <FloorMap floor={floor} robot={robot?.robotId} />
+        <FloorMap floor={floor} robotId={info.robotId} />
         <View style={styles.sheet}>
           {robots.status === 'failed' ? (
             <Touchable onPress={robots.reload} style={styles.name}>

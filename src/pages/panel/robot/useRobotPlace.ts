@@ -1,57 +1,67 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Image } from 'react-native';
 import { useAnswer } from '../../../components/loading/useAnswer';
-import type { RobotArea, RobotInfo } from '../../../contract/device/robot';
+import type { Id } from '../../../contract/call';
+import type { RobotArea, RobotInfo, RobotMap } from '../../../contract/device/robot';
+import { sameId } from '../../../utils/ids';
 import { numberOf } from '../../../utils/json';
 
 /** Seconds. */
 const EVERY = 3;
 
-interface Size {
-  width: number;
-  height: number;
+/** Parts of a map's width and height, from its upper left corner. */
+export interface Place {
+  x: number;
+  y: number;
 }
 
-/** Where something is on a map, as parts of its picture from the upper left corner. */
-const within = ({ width, height }: Size, { x, y }: Pick<RobotArea, 'x' | 'y'>) => ({
-  x: Math.abs(numberOf(x) ?? 0) / width,
-  y: 1 - Math.abs(numberOf(y) ?? 0) / height,
+export interface Floor {
+  imageUrl: string;
+  /** Of the picture, in pixels. */
+  width: number;
+  height: number;
+  stations: (Place & { name: string })[];
+  robot?: Place;
+}
+
+const within = (picture: Pick<Floor, 'width' | 'height'>, { x, y }: Pick<RobotArea, 'x' | 'y'>): Place => ({
+  x: Math.abs(numberOf(x) ?? 0) / picture.width,
+  y: 1 - Math.abs(numberOf(y) ?? 0) / picture.height,
 });
 
-/** What a robot says of itself, and the map that it is on. A map that failed is asked for with its next word. */
+/** What a robot says of itself, and the floor that it is on; without a `question` nothing is asked yet. */
 export function useRobotPlace(question: { robotId?: string } | undefined) {
-  const [said, setSaid] = useState<RobotArea & RobotInfo & { of?: string }>({});
-  const { mapId } = said;
+  const [info, setInfo] = useState<RobotArea & RobotInfo & { robotId?: string }>({});
+  const { mapId } = info;
   const map = useAnswer('getRobotMapByMapId', mapId === undefined ? undefined : { ids: mapId });
+  const drawable = map.status === 'ready' && map.result?.data?.imageUrl ? map.result.data : undefined;
   useAnswer('getRobotCurrentArea', question, {
     every: EVERY,
     onAnswer({ robotCurrentArea, robotCurrentInfo } = {}) {
-      const of = question?.robotId;
-      const news = { of, ...robotCurrentArea?.data, ...robotCurrentInfo?.data };
-      setSaid((before) => (before.of === of ? { ...before, ...news } : news));
-      if (map.status === 'failed') map.reload();
+      const robotId = question?.robotId;
+      const news = { robotId, ...robotCurrentArea?.data, ...robotCurrentInfo?.data };
+      setInfo((before) => (before.robotId === robotId ? { ...before, ...news } : news));
+      if (!map.isAsking && !drawable) map.reload();
     },
   });
 
-  const { imageUrl, stationInfoList = [] } = (map.status === 'ready' && map.result?.data) || {};
-  const [sizes, setSizes] = useState<Record<string, Size>>({});
-  const size = imageUrl ? sizes[imageUrl] : undefined;
-  useEffect(() => {
-    if (!imageUrl || size) return;
-    const keep = (width: number, height: number) =>
-      setSizes((known) => ({ ...known, [imageUrl]: { width, height } }));
-    Image.getSize(imageUrl, keep, () => {});
-  }, [imageUrl, size, said]);
+  /** The last one that could be drawn. */
+  const [floor, setFloor] = useState<Floor & { mapId: Id }>();
+  const isThere = sameId(floor?.mapId, mapId);
+  const draw = useEffectEvent(({ imageUrl, stationInfoList = [] }: RobotMap = {}) => {
+    if (isThere || !imageUrl || mapId === undefined) return;
+    const show = (width: number, height: number) => {
+      const stations = stationInfoList.map((station) => ({
+        name: station.stationName,
+        ...within({ width, height }, station),
+      }));
+      setFloor({ mapId, imageUrl, width, height, stations });
+    };
+    Image.getSize(imageUrl, show, () => {});
+  });
+  // A picture that did not come is tried again with the robot's next word.
+  useEffect(() => draw(drawable), [drawable, info]);
 
-  return {
-    info: said,
-    /** None until the picture can be shown: a robot never moves over the map of another floor. */
-    floor: imageUrl &&
-      size && {
-        imageUrl,
-        ...size,
-        robot: within(size, said),
-        stations: stationInfoList.map((station) => ({ name: station.stationName, ...within(size, station) })),
-      },
-  };
+  // A robot never moves over the map of another floor.
+  return { info, floor: floor && { ...floor, robot: isThere ? within(floor, info) : undefined } };
 }

@@ -1,0 +1,14 @@
+import type { PanelRouteParams } from '../../../components/panel/usePanel';
+import type { Id } from '../../../contract/call';
+import type { RouteTable } from '../../../navigation/routes';
+
+declare module '../../../navigation/routes' {
+  interface RouteParams {
+    Camera: PanelRouteParams & { deviceId?: Id };
+  }
+}
+
+export const cameraRoutes: RouteTable = {
+  Camera: () => import('./Camera'),
+  CameraList: () => import('./CameraList'),
+};
