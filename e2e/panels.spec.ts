@@ -1,17 +1,9 @@
-import type { Page } from '@playwright/test';
-import { button, commands, drag, expect, test, text, told, touch } from './support';
+import { button, commands, drag, expect, search, test, text, told, touch } from './support';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: '设备' }).first().click();
 });
-
-async function search(page: Page, name: string) {
-  await button(page, '全部设备').click();
-  await button(page, '搜索').click();
-  await page.getByPlaceholder('请输入关键字').fill(name);
-  await page.keyboard.press('Enter');
-}
 
 test('a lamp follows the finger, and a refused value goes back', async ({ page, cloud }) => {
   await text(page, '客厅主灯').click();

@@ -91,6 +91,14 @@ export const text = (page: Page, words: string) =>
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
+/** From the devices of the Home tab. */
+export async function search(page: Page, device: string) {
+  await button(page, '全部设备').click();
+  await button(page, '搜索').click();
+  await page.getByPlaceholder('请输入关键字').fill(device);
+  await page.keyboard.press('Enter');
+}
+
 /** Keeps what the app tells, since toasts are gone before a busy machine looks. */
 function listen() {
   const told: string[] = [];
