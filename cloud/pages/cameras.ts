@@ -7,6 +7,7 @@ import { deviceOf, seenBy } from '../accounts/membership';
 import type { State } from '../accounts/state';
 import type { Device } from '../world/house';
 import { part } from '../world/part';
+import { hideToken } from './devicePage';
 import { page } from './page';
 
 const path: NetPath<'qzvideo'> = '/admin/api/qzvideo';
@@ -23,7 +24,8 @@ body { background: #000; }
 main { display: grid; place-items: center; height: 100vh; color: #fff; }
 img { width: 100%; }
 </style>
-<main>${address ? `<img src="${address}" alt="实时画面" onerror="this.replaceWith('暂无画面')">` : '暂无画面'}</main>`;
+<main>${address ? `<img src="${address}" alt="实时画面" onerror="this.replaceWith('暂无画面')">` : '暂无画面'}</main>
+<script>${hideToken}</script>`;
 
 const trust = `<style>
 main { display: grid; gap: 12px; max-width: 440px; margin: auto; padding: 40px 32px; }
@@ -41,6 +43,7 @@ button:first-of-type { background: var(--button); color: #fff; }
 </main>
 <script>
 const { token } = Object.fromEntries(new URLSearchParams(location.search));
+${hideToken}
 document.querySelectorAll('button').forEach((button, index) => {
   button.onclick = async () => {
     const headers = { 'Content-Type': 'application/json' };

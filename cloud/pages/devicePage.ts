@@ -13,14 +13,16 @@ interface DeviceRequest {
   set?: Attributes;
 }
 
+/** For the script of a page: nobody finds the token in an address that is kept or passed on. */
+export const hideToken = `history.replaceState(null, '', location.pathname);`;
+
 /**
  * For the script of a page that the app opens for one device, with a token: `ask({ light: 1 })` tells the device
  * something, and `show({ msg, result })` hears how it is after that, and every other second.
  */
 export const deviceScript = `
 const { token, id } = Object.fromEntries(new URLSearchParams(location.search));
-// Nobody finds the token in an address that is kept or passed on.
-history.replaceState(null, '', location.pathname);
+${hideToken}
 const ask = (set) =>
   fetch(location.pathname, {
     method: 'POST',

@@ -7,6 +7,9 @@ export function numberOf(value: unknown): number | undefined {
 /** Services write flags as true, 1 or "1", and often leave out what is not so. */
 export const isSet = (flag: unknown): boolean => Boolean(Number(flag));
 
+/** Services that have no list send none, or something else. */
+export const listOf = <Row>(rows: Row[] | undefined): Row[] => (Array.isArray(rows) ? rows : []);
+
 /** The parsed text, or `fallback` when there is none or it cannot be read. */
 export function parseJson<Value>(text: string | null | undefined, fallback: Value): Value {
   if (!text) return fallback;

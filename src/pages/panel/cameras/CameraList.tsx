@@ -17,7 +17,7 @@ import { useNavigation } from '../../../navigation/useNavigation';
 import { useTheme } from '../../../store/hooks';
 import { useHues } from '../../../store/hues';
 import { useEvent } from '../../../utils/eventBus';
-import { isSet } from '../../../utils/json';
+import { isSet, listOf } from '../../../utils/json';
 import { placeText } from '../../../utils/placeText';
 
 const HEIGHT = 84;
@@ -27,7 +27,8 @@ export default function CameraList() {
   const { push } = useNavigation();
   const { isDark } = useTheme();
   const { status, result, isAsking, reload } = useAnswer('cameraList', {});
-  const { cameraList = [], tips, trustUrl } = result ?? {};
+  const { tips, trustUrl } = result ?? {};
+  const cameraList = listOf(result?.cameraList);
   const [isTipClosed, setTipClosed] = useState(false);
   // Whatever adds, renames or removes a device says so.
   useEvent(NotificationKeys.kDeviceStatusNotification, reload);

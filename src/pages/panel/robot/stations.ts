@@ -1,12 +1,17 @@
 import type { RobotFloor } from '../../../contract/device/robot';
+import { listOf } from '../../../utils/json';
 import type { WheelEntry } from '../../../utils/overlays';
 
 /** By positions: stations in two rooms may have one name. */
 export type StationPlace = [floor: number, room: number, station: number];
 
 /** Those without anything below them lead nowhere. */
-const entriesOf = <Row>(rows: Row[] = [], text: (row: Row) => string, below: (row: Row) => WheelEntry[]) =>
-  rows.flatMap((row, value): WheelEntry[] => {
+const entriesOf = <Row>(
+  rows: Row[] | undefined,
+  text: (row: Row) => string,
+  below: (row: Row) => WheelEntry[],
+) =>
+  listOf(rows).flatMap((row, value): WheelEntry[] => {
     const next = below(row);
     return next.length ? [{ text: text(row), value, next }] : [];
   });
@@ -20,7 +25,8 @@ export const stationTree = (floors?: RobotFloor[]) =>
       entriesOf(
         roomList,
         ({ room }) => room,
-        ({ stationList = [] }) => stationList.map(({ stationName }, value) => ({ text: stationName, value })),
+        ({ stationList }) =>
+          listOf(stationList).map(({ stationName }, value) => ({ text: stationName, value })),
       ),
   );
 

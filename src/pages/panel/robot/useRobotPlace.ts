@@ -4,7 +4,7 @@ import { useAnswer } from '../../../components/loading/useAnswer';
 import type { Id } from '../../../contract/call';
 import type { RobotArea, RobotInfo, RobotMap } from '../../../contract/device/robot';
 import { sameId } from '../../../utils/ids';
-import { numberOf } from '../../../utils/json';
+import { listOf, numberOf } from '../../../utils/json';
 
 /** Seconds. */
 const EVERY = 3;
@@ -48,10 +48,10 @@ export function useRobotPlace(question: { robotId?: string } | undefined) {
   /** The last one that could be drawn. */
   const [floor, setFloor] = useState<Floor & { mapId: Id }>();
   const isThere = sameId(floor?.mapId, mapId);
-  const draw = useEffectEvent(({ imageUrl, stationInfoList = [] }: RobotMap = {}) => {
+  const draw = useEffectEvent(({ imageUrl, stationInfoList }: RobotMap = {}) => {
     if (isThere || !imageUrl || mapId === undefined) return;
     const show = (width: number, height: number) => {
-      const stations = stationInfoList.map((station) => ({
+      const stations = listOf(stationInfoList).map((station) => ({
         name: station.stationName,
         ...within({ width, height }, station),
       }));
