@@ -129,8 +129,7 @@ export function callRobot(house: House, asked: Omit<Order, 'id' | 'fromCode' | '
   const order: Order = { ...asked, id, fromCode, robot, way: [] };
   orders.push(order);
   plan(house, order);
-  report(house);
-  house.cloud.at(endOf(order), () => report(house));
+  for (const time of [order.createTime, endOf(order)]) house.cloud.at(time, () => report(house));
   return order;
 }
 

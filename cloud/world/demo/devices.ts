@@ -145,7 +145,7 @@ export const devices: DeviceRow[] = [
   ['nb-lock', '设备间门锁', '设备间'],
   ['iot-nb-lock', '车库门锁', '设备间', { online: false }],
   ['ble-door-contract', '配电箱门锁', '设备间'],
-  ['robot', '配送机器人', '设备间'],
+  ['robot', '配送机器人', '设备间', { state: { status: 1 } }],
   ['rf', '车库门遥控', '设备间'],
   ['remote-controller-rf', '影音室卷帘遥控', '影音室'],
   ['ri', '客厅红外遥控', '客厅'],
