@@ -12,9 +12,9 @@ test('a robot is called, followed from floor to floor, and its order ends by its
   await text(page, '前往取物点').waitFor();
 
   await button(page, /召唤/).click();
-  await button(page, '取物站点').click();
+  await button(page, /^取物站点：/).click();
   await button(page, '确定').click();
-  await button(page, '送物站点').click();
+  await button(page, /^送物站点：/).click();
   await page.getByRole('menuitem', { name: '12F' }).click();
   await page.getByRole('menuitem', { name: '1206' }).click();
   await button(page, '确定').click();

@@ -58,7 +58,7 @@ output { min-height: 20px; color: var(--text-light); text-align: center; }
   </div>
   <div class="card">
     <div><b id="temperature">—</b>水温</div>
-    <div><b id="feedings">—</b>今日喂食</div>
+    <div><b id="feedings">—</b>喂食次数</div>
   </div>
   <div class="card keys">
     <button role="switch" data-of="light" disabled>${sign('light_mode-fill')}照明</button>

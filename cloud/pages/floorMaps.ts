@@ -8,7 +8,8 @@ const plans: Record<string, string[][]> = {
   12: [['desk'], ['1206', '1207'], ['1201', '1202', '1203'], ['local_cafe', 'meeting_room']],
 };
 
-const [width, height, wall] = [760, 360, 20];
+/** Of the four blocks between the corridors, of their rooms' walls, and around them. */
+const [width, height, wall, edge] = [760, 360, 20, 30];
 const ink = '#8A93A8';
 
 const sign = (name: string, x: number, y: number) =>
@@ -16,40 +17,30 @@ const sign = (name: string, x: number, y: number) =>
     ? `<text x="${x}" y="${y + 14}" font-family="Barlow Medium" font-size="40" text-anchor="middle" fill="${ink}">${name}</text>`
     : moved(`translate(${x - 36} ${y + 36}) scale(.075)`, path(symbolPath(name, 300), ink));
 
-function drawn(rooms: string[][]) {
-  const corners = [30, map.width - 30 - width].flatMap((x) =>
-    [30, map.height - 30 - height].map((y) => ({ x, y })),
+function room(name: string, x: number, y: number, width: number) {
+  const surface = name === 'local_cafe' ? '#EEF9FA' : '#FFFFFF';
+  return (
+    rect(x, y, width, height, 16, '#C5D2E6') +
+    rect(x + 4, y + 4, width - 8, height - 8, 12, surface) +
+    sign(name, x + width / 2, y + height / 2)
   );
-  const [above, below, aboveRight, belowRight] = corners;
-  const blocks = [above, aboveRight, below, belowRight].map(({ x, y }, block) => {
-    const each = (width + wall) / rooms[block].length;
+}
+
+function drawn(plan: string[][]) {
+  const blocks = plan.map((names, index) => {
+    const x = index % 2 ? map.width - width - edge : edge;
+    const y = index < 2 ? edge : map.height - height - edge;
+    const each = (width + wall) / names.length;
     return (
-      rect(x - 30, y - 30, width + 60, height + 60, 0, '#E9EEF7') +
-      rooms[block]
-        .map((name, index) => {
-          const left = x + index * each;
-          return (
-            rect(left, y, each - wall, height, 16, '#C5D2E6') +
-            rect(
-              left + 4,
-              y + 4,
-              each - wall - 8,
-              height - 8,
-              12,
-              name === 'local_cafe' ? '#EEF9FA' : '#FFFFFF',
-            ) +
-            sign(name, left + (each - wall) / 2, y + height / 2)
-          );
-        })
-        .join('')
+      rect(x - edge, y - edge, width + 2 * edge, height + 2 * edge, 0, '#E9EEF7') +
+      names.map((name, place) => room(name, x + place * each, y, each - wall)).join('')
     );
   });
+  const ground = rect(0, 0, map.width, map.height, 0, '#F8FAFE');
   return picture(
     map.width,
     map.height,
-    rect(0, 0, map.width, map.height, 0, '#F8FAFE') +
-      blocks.join('') +
-      sign('elevator', map.hall, map.height - 60),
+    ground + blocks.join('') + sign('elevator', map.hall, map.height - 60),
   );
 }
 

@@ -17,8 +17,9 @@ interface Options<Key extends CloudKey> {
 }
 
 /**
- * What the cloud answers to the question that stands; without one, nothing is asked yet. One that says something else asks anew, and late answers to
- * earlier ones change nothing. Nothing is covered meanwhile: the screen shows in its place what is awaited.
+ * What the cloud answers to the question that stands; without one, nothing is asked yet. One that says something else asks
+ * anew, and late answers to earlier ones change nothing. Nothing is covered meanwhile: the screen shows in its place what
+ * is awaited.
  *
  *     const { status, result } = useAnswer('energy', { type });
  */

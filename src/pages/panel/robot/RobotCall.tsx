@@ -29,7 +29,7 @@ interface Stop {
 
 /** Sends a robot from one station to another. */
 export default function RobotCall() {
-  const { replace } = useNavigation();
+  const { pop, replace } = useNavigation();
   // A new list would move what was chosen.
   const stations = useAnswer('getRobotStation', {}, { isEdited: true });
   const [stops, setStops] = useState<Stop[]>([{ wait: 5 }, { wait: 5 }]);
@@ -37,7 +37,8 @@ export default function RobotCall() {
   const [verifiCodeText, setVerifiCodeText] = useState('');
   const call = useRobotOrder('createRobotTask', (result) => {
     Toast.show('召唤成功');
-    if (result?.taskId !== undefined) replace('RobotOrderDetail', { orderId: result.taskId });
+    if (result?.taskId === undefined) pop();
+    else replace('RobotOrderDetail', { orderId: result.taskId });
   });
 
   const change = (index: number, to: Partial<Stop>) =>
@@ -89,7 +90,7 @@ export default function RobotCall() {
           </Text>
           <View style={styles.fields}>
             <Touchable
-              label={name}
+              label={`${name}：${[from, to][index]?.stationName ?? placeholder}`}
               onPress={() => void chooseStation(index)}
               style={[styles.field, styles.station]}
             >
@@ -99,7 +100,7 @@ export default function RobotCall() {
               <Icon name="keyboard_arrow_down" size={20} color="#8A8F99" />
             </Touchable>
             <Touchable
-              label={`${name}停留时间`}
+              label={`${name}停留时间：${stops[index].wait}min`}
               onPress={() => void chooseWait(index)}
               style={[styles.field, styles.wait]}
             >

@@ -28,7 +28,7 @@ test('a robot is called once everything is said, and stations of one name stay t
   await open(RobotCall, {});
   const choose = async (field: string, ...values: (number | string)[]) => {
     const picker = vi.spyOn(CustomPicker, 'open').mockResolvedValue({ values } as never);
-    await press(field);
+    await press(new RegExp(`^${field}：`));
     return picker.mock.lastCall![0];
   };
   const call = async () => {
