@@ -1,4 +1,5 @@
 import { report } from './control';
+import { chargeBattery } from './measures/battery';
 import { energyToday, powerNow } from './measures/energy';
 import type { House } from './house';
 import { incidentsOn } from './measures/incidents';
@@ -34,6 +35,7 @@ export function live(house: House) {
       if (changes) report(house, device, changes);
     }
     senseLight(house);
+    for (const [device, changes] of chargeBattery(house, seconds)) report(house, device, changes);
     const totalEnergyDay = energyToday(house);
     if (totalEnergyDay === counted) return;
     counted = totalEnergyDay;

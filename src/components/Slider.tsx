@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { GestureDetector } from 'react-native-gesture-handler';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { motion } from '../config/look';
 import { Animated, type MovingStyle } from '../native/screen/motion';
 import { useTheme } from '../store/hooks';
@@ -23,6 +23,8 @@ interface SliderProps {
   disabled?: boolean;
   /** How high the line is. */
   line?: number;
+  /** It cannot be moved now, and whoever touches it is told. */
+  refuse?: () => void;
   /** Grey, for what is off; it can still be moved. */
   off?: boolean;
   color?: string;
@@ -100,6 +102,7 @@ export function Slider({
   thumb = 24,
   disabled,
   line = 6,
+  refuse,
   off,
   color,
   track,
@@ -113,7 +116,8 @@ export function Slider({
   const width = given ?? measured;
   const travel = Math.max(width - thumb, 1);
   const { shown, dragging, gesture, set } = useDrag({
-    value,
+    // A finger takes the thumb where it stands, also while the value lies beyond the range.
+    value: Math.min(Math.max(value, minimumValue), maximumValue),
     min: minimumValue,
     max: maximumValue,
     step,
@@ -132,7 +136,10 @@ export function Slider({
     transitionDuration: dragging ? 0 : motion.follow,
   });
   return (
-    <GestureDetector gesture={gesture.enabled(!disabled)} touchAction="pan-y">
+    <GestureDetector
+      gesture={refuse ? Gesture.Tap().runOnJS(true).onBegin(refuse) : gesture.enabled(!disabled)}
+      touchAction="pan-y"
+    >
       <View
         {...sliderAccess({
           label,
@@ -141,7 +148,7 @@ export function Slider({
           min: minimumValue,
           max: maximumValue,
           step,
-          set: disabled ? () => {} : set,
+          set: refuse ?? (disabled ? () => {} : set),
         })}
         onLayout={given ? undefined : ({ nativeEvent }) => setMeasured(nativeEvent.layout.width)}
         style={[styles.area, { width: given, height: Math.max(thumb, 44) }, style]}
@@ -198,11 +205,11 @@ export function Slider({
 const whites = ['#FF9A3D', '#FFE3B8', '#FFFFFF', '#A9CBFF'] as const;
 
 /** A slider over what it chooses from: white light. */
-export function TrackSlider(props: Omit<SliderProps, 'track'>) {
+export function TrackSlider({ color = '#F5E85E', ...props }: Omit<SliderProps, 'track'>) {
   const track = (
     <LinearGradient colors={whites} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.blend} />
   );
-  return <Slider color="#F5E85E" {...props} track={props.off ? undefined : track} />;
+  return <Slider color={color} {...props} track={props.off ? undefined : track} />;
 }
 
 const styles = StyleSheet.create({

@@ -101,6 +101,8 @@ const inks: Record<'light' | 'dark', Record<string, string | undefined>> = {
     ...{ '#FFAE2B': '#9A6200', '#F7B500': '#9A6200' },
     ...{ '#FD364B': '#D8152A', '#E02020': '#D8152A' },
     '#5584FF': '#2F62DE',
+    // What air conditioners do.
+    ...{ '#39E1E7': '#0B97A0', '#1DCAD3': '#0B97A0', '#FA6400': '#C24A00', '#6DD400': '#157F69' },
   },
   dark: { '#FD364B': '#FF6B7A', '#E02020': '#FF6B7A' },
 };

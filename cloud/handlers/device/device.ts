@@ -4,6 +4,7 @@ import { handlers, Refusal } from '../handler';
 import { deviceOf, controlled, managed } from '../../accounts/membership';
 import { part } from '../../world/part';
 import { airStatus } from '../../world/measures/air';
+import { batteryChart } from '../../world/measures/battery';
 import { change, command, quickControl, setDevice } from '../../world/control';
 import { addDevice } from '../../world/inventory';
 import { keyOf } from '../../world/gateway/remotes';
@@ -66,6 +67,7 @@ export const deviceHandlers = handlers<DeviceApi>({
         deviceStatus: JSON.stringify(state),
         isCollect: house.favourites[1].includes(id),
         ...extra,
+        ...(type === 'coulometer' && { coulombKGFChart: batteryChart(house) }),
       };
     },
   },

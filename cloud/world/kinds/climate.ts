@@ -1,4 +1,4 @@
-import { drift, whileOn, type Attributes, type Kind } from './kind';
+import { towards, whileOn, type Attributes, type Kind } from './kind';
 
 /** Panels and cards leave the bounds of a set temperature to the cloud. */
 const airConditioner: Kind = {
@@ -34,6 +34,9 @@ export const climate = {
     state: { status: 0, setTem: 25, roomTem: 24, sleep: 0, lock: 0, mode: 1, speed: 4, exchange: 1 },
     level: 'setTem',
     range: { setTem: [16, 30] },
+    live: whileOn((state) =>
+      state.mode !== 3 && Math.random() < 0.1 ? towards(state, 'roomTem', state.setTem) : undefined,
+    ),
     extra: {},
   },
   // Outdoor unit and water pump in one. Commands go by other names than the readings.
@@ -52,6 +55,10 @@ export const climate = {
     power: 'externalUnitStatus',
     level: 'refrigeratorSetValue',
     range: { refrigeratorSetValue: [10, 46] },
+    live: (state) =>
+      Number(state.externalUnitStatus) && Math.random() < 0.3
+        ? towards(state, 'refrigeratorOutWaterTemperature', state.refrigeratorSetValue, 0.4)
+        : undefined,
     command: ({ waterPumpStatus, ...fields }) => ({
       ...only(fields, {
         externalUnitStatus: 'externalUnitStatus',
@@ -110,13 +117,9 @@ export const climate = {
     unit: '℃',
     range: { temperature: [5, 35] },
     // The room follows slowly.
-    live: ({ status, temperature, RoomTemperature }) =>
-      Number(status) && Math.random() < 0.1 && temperature !== RoomTemperature
-        ? {
-            RoomTemperature:
-              Number(RoomTemperature) + Math.sign(Number(temperature) - Number(RoomTemperature)),
-          }
-        : undefined,
+    live: whileOn((state) =>
+      Math.random() < 0.1 ? towards(state, 'RoomTemperature', state.temperature) : undefined,
+    ),
   },
   dehumidifier: {
     category: 'CLIMATE',
@@ -136,7 +139,12 @@ export const climate = {
     },
     item: 'switch',
     range: { set_Hum: [30, 80] },
-    live: drift({ RoomHumidity: [1, 48, 66] }),
+    // Down to its target, twice as quickly at the high speed; what is off lets the cellar get damp again.
+    live(state) {
+      if (Math.random() > (Number(state.speed) === 1 ? 0.5 : 0.25)) return undefined;
+      const dry = Math.min(Number(state.set_Hum), Number(state.RoomHumidity));
+      return towards(state, 'RoomHumidity', Number(state.status) ? dry : 66);
+    },
     extra: { cctScope: '30-80' },
   },
 } satisfies Record<string, Kind>;

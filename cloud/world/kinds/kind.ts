@@ -66,6 +66,13 @@ export const drift =
     return { [name]: Number(Math.min(max, Math.max(min, value)).toFixed(2)) };
   };
 
+/** A reading takes a step nearer to where it goes; nothing once it is there. */
+export function towards(state: Attributes, name: string, target: Attribute, step = 1) {
+  const way = Number(target) - Number(state[name]);
+  const value = Number(state[name]) + Math.sign(way) * Math.min(step, Math.abs(way));
+  return way ? { [name]: Number(value.toFixed(2)) } : undefined;
+}
+
 /** What is off measures nothing. */
 export const whileOn =
   (live: Kind['live']): Kind['live'] =>

@@ -1,4 +1,4 @@
-import { drift, whileOn, type Attributes, type Kind } from './kind';
+import { drift, whileOn, type Attribute, type Attributes, type Kind } from './kind';
 import { relayDefaults, relayParameters } from './parameters';
 
 /** What the relay's command codes do to it, by `value`. */
@@ -25,11 +25,14 @@ const withLoad = (changes: Attributes): Attributes =>
 /** What an inverter does in each of its modes: the mains are there (1), it charges (2), it uses the battery (3). */
 const runs: Record<number, number> = { 0: 1, 1: 3, 2: 2, 4: 1 };
 
-/** At 26.4 V. */
-const charging = (amperes: number) => ({
-  wrealBatCurr: amperes && `${amperes.toFixed(1)}A`,
-  wrealPower: amperes && `${Math.round(26.4 * amperes)}W`,
-});
+/** What a charger gives a battery of 26.4 V: below 30 V the panels have too little sun. */
+export function charging(status: Attribute, wPvVolt: Attribute): Attributes {
+  const amperes = Number(status) && Math.max(0, 1.35 * (parseFloat(String(wPvVolt)) - 30));
+  return {
+    wrealBatCurr: amperes && `${amperes.toFixed(1)}A`,
+    wrealPower: amperes && `${Math.round(26.4 * amperes)}W`,
+  };
+}
 
 export const power = {
   'relay-1p': {
@@ -94,14 +97,13 @@ export const power = {
       wLoadPower: '82W',
       wBatTemp: '27℃',
       wInnerTemp: '34℃',
-      wBatCap: '86%',
+      wBatCap: '81%',
       dwCO2: '218kg',
       wFault: '无',
     },
     item: 'label',
-    text: ({ status }) => (status ? '充电中' : '已停止'),
-    command: ({ status }) => ({ status, ...(Number(status) ? charging(9.2) : charging(0)) }),
-    live: ({ status }) => (Number(status) && Math.random() < 0.2 ? charging(9 + Math.random()) : undefined),
+    text: ({ status, wrealBatCurr }) => (!status ? '已停止' : wrealBatCurr ? '充电中' : '等待日照'),
+    command: ({ status }, { state }) => ({ status, ...charging(status, state.wPvVolt) }),
   },
   trailer: {
     category: 'ENERGY',
@@ -110,7 +112,7 @@ export const power = {
       statusArun: 1,
       inacAvol: 226,
       inacAfre: 50,
-      batteryAcap: 92,
+      batteryAcap: 81,
       CharAVol: 27.6,
       batteryAvol: 26.4,
       outacAvol: 220,
@@ -119,10 +121,6 @@ export const power = {
     item: 'label',
     text: ({ mode }) => ({ 1: '电池模式', 2: '节能模式', 4: '无人模式' })[Number(mode)] ?? '市电模式',
     command: ({ mode }) => ({ mode, statusArun: runs[Number(mode)] }),
-    live: ({ statusArun, batteryAcap }) =>
-      Math.random() < 0.1
-        ? { batteryAcap: Math.min(100, Math.max(20, Number(batteryAcap) + (statusArun === 3 ? -1 : 1))) }
-        : undefined,
   },
   coulometer: {
     category: 'ENERGY',
@@ -131,9 +129,9 @@ export const power = {
       capacityAset: '200Ah',
       currentAdir: '充电中',
       voltage: '26.4V',
-      electricity: '6.2A',
-      power: '164W',
-      batteryAlife: '21h',
+      electricity: '6.1A',
+      power: '161W',
+      batteryAlife: '52h',
       temperature: '27℃',
       runAtime: '412h',
       capacityAtotal: '3860Ah',
@@ -141,18 +139,6 @@ export const power = {
     },
     item: 'label',
     text: ({ currentAdir }) => String(currentAdir),
-    extra: {
-      coulombKGFChart: {
-        list: Array.from({ length: 24 }, (_, hour) => ({
-          timeX: `${hour}:00`,
-          dateTime: `${hour}:00`,
-          electricity: Number(
-            (hour > 6 && hour < 18 ? 6 * Math.sin(((hour - 6) * Math.PI) / 12) : 1.2).toFixed(1),
-          ),
-          voltage: Number((25.6 + Math.sin(((hour - 9) * Math.PI) / 12)).toFixed(1)),
-        })),
-      },
-    },
   },
   'iot-zigbee-socket-fivehole': {
     category: 'SWITCH',

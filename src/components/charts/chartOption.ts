@@ -16,9 +16,9 @@ type Place = (
 
 /** The chart as the renderer takes it. */
 export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): EChartsOption {
-  const { kind, color, points, scale, fill, signs, bands = [], zoomAbove = Infinity } = spec;
+  const { kind, color, points, scale, second, fill, signs, bands = [], zoomAbove = Infinity } = spec;
   const isZoomed = points.length > zoomAbove;
-  const top = scale ? TOP_WITH_SCALE : signs ? TOP_WITH_SIGNS : TOP;
+  const top = scale || second ? TOP_WITH_SCALE : signs ? TOP_WITH_SIGNS : TOP;
   const plainLines = isDark ? 'rgba(229,229,229,0.1)' : scale ? colors.borderLight : colors.split;
   const linesOverBands = isDark ? colors.split : 'rgba(0,0,0,0.12)';
   const labels = { color: spec.labelColor ?? tones.second, fontSize: 11 };
@@ -29,30 +29,50 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
     scale ? top + 4 : 4,
   ];
 
+  const valueAxis = {
+    type: 'value',
+    splitNumber: 4,
+    axisLabel: { show: Boolean(scale || second), ...labels },
+    axisLine: { show: false },
+    axisTick: { show: false },
+    splitLine: {
+      show: !signs,
+      lineStyle: { color: bands.length ? linesOverBands : plainLines, type: scale ? 'dashed' : 'solid' },
+    },
+    // Above the bands.
+    z: 2,
+  } as const;
+  const named = (name: string | undefined, align: 'left' | 'right') => ({
+    ...valueAxis,
+    // Voltages lie far from 0.
+    scale: true,
+    name,
+    nameTextStyle: { ...labels, align },
+  });
+
   const series = { data: points.map(({ value }) => value), emphasis: { disabled: true }, z: 3 };
   return {
     animation: !isZoomed && !signs,
-    grid: { left: scale ? 32 : 0, right: 0, top, bottom: 28, containLabel: false },
+    grid: { left: scale || second ? 32 : 0, right: second ? 32 : 0, top, bottom: 28, containLabel: false },
     xAxis: {
       type: 'category',
+      boundaryGap: !second,
       data: points.map(({ label }) => label),
       axisLabel: labels,
       axisLine: { lineStyle: { color: colors.split } },
-      axisTick: { show: !scale, alignWithLabel: true, length: 3, lineStyle: { color: colors.split } },
-    },
-    yAxis: {
-      type: 'value',
-      splitNumber: 4,
-      axisLabel: { show: Boolean(scale), ...labels },
-      axisLine: { show: false },
-      axisTick: { show: false },
-      splitLine: {
-        show: !signs,
-        lineStyle: { color: bands.length ? linesOverBands : plainLines, type: scale ? 'dashed' : 'solid' },
+      axisTick: {
+        show: !scale && !second,
+        alignWithLabel: true,
+        length: 3,
+        lineStyle: { color: colors.split },
       },
-      // Above the bands.
-      z: 2,
     },
+    yAxis: second
+      ? [
+          named(spec.scaleName, 'left'),
+          { ...named(second.scaleName, 'right'), scale: false, alignTicks: true, splitLine: { show: false } },
+        ]
+      : valueAxis,
     tooltip: {
       trigger: 'axis',
       renderMode: 'richText',
@@ -92,7 +112,7 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
             symbol: signs || points.length === 1 ? 'circle' : 'none',
             symbolSize: signs ? 10 : 8,
             itemStyle: signs ? { color, borderColor: colors.themeBg, borderWidth: 2 } : { color },
-            lineStyle: { color, width: bands.length || signs ? 3 : 2 },
+            lineStyle: { color, width: bands.length || signs ? 3 : second ? 1.5 : 2 },
             areaStyle: fill && {
               color: {
                 type: 'linear',
@@ -117,6 +137,7 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
             label: { show: spec.valuesAbove, position: 'top', fontSize: 9, color: '#969799' },
           },
       ...(signs ? [signSeries(points, signs)] : []),
+      ...(second ? [secondSeries(second)] : []),
     ],
   };
 }
@@ -140,4 +161,17 @@ const signSeries = (
   emphasis: { disabled: true },
   silent: true,
   z: 4,
+});
+
+const secondSeries = ({ color, values }: NonNullable<ChartSpec['second']>): LineSeriesOption => ({
+  type: 'line',
+  yAxisIndex: 1,
+  data: values,
+  smooth: true,
+  symbol: values.length === 1 ? 'circle' : 'none',
+  itemStyle: { color },
+  lineStyle: { color, width: 1.5 },
+  areaStyle: { color: `${color}20` },
+  emphasis: { disabled: true },
+  z: 3,
 });

@@ -14,6 +14,10 @@ export interface ChartSpec {
   points: ChartPoint[];
   /** The value axis has its figures, and dashed lines. */
   scale?: boolean;
+  /** Another line over the same points, in front. It has its own scale at the right, and that of the first stands at the left. */
+  second?: { color: string; scaleName: string; values: number[] };
+  /** Stands above the scale, where there are two. */
+  scaleName?: string;
   /** Of the values: stands in the upper left corner. */
   unit?: string;
   /** Of the figures and labels at the axes, where it is prescribed. */

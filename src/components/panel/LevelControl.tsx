@@ -11,11 +11,15 @@ export interface LevelControlProps {
   value: number;
   min?: number;
   max?: number;
-  unit?: '%' | '°';
+  unit?: '%' | '°' | '℃';
   /** It chooses among the whites, from warm to cool. */
   isWhite?: boolean;
   /** Grey, for what is off. */
   off?: boolean;
+  /** Of the line and the thumb. */
+  color?: string;
+  /** The slider cannot be moved now, and whoever touches it is told. The values below can be chosen all the same. */
+  refuse?: () => void;
   /** Values to choose at once: numbers, or numbers with a word. */
   quick?: (number | { value: number; text: string })[];
   onSlide: (value: number) => void;
@@ -43,6 +47,8 @@ export function LevelControl({
   unit = '%',
   isWhite,
   off,
+  color: own,
+  refuse,
   quick = [],
   onSlide,
   onRelease,
@@ -57,6 +63,8 @@ export function LevelControl({
     <View>
       <Control
         off={off}
+        color={own}
+        refuse={refuse}
         label={label}
         textOf={(level) => choices.find((choice) => choice.value === level)?.text ?? `${level}${unit}`}
         thumb={32}
@@ -80,7 +88,7 @@ export function LevelControl({
               <View
                 style={[
                   styles.tick,
-                  { backgroundColor: isChosen ? colors.themeButton : colors.themeInactive },
+                  { backgroundColor: isChosen ? (own ?? colors.themeButton) : colors.themeInactive },
                 ]}
               />
               {choice.text ? (
@@ -88,7 +96,7 @@ export function LevelControl({
                   {choice.text}
                 </Text>
               ) : (
-                <Figure size={16} color={color} style={styles.number}>
+                <Figure size={16} unit={unit === '℃' ? unit : undefined} color={color} style={styles.number}>
                   {choice.value}
                 </Figure>
               )}

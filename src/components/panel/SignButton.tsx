@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { useTheme } from '../../store/hooks';
 import { useHues } from '../../store/hues';
 import { Icon, type IconName } from '../art/Icon';
 import { Text } from '../Text';
@@ -17,15 +18,19 @@ interface Props {
   /** What it changes. */
   label: string;
   sign: Sign;
+  /** Grey, for what is off. */
+  off?: boolean;
   onPress: () => void;
 }
 
 /** Shows what a device does; a tap asks for the next of its ways. */
-export function SignButton({ label, sign: { text, icon, level, angle = 0 }, onPress }: Props) {
-  const { climate: color } = useHues();
+export function SignButton({ label, sign: { text, icon, level, angle = 0 }, off, onPress }: Props) {
+  const { tones } = useTheme();
+  const { climate } = useHues();
+  const color = off ? tones.quiet : climate;
   return (
     <Touchable label={`${label} ${text}`} onPress={onPress} style={styles.button}>
-      <View style={styles.disc}>
+      <View style={[styles.disc, off && { backgroundColor: tones.well }]}>
         <View style={{ transform: [{ rotate: `${angle}deg` }] }}>
           <Icon name={icon} size={27} color={color} thin />
         </View>

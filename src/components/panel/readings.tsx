@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useTheme } from '../../store/hooks';
 import { Figure, Text } from '../Text';
 
@@ -14,10 +14,13 @@ interface Props {
   label?: string;
   /** "-" while it is unknown. */
   value?: number;
-  unit: '%' | '°';
+  unit: '%' | '°' | '℃';
   /** In place of the number. */
   word?: string;
   color?: string;
+  /** Of the value alone. */
+  ink?: string;
+  style?: StyleProp<ViewStyle>;
 }
 
 function Level({ size, value, unit, color }: Pick<Props, 'value' | 'unit' | 'color'> & { size: number }) {
@@ -29,21 +32,21 @@ function Level({ size, value, unit, color }: Pick<Props, 'value' | 'unit' | 'col
 }
 
 /** The large value above a slider or a window. */
-export function Reading({ label, value, unit, word, color }: Props) {
+export function Reading({ label, value, unit, word, color, ink = color, style }: Props) {
   const { tones } = useTheme();
   return (
-    <View style={styles.reading}>
+    <View style={[styles.reading, style]}>
       {label && (
         <Text kind="row" color={color ?? tones.second}>
           {label}
         </Text>
       )}
       {word ? (
-        <Text kind="page" bold color={color} style={styles.word}>
+        <Text kind="page" bold color={ink} style={styles.word}>
           {word}
         </Text>
       ) : (
-        <Level size={40} value={value} unit={unit} color={color} />
+        <Level size={40} value={value} unit={unit} color={ink} />
       )}
     </View>
   );

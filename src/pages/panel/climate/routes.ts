@@ -1,15 +1,20 @@
 import type { RouteTable } from '../../../navigation/routes';
 import type { PanelRouteParams } from '../../../components/panel/usePanel';
+import type { BleAirconditionSettingParams } from './BleAirconditionSetting';
 
 declare module '../../../navigation/routes' {
   interface RouteParams {
     AirConditioner: PanelRouteParams;
+    BleAirconditionSetting: BleAirconditionSettingParams;
   }
 }
 
 export const climateRoutes: RouteTable = {
   AirConditioner: () => import('./AirConditioner'),
-  Ventilation: () => import('./Ventilation'),
-
+  AirconditionPump: () => import('./AirconditionPump'),
+  BleAircondition: () => import('./BleAircondition'),
+  BleAirconditionSetting: () => import('./BleAirconditionSetting'),
+  Dehumidifier: () => import('./Dehumidifier'),
   FloorHeating: () => import('./FloorHeating'),
+  Ventilation: () => import('./Ventilation'),
 };

@@ -8,6 +8,7 @@ declare module '../../../navigation/routes' {
 }
 
 export const machineRoutes: RouteTable = {
+  Cupboard: () => import('./Cupboard'),
   Elevator: () => import('./Elevator'),
   WebPannel: () => import('./WebPannel'),
 };

@@ -3,6 +3,7 @@ import type { RouteTable } from '../../../navigation/routes';
 export const powerRoutes: RouteTable = {
   AirOutdoorUnit: () => import('./AirOutdoorUnit'),
   AirSwitch: () => import('./AirSwitch'),
+  Coulometer: () => import('./Coulometer'),
   Healthy: () => import('./Healthy'),
   Invertor: () => import('./Invertor'),
   OnePRelay: () => import('./OnePRelay'),

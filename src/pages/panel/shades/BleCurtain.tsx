@@ -4,7 +4,7 @@ import { Reading } from '../../../components/panel/readings';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Blind } from './Blind';
 import { Cloth, Drapes } from './covers';
-import { MotionPanel } from './MotionPanel';
+import { MotionPanel } from '../../../components/panel/MotionPanel';
 import { WindowView } from './WindowView';
 
 /** Other than its wired relatives, this motor counts how far it is open. */

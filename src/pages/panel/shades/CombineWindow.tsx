@@ -14,7 +14,7 @@ import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
 import { sameId } from '../../../utils/ids';
 import type { Held } from './covers';
-import { MotionPanel } from './MotionPanel';
+import { MotionPanel } from '../../../components/panel/MotionPanel';
 import { WindowView } from './WindowView';
 
 type Side = 'left' | 'right';

@@ -3,7 +3,7 @@ import { LevelControl, levelOf } from '../../../components/panel/LevelControl';
 import { LevelRow, positions, positionWord } from '../../../components/panel/readings';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Drawn, Leaf } from './covers';
-import { MotionPanel } from './MotionPanel';
+import { MotionPanel } from '../../../components/panel/MotionPanel';
 import { WindowView } from './WindowView';
 
 type Shutter = { closed: number; angle: number };
@@ -34,7 +34,7 @@ export default function DreamShutter() {
     <MotionPanel
       panel={panel}
       type={2}
-      blue
+      color="#5C8DFF"
       stage={
         <WindowView shape="blind" onColor>
           {(['left', 'right'] as const).map((side) => (

@@ -5,7 +5,7 @@ import { positionWord, Reading } from '../../../components/panel/readings';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { DraggedBlind } from './Blind';
 import { Louver } from './covers';
-import { MotionPanel } from './MotionPanel';
+import { MotionPanel } from '../../../components/panel/MotionPanel';
 
 const louver: PanelSpec<{ closed: number; angle: number }> = {
   fields: { closed: whole('unwind', { min: 0, max: 100 }), angle: whole('angle', { min: 0, max: 180 }) },
@@ -20,7 +20,7 @@ export default function ScrollAngleCurtains() {
     <MotionPanel
       panel={panel}
       type={1}
-      blue
+      color="#5C8DFF"
       stage={
         <>
           <View style={styles.above}>

@@ -6,7 +6,7 @@ import { positions, positionWord, Reading } from '../../../components/panel/read
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Blind, DraggedBlind } from './Blind';
 import { Cloth } from './covers';
-import { MotionPanel } from './MotionPanel';
+import { MotionPanel } from '../../../components/panel/MotionPanel';
 
 const roller: PanelSpec<{ closed: number }> = {
   fields: { closed: whole('unwind', { min: 0, max: 100 }) },

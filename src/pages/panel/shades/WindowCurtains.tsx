@@ -3,7 +3,7 @@ import { LevelControl, levelOf } from '../../../components/panel/LevelControl';
 import { positions, positionWord, Reading } from '../../../components/panel/readings';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Drapes } from './covers';
-import { MotionPanel } from './MotionPanel';
+import { MotionPanel } from '../../../components/panel/MotionPanel';
 import { WindowView } from './WindowView';
 
 const curtain: PanelSpec<{ closed: number }> = {

@@ -1,15 +1,15 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { AlwaysLight } from '../../../components/page/AlwaysLight';
-import { PanelHills } from '../../../components/art/PanelHills';
-import { MotionButtons } from '../../../components/panel/MotionButtons';
-import { motions, type CurtainType } from '../../../components/panel/motions';
-import { Panel, PanelSheet, PanelStage } from '../../../components/panel/Panel';
-import type { Panel as PanelState } from '../../../components/panel/usePanel';
-import { useNavigation } from '../../../navigation/useNavigation';
-import { deviceHeight } from '../../../native/screen/screen';
-import { useTheme } from '../../../store/hooks';
+import { AlwaysLight } from '../page/AlwaysLight';
+import { PanelHills } from '../art/PanelHills';
+import { MotionButtons } from './MotionButtons';
+import { motions, type CurtainType } from './motions';
+import { Panel, PanelSheet, PanelStage } from './Panel';
+import type { Panel as PanelState } from './usePanel';
+import { useNavigation } from '../../navigation/useNavigation';
+import { deviceHeight } from '../../native/screen/screen';
+import { useTheme } from '../../store/hooks';
 
 interface Props<State extends object> {
   panel: PanelState<State>;
@@ -18,21 +18,21 @@ interface Props<State extends object> {
   motion?: 'number' | 'state';
   /** The motor can be set up from here. */
   debug?: boolean;
-  /** A blue page, the same in both looks; only its sky darkens. */
-  blue?: boolean;
-  /** What hangs in the window. */
+  /** Of a page that is the same in both looks; only its sky darkens. */
+  color?: string;
+  /** What it moves. */
   stage: ReactNode;
   /** Levels to set, under the three buttons. */
   children?: ReactNode;
 }
 
-/** The panel of everything that a motor moves in a window. */
+/** The panel of everything that a motor opens and closes. */
 export function MotionPanel<State extends object>({
   panel,
   type,
   motion = 'number',
   debug = true,
-  blue,
+  color,
   stage,
   children,
 }: Props<State>) {
@@ -53,8 +53,8 @@ export function MotionPanel<State extends object>({
   return (
     <Panel
       panel={panel}
-      color={blue ? '#5C8DFF' : undefined}
-      backdrop={blue && <BlueSky />}
+      color={color}
+      backdrop={color && <BlueSky color={color} />}
       buttons={
         debug
           ? [
@@ -71,17 +71,17 @@ export function MotionPanel<State extends object>({
       <PanelStage>
         <View style={styles.stage}>{stage}</View>
       </PanelStage>
-      {blue ? <AlwaysLight>{sheet}</AlwaysLight> : sheet}
+      {color ? <AlwaysLight>{sheet}</AlwaysLight> : sheet}
     </Panel>
   );
 }
 
-function BlueSky() {
+function BlueSky({ color }: { color: string }) {
   const { isDark } = useTheme();
   return (
     <View aria-hidden style={StyleSheet.absoluteFill}>
       <LinearGradient
-        colors={[isDark ? '#1B337D' : '#2F4FA6', '#5C8DFF']}
+        colors={[isDark ? '#1B337D' : '#2F4FA6', color]}
         style={{ height: isDark ? 470 : 220 }}
       />
       <PanelHills high />

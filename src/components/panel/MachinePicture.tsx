@@ -1,0 +1,127 @@
+import { useId, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Defs, LinearGradient, Path, Rect, Stop, Circle } from 'react-native-svg';
+import { radius } from '../../config/look';
+import { Animated, useReducedMotion, type MovingStyle } from '../../native/screen/motion';
+import { px2DP } from '../../native/screen/screen';
+import { useTheme } from '../../store/hooks';
+import { ridge } from '../art/shapes';
+import { skies } from '../art/skies';
+
+/** Everything in the picture is measured on this. */
+const [width, height] = [300, 190];
+const ground = 158;
+
+const far = `${ridge('0 112, 54 66 22, 118 122 30, 222 64 22, 300 118')}V${ground}H0Z`;
+const near = `${ridge('0 139, 96 106 40, 196 140 40, 300 116')}V${ground}H0Z`;
+
+/** What machines are made of. */
+const metals = {
+  light: { body: '#FFFFFF', line: '#D2DAE8', well: '#E1E8F5', foot: '#A9B5CF', floor: '#D3DDF2' },
+  dark: { body: '#C9D0DF', line: '#929CB0', well: '#2A3040', foot: '#5E677D', floor: '#1C2130' },
+};
+
+export const useMetal = () => metals[useTheme().isDark ? 'dark' : 'light'];
+
+/** A machine in front of the hills, by day or by night. */
+export function MachinePicture({ children }: { children: ReactNode }) {
+  const id = useId();
+  const { isDark } = useTheme();
+  const { sky, light, ...hills } = skies[isDark ? 'night' : 'day'];
+  return (
+    <View aria-hidden style={styles.picture}>
+      <Svg width="100%" height="100%" viewBox={`0 0 ${width} ${height}`}>
+        <Defs>
+          <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
+            <Stop offset={0} stopColor={sky[0]} />
+            <Stop offset={1} stopColor={sky[1]} />
+          </LinearGradient>
+        </Defs>
+        <Rect width={width} height={ground} fill={`url(#${id})`} />
+        <Circle cx={248} cy={40} r={13} fill={light} />
+        <Path d={far} fill={hills.far} />
+        <Path d={near} fill={hills.near} />
+        <Rect y={ground} width={width} height={height - ground} fill={useMetal().floor} />
+      </Svg>
+      {children}
+    </View>
+  );
+}
+
+interface PartProps {
+  /** Its left upper corner and its size. */
+  at: readonly [x: number, y: number, width: number, height: number];
+  style?: MovingStyle;
+  children: ReactNode;
+}
+
+/** A piece of the machine, drawn in its own measures. */
+export function MachinePart({ at: [x, y, w, h], style, children }: PartProps) {
+  return (
+    <Animated.View
+      style={[
+        styles.part,
+        {
+          left: `${(100 * x) / width}%`,
+          top: `${(100 * y) / height}%`,
+          width: `${(100 * w) / width}%`,
+          height: `${(100 * h) / height}%`,
+        },
+        style,
+      ]}
+    >
+      <Svg width="100%" height="100%" viewBox={`0 0 ${w} ${h}`}>
+        {children}
+      </Svg>
+    </Animated.View>
+  );
+}
+
+const turning: MovingStyle = {
+  animationName: {
+    '0%': { transform: [{ rotate: '0deg' }] },
+    '100%': { transform: [{ rotate: '360deg' }] },
+  },
+  animationDuration: 2400,
+  animationTimingFunction: 'linear',
+  animationIterationCount: 'infinite',
+};
+
+const blade = 'M0 -6C-13 -12 -14 -33 2 -38C10 -31 11 -14 0 -6Z';
+
+interface FanProps {
+  /** Its centre. */
+  at: readonly [x: number, y: number];
+  size: number;
+  on: boolean;
+}
+
+/** Turns while its machine runs. */
+export function Fan({ at: [x, y], size, on }: FanProps) {
+  const isStill = useReducedMotion();
+  const { body, foot } = useMetal();
+  return (
+    <MachinePart at={[x - size / 2, y - size / 2, size, size]} style={on && !isStill ? turning : undefined}>
+      {[0, 72, 144, 216, 288].map((angle) => (
+        <Path
+          key={angle}
+          d={blade}
+          fill={on ? '#25CAD2' : foot}
+          transform={`translate(${size / 2} ${size / 2}) scale(${size / 80}) rotate(${angle})`}
+        />
+      ))}
+      <Circle cx={size / 2} cy={size / 2} r={size / 10} fill={body} />
+    </MachinePart>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: {
+    width: px2DP(width),
+    height: px2DP(height),
+    alignSelf: 'center',
+    borderRadius: radius.alert,
+    overflow: 'hidden',
+  },
+  part: { position: 'absolute' },
+});

@@ -1,0 +1,59 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { radius } from '../../config/look';
+import { deviceWidth } from '../../native/screen/screen';
+import { useTheme } from '../../store/hooks';
+import { Figure, Text } from '../Text';
+import type { Reading } from './ReadingGrid';
+
+const columns = 4;
+
+/** As large as a cell has room for: a number is never cut. */
+const sizeOf = (value: string, unit = '') =>
+  Math.min(20, Math.floor((deviceWidth / columns - 14) / (0.56 * value.length + 0.4 * unit.length)));
+
+interface Props {
+  readings: Reading[];
+  /** Lines part the cells. */
+  lined?: boolean;
+  /** Names stand above the values. */
+  nameFirst?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** What a device measures, four to a row. */
+export function ReadingCells({ readings, lined, nameFirst, style }: Props) {
+  const { colors, tones } = useTheme();
+  return (
+    <View style={[styles.cells, style]}>
+      {readings.map(({ name, value = '', unit }, index) => (
+        <View
+          key={name}
+          style={[
+            styles.cell,
+            nameFirst && styles.turned,
+            lined && {
+              borderColor: colors.split,
+              borderLeftWidth: index % columns ? 1 : 0,
+              borderTopWidth: index < columns ? 0 : 1,
+            },
+          ]}
+        >
+          <Figure size={sizeOf(String(value), unit)} unit={unit} numberOfLines={1} style={styles.value}>
+            {value}
+          </Figure>
+          <Text kind="caption" color={tones.second}>
+            {name}
+          </Text>
+        </View>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  cells: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', borderRadius: radius.card },
+  cell: { width: `${100 / columns}%`, alignItems: 'center', justifyContent: 'center', gap: 2 },
+  turned: { flexDirection: 'column-reverse' },
+  // As high as the largest, so that neighbours stand in one line.
+  value: { lineHeight: 26 },
+});

@@ -1,0 +1,83 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet } from 'react-native';
+import { Card } from '../../../components/Card';
+import { BigSwitch } from '../../../components/panel/BigSwitch';
+import type { Panel } from '../../../components/panel/usePanel';
+import { ValueSlider, type Level } from '../../../components/panel/ValueSlider';
+import { Text } from '../../../components/Text';
+import { inkOf, space } from '../../../config/look';
+import { BottomSafeMargin } from '../../../native/screen/screen';
+import { useTheme } from '../../../store/hooks';
+import { Toast } from '../../../utils/overlays';
+
+export const whileOff = '关机状态下无法控制。';
+
+/** Cards below each other, on a page that moves where the phone is low. */
+export function CardPage({ children }: { children: ReactNode }) {
+  return <ScrollView contentContainerStyle={styles.page}>{children}</ScrollView>;
+}
+
+export function ButtonCard({ children }: { children: ReactNode }) {
+  return <Card style={styles.buttons}>{children}</Card>;
+}
+
+interface Props<State extends { on: boolean }> {
+  panel: Panel<State>;
+  level: Level<State>;
+  /** Of what the machine does. */
+  color: string;
+  room?: string;
+  /** What else it can be told. */
+  children: ReactNode;
+}
+
+/** Temperature, ways to work and power of a machine that cools and heats. */
+export function AirCards<State extends { on: boolean }>({
+  panel,
+  level,
+  color,
+  room,
+  children,
+}: Props<State>) {
+  const { tones, isDark } = useTheme();
+  const { on } = panel.state;
+  const power = { on: !on } as Partial<State>;
+  return (
+    <>
+      <Card style={styles.temperature}>
+        <ValueSlider
+          panel={panel}
+          level={level}
+          style={styles.reading}
+          off={!on}
+          color={on ? inkOf(color, isDark) : undefined}
+          refuse={on ? undefined : () => Toast.show(whileOff)}
+        />
+        {room && (
+          <Text color={tones.second} style={styles.room}>
+            {`当前室温:${room}℃`}
+          </Text>
+        )}
+      </Card>
+      <ButtonCard>{children}</ButtonCard>
+      <Card style={styles.power}>
+        <BigSwitch look="blue" on={on} onPress={() => void panel.send(power)} />
+      </Card>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: {
+    gap: space.tile,
+    paddingHorizontal: space.page,
+    paddingTop: 12,
+    paddingBottom: BottomSafeMargin + 4,
+  },
+  // The slider and its values bring room for the finger.
+  temperature: { paddingTop: 6, paddingBottom: 0 },
+  reading: { justifyContent: 'flex-start', marginTop: 0, marginBottom: -6 },
+  room: { position: 'absolute', top: 24, right: 16 },
+  buttons: { flexDirection: 'row', justifyContent: 'space-evenly', paddingVertical: 8 },
+  power: { alignItems: 'center', paddingVertical: 8 },
+});

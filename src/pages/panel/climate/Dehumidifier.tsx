@@ -1,0 +1,145 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../../components/art/Icon';
+import { Card } from '../../../components/Card';
+import { BigSwitch } from '../../../components/panel/BigSwitch';
+import { flag, text, whole, type Field } from '../../../components/panel/fields';
+import { Panel, PanelSheet, PanelStage } from '../../../components/panel/Panel';
+import { ReadingCells } from '../../../components/panel/ReadingCells';
+import { SignButton, type Sign } from '../../../components/panel/SignButton';
+import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { ValueSlider } from '../../../components/panel/ValueSlider';
+import { Text } from '../../../components/Text';
+import { Touchable } from '../../../components/Touchable';
+import { space } from '../../../config/look';
+import { useTheme } from '../../../store/hooks';
+import { parseJson } from '../../../utils/json';
+import { HumidityDial } from './HumidityDial';
+
+const said = (wire: string, initial: string): Field<string> => ({ ...text(wire), initial });
+
+/** By their names, in the order to show them. */
+const air = {
+  'PM2.5': said('PM2_5', '-'),
+  TVOC: said('TVOC', '-'),
+  'CO₂': said('CO2', '-'),
+  温度: said('temperature', '-'),
+};
+
+interface Dryer {
+  on: boolean;
+  humidity: string;
+  target: number;
+  pattern: number;
+  speed: number;
+  anion: boolean;
+  lock: boolean;
+  fault: string;
+  /** What can be set, as "min-max". */
+  range: string;
+}
+
+const dryer: PanelSpec<Dryer & Record<keyof typeof air, string>> = {
+  fields: {
+    ...air,
+    on: flag('status'),
+    humidity: said('RoomHumidity', '0'),
+    target: whole('set_Hum'),
+    pattern: whole('pattern'),
+    speed: whole('speed'),
+    anion: flag('Anion'),
+    lock: flag('lock'),
+    fault: said('ErrorCode', '正常'),
+    range: text('cctScope'),
+  },
+  seed: ({ deviceStatus, cctScope }) => ({ ...parseJson<object>(deviceStatus, {}), cctScope }),
+};
+
+const patterns: Record<number, Sign> = {
+  0: { text: '连续', icon: 'all_inclusive' },
+  1: { text: '普通', icon: 'humidity_mid' },
+  2: { text: '睡眠', icon: 'bedtime' },
+};
+
+function levelIn(range: string) {
+  const [, min, max] = (/^(\d+)-(\d+)$/.exec(range) ?? [0, 0, 100]).map(Number);
+  const quick = [
+    { value: min, text: '干燥' },
+    { value: Math.trunc((min + max) / 2), text: '舒适' },
+    { value: max, text: '潮湿' },
+  ];
+  return { name: 'target', label: '设置湿度', unit: '%', min, max, quick } as const;
+}
+
+/** Keeps a cellar dry. */
+export default function Dehumidifier() {
+  const panel = usePanel(dryer);
+  const { state, send } = panel;
+  const { on, pattern, speed, anion, lock } = state;
+  const { colors, tones } = useTheme();
+  return (
+    <Panel panel={panel}>
+      <Card style={styles.air}>
+        <ReadingCells
+          lined
+          nameFirst
+          readings={Object.keys(air).map((name) => ({ name, value: state[name as keyof typeof air] }))}
+        />
+      </Card>
+      <PanelStage>
+        <Touchable
+          onPress={() => void send({ lock: !lock })}
+          style={[styles.lock, { backgroundColor: colors.themeBg }, tones.card]}
+        >
+          <Text>童锁</Text>
+          <Text bold>{lock ? '已上锁' : '已打开'}</Text>
+          <Icon name={lock ? 'lock' : 'lock_open_right'} size={20} color={tones.second} />
+        </Touchable>
+        <HumidityDial humidity={state.humidity} state={Number(state.fault) === 0 ? undefined : state.fault} />
+      </PanelStage>
+      <View style={styles.target}>
+        <ValueSlider panel={panel} level={levelIn(state.range)} />
+      </View>
+      <PanelSheet>
+        <View style={styles.row}>
+          {patterns[pattern] && (
+            <SignButton
+              label="模式"
+              sign={patterns[pattern]}
+              onPress={() => void send({ pattern: (pattern + 1) % 3 })}
+            />
+          )}
+          <SignButton
+            label={anion ? '已开启' : '已关闭'}
+            sign={{ text: '负离子', icon: 'spa' }}
+            off={!anion}
+            onPress={() => void send({ anion: !anion })}
+          />
+          <SignButton
+            label="风速"
+            sign={{ text: speed === 1 ? '高速' : '低速', icon: 'mode_fan', level: [speed === 1 ? 2 : 1, 2] }}
+            onPress={() => void send({ speed: (speed + 1) % 2 })}
+          />
+        </View>
+        <View style={styles.power}>
+          <BigSwitch look="blue" on={on} onPress={() => void send({ on: !on })} />
+        </View>
+      </PanelSheet>
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({
+  air: { marginTop: 4, marginHorizontal: space.page, paddingVertical: 8, paddingHorizontal: 0 },
+  lock: {
+    height: 36,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    marginBottom: 10,
+    paddingHorizontal: 16,
+    borderRadius: 18,
+  },
+  target: { marginHorizontal: '5%' },
+  row: { flexDirection: 'row', justifyContent: 'space-around', marginHorizontal: 12, marginTop: -10 },
+  power: { alignItems: 'center', marginTop: 12, marginBottom: -8 },
+});

@@ -1,0 +1,149 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Chart } from '../../../components/charts/Chart';
+import type { ChartSpec } from '../../../components/charts/chartSpec';
+import { AnswerArea } from '../../../components/loading/AnswerArea';
+import { list, text } from '../../../components/panel/fields';
+import { Panel } from '../../../components/panel/Panel';
+import { ReadingCells } from '../../../components/panel/ReadingCells';
+import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { Text } from '../../../components/Text';
+import { space } from '../../../config/look';
+import { Colors } from '../../../config/palettes';
+import { BottomSafeMargin, deviceWidth } from '../../../native/screen/screen';
+import { useTheme } from '../../../store/hooks';
+import { parseJson } from '../../../utils/json';
+import { LargeBattery } from './LargeBattery';
+
+/** By their names, row by row. */
+const readings = {
+  实时电压: text('voltage'),
+  实时电流: text('electricity'),
+  当前功率: text('power'),
+  续航时间: text('batteryAlife'),
+  环境温度: text('temperature'),
+  工作时间: text('runAtime'),
+  累计容量: text('capacityAtotal'),
+  电池内阻: text('resistance'),
+};
+
+interface Measured {
+  /** On the time axis. */
+  timeX?: string;
+  dateTime?: string;
+  /** In A. */
+  electricity?: number;
+  voltage?: number;
+}
+
+interface Battery {
+  left: string;
+  capacity: string;
+  direction: string;
+  chart: Measured[];
+}
+
+const points = list<Measured>('coulombKGFChart');
+
+const meter: PanelSpec<Battery & Record<keyof typeof readings, string>> = {
+  fields: {
+    ...readings,
+    left: text('capacityAreamin'),
+    capacity: text('capacityAset'),
+    direction: text('currentAdir'),
+    chart: { ...points, read: (raw) => points.read((raw as { list?: unknown } | undefined)?.list) },
+  },
+  seed: ({ deviceStatus }) => parseJson(deviceStatus, {}),
+};
+
+/** Whole percents; a battery of less than 1 Ah counts as empty. */
+function percentOf(left: string, capacity: string) {
+  if (!parseInt(capacity, 10)) return 0;
+  const percent = Math.floor((100 * parseFloat(left)) / parseFloat(capacity)) || 0;
+  return Math.min(Math.max(percent, 0), 100);
+}
+
+/** Where one of both is no number, both are drawn at 0. */
+function chartOf(measured: Measured[]): ChartSpec {
+  const rows = measured.map(({ timeX = '', dateTime, electricity = 0, voltage = 0 }) =>
+    typeof electricity === 'number' && typeof voltage === 'number'
+      ? { label: timeX, dateTime, electricity, voltage }
+      : { label: timeX, dateTime, electricity: 0, voltage: 0 },
+  );
+  return {
+    kind: 'line',
+    height: 300,
+    color: '#2DC9EB',
+    fill: ['#2DC9EB20', '#2DC9EB20'],
+    labelColor: Colors.themeTextLightGray,
+    pointerColor: Colors.borderLightGray,
+    scaleName: '电压(V)',
+    points: rows.map(({ label, dateTime, electricity, voltage }) => ({
+      label,
+      value: voltage,
+      tip: [dateTime, `电压:  ${voltage}V`, `电流:  ${electricity}A`].filter(Boolean).join('\n'),
+    })),
+    second: {
+      color: '#B568F3',
+      scaleName: '电流(A)',
+      values: rows.map(({ electricity }) => electricity),
+    },
+  };
+}
+
+/** Counts what goes into a battery and out of it. */
+export default function Coulometer() {
+  const panel = usePanel(meter);
+  const { state, isLoaded, retry } = panel;
+  const { colors, tones } = useTheme();
+  const [left, capacity] = [state.left || '0Ah', state.capacity || '0Ah'];
+  const line = <View style={[styles.line, { backgroundColor: colors.themeInactive }]} />;
+  return (
+    // The place of the chart says it, too, as long as there is none.
+    <Panel panel={isLoaded ? panel : { ...panel, retry: undefined }} surface="page">
+      <ScrollView contentContainerStyle={styles.page}>
+        <Text kind="row" center style={styles.capacity}>
+          {'容量: '}
+          <Text kind="row" bold>{`${left}/${capacity}`}</Text>
+        </Text>
+        <LargeBattery percent={percentOf(left, capacity)} />
+        <View style={styles.direction}>
+          {line}
+          <Text kind="row" bold color={tones.good}>
+            {state.direction}
+          </Text>
+          {line}
+        </View>
+        <ReadingCells
+          lined
+          readings={Object.keys(readings).map((name) => ({
+            name,
+            value: state[name as keyof typeof readings],
+          }))}
+          style={[styles.cells, { backgroundColor: tones.well }]}
+        />
+        <AnswerArea
+          status={isLoaded ? 'ready' : retry ? 'failed' : 'loading'}
+          isEmpty={!state.chart.length}
+          height={300}
+          onRetry={retry}
+        >
+          <Chart spec={chartOf(state.chart)} />
+        </AnswerArea>
+      </ScrollView>
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingHorizontal: space.page, paddingBottom: BottomSafeMargin + 16 },
+  capacity: { marginTop: 6, marginBottom: 14 },
+  direction: {
+    height: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 12,
+  },
+  line: { width: 28, height: 1 },
+  cells: { height: deviceWidth * 0.4, marginBottom: 20 },
+});
