@@ -46,6 +46,9 @@ interface Place {
 class Finger {
   private from = 0;
   private at = 0;
+  /** What was shown for it last, and whether that was ever something new. */
+  shown = 0;
+  hasMoved = false;
 
   constructor(private readonly vertical = false) {}
 
@@ -105,23 +108,31 @@ export function useDrag({
     onValueChange?.(next);
   };
   const [finger] = useState(() => new Finger(vertical));
-  const valueUnderFinger = () => draggedValue(start ?? shown, finger.distance, range);
+  const follow = () => {
+    const next = draggedValue(start ?? shown, finger.distance, range);
+    if (next === finger.shown) return next;
+    Object.assign(finger, { shown: next, hasMoved: true });
+    show(next);
+    return next;
+  };
 
   const pan = Gesture.Pan().runOnJS(true).maxPointers(1);
   const gesture = (vertical ? pan.activeOffsetY([-4, 4]) : pan.activeOffsetX([-4, 4]).failOffsetY([-12, 12]))
     .onBegin((event) => finger.press(event))
     .onStart(() => {
+      Object.assign(finger, { shown, hasMoved: false });
       setStart(shown);
       setTyped(undefined);
     })
     .onUpdate((event) => {
       finger.move(event);
-      show(valueUnderFinger());
+      follow();
     })
     .onTouchesUp(({ changedTouches }) => finger.move(changedTouches[0]))
     .onEnd(() => {
-      show(valueUnderFinger());
-      onSlidingComplete?.(valueUnderFinger());
+      const final = follow();
+      // Without a step there is nothing to set.
+      if (finger.hasMoved) onSlidingComplete?.(final);
     })
     .onFinalize(() => {
       setStart(undefined);

@@ -26,7 +26,7 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
   // Beside the pointer, where more room is.
   const position: Place = ([x], _params, _element, _touched, { contentSize, viewSize }) => [
     x > viewSize[0] / 2 ? x - contentSize[0] - 12 : x + 12,
-    scale ? top + 4 : 4,
+    scale || second ? top + 4 : 4,
   ];
 
   const valueAxis = {

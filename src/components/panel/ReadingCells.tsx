@@ -51,7 +51,13 @@ export function ReadingCells({ readings, lined, nameFirst, style }: Props) {
 }
 
 const styles = StyleSheet.create({
-  cells: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', borderRadius: radius.card },
+  cells: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    alignContent: 'stretch',
+    borderRadius: radius.card,
+  },
   cell: { width: `${100 / columns}%`, alignItems: 'center', justifyContent: 'center', gap: 2 },
   turned: { flexDirection: 'column-reverse' },
   // As high as the largest, so that neighbours stand in one line.

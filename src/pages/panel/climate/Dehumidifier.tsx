@@ -1,9 +1,9 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/art/Icon';
 import { Card } from '../../../components/Card';
 import { BigSwitch } from '../../../components/panel/BigSwitch';
 import { flag, text, whole, type Field } from '../../../components/panel/fields';
-import { Panel, PanelSheet, PanelStage } from '../../../components/panel/Panel';
+import { Panel, PanelSheet } from '../../../components/panel/Panel';
 import { ReadingCells } from '../../../components/panel/ReadingCells';
 import { SignButton, type Sign } from '../../../components/panel/SignButton';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
@@ -78,27 +78,33 @@ export default function Dehumidifier() {
   const { colors, tones } = useTheme();
   return (
     <Panel panel={panel}>
-      <Card style={styles.air}>
-        <ReadingCells
-          lined
-          nameFirst
-          readings={Object.keys(air).map((name) => ({ name, value: state[name as keyof typeof air] }))}
-        />
-      </Card>
-      <PanelStage>
-        <Touchable
-          onPress={() => void send({ lock: !lock })}
-          style={[styles.lock, { backgroundColor: colors.themeBg }, tones.card]}
-        >
-          <Text>童锁</Text>
-          <Text bold>{lock ? '已上锁' : '已打开'}</Text>
-          <Icon name={lock ? 'lock' : 'lock_open_right'} size={20} color={tones.second} />
-        </Touchable>
-        <HumidityDial humidity={state.humidity} state={Number(state.fault) === 0 ? undefined : state.fault} />
-      </PanelStage>
-      <View style={styles.target}>
-        <ValueSlider panel={panel} level={levelIn(state.range)} />
-      </View>
+      {/* On a low screen the sheet leaves it less room than it needs. */}
+      <ScrollView contentContainerStyle={styles.page}>
+        <Card style={styles.air}>
+          <ReadingCells
+            lined
+            nameFirst
+            readings={Object.keys(air).map((name) => ({ name, value: state[name as keyof typeof air] }))}
+          />
+        </Card>
+        <View style={styles.stage}>
+          <Touchable
+            onPress={() => void send({ lock: !lock })}
+            style={[styles.lock, { backgroundColor: colors.themeBg }, tones.card]}
+          >
+            <Text>童锁</Text>
+            <Text bold>{lock ? '已上锁' : '已打开'}</Text>
+            <Icon name={lock ? 'lock' : 'lock_open_right'} size={20} color={tones.second} />
+          </Touchable>
+          <HumidityDial
+            humidity={state.humidity}
+            state={Number(state.fault) === 0 ? undefined : state.fault}
+          />
+        </View>
+        <View style={styles.target}>
+          <ValueSlider panel={panel} level={levelIn(state.range)} />
+        </View>
+      </ScrollView>
       <PanelSheet>
         <View style={styles.row}>
           {patterns[pattern] && (
@@ -129,6 +135,8 @@ export default function Dehumidifier() {
 }
 
 const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  stage: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 8 },
   air: { marginTop: 4, marginHorizontal: space.page, paddingVertical: 8, paddingHorizontal: 0 },
   lock: {
     height: 36,

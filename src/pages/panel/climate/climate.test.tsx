@@ -3,6 +3,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import {
   cloud,
   lastCommand,
+  open,
   openDevice,
   playCloud,
   press,
@@ -10,6 +11,11 @@ import {
   told,
 } from '../../../components/panel/testPanel';
 import { KEY_PAUSE } from '../../../components/useDrag';
+import { Toast } from '../../../utils/overlays';
+import AirconditionPump from './AirconditionPump';
+import BleAircondition from './BleAircondition';
+import BleAirconditionSetting from './BleAirconditionSetting';
+import Dehumidifier from './Dehumidifier';
 import FloorHeating from './FloorHeating';
 
 vi.mock('../../../network/callCloud');
@@ -38,4 +44,102 @@ test('a heated floor is set within its limits, and only while it is on', async (
   push(12, { temperature: 0, RoomTemperature: 21 });
   expect(text()).toMatch(/^35℃当前室温:21℃/);
   vi.useRealTimers();
+});
+
+test.each([
+  ['30-80', 20, [30, 55, 80]],
+  ['35-80', 57, [35, 57, 80]],
+  [undefined, 20, [0, 50, 100]],
+])('the humidity keeps to the range %s of its device', async (cctScope, target, values) => {
+  const text = await openDevice(Dehumidifier, 'dehumidifier', { cctScope, set_Hum: target });
+  expect(text(), 'what the device says, also beyond it').toContain(`设置湿度${target}%`);
+  const slider = screen.getByRole('slider', { name: '设置湿度' });
+  const ends = ['aria-valuemin', 'aria-valuenow', 'aria-valuemax'].map((name) => slider.getAttribute(name));
+  expect(ends).toEqual([values[0], Math.max(target, values[0]), values[2]].map(String));
+  for (const word of ['干燥', '舒适', '潮湿']) await press(`设置湿度 ${word}`);
+  expect(cloud.sent.slice(1).map(({ body }) => body)).toEqual(values.map((set_Hum) => ({ id: 12, set_Hum })));
+});
+
+test('a dehumidifier goes through its ways to work, and is locked for children', async () => {
+  const text = await openDevice(Dehumidifier, 'dehumidifier', { pattern: 2, speed: 2, RoomHumidity: 61 });
+  expect(text()).toMatch(/PM2\.5-?.*童锁已打开室内湿度（%RH）61正常/);
+  await press('模式 睡眠');
+  await press('模式 连续');
+  await press('风速 低速');
+  await press('风速 高速');
+  await press(/负离子/);
+  await act(async () => screen.getByText('童锁').click());
+  expect(cloud.sent.slice(1).map(({ body }) => body)).toEqual(
+    [{ pattern: 0 }, { pattern: 1 }, { speed: 1 }, { speed: 0 }, { Anion: 1 }, { lock: 1 }].map((fields) => ({
+      id: 12,
+      ...fields,
+    })),
+  );
+  push('12', { pattern: 7, ErrorCode: 0, lock: '0' });
+  expect(text()).toMatch(/已打开.*61设置湿度/);
+  expect(screen.queryByLabelText(/^模式/)).toBeNull();
+});
+
+test('an air conditioner that is off only takes a temperature from its buttons', async () => {
+  const text = await openDevice(BleAircondition, 'ble-air-condition', { setTem: 32, roomTem: 0, mode: 0 });
+  expect(text()).toMatch(/^温度30℃16℃23℃30℃制冷自动角度/);
+  const slider = screen.getByRole('slider', { name: '温度' });
+  for (const tap of [
+    () => act(async () => void fireEvent.keyDown(slider, { key: 'ArrowLeft' })),
+    () => press('模式 制冷'),
+    () => press('风速 自动'),
+    () => press('风向 角度'),
+  ]) {
+    await tap();
+    expect(told()).toBe('关机状态下无法控制。');
+    vi.mocked(Toast.show).mockClear();
+  }
+  expect([slider.getAttribute('aria-valuenow'), cloud.sent.length]).toEqual(['30', 1]);
+  await press('温度 23');
+  expect(lastCommand()).toEqual({ id: 12, setTem: 23 });
+
+  push(12, { status: 1, roomTem: 21, speed: 0 });
+  expect(text()).toContain('当前室温:21℃');
+  for (const [label, body] of [
+    ['模式 制冷', { mode: 1 }],
+    ['模式 制冷', { mode: 2 }],
+    ['风速 高速', { speed: 4 }],
+    ['风速 自动', { speed: 3 }],
+  ] as const) {
+    await press(label);
+    expect(lastCommand()).toEqual({ id: 12, ...body });
+  }
+});
+
+test('a lock that the air conditioner refuses goes back', async () => {
+  const lockCb = vi.fn(async (value: number) => value === 0);
+  await open(BleAirconditionSetting, { lock: 1, sleep: 0, exchange: 1, lockCb });
+  const lock = () => screen.getByRole('switch', { name: '设备锁定' }).ariaChecked;
+  await press('设备锁定');
+  expect(lock()).toBe('false');
+  await press('设备锁定');
+  expect(lockCb.mock.calls).toEqual([[0], [1]]);
+  expect(lock()).toBe('false');
+});
+
+test('the water of an outdoor unit is set under another name, and its pump runs without it', async () => {
+  const text = await openDevice(AirconditionPump, 'energy-chain-air-condition', {
+    externalUnitStatus: 0,
+    refrigeratorSetValue: 12,
+    waterPumpFrequency: 42,
+  });
+  expect(text()).toMatch(/^外机水泵-℃出水温.*温度12℃/);
+  await press('模式 制热');
+  expect([told(), cloud.sent.length]).toEqual(['关机状态下无法控制。', 1]);
+  await press('温度 28');
+  expect(lastCommand()).toEqual({ id: 12, temperature: 28 });
+  await press('开关');
+  await press('模式 制热');
+  expect(lastCommand()).toEqual({ id: 12, pattern: 8 });
+  expect(told()).toBe('操作成功');
+  push(12, { externalUnitStatus: 0 });
+  await act(async () => screen.getByText('水泵').click());
+  expect(text()).toMatch(/^外机水泵42Hz频率-KW功率开启关闭/);
+  await press('水泵 关闭');
+  expect(lastCommand()).toEqual({ id: 12, waterPumpStatus: 0 });
 });

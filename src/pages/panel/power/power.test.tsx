@@ -15,12 +15,14 @@ import { callCloud } from '../../../network/callCloud';
 import { overlayStack } from '../../../utils/overlays';
 import AirOutdoorUnit from './AirOutdoorUnit';
 import AirSwitch from './AirSwitch';
+import Coulometer from './Coulometer';
 import Healthy from './Healthy';
 import Invertor from './Invertor';
 import OnePRelay from './OnePRelay';
 import SolarEnergy from './SolarEnergy';
 
 vi.mock('../../../network/callCloud');
+vi.mock('../../../components/charts/ChartCanvas', () => ({ default: () => null }));
 beforeEach(playCloud);
 
 const tap = (text: string) => act(async () => screen.getByText(text).click());
@@ -139,4 +141,34 @@ test('a heart that beats too fast is warned of', async () => {
   expect(text()).toMatch(/^心率过高101BPM/);
   push(12, { heartRate: '--' });
   expect(text()).toMatch(/^心率0BPM/);
+});
+
+test.each([
+  ['10Ah', '20Ah', 50],
+  ['19.5Ah', '20Ah', 97],
+  ['25Ah', '20Ah', 100],
+  ['0.4Ah', '0.5Ah', 0],
+  ['', undefined, 0],
+])('a battery with %s of %s', async (capacityAreamin, capacityAset, percent) => {
+  const text = await openDevice(Coulometer, 'coulometer', { capacityAreamin, capacityAset });
+  expect(text()).toMatch(new RegExp(`^容量:${capacityAreamin || '0Ah'}/${capacityAset ?? '0Ah'}${percent}%`));
+  expect(text()).toContain('暂无数据');
+});
+
+test('the chart of a battery can be asked for again, and draws what is no number at 0', async () => {
+  cloud.answers.getDeviceStatus = '网络错误';
+  await open(Coulometer, { deviceData: { deviceId: 12, deviceStatus: '{"voltage":"26.4V"}' } });
+  screen.getByText('26.4V');
+  cloud.answers.getDeviceStatus = {
+    deviceStatus: '{}',
+    coulombKGFChart: {
+      list: [
+        { timeX: '9:00', dateTime: '01-02 09:00', electricity: 6, voltage: 26.5 },
+        { timeX: '10:00', dateTime: '01-02 10:00', electricity: 6, voltage: '26.5' },
+      ],
+    },
+  };
+  await tap('网络错误,刷新重试');
+  const chart = await screen.findByRole('img', { name: /电压/ });
+  expect(chart.ariaLabel?.match(/[\d.]+[VA]/g)).toEqual(['26.5V', '6A', '0V', '0A']);
 });
