@@ -75,10 +75,50 @@ test('the bar of a heated floor follows the finger, and says why it goes back', 
   await Promise.all([told(page, '设备关闭中，无法调温'), drag(bar, 0, -100)]);
   await expect(bar).toHaveAttribute('aria-valuenow', '22');
   await page.getByRole('switch', { name: '开关' }).click();
+  // Less than a degree.
+  await drag(bar, 0, -9);
   // Beyond its upper end.
   await drag(bar, 0, -250);
   await expect.poll(() => commands(cloud)).toEqual([{ status: 1 }, { temperature: 35 }]);
   await expect(text(page, '35 ℃')).toBeVisible();
+});
+
+test('a house is dried, cooled and put in order, and its battery fills', async ({ page, cloud }) => {
+  await search(page, '酒窖除湿机');
+  const openNext = async (name: string) => {
+    await button(page, '返回').click();
+    await page.getByPlaceholder('请输入关键字').fill(name);
+    await page.keyboard.press('Enter');
+    await text(page, name).click();
+  };
+  await text(page, '酒窖除湿机').click();
+  await button(page, '设置湿度 舒适').click();
+  await text(page, '55 %').waitFor();
+  await drag(page.getByRole('slider', { name: '设置湿度' }), -400);
+  await expect(text(page, '30 %')).toBeVisible();
+
+  await openNext('茶水间空调');
+  const temperature = page.getByRole('slider', { name: '温度' });
+  await Promise.all([told(page, '关机状态下无法控制。'), drag(temperature, -100)]);
+  await expect(temperature).toHaveAttribute('aria-valuenow', '25');
+  await button(page, '温度 23').click();
+  await page.getByRole('switch', { name: '开关' }).click();
+  await drag(temperature, 400);
+  await expect(temperature).toHaveAttribute('aria-valuenow', '30');
+  await button(page, '配置').click();
+  await page.getByRole('switch', { name: '睡眠模式' }).click();
+  await expect
+    .poll(() => commands(cloud))
+    .toEqual([{ set_Hum: 55 }, { set_Hum: 30 }, { setTem: 23 }, { status: 1 }, { setTem: 30 }, { sleep: 1 }]);
+  await button(page, '返回').click();
+
+  await openNext('主卧电动抽屉');
+  await button(page, '打开').click();
+  await expect(text(page, '100 %')).toBeVisible();
+
+  await openNext('储能电量计');
+  await expect(text(page, '81 %')).toBeVisible();
+  await expect(page.getByLabel(/电压: /).locator('svg')).toBeVisible();
 });
 
 test('a relay that was locked obeys nobody until it is released, and a lift goes up', async ({ page }) => {

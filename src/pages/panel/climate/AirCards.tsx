@@ -71,7 +71,8 @@ const styles = StyleSheet.create({
   page: {
     gap: space.tile,
     paddingHorizontal: space.page,
-    paddingTop: 12,
+    // Beneath what the panel says of a device that cannot be reached.
+    paddingTop: 18,
     paddingBottom: BottomSafeMargin + 4,
   },
   // The slider and its values bring room for the finger.

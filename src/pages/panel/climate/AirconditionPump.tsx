@@ -5,6 +5,7 @@ import { ReadingCells } from '../../../components/panel/ReadingCells';
 import { SignButton } from '../../../components/panel/SignButton';
 import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import type { Level } from '../../../components/panel/ValueSlider';
+import { useNavigation } from '../../../navigation/useNavigation';
 import { parseJson } from '../../../utils/json';
 import { Toast } from '../../../utils/overlays';
 import { AirCards, ButtonCard, CardPage, whileOff } from './AirCards';
@@ -53,9 +54,10 @@ const views: { name: string; readings: (keyof Readings)[] }[] = [
 export default function AirconditionPump() {
   const panel = usePanel(unit);
   const { state, send } = panel;
+  const { isOpen } = useNavigation();
   const [view, setView] = useState(0);
   const tell = async (order: { pattern: number } | { waterPumpStatus: number }) => {
-    if (await send(order)) Toast.show('操作成功');
+    if ((await send(order)) && isOpen()) Toast.show('操作成功');
   };
   return (
     <Panel panel={panel} surface="header">

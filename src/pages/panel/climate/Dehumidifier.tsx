@@ -137,7 +137,7 @@ export default function Dehumidifier() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1 },
   stage: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', paddingVertical: 8 },
-  air: { marginTop: 4, marginHorizontal: space.page, paddingVertical: 8, paddingHorizontal: 0 },
+  air: { marginTop: 8, marginHorizontal: space.page, paddingVertical: 8, paddingHorizontal: 0 },
   lock: {
     height: 36,
     flexDirection: 'row',

@@ -64,11 +64,11 @@ function percentOf(left: string, capacity: string) {
 
 /** Where one of both is no number, both are drawn at 0. */
 function chartOf(measured: Measured[]): ChartSpec {
-  const rows = measured.map(({ timeX = '', dateTime, electricity = 0, voltage = 0 }) =>
-    typeof electricity === 'number' && typeof voltage === 'number'
-      ? { label: timeX, dateTime, electricity, voltage }
-      : { label: timeX, dateTime, electricity: 0, voltage: 0 },
-  );
+  const rows = measured.map(({ timeX, dateTime, ...values }) => {
+    const [voltage, current] = [values.voltage ?? 0, values.electricity ?? 0];
+    const areNumbers = typeof voltage === 'number' && typeof current === 'number';
+    return { timeX, dateTime, voltage: areNumbers ? voltage : 0, current: areNumbers ? current : 0 };
+  });
   return {
     kind: 'line',
     height: 300,
@@ -77,15 +77,15 @@ function chartOf(measured: Measured[]): ChartSpec {
     labelColor: Colors.themeTextLightGray,
     pointerColor: Colors.borderLightGray,
     scaleName: '电压(V)',
-    points: rows.map(({ label, dateTime, electricity, voltage }) => ({
-      label,
+    points: rows.map(({ timeX, dateTime, voltage, current }) => ({
+      label: timeX ?? '',
       value: voltage,
-      tip: [dateTime, `电压:  ${voltage}V`, `电流:  ${electricity}A`].filter(Boolean).join('\n'),
+      tip: [dateTime, `电压:  ${voltage}V`, `电流:  ${current}A`].filter(Boolean).join('\n'),
     })),
     second: {
       color: '#B568F3',
       scaleName: '电流(A)',
-      values: rows.map(({ electricity }) => electricity),
+      values: rows.map(({ current }) => current),
     },
   };
 }

@@ -7,6 +7,7 @@ import { Text } from '../../../components/Text';
 import { NotificationKeys } from '../../../config/constants';
 import { NetParams } from '../../../config/environment';
 import { Colors } from '../../../config/palettes';
+import { useNavigation } from '../../../navigation/useNavigation';
 import { eventBus } from '../../../utils/eventBus';
 import { Alert, Toast } from '../../../utils/overlays';
 import { GlassReadings } from './GlassReadings';
@@ -66,6 +67,7 @@ const relay: PanelSpec<Relay> = {
 /** A circuit that is switched, measured, and can be locked. */
 export default function OnePRelay() {
   const panel = usePanel(relay);
+  const { isOpen } = useNavigation();
   const { state, known, send } = panel;
   const isOn = state.status === 1 || state.lock === 1;
   const status = isOn ? 1 : state.status;
@@ -79,7 +81,7 @@ export default function OnePRelay() {
     ),
   });
   const clearAlarm = async () => {
-    if (await send({ alarm: '' })) Toast.show('报警已清除');
+    if ((await send({ alarm: '' })) && isOpen()) Toast.show('报警已清除');
   };
   return (
     <PowerPanel

@@ -7,6 +7,7 @@ import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { radius, space } from '../../../config/look';
 import { BottomSafeMargin, deviceHeight } from '../../../native/screen/screen';
+import { useNavigation } from '../../../navigation/useNavigation';
 import { useTheme } from '../../../store/hooks';
 import { Toast } from '../../../utils/overlays';
 
@@ -41,9 +42,10 @@ const buttons = [
 /** What a solar charger does, and whether it may. */
 export default function SolarEnergy() {
   const panel = usePanel(charger);
+  const { isOpen } = useNavigation();
   const { colors } = useTheme();
   const charge = async (status: number) => {
-    if (!(await panel.send({ status }))) return;
+    if (!(await panel.send({ status })) || !isOpen()) return;
     Toast.show('操作成功');
     void panel.reload();
   };
