@@ -41,7 +41,7 @@ export function HumidityDial({ humidity, state }: Props) {
           <Path d={front} fill="#16A2AC" />
         </Svg>
       </Animated.View>
-      <Text kind="extra" color="#FFFFFF">
+      <Text color="#FFFFFF" style={styles.caption}>
         室内湿度（%RH）
       </Text>
       <Figure size={56} color="#FFFFFF">
@@ -65,5 +65,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#0C717A',
   },
   water: { position: 'absolute', top: 0, width: size, height: size * 1.13 },
+  caption: { fontSize: size * 0.075 },
   state: { maxWidth: '70%', minHeight: 20 },
 });
