@@ -78,7 +78,7 @@ export default function Dehumidifier() {
   const { colors, tones } = useTheme();
   return (
     <Panel panel={panel}>
-      {/* On a low screen the sheet leaves it less room than it needs. */}
+      {/* On a low screen it moves. */}
       <ScrollView contentContainerStyle={styles.page}>
         <Card style={styles.air}>
           <ReadingCells
@@ -104,32 +104,36 @@ export default function Dehumidifier() {
         <View style={styles.target}>
           <ValueSlider panel={panel} level={levelIn(state.range)} />
         </View>
-      </ScrollView>
-      <PanelSheet>
-        <View style={styles.row}>
-          {patterns[pattern] && (
+        <PanelSheet>
+          <View style={styles.row}>
+            {patterns[pattern] && (
+              <SignButton
+                label="模式"
+                sign={patterns[pattern]}
+                onPress={() => void send({ pattern: (pattern + 1) % 3 })}
+              />
+            )}
             <SignButton
-              label="模式"
-              sign={patterns[pattern]}
-              onPress={() => void send({ pattern: (pattern + 1) % 3 })}
+              label={anion ? '已开启' : '已关闭'}
+              sign={{ text: '负离子', icon: 'spa' }}
+              off={!anion}
+              onPress={() => void send({ anion: !anion })}
             />
-          )}
-          <SignButton
-            label={anion ? '已开启' : '已关闭'}
-            sign={{ text: '负离子', icon: 'spa' }}
-            off={!anion}
-            onPress={() => void send({ anion: !anion })}
-          />
-          <SignButton
-            label="风速"
-            sign={{ text: speed === 1 ? '高速' : '低速', icon: 'mode_fan', level: [speed === 1 ? 2 : 1, 2] }}
-            onPress={() => void send({ speed: (speed + 1) % 2 })}
-          />
-        </View>
-        <View style={styles.power}>
-          <BigSwitch look="blue" on={on} onPress={() => void send({ on: !on })} />
-        </View>
-      </PanelSheet>
+            <SignButton
+              label="风速"
+              sign={{
+                text: speed === 1 ? '高速' : '低速',
+                icon: 'mode_fan',
+                level: [speed === 1 ? 2 : 1, 2],
+              }}
+              onPress={() => void send({ speed: (speed + 1) % 2 })}
+            />
+          </View>
+          <View style={styles.power}>
+            <BigSwitch look="blue" on={on} onPress={() => void send({ on: !on })} />
+          </View>
+        </PanelSheet>
+      </ScrollView>
     </Panel>
   );
 }
