@@ -1,3 +1,5 @@
+import { File } from 'expo-file-system';
+
 export interface PickedFile {
   path: string;
   /** Media type. */
@@ -5,7 +7,9 @@ export interface PickedFile {
   filename?: string;
 }
 
-/** A phone reads the file itself when the form is sent. */
+/** The form reads the file when it is sent. A part of React Native's own kind, with a `uri`, it would refuse. */
 export async function appendFile(form: FormData, field: string, file: PickedFile): Promise<void> {
-  form.append(field, { uri: file.path, type: file.type, name: file.filename } as unknown as Blob);
+  const stored = new File(file.path);
+  const part = { name: file.filename ?? stored.name, type: file.type, bytes: () => stored.bytes() };
+  form.append(field, part as unknown as Blob);
 }
