@@ -1,36 +1,16 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 import { startCloud } from '../cloud/server';
-import { devices } from '../cloud/world/demo/devices';
 import { screens } from '../src/app/screens';
-import { GetdeviceRouter } from '../src/navigation/deviceRouter';
-import { Stacks, type StackName } from '../src/navigation/routes';
+import { Stacks, type RouteName, type StackName } from '../src/navigation/routes';
 import { buildWeb } from '../tools/setup';
+import { paramsFor } from './params';
 import { open, openBrowser, signIn, takePhone, tap, usable, type Measurement, type Phone } from './phone';
 
 const LIMIT = 400;
 
 /** The tab that leads to the screens of a stack. */
 const tabs = { HomeStack: '收藏', UserStack: '我的', SmartStack: '智能', RoomStack: '房间' } as const;
-
-/** Whatever a screen may want to know; a panel gets a device of its own kind. */
-function paramsFor(name: string) {
-  const own = devices.findIndex(([type]) => GetdeviceRouter(type) === name);
-  const index = Math.max(own, 0);
-  const [attributeTypeName, deviceName] = devices[index];
-  const deviceId = 1001 + index;
-  return {
-    title: deviceName,
-    name: deviceName,
-    type: 1,
-    url: 'about:blank',
-    searchType: 'Device',
-    houseId: 1,
-    deviceId,
-    businessId: deviceId,
-    deviceData: { id: deviceId, deviceId, deviceName, attributeTypeName, controllerStatus: 1 },
-  };
-}
 
 interface Navigation {
   push?: (name: string, params: object) => void;
@@ -49,7 +29,7 @@ interface Marks {
 }
 
 /** Lays a button over the screen in front which opens another one, as the app's own buttons do. */
-const offer = (page: Page, name: string) =>
+const offer = (page: Page, name: RouteName) =>
   page.evaluate(
     ([name, params]) => {
       const front = document.elementFromPoint(innerWidth / 2, innerHeight / 2)!;
@@ -99,7 +79,7 @@ async function leave(page: Page) {
 async function openAll({ page, slowDown }: Phone, stack: StackName, times: Map<string, number>) {
   const { initial, routes } = Stacks[stack];
   await slowDown();
-  for (const name of new Set<string>(routes)) {
+  for (const name of new Set<RouteName>(routes)) {
     if (!(name in screens) || name === initial || times.has(name)) continue;
     // Other work on this computer only adds time.
     for (let tries = 0; tries < 3 && !(times.get(name)! <= LIMIT); tries++) {

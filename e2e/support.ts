@@ -1,9 +1,8 @@
-import { createHash } from 'node:crypto';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
-import { demoPassword } from '../cloud/accounts/demo';
 import { startCloud, type Cloud } from '../cloud/server';
 import type { RouteName } from '../src/navigation/routes';
+import { signIn } from '../tools/signIn';
 
 export { expect };
 
@@ -22,19 +21,7 @@ interface Fixtures {
 
 /** A phone whose app remembers a sign-in. */
 async function signedIn(cloud: Cloud, phone: string) {
-  const pwd = createHash('md5').update(demoPassword).digest('hex');
-  const body = { phone, pwd, phoneModel: '', phoneBrand: '', phoneId: '', deviceName: '' };
-  const response = await fetch(`${cloud.url}/api/public/login`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify(body),
-  });
-  const { result } = await response.json();
-  const stored = {
-    kuserTokens: JSON.stringify(result),
-    PersonalPrivacyProtocolShown: 'true',
-    LoginProtocolAgreement: 'true',
-  };
+  const stored = await signIn(cloud.url, phone);
   const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));
   return { cookies: [], origins: [{ origin: cloud.url, localStorage }] };
 }

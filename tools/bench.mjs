@@ -9,7 +9,7 @@ const tsx = await import('tsx/cjs/api');
 const words = process.argv.slice(2);
 const files = readdirSync(new URL('../bench', import.meta.url)).filter(
   // What they share measures nothing.
-  (file) => file.endsWith('.ts') && file !== 'phone.ts',
+  (file) => file.endsWith('.ts') && !['params.ts', 'phone.ts'].includes(file),
 );
 let broken = false;
 for (const file of files.filter((file) => !words.length || words.some((word) => file.startsWith(word)))) {

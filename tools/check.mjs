@@ -1,7 +1,7 @@
 // @ts-check
 // Runs every check, or only those whose names begin with one of the given words: `npm test lint types`.
 import { cpSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { buildForPhones, buildWeb, installChromium, installPackages, root, run } from './setup.js';
+import { buildPrograms, buildWeb, installChromium, installPackages, root, run } from './setup.js';
 
 const cache = 'node_modules/.cache';
 
@@ -63,7 +63,7 @@ async function nativeProjects() {
   return { ok: !problems.length, output: problems.join('\n') };
 }
 
-/** Each group runs at once; the browser tests have the processor to themselves. */
+/** Each group runs at once: the tests of what was built have the processor to themselves. */
 const groups = [
   {
     types: () => run(['tsc', '--incremental', '--tsBuildInfoFile', `${cache}/types`]),
@@ -73,10 +73,13 @@ const groups = [
     'list of screens': () => run(['tsx', 'tools/routes.ts']),
     'unit tests': () => run(['vitest', 'run']),
     'build for the browser': () => buildWeb().then(() => ({ ok: true, output: '' })),
+    'build for phones': () => buildPrograms().then(() => ({ ok: true, output: '' })),
     'native projects': nativeProjects,
-    'build for phones': () => buildForPhones(['android', 'ios'], 'dist/phones'),
   },
-  { 'browser tests': () => run(['playwright', 'test']) },
+  {
+    'browser tests': () => run(['playwright', 'test']),
+    'phone tests': () => run(['vitest', 'run', '--config', 'phones/vitest.config.mts']),
+  },
 ];
 
 /** The lines in which a test runner counts. */

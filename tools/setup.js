@@ -147,22 +147,20 @@ function fingerprint(project) {
 }
 
 /**
- * Builds the browser version unless these very sources were built before, and answers the folder it is in.
+ * Builds a project unless these very sources were built before, and answers the folder it is in.
  * Every build has a folder of its own, so a server keeps its files while the next version is built.
- * @param {string} [project] folder with the app's package.json, from the root
+ * @param {string} builds folder for them, in `dist`
+ * @param {string} project folder with the app's package.json, from the root
+ * @param {(folder: string) => Promise<void>} make
  */
-async function buildWeb(project = '.') {
-  const builds = join(root, 'dist/web', project === '.' ? 'app' : project);
+async function buildOnce(builds, project, make) {
+  builds = join(root, 'dist', builds);
   const before = fingerprint(project);
   const target = join(builds, before);
   if (existsSync(target)) return target;
 
-  console.log(project === '.' ? 'Building the browser version …' : `Building ${project} …`);
   const draft = join(builds, `draft-${randomUUID()}`);
-  const { ok, output } = await run(expoExport(['web'], draft, project), { NODE_ENV: 'production' });
-  if (!ok) throw new Error(`The browser version could not be built.\n${output}`);
-  deferSharedCode(draft);
-  compileAhead(draft);
+  await make(draft);
   // Sources that changed meanwhile must not pass for the ones they replaced.
   if (fingerprint(project) !== before) return draft;
   try {
@@ -173,6 +171,16 @@ async function buildWeb(project = '.') {
   prune(builds);
   return target;
 }
+
+/** The browser version. @param {string} [project] */
+const buildWeb = (project = '.') =>
+  buildOnce(join('web', project === '.' ? 'app' : project), project, async (draft) => {
+    console.log(project === '.' ? 'Building the browser version …' : `Building ${project} …`);
+    const { ok, output } = await run(expoExport(['web'], draft, project), { NODE_ENV: 'production' });
+    if (!ok) throw new Error(`The browser version could not be built.\n${output}`);
+    deferSharedCode(draft);
+    compileAhead(draft);
+  });
 
 /** Lets `src/native/sharedCode.web.ts` fetch what the first screen does without. @param {string} build */
 function deferSharedCode(build) {
@@ -195,15 +203,37 @@ function compileAhead(build) {
   writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
 }
 
-/** @param {string[]} platforms @param {string} folder */
-function expoExport(platforms, folder, project = '.') {
+/** @param {string[]} platforms @param {string} folder @param {string[]} options also the project, when it is another one */
+function expoExport(platforms, folder, ...options) {
   const chosen = platforms.flatMap((platform) => ['--platform', platform]);
-  return ['expo', 'export', ...chosen, '--output-dir', folder, project];
+  return ['expo', 'export', ...chosen, '--output-dir', folder, ...options];
 }
 
-/** The app's code for phones, to look at. @param {string[]} platforms @param {string} folder */
-const buildForPhones = (platforms, folder) =>
-  run(expoExport(platforms, folder), { EXPO_PUBLIC_HOST: 'https://cloud.example' });
+/** Baked into builds that no phone will run. */
+const EXPO_PUBLIC_HOST = 'https://cloud.example';
+
+/** The app's code as phones get it, to look at. @param {string[]} platforms @param {string} folder */
+const buildForPhones = (platforms, folder) => run(expoExport(platforms, folder), { EXPO_PUBLIC_HOST });
+
+/** The same in a form that Node runs, too. It must also pass the compiler of the phones' own engine. */
+const buildPrograms = () =>
+  buildOnce('phones', '.', async (draft) => {
+    const platforms = ['android', 'ios'];
+    const command = expoExport(platforms, draft, '--no-bytecode', '--no-minify');
+    const made = await run(command, { EXPO_PUBLIC_HOST });
+    if (!made.ok) throw new Error(`The app could not be built for phones.\n${made.output}`);
+    const systems = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' };
+    const system = systems[/** @type {keyof typeof systems} */ (process.platform)];
+    const compiler = join(root, 'node_modules/hermes-compiler/hermesc', system, 'hermesc');
+    const compiled = await Promise.all(
+      platforms.map((platform) => {
+        const program = filesUnder(join(draft, '_expo/static/js', platform))[0];
+        return run([compiler, '-O0', '-w', '-emit-binary', '-out', `${draft}/${platform}.hbc`, program]);
+      }),
+    );
+    const refused = compiled.find(({ ok }) => !ok);
+    if (refused) throw new Error(`The phones' engine refuses the program.\n${refused.output}`);
+  });
 
 /** Keeps the last builds: running servers may still need them. @param {string} builds */
 function prune(builds) {
@@ -214,6 +244,7 @@ function prune(builds) {
 
 module.exports = {
   buildForPhones,
+  buildPrograms,
   buildWeb,
   claimPort,
   environment,

@@ -1,0 +1,31 @@
+import { devices } from '../cloud/world/demo/devices';
+import { GetdeviceRouter } from '../src/navigation/deviceRouter';
+import type { ParamsOf, RouteName } from '../src/navigation/routes';
+
+/**
+ * What a screen is opened with when every screen is tried: a line here, where the common values below say too little
+ * or something else.
+ */
+const own: { [Name in RouteName]?: Partial<ParamsOf<Name>> } = {
+  UnbindGateway: { type: 3, ids: [1], deviceData: [{ deviceId: 1001, deviceName: '客厅双色温筒灯' }] },
+};
+
+/** Whatever a screen may want to know; a panel gets a device of its own kind. */
+export function paramsFor(name: RouteName): object {
+  const kind = devices.findIndex(([type]) => GetdeviceRouter(type) === name);
+  const index = Math.max(kind, 0);
+  const [attributeTypeName, deviceName] = devices[index];
+  const deviceId = 1001 + index;
+  return {
+    title: deviceName,
+    name: deviceName,
+    type: 1,
+    url: 'about:blank',
+    searchType: 'Device',
+    houseId: 1,
+    deviceId,
+    businessId: deviceId,
+    deviceData: { id: deviceId, deviceId, deviceName, attributeTypeName, controllerStatus: 1 },
+    ...own[name],
+  };
+}

@@ -1,0 +1,107 @@
+/** What React has drawn. */
+export interface Drawn {
+  tag: number;
+  name: string;
+  props: Record<string, unknown>;
+  handle: Part;
+  children: Drawn[];
+}
+
+/** What React keeps of a component. */
+export interface Part {
+  return: Part | null;
+  memoizedProps?: { navigation?: Navigation };
+}
+interface Navigation {
+  push?: (name: string, params: object) => void;
+  popToTop: () => void;
+  getState: () => { routeNames: string[] };
+}
+
+type Dispatch = (target: Part, event: string, payload: object) => void;
+
+const copy = (node: Drawn, props: object, children: Drawn[]): Drawn => ({
+  ...node,
+  props: { ...node.props, ...props },
+  children: [...children],
+});
+
+const isCovered = ({ props }: Drawn) =>
+  props.importantForAccessibility === 'no-hide-descendants' || props.accessibilityElementsHidden === true;
+
+const withAllIn = (nodes: Drawn[]): Drawn[] => nodes.flatMap((node) => [node, ...withAllIn(node.children)]);
+
+const inFront = (nodes: Drawn[]): Drawn[] =>
+  nodes.flatMap((node) => (isCovered(node) ? [] : [node, ...inFront(node.children)]));
+
+/** The side of React Native that draws. Here nothing has a place or a size. */
+export function drawing() {
+  let nodes: Drawn[] = [];
+  let dispatch: Dispatch;
+  const manager = {
+    registerEventHandler: (handler: Dispatch) => void (dispatch = handler),
+    createNode: (
+      tag: number,
+      name: string,
+      _root: number,
+      props: Drawn['props'] | null,
+      handle: Part,
+    ): Drawn => ({
+      ...{ tag, name, props: props ?? {}, handle },
+      children: [],
+    }),
+    cloneNode: (node: Drawn) => copy(node, {}, node.children),
+    cloneNodeWithNewChildren: (node: Drawn, children: Drawn[] = []) => copy(node, {}, children),
+    cloneNodeWithNewProps: (node: Drawn, props: object) => copy(node, props, node.children),
+    cloneNodeWithNewChildrenAndProps: (node: Drawn, ...given: [object] | [Drawn[], object]) =>
+      given.length === 2 ? copy(node, given[1], given[0]) : copy(node, given[0], []),
+    createChildSet: () => [],
+    appendChild: (parent: Drawn, child: Drawn) => (parent.children.push(child), parent),
+    appendChildToSet: (set: Drawn[], child: Drawn) => void set.push(child),
+    completeRoot: (_root: number, set: Drawn[]) => void (nodes = set),
+    unstable_getCurrentEventPriority: () => 16,
+    unstable_DefaultEventPriority: 16,
+    unstable_DiscreteEventPriority: 1,
+  };
+  return {
+    manager,
+    all: () => withAllIn(nodes),
+    /** What a person can reach. */
+    front: () => inFront(nodes),
+    touch({ tag, handle }: Drawn) {
+      const place = { pageX: 0, pageY: 0, locationX: 0, locationY: 0 };
+      const finger = { identifier: 0, target: tag, timestamp: performance.now(), ...place };
+      dispatch(handle, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
+      dispatch(handle, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
+    },
+  };
+}
+
+interface Task {
+  /** Answers what is left of the work. */
+  run?: (isLate: boolean) => unknown;
+}
+
+/** When React works: here one task after the other, each to its end. */
+export const scheduler = {
+  unstable_ImmediatePriority: 1,
+  unstable_UserBlockingPriority: 2,
+  unstable_NormalPriority: 3,
+  unstable_LowPriority: 4,
+  unstable_IdlePriority: 5,
+  unstable_getCurrentPriorityLevel: () => 3,
+  unstable_shouldYield: () => false,
+  unstable_requestPaint: () => {},
+  unstable_now: () => performance.now(),
+  unstable_scheduleCallback(_priority: number, run: Task['run']): Task {
+    const task: Task = { run };
+    const work = () => {
+      const rest = task.run?.(false);
+      task.run = typeof rest === 'function' ? (rest as Task['run']) : undefined;
+      if (task.run) setImmediate(work);
+    };
+    setImmediate(work);
+    return task;
+  },
+  unstable_cancelCallback: (task: Task) => void (task.run = undefined),
+};

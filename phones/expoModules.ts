@@ -1,0 +1,144 @@
+import type { Memory } from './nativeModules';
+
+class EventEmitter {
+  private heard: Record<string, Set<(...given: unknown[]) => void>> = {};
+  addListener(name: string, listener: (...given: unknown[]) => void) {
+    (this.heard[name] ??= new Set()).add(listener);
+    return { remove: () => this.heard[name].delete(listener) };
+  }
+  emit(name: string, ...given: unknown[]) {
+    this.heard[name]?.forEach((listener) => listener(...given));
+  }
+}
+
+class SharedObject extends EventEmitter {
+  release() {}
+}
+
+const allowed = async () => ({ granted: true, status: 'granted', canAskAgain: true });
+
+const drawing = (uri: string) => ({
+  resize: () => drawing(uri),
+  crop: () => drawing(uri),
+  renderAsync: async () => ({ width: 1200, height: 1200, uri, saveAsync: async () => ({ uri }) }),
+});
+
+/** Expo's `fetch`, which hands a response out before the request fills it. */
+function httpModule(memory: Memory) {
+  class NativeResponse extends SharedObject {
+    given!: Response;
+    get status() {
+      return this.given.status;
+    }
+    get statusText() {
+      return this.given.statusText;
+    }
+    get url() {
+      return this.given.url;
+    }
+    get _rawHeaders() {
+      return [...this.given.headers];
+    }
+    text() {
+      return this.given.text();
+    }
+    arrayBuffer() {
+      return this.given.arrayBuffer();
+    }
+  }
+  class NativeRequest extends SharedObject {
+    private readonly ended = new AbortController();
+    constructor(private readonly response: NativeResponse) {
+      super();
+    }
+    async start(url: string, { method, headers }: RequestInit, body?: Uint8Array<ArrayBuffer>) {
+      memory.asking += 1;
+      try {
+        this.response.given = await fetch(url, { method, headers, body, signal: this.ended.signal });
+      } finally {
+        memory.asking -= 1;
+      }
+    }
+    cancel() {
+      this.ended.abort();
+    }
+  }
+  return { NativeRequest, NativeResponse };
+}
+
+const absent = undefined;
+
+/** What Expo's modules say and do. All others answer nothing. */
+function expoModules(memory: Memory): Record<string, unknown> {
+  const { stored, files } = memory;
+  return {
+    ExpoUpdates: absent,
+    ExpoGo: absent,
+    NativeModulesProxy: absent,
+    ExponentConstants: { manifest: '{}', executionEnvironment: 'bare' },
+    ExpoFetchModule: httpModule(memory),
+    ExpoSecureStore: {
+      getValueWithKeyAsync: async (key: string) => stored.get(key) ?? null,
+      setValueWithKeyAsync: async (value: string, key: string) => void stored.set(key, value),
+      deleteValueWithKeyAsync: async (key: string) => void stored.delete(key),
+    },
+    ExpoApplication: {
+      nativeApplicationVersion: '1.0.0',
+      androidId: '1',
+      getIosIdForVendorAsync: async () => '1',
+    },
+    ExponentImagePicker: {
+      requestCameraPermissionsAsync: allowed,
+      launchImageLibraryAsync: async () => ({
+        assets: [...files.keys()].map((uri) => ({ uri, mimeType: 'image/png' })),
+      }),
+    },
+    ExpoImageManipulator: {
+      Context: SharedObject,
+      Image: SharedObject,
+      manipulate: (source: string | { uri: string }) =>
+        drawing(typeof source === 'string' ? source : source.uri),
+    },
+    ExpoCamera: { getCameraPermissionsAsync: allowed, requestCameraPermissionsAsync: allowed },
+    FileSystem: {
+      FileSystemFile: class extends SharedObject {
+        constructor(readonly uri: string) {
+          super();
+        }
+        validatePath() {}
+        bytes = async () => files.get(this.uri);
+      },
+      FileSystemDirectory: class extends SharedObject {
+        validatePath() {}
+      },
+      cacheDirectory: 'file:///cache/',
+      documentDirectory: 'file:///documents/',
+    },
+  };
+}
+
+/** Classes are empty, functions answer nothing. */
+const silentModule = () =>
+  new Proxy(new EventEmitter(), {
+    get(own, key) {
+      if (key in own) return own[key as keyof EventEmitter];
+      if (typeof key !== 'string' || key === 'then') return undefined;
+      return /^[A-Z]/.test(key) ? class extends SharedObject {} : async () => null;
+    },
+  });
+
+/** The global through which Expo's packages reach the phone. */
+export function expoGlobal(memory: Memory): object {
+  const modules = expoModules(memory);
+  return {
+    EventEmitter,
+    SharedObject,
+    SharedRef: class extends SharedObject {},
+    NativeModule: class extends EventEmitter {},
+    getViewConfig: () => null,
+    modules: new Proxy(modules, {
+      get: (all, name) =>
+        name in all || typeof name === 'symbol' ? all[name as string] : (all[name] = silentModule()),
+    }),
+  };
+}

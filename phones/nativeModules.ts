@@ -1,0 +1,92 @@
+import { WebSocket } from 'ws';
+
+/** What the native modules of one phone share. */
+export interface Memory {
+  isIOS: boolean;
+  /** Plain entries and protected ones. */
+  stored: Map<string, string>;
+  /** By their address. The album shows them all. */
+  files: Map<string, Uint8Array>;
+  /** How many requests wait for an answer. */
+  asking: number;
+  emit: (event: string, payload?: unknown) => void;
+}
+
+const size = { width: 375, height: 812, scale: 3, fontScale: 1, densityDpi: 480 };
+
+/** What React Native's modules, and those of packages beside Expo's, say and do. All others answer nothing. */
+export function nativeModules({ isIOS, stored, emit }: Memory): Record<string, Record<string, unknown>> {
+  const sockets = new Map<number, WebSocket>();
+  const constants = {
+    PlatformConstants: {
+      ...(isIOS
+        ? { osVersion: '18.0', systemName: 'iOS', interfaceIdiom: 'phone' }
+        : { Version: 35, Release: '15' }),
+      reactNativeVersion: { major: 0, minor: 86, patch: 3 },
+    },
+    DeviceInfo: {
+      Dimensions: { window: size, screen: size, windowPhysicalPixels: size, screenPhysicalPixels: size },
+    },
+    SourceCode: { scriptURL: 'file:///main.jsbundle' },
+    I18nManager: { isRTL: false },
+    BlobModule: { BLOB_URI_SCHEME: 'content' },
+    StatusBarManager: { HEIGHT: 24 },
+    RNCSafeAreaContext: {
+      initialWindowMetrics: {
+        frame: { x: 0, y: 0, width: size.width, height: size.height },
+        insets: { top: 44, left: 0, right: 0, bottom: 34 },
+      },
+    },
+  };
+  const modules: Record<string, Record<string, unknown>> = {
+    NativeMicrotasksCxx: { queueMicrotask },
+    PlatformLocalStorage: {
+      multiGet: (keys: string[], done: (problem: null, pairs: unknown) => void) =>
+        setImmediate(
+          done,
+          null,
+          keys.map((key) => [key, stored.get(key) ?? null]),
+        ),
+      multiSet(pairs: [string, string][], done: (problem: null) => void) {
+        pairs.forEach(([key, value]) => stored.set(key, value));
+        setImmediate(done, null);
+      },
+      multiRemove(keys: string[], done: (problem: null) => void) {
+        keys.forEach((key) => stored.delete(key));
+        setImmediate(done, null);
+      },
+    },
+    WebSocketModule: {
+      connect(url: string, protocols: string[] | null, options: object, id: number) {
+        const socket = new WebSocket(url, protocols ?? [], options);
+        sockets.set(id, socket);
+        socket.on('open', () => emit('websocketOpen', { id, protocol: socket.protocol }));
+        socket.on('message', (data) => emit('websocketMessage', { id, type: 'text', data: String(data) }));
+        socket.on('close', (code, reason) => emit('websocketClosed', { id, code, reason: String(reason) }));
+        socket.on('error', ({ message }) => emit('websocketFailed', { id, message }));
+      },
+      send: (text: string, id: number) => sockets.get(id)?.send(text),
+      close: (code: number, reason: string, id: number) => sockets.get(id)?.close(code, reason),
+    },
+    // Whatever moves has arrived.
+    NativeAnimatedModule: {
+      startAnimatingNode: (
+        _id: number,
+        _node: number,
+        { toValue }: { toValue?: number },
+        done?: (end: object) => void,
+      ) => done && setTimeout(done, 0, { finished: true, value: toValue }),
+    },
+    WifiManager: {
+      getCurrentWifiSSID: async () => '云栖花园',
+      getBSSID: async () => '02:00:00:00:00:00',
+      loadWifiList: async () => [],
+      forceWifiUsageWithOptions: async () => {},
+    },
+    TcpSockets: {},
+    UdpSockets: {},
+  };
+  for (const [name, values] of Object.entries(constants))
+    modules[name] = { ...modules[name], getConstants: () => values };
+  return modules;
+}

@@ -1,0 +1,123 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { setTimeout as sleep } from 'node:timers/promises';
+import { createContext, runInContext } from 'node:vm';
+import type { RouteName } from '../src/navigation/routes';
+import { drawing, scheduler, type Part } from './drawing';
+import { expoGlobal } from './expoModules';
+import { nativeModules, type Memory } from './nativeModules';
+
+export type Platform = 'android' | 'ios';
+
+/** Longer than any answer takes on a busy machine. */
+const PATIENCE = 60_000;
+
+/** Answers what it was given, and to everything else nothing. */
+const module = (known: Record<string, unknown> = {}, nothing: () => unknown = () => undefined) =>
+  new Proxy(known, {
+    get(_, key) {
+      if (typeof key === 'symbol' || key === 'then' || key === 'toJSON') return undefined;
+      return known[key] ?? (key === 'getConstants' ? () => ({}) : nothing);
+    },
+  });
+
+/** The app's exported program on a phone that nobody has used yet. @param host The cloud's address. */
+export function takePhone(build: string, platform: Platform, host: string) {
+  const callable: Record<string, () => any> = {};
+  const memory: Memory = {
+    isIOS: platform === 'ios',
+    stored: new Map(),
+    files: new Map(),
+    asking: 0,
+    emit: (event, payload) => callable.RCTDeviceEventEmitter().emit(event, payload),
+  };
+  const screen = drawing();
+  const failures: Error[] = [];
+  const modules = nativeModules(memory);
+
+  // Apart from Node's own globals, most of which a phone's engine lacks.
+  const world: Record<string, unknown> = {};
+  createContext(world);
+  // Some look closely: it must be one of the phone's own objects.
+  const empty: () => object = runInContext('() => ({})', world);
+  Object.assign(world, {
+    ...{ global: world, window: world, self: world },
+    ...{ setTimeout, clearTimeout, setInterval, clearInterval, queueMicrotask, TextEncoder },
+    performance: { now: () => performance.now() },
+    requestAnimationFrame: (draw: (now: number) => void) => setTimeout(() => draw(performance.now()), 16),
+    cancelAnimationFrame: clearTimeout,
+    nativePerformanceNow: () => performance.now(),
+    nativeLoggingHook: () => {},
+    /** Hears of components that failed, too, and of every `console.error`. */
+    RN$handleException(failure: Error & { isComponentError?: boolean }, isFatal: boolean) {
+      if (isFatal || failure.isComponentError) failures.push(failure);
+      return true;
+    },
+    HermesInternal: { hasPromise: () => true },
+    RN$Bridgeless: true,
+    RN$registerCallableModule: (name: string, get: () => unknown) => (callable[name] = get),
+    // What Expo brings comes in by a door of its own.
+    __turboModuleProxy: (name: string) => (name.startsWith('Expo') ? null : module(modules[name])),
+    // The app's own modules are absent, as in every build without them.
+    nativeModuleProxy: new Proxy({}, { get: (_, name: string) => modules[name] && module(modules[name]) }),
+    nativeFabricUIManager: module(screen.manager),
+    nativeRuntimeScheduler: scheduler,
+    __workletsModuleProxy: module({}, empty),
+    __reanimatedModuleProxy: module({ getSettledUpdates: () => [] }, empty),
+    expo: expoGlobal(memory),
+  });
+
+  async function until<Found>(what: string, look: () => Found | undefined | false): Promise<Found> {
+    for (const start = Date.now(); Date.now() < start + PATIENCE; await sleep(20)) {
+      const found = look();
+      if (failures.length) throw failures.shift();
+      if (found) return found;
+    }
+    throw new Error(
+      `${what} is not there, but ${screen
+        .front()
+        .flatMap(({ props }) => props.text ?? [])
+        .join('|')}`,
+    );
+  }
+  /** What was drawn last with this text, or with this name. */
+  const find = (words: string) => {
+    const front = screen.front();
+    return (
+      front.findLast(({ children }) => children.some(({ props }) => props.text === words)) ??
+      front.findLast(({ props }) => props.accessibilityLabel === words)
+    );
+  };
+  /** The way that leads to a screen: each tab has its own, once it was opened. */
+  const wayTo = (name: string) => {
+    for (const { handle } of screen.all())
+      for (let part: Part | null = handle; part; part = part.return) {
+        const navigation = part.memoizedProps?.navigation;
+        if (navigation?.push && navigation.getState().routeNames.includes(name)) return navigation;
+      }
+  };
+
+  return {
+    stored: memory.stored,
+    files: memory.files,
+    start() {
+      const folder = join(build, '_expo/static/js', platform);
+      const [file] = readdirSync(folder);
+      const program = readFileSync(join(folder, file), 'utf8').replaceAll('https://cloud.example', host);
+      runInContext(program, world, { filename: file });
+      callable.AppRegistry().runApplication('main', { rootTag: 1, initialProps: {} });
+    },
+    sees: (words: string) => until(words, () => find(words)),
+    async tap(words: string) {
+      screen.touch(await until(words, () => find(words)));
+    },
+    /** Opens a screen, waits until it has asked for all that it shows, and leaves it. */
+    async visit(name: RouteName, params: object) {
+      const way = await until(`The way to ${name}`, () => wayTo(name));
+      way.push!(name, params);
+      let still = 0;
+      await until(`The end of ${name}'s questions`, () => (still = memory.asking ? 0 : still + 1) > 2);
+      way.popToTop();
+    },
+  };
+}

@@ -1,0 +1,77 @@
+import { afterAll, beforeAll, describe, expect, inject, test } from 'vitest';
+import { paramsFor } from '../bench/params';
+import { startCloud, type Cloud } from '../cloud/server';
+import { screens } from '../src/app/screens';
+import { Stacks, type RouteName } from '../src/navigation/routes';
+import { signIn } from '../tools/signIn';
+import { takePhone } from './phone';
+
+/** One transparent dot. */
+const photo = Buffer.from(
+  'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
+  'base64',
+);
+
+let cloud: Cloud;
+beforeAll(async () => void (cloud = await startCloud({ quiet: true })));
+afterAll(async () => {
+  expect(cloud.faults(), 'requests that break the contract').toEqual([]);
+  await cloud.close();
+});
+
+const newPhone = () => takePhone(inject('build'), inject('platform'), cloud.url);
+
+/** Whose app shows the dashboard. */
+async function phoneAtHome() {
+  const phone = newPhone();
+  for (const [key, value] of Object.entries(await signIn(cloud.url, '13800138000')))
+    phone.stored.set(key, value);
+  phone.start();
+  await phone.sees('回家模式');
+  return phone;
+}
+
+test('switches a lamp on its panel', async () => {
+  const phone = await phoneAtHome();
+  for (const words of ['设备', '客厅主灯', '亮度 100']) await phone.tap(words);
+  await expect
+    .poll(() => cloud.requests({ path: '/device/controlCommon' }))
+    .toMatchObject([{ body: { light: 100 } }]);
+});
+
+test('uploads a photo', async () => {
+  const phone = await phoneAtHome();
+  phone.files.set('file:///photo.png', photo);
+  for (const words of ['我的', '账号管理', '个人头像', '从相册中选择', '同意', '完成'])
+    await phone.tap(words);
+  await phone.sees('用户头像已更新');
+});
+
+/** All that are built, by the stacks that know them: a new one is tried by itself. */
+const { LoginStack, ...stacks } = Stacks;
+const built = (routes: readonly RouteName[]) => [...new Set(routes)].filter((name) => name in screens);
+const inside = built(Object.values(stacks).flatMap(({ routes }) => [...routes]));
+const outside = built(LoginStack.routes).filter((name) => !inside.includes(name));
+
+describe('every screen', () => {
+  let phone: ReturnType<typeof newPhone>;
+  beforeAll(async () => {
+    phone = await phoneAtHome();
+    // A tab's screens can be opened once it was seen.
+    for (const [tab, words] of [
+      ['房间', '玄关'],
+      ['智能', '有人经过时楼梯踏步灯慢慢亮起'],
+      ['我的', '账号管理'],
+    ]) {
+      await phone.tap(tab);
+      await phone.sees(words);
+    }
+  });
+  test.each(inside)('%s', (name) => phone.visit(name, paramsFor(name)));
+});
+
+test.each(outside)('%s, before the sign-in', async (name) => {
+  const phone = newPhone();
+  phone.start();
+  await phone.visit(name, paramsFor(name));
+});

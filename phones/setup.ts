@@ -1,0 +1,15 @@
+import type { TestProject } from 'vitest/node';
+import { buildPrograms } from '../tools/setup';
+import type { Platform } from './phone';
+
+declare module 'vitest' {
+  interface ProvidedContext {
+    platform: Platform;
+    /** Folder with the exported programs. */
+    build: string;
+  }
+}
+
+export default async function setup({ provide }: TestProject) {
+  provide('build', await buildPrograms());
+}
