@@ -17,6 +17,9 @@ class SharedObject extends EventEmitter {
 
 const allowed = async () => ({ granted: true, status: 'granted', canAskAgain: true });
 
+/** In the demo house. */
+const position = { longitude: 120.207457, latitude: 30.210737 };
+
 const drawing = (uri: string) => ({
   resize: () => drawing(uri),
   crop: () => drawing(uri),
@@ -99,6 +102,11 @@ function expoModules(memory: Memory): Record<string, unknown> {
       manipulate: (source: string | { uri: string }) =>
         drawing(typeof source === 'string' ? source : source.uri),
     },
+    ExpoLocation: {
+      requestForegroundPermissionsAsync: allowed,
+      getCurrentPositionAsync: async () => ({ coords: position }),
+    },
+    PhonePosition: { find: async () => position },
     ExpoCamera: { getCameraPermissionsAsync: allowed, requestCameraPermissionsAsync: allowed },
     FileSystem: {
       FileSystemFile: class extends SharedObject {

@@ -17,6 +17,7 @@ const size = { width: 375, height: 812, scale: 3, fontScale: 1, densityDpi: 480 
 /** What React Native's modules, and those of packages beside Expo's, say and do. All others answer nothing. */
 export function nativeModules({ isIOS, stored, emit }: Memory): Record<string, Record<string, unknown>> {
   const sockets = new Map<number, WebSocket>();
+  const rights = new Set<string>();
   const constants = {
     PlatformConstants: {
       ...(isIOS
@@ -82,6 +83,11 @@ export function nativeModules({ isIOS, stored, emit }: Memory): Record<string, R
       getBSSID: async () => '02:00:00:00:00:00',
       loadWifiList: async () => [],
       forceWifiUsageWithOptions: async () => {},
+    },
+    // Agrees to everything that it is asked.
+    PermissionsAndroid: {
+      checkPermission: async (right: string) => rights.has(right),
+      requestPermission: async (right: string) => (rights.add(right), 'granted'),
     },
     TcpSockets: {},
     UdpSockets: {},

@@ -96,6 +96,11 @@ export function takePhone(build: string, platform: Platform, host: string) {
         if (navigation?.push && navigation.getState().routeNames.includes(name)) return navigation;
       }
   };
+  async function open(name: RouteName, params: object) {
+    const way = await until(`The way to ${name}`, () => wayTo(name));
+    way.push!(name, params);
+    return way;
+  }
 
   return {
     stored: memory.stored,
@@ -111,13 +116,14 @@ export function takePhone(build: string, platform: Platform, host: string) {
     async tap(words: string) {
       screen.touch(await until(words, () => find(words)));
     },
+    misses: (words: string) => until(`The end of ${words}`, () => !find(words)),
+    open,
     /** Opens a screen, waits until it has asked for all that it shows, and leaves it. */
     async visit(name: RouteName, params: object) {
-      const way = await until(`The way to ${name}`, () => wayTo(name));
-      way.push!(name, params);
+      const { popToTop } = await open(name, params);
       let still = 0;
       await until(`The end of ${name}'s questions`, () => (still = memory.asking ? 0 : still + 1) > 2);
-      way.popToTop();
+      popToTop();
     },
   };
 }

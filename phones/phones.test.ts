@@ -47,6 +47,22 @@ test('uploads a photo', async () => {
   await phone.sees('用户头像已更新');
 });
 
+test('finds the addresses around it', async () => {
+  const phone = await phoneAtHome();
+  await phone.open('AddHouse', {});
+  for (const words of ['点击选择房屋所在地址', '确定']) await phone.tap(words);
+  await phone.sees('云栖花园');
+});
+
+test.runIf(inject('platform') === 'android')('asks before it notifies', async () => {
+  const phone = await phoneAtHome();
+  await phone.tap('我的');
+  await phone.sees('账号管理');
+  await phone.open('Message', {});
+  await phone.tap('立即开启');
+  await phone.misses('立即开启');
+});
+
 /** All that are built, by the stacks that know them: a new one is tried by itself. */
 const { LoginStack, ...stacks } = Stacks;
 const built = (routes: readonly RouteName[]) => [...new Set(routes)].filter((name) => name in screens);

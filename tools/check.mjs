@@ -38,6 +38,7 @@ const rights = [
   'ACCESS_FINE_LOCATION',
   'CAMERA',
   'INTERNET',
+  'POST_NOTIFICATIONS',
   'VIBRATE',
   // Up to Android 9 the camera stores its photos so.
   'WRITE_EXTERNAL_STORAGE',
@@ -47,14 +48,19 @@ const rights = [
 async function nativeProjects() {
   const folder = `${cache}/phones`;
   rmSync(folder, { recursive: true, force: true });
-  for (const part of ['app.json', 'package.json', 'assets', 'tools/askForDialler.js'])
+  for (const part of ['app.json', 'package.json', 'assets', 'tools/androidManifest.js'])
     cpSync(part, `${folder}/${part}`, { recursive: true });
   const made = await run(['expo', 'prebuild', '--no-install', folder], { CI: '1', EXPO_OFFLINE: '1' });
   if (!made.ok) return made;
 
   const manifest = readFileSync(`${folder}/android/app/src/main/AndroidManifest.xml`, 'utf8');
-  const asked = [...manifest.matchAll(/<uses-permission(?!.*"remove").*permission\.(\w+)"/g)];
-  const problems = asked.flatMap(([, right]) => (rights.includes(right) ? [] : [`Nothing uses ${right}.`]));
+  const asked = [...manifest.matchAll(/<uses-permission(?!.*"remove").*permission\.(\w+)"/g)].map(
+    ([, right]) => right,
+  );
+  const problems = [
+    ...asked.filter((right) => !rights.includes(right)).map((right) => `Nothing uses ${right}.`),
+    ...rights.filter((right) => !asked.includes(right)).map((right) => `Nobody declares ${right}.`),
+  ];
   if (!/<queries>.*"tel".*<\/queries>/s.test(manifest)) problems.push('No phone would say that it can dial.');
   const plist = readFileSync(`${folder}/ios/app/Info.plist`, 'utf8');
   if (!plist.includes('NSLocalNetworkUsageDescription')) problems.push('No reason for the local network.');

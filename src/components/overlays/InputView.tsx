@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
 import { useTheme } from '../../store/hooks';
+import { isIOS } from '../../native/platform';
 import { Toast, type Overlay } from '../../utils/overlays';
 import { Button } from '../Button';
 import { Text, TextInput } from '../Text';
@@ -26,7 +27,7 @@ export function InputView({ open, options, close }: Overlay<'input'>) {
   };
   return (
     <Layer open={open} from="center" onBackdrop={close}>
-      <KeyboardAvoidingView behavior="position">
+      <KeyboardAvoidingView behavior="position" enabled={isIOS}>
         <View
           role="dialog"
           aria-label={title}

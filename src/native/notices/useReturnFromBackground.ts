@@ -1,14 +1,17 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
 import { AppState } from 'react-native';
 
-/** Runs when the person comes back from another app, or wakes the phone. */
+/**
+ * Runs when the person comes back from another app, or wakes the phone. An iPhone is also "inactive" for each dialog of
+ * the system and each look at its control centre: the app has missed nothing then.
+ */
 export function useReturnFromBackground(onReturn: () => void) {
-  const appState = useRef(AppState.currentState);
+  const wasAway = useRef(AppState.currentState === 'background');
   const latest = useEffectEvent(onReturn);
   useEffect(() => {
     const subscription = AppState.addEventListener('change', (next) => {
-      if (next === 'active' && appState.current !== 'active') latest();
-      appState.current = next;
+      if (next === 'active' && wasAway.current) latest();
+      if (next !== 'inactive') wasAway.current = next === 'background';
     });
     return () => subscription.remove();
   }, []);

@@ -92,7 +92,10 @@ export async function getLocation(): Promise<{ list: AddressCandidate[]; cityCod
   // An iPhone asks by itself.
   if (!isIOS && !(await getLocationPermissions())) return undefined;
   const position = await phoneLocation.currentPosition().catch(() => {
-    throw new Error('定位失败,请检查App位置权限是否开启');
+    // An Android phone has just said that the permission is there.
+    throw new Error(
+      isIOS ? '定位失败,请检查App位置权限是否开启' : '定位失败,请检查手机定位服务是否开启,或直接搜索地址',
+    );
   });
   const { longitude, latitude } = toChineseMap(position);
   const { regeocode } = await ask('/v3/geocode/regeo', {
