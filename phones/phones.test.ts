@@ -50,8 +50,8 @@ test('uploads a photo', async () => {
 test('finds the addresses around it', async () => {
   const phone = await phoneAtHome();
   await phone.open('AddHouse', {});
-  for (const words of ['点击选择房屋所在地址', '确定']) await phone.tap(words);
-  await phone.sees('云栖花园');
+  for (const words of ['点击选择房屋所在地址', '同意']) await phone.tap(words);
+  await phone.sees('清荷公寓');
 });
 
 test.runIf(inject('platform') === 'android')('asks before it notifies', async () => {
