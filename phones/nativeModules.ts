@@ -89,6 +89,7 @@ export function nativeModules({ isIOS, stored, emit }: Memory): Record<string, R
       checkPermission: async (right: string) => rights.has(right),
       requestPermission: async (right: string) => (rights.add(right), 'granted'),
     },
+    ImageLoader: { getSize: async () => (isIOS ? [1200, 900] : { width: 1200, height: 900 }) },
     TcpSockets: {},
     UdpSockets: {},
   };
