@@ -8,6 +8,7 @@ import { pushControls } from './push';
 import { panelControls } from './world/gateway/wiredPanels';
 import { sensingControls } from './world/sensing';
 import { lockControls } from './world/wifiLock';
+import { keypadControls } from './world/keypads';
 import { weatherControls } from './world/smart/rules';
 import { clockControls } from './world/time/clock';
 
@@ -24,6 +25,7 @@ export const testControls = (core: Core) => ({
   ...panelControls(core.state),
   ...sensingControls(core.state),
   ...lockControls(core.state),
+  ...keypadControls(core.state),
 
   alter: (alteration: Alteration) => void core.alterations.push({ times: 1, ...alteration }),
 

@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { radius, space } from '../config/look';
 import { BottomSafeMargin, deviceHeight } from '../native/screen/screen';
 import { useTheme } from '../store/hooks';
+import { Icon } from './art/Icon';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
@@ -12,22 +13,37 @@ interface Props {
   done: string;
   /** None: something has to be chosen first. */
   onDone?: () => void;
+  /** A cross closes it, where the word does not. */
+  onClose?: () => void;
   /** No higher than its content. */
   low?: boolean;
+  /** Always as high, for rows that come and go. */
+  tall?: boolean;
   /** Rows stand in it without a card. */
   children: ReactNode;
 }
 
 /** What `openView({ from: 'bottom' })` shows: the lower half of the screen, and more where its content needs it. */
-export function Sheet({ title, done, onDone, low, children }: Props) {
+export function Sheet({ title, done, onDone, onClose, low, tall, children }: Props) {
   const { colors, tones, isDark } = useTheme();
   return (
     <View
       role="dialog"
       aria-label={title}
-      style={[styles.sheet, !low && styles.half, { backgroundColor: colors.themeBg }, tones.hairline]}
+      style={[
+        styles.sheet,
+        !low && styles.half,
+        tall && styles.tall,
+        { backgroundColor: colors.themeBg },
+        tones.hairline,
+      ]}
     >
       <View style={styles.bar}>
+        {onClose && (
+          <Touchable label="关闭" onPress={onClose} hitSlop={12}>
+            <Icon name="close" size={24} color={colors.themeText} />
+          </Touchable>
+        )}
         <Text kind="dialog" bold numberOfLines={1} style={styles.title}>
           {title}
         </Text>
@@ -55,6 +71,7 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   half: { minHeight: deviceHeight / 2 },
+  tall: { height: deviceHeight * 0.6 },
   bar: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },
   title: { flex: 1 },
   done: { height: 32, justifyContent: 'center' },

@@ -18,7 +18,7 @@ test('the pages of the device list hold every device once', async () => {
 
 test('devices that are offline or locked refuse commands', async () => {
   const owner = await signIn();
-  for (const deviceName of ['阳台流星灯', '入户智能门锁']) {
+  for (const deviceName of ['阳台流星灯', '配电箱门锁']) {
     const { result } = await owner('/device/list_v3', { showRobot: 1, deviceName });
     const command = { id: result.list[0].deviceId, status: 1 };
     expect(await owner('/device/update', command)).toMatchObject({ code: 1 });

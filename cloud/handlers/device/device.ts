@@ -1,14 +1,16 @@
 import { randomBytes } from 'node:crypto';
+import type { DeviceTypeName } from '../../../src/navigation/deviceRouter';
 import type { DeviceApi } from '../../../src/contract/device/device';
 import { handlers, Refusal } from '../handler';
 import { deviceOf, controlled, managed } from '../../accounts/membership';
 import { part } from '../../world/part';
-import { airStatus } from '../../world/measures/air';
 import { batteryChart } from '../../world/measures/battery';
+import { airHistory, airStatus } from '../../world/measures/air';
 import { change, command, quickControl, setDevice } from '../../world/control';
 import { addDevice } from '../../world/inventory';
+import { passwordsOf } from '../../world/keypads';
 import { keyOf } from '../../world/gateway/remotes';
-import { floorsOf, type Device } from '../../world/house';
+import { floorsOf, type Device, type House } from '../../world/house';
 import { kinds, type Attribute, type Attributes } from '../../world/kinds';
 import { categoryCounts, filterDevices, pageOf } from '../../world/lists';
 import { deviceRecord } from '../../world/records';
@@ -21,6 +23,13 @@ function obeyed(isDone: boolean) {
 
 /** While a motor listens for a remote: how often the app asked whether it heard one. */
 const pairingOf = part((_device: Device) => ({ prefix: '', asked: 0 }));
+
+/** What the status of some types says besides their attributes. */
+const beside: Partial<Record<DeviceTypeName, (house: House, device: Device) => object>> = {
+  door: (house, device) => ({ pwdList: passwordsOf(house, device) }),
+  'zigbee-air-quality': airHistory,
+  coulometer: (house) => ({ coulombKGFChart: batteryChart(house) }),
+};
 
 export const deviceHandlers = handlers<DeviceApi>({
   '/device/list_v3': {
@@ -61,13 +70,14 @@ export const deviceHandlers = handlers<DeviceApi>({
   '/device/getDeviceStatus': {
     needs: ['deviceId'],
     answer({ body, house }) {
-      const { id, type, state, extra } = deviceOf(house, body.deviceId);
+      const device = deviceOf(house, body.deviceId);
+      const { id, type, state, extra } = device;
       return {
         ...(kinds[type].flat && state),
         deviceStatus: JSON.stringify(state),
         isCollect: house.favourites[1].includes(id),
         ...extra,
-        ...(type === 'coulometer' && { coulombKGFChart: batteryChart(house) }),
+        ...beside[type]?.(house, device),
       };
     },
   },

@@ -4,6 +4,7 @@ import { dependencyHandlers } from './dependency';
 import { deviceHandlers } from './device';
 import { deviceSettingHandlers } from './deviceSetting';
 import { inductionHandlers } from './induction';
+import { doorsHandlers } from './doors';
 import { lampsHandlers } from './lamps';
 import { limitsHandlers } from './limits';
 import { parametersHandlers } from './parameters';
@@ -18,6 +19,7 @@ export const device = {
   ...deviceHandlers,
   ...deviceSettingHandlers,
   ...inductionHandlers,
+  ...doorsHandlers,
   ...lampsHandlers,
   ...limitsHandlers,
   ...parametersHandlers,

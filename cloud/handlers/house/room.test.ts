@@ -38,7 +38,7 @@ test('devices that are put into a room count there, unless one of them is locked
   const put = (...names: string[]) =>
     owner('/device/more', { roomId: cellar.id, deviceId: names.map(idOf).join(',') });
 
-  expect(await put('客厅主灯', '入户智能门锁')).toMatchObject({ code: 1 });
+  expect(await put('客厅主灯', '配电箱门锁')).toMatchObject({ code: 1 });
   await put('客厅主灯', '空气检测仪');
   const { result } = await owner('/room/roomDetail', { id: String(cellar.id) });
   expect(result).toMatchObject({

@@ -8,7 +8,7 @@ export const cameraInfo = (serialNumber: string, deviceName: string) => ({
 export const devices: DeviceRow[] = [
   ['CCT-light', '客厅双色温筒灯', '客厅', { perDay: 0.3 }],
   ['air-condition', '主卧空调', '主卧', { perDay: 3.8 }],
-  ['door', '入户智能门锁', '玄关', { locked: true, picture: 'ble-door-lock' }],
+  ['door', '入户智能门锁', '玄关', { picture: 'ble-door-lock' }],
   ['zigbee-smoke-alarm', '厨房烟雾报警器', '厨房', { state: { BatteryLevel: 1 } }],
   ['tape-light-16', '负一层影音室天花板氛围灯带', '影音室', { online: false }],
   ['iot-zigbee-socket-fivehole', '书房五孔插座', '书房', { perDay: 0.3 }],
@@ -144,7 +144,7 @@ export const devices: DeviceRow[] = [
   ['trailer', '储能逆变器', '设备间'],
   ['nb-lock', '设备间门锁', '设备间'],
   ['iot-nb-lock', '车库门锁', '设备间', { online: false }],
-  ['ble-door-contract', '配电箱门锁', '设备间'],
+  ['ble-door-contract', '配电箱门锁', '设备间', { locked: true }],
   ['robot', '配送机器人', '设备间', { state: { status: 1 } }],
   ['rf', '车库门遥控', '设备间'],
   ['remote-controller-rf', '影音室卷帘遥控', '影音室'],

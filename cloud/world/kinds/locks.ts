@@ -23,12 +23,6 @@ export const locks = {
       const status = Number(value);
       return Number(type) === 1 ? { status, statusText: ['已上锁', '已开锁', '常开'][status] ?? '' } : {};
     },
-    extra: {
-      pwdList: [
-        { id: 1, name: '家人', createTime: 1767225600000 },
-        { id: 2, name: '保洁阿姨', createTime: 1772323200000 },
-      ],
-    },
   },
   'door-yale': { ...lock, state: { status: 0, AlarmDesc: '' } },
   // Locks itself again at once, so a command leaves no trace.

@@ -10,7 +10,7 @@ import type { RoomEnvironmentStatus } from '../../../src/contract/house/room';
 import { part } from '../part';
 import { areaText, find, type Device, type House, type Room } from '../house';
 import { kinds } from '../kinds';
-import { periodOf, pointsOf } from '../time/periods';
+import { dayFrom, periodOf, pointsOf, type Point } from '../time/periods';
 import { noise } from '../random';
 import { drawnAs, picture } from '../records';
 import { settingsOf } from '../settings';
@@ -283,6 +283,37 @@ export function airStatus(
     advise: [...new Set(rated.flatMap(({ advice }) => advice || []))],
     isOnline: device.online,
     timestamp: `${two(now.getMonth() + 1)}-${two(now.getDate())} ${two(now.getHours())}:${two(now.getMinutes())}`,
+  };
+}
+
+/** How the points of its history name what it measures. */
+const historyFields = {
+  pm25: 'PM2_5',
+  temperature: 'temperature',
+  humidity: 'humidity',
+  tvoc: 'TVOC',
+  co2: 'CO2',
+};
+
+/** What a detector that keeps its own history says: how the air is, and how it was by the hour and by the day. */
+export function airHistory(house: House, device: Device) {
+  const now = house.cloud.now();
+  const { airQualityList, advise } = airStatus(house, device);
+  const measured = (points: Point[], hours: number) =>
+    points.map(({ from, timeX, dateTime }) => {
+      const at = Math.min(from + hours * hour, now);
+      const values = Object.entries(historyFields).map(([name, key]) => [
+        name,
+        readingAt(device, key, at, now),
+      ]);
+      return { timeX, dateTime, ...Object.fromEntries(values) };
+    });
+  const thisHour = now - (now % hour);
+  return {
+    zigbeeAirQualityData: airQualityList,
+    proposedMeasures: advise,
+    airQualityZigbeeListOuts24: measured(pointsOf('hour', thisHour - 23 * hour, now + 1), 0),
+    airQualityZigbeeListOuts30: measured(pointsOf('day', dayFrom(now, -29), now + 1), 12),
   };
 }
 

@@ -44,8 +44,12 @@ export interface PanelSpec<State> {
    * says that something has changed.
    */
   push?: 'reload' | ((message: DeviceMessage, state: State) => Attributes | undefined);
+  /** What a status means that leaves these out. A push that does says nothing about them. */
+  without?: Attributes;
   /** Said about a status that makes no sense. */
   unreadable?: string;
+  /** What was asked for shows only once the cloud took it: a door may still stand open. */
+  waits?: boolean;
   /** What a command changes besides: a lamp that is dimmed is on. */
   implies?: (asked: Partial<State>) => Partial<State>;
   /** Puts right what the device reports, where one value bounds another. */
@@ -133,7 +137,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
   const asking = useRef<AbortController>(undefined);
   const lastCommand = useRef(0);
 
-  const known = shownOf(dialogue);
+  const known = shownOf(spec.waits ? { ...dialogue, commands: [] } : dialogue);
   const state = { ...initialState(spec.fields), ...known };
 
   const settle = (now: Dialogue<State>): Dialogue<State> => {
@@ -162,7 +166,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     setAnswered({ ok: answer.ok });
     if (!answer.ok) return;
     setLoaded(true);
-    const status: Attributes = { ...answer.result };
+    const status: Attributes = { ...spec.without, ...answer.result };
     const values = readFields(spec.fields, status);
     setDialogue((now) => settle({ ...now, said: { ...now.said, ...values, ...now.news } }));
     const isCollect = (status.isCollect as boolean | undefined) ?? device.isCollect;
@@ -173,9 +177,9 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
 
   const updateDeviceStatus = useEffectEvent((message: DeviceMessage) => {
     const isOwn = sameId(message.deviceId, device?.deviceId);
-    if (spec.push === 'reload') {
-      if (isOwn) void reload();
-    } else {
+    if (isOwn && (spec.push === 'reload' || Number(message.isRecovery) === 1)) {
+      void reload();
+    } else if (spec.push !== 'reload') {
       const attributes = spec.push ? spec.push(message, state) : isOwn && message;
       if (attributes) report(attributes);
     }

@@ -2,6 +2,7 @@ import type { RouteTable } from '../../navigation/routes';
 import { cameraRoutes } from './cameras/routes';
 import { climateRoutes } from './climate/routes';
 import { lightRoutes } from './lights/routes';
+import { lockRoutes } from './locks/routes';
 import { machineRoutes } from './machines/routes';
 import { wifiLockRoutes } from './locks/wifi/routes';
 import { powerRoutes } from './power/routes';
@@ -14,6 +15,7 @@ export const panelRoutes: RouteTable = {
   ...cameraRoutes,
   ...climateRoutes,
   ...lightRoutes,
+  ...lockRoutes,
   ...machineRoutes,
   ...powerRoutes,
   ...robotRoutes,

@@ -1,0 +1,84 @@
+import { StyleSheet, View, type ViewStyle } from 'react-native';
+import { Icon, type IconName } from '../../../components/art/Icon';
+import { Card } from '../../../components/Card';
+import { Text } from '../../../components/Text';
+import { Touchable } from '../../../components/Touchable';
+import { radius, space } from '../../../config/look';
+import { ColorsDark, ColorsLight } from '../../../config/palettes';
+import { useTheme } from '../../../store/hooks';
+import { useHues } from '../../../store/hues';
+
+interface Fact {
+  icon?: IconName;
+  name: string;
+  value: string;
+  /** Somebody should see to it. */
+  alarm?: boolean;
+}
+
+/** What a lock says of itself, in a line above its buttons. */
+export function DoorFacts({ facts }: { facts: Fact[] }) {
+  const { tones } = useTheme();
+  return (
+    <Card style={styles.facts}>
+      {facts.map(({ icon, name, value, alarm }) => (
+        <View key={name} style={styles.fact}>
+          {icon && <Icon name={icon} size={20} color={tones.quiet} />}
+          <Text kind="extra" color={tones.second}>
+            {name}
+          </Text>
+          <Text bold color={alarm ? tones.alarm : undefined} style={styles.value}>
+            {value}
+          </Text>
+        </View>
+      ))}
+    </Card>
+  );
+}
+
+interface ButtonProps {
+  text: string;
+  icon: IconName;
+  /** Marked, as by the palette of the other look. */
+  chosen?: boolean;
+  onPress: () => void;
+}
+
+/** As wide as the page: one way for a door to be. */
+export function DoorButton({ text, icon, chosen, onPress }: ButtonProps) {
+  const { colors, tones, isDark } = useTheme();
+  const { other } = useHues();
+  const palette = chosen ? (isDark ? ColorsLight : ColorsDark) : colors;
+  return (
+    <Touchable
+      accessibilityState={chosen === undefined ? undefined : { selected: chosen }}
+      onPress={onPress}
+      style={[styles.button, { backgroundColor: palette.themeBg }, tones.card]}
+    >
+      <Text kind="title" bold color={palette.themeText}>
+        {text}
+      </Text>
+      <View style={[styles.disc, { backgroundColor: `${other}1F` }]}>
+        <Icon name={icon} size={36} color={chosen ? palette.themeText : other} />
+      </View>
+    </Touchable>
+  );
+}
+
+export const doorPage: ViewStyle = { flex: 1, paddingHorizontal: space.page, gap: space.tile };
+
+const styles = StyleSheet.create({
+  facts: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, marginTop: 8 },
+  fact: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  value: { flexShrink: 1 },
+  button: {
+    flex: 1,
+    maxHeight: 136,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    paddingHorizontal: 24,
+    borderRadius: radius.card,
+  },
+  disc: { width: 72, height: 72, borderRadius: 36, alignItems: 'center', justifyContent: 'center' },
+});

@@ -1,0 +1,55 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../../components/art/Icon';
+import { RowView } from '../../../components/form/Rows';
+import { Sheet } from '../../../components/Sheet';
+import { Figure, Text } from '../../../components/Text';
+import { Touchable } from '../../../components/Touchable';
+import type { DoorPasswordEntry } from '../../../contract/device/doors';
+import { useTheme } from '../../../store/hooks';
+import formatTime from '../../../utils/timeLabels';
+
+interface Props {
+  passwords: DoorPasswordEntry[];
+  onAdd: () => void;
+  onDelete: (password: DoorPasswordEntry) => void;
+  onClose: () => void;
+}
+
+/** The codes of a lock's keypad, by their names. */
+export function PasswordSheet({ passwords, onAdd, onDelete, onClose }: Props) {
+  const { colors, tones } = useTheme();
+  return (
+    <Sheet tall title="密码管理" done="新增" onDone={onAdd} onClose={onClose}>
+      {passwords.map((password, index) => (
+        <RowView key={password.id} style={styles.row}>
+          <Figure size={18} color={tones.second} style={styles.number}>
+            {index + 1}
+          </Figure>
+          <View style={styles.texts}>
+            <Text kind="row" bold numberOfLines={1}>
+              {password.name}
+            </Text>
+            <Text kind="caption" color={tones.second}>
+              {formatTime(password.createTime)}
+            </Text>
+          </View>
+          <Touchable label={`删除 ${password.name}`} onPress={() => onDelete(password)} hitSlop={12}>
+            <Icon name="delete" size={22} color={colors.red} />
+          </Touchable>
+        </RowView>
+      ))}
+      {!passwords.length && (
+        <Text center color={tones.second} style={styles.none}>
+          暂无密码
+        </Text>
+      )}
+    </Sheet>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { minHeight: 64, gap: 12 },
+  number: { minWidth: 20 },
+  texts: { flex: 1, gap: 2 },
+  none: { marginTop: 96 },
+});
