@@ -9,11 +9,13 @@ interface Props {
   onPull: () => Promise<void> | void;
   /** An answer is on its way: for an `onPull` that doesn't wait for it. */
   isAsking?: boolean;
+  /** How far down the content can be seen, whenever that changes. */
+  onSeen?: (bottom: number) => void;
   children: ReactNode;
 }
 
 /** Content that may be longer than the screen, and is asked for again when it is pulled down. */
-export function PullScroll({ onPull, isAsking = false, children }: Props) {
+export function PullScroll({ onPull, isAsking = false, onSeen, children }: Props) {
   const { colors } = useTheme();
   const [isRefreshing, setRefreshing] = useState(false);
   const pull = usePullToRefresh({
@@ -26,7 +28,16 @@ export function PullScroll({ onPull, isAsking = false, children }: Props) {
     },
   });
   return (
-    <ScrollView contentContainerStyle={{ paddingBottom: BottomSafeMargin + 24 }} {...pull.listProps}>
+    <ScrollView
+      contentContainerStyle={{ paddingBottom: BottomSafeMargin + 24 }}
+      scrollEventThrottle={50}
+      {...pull.listProps}
+      onScroll={(event) => {
+        pull.listProps.onScroll?.(event);
+        const { contentOffset, layoutMeasurement } = event.nativeEvent;
+        onSeen?.(contentOffset.y + layoutMeasurement.height);
+      }}
+    >
       {pull.indicator}
       {children}
     </ScrollView>

@@ -24,6 +24,8 @@ interface Props<Type> {
   chosenColor?: string;
   backColor?: string;
   textColor?: string;
+  /** At the end of a title. */
+  small?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
@@ -34,11 +36,12 @@ export function PeriodTabs<Type>({
   chosenColor,
   backColor,
   textColor,
+  small,
   style,
 }: Props<Type>) {
   const { colors, tones } = useTheme();
   return (
-    <View accessibilityRole="tablist" style={[styles.tabs, style]}>
+    <View accessibilityRole="tablist" style={[styles.tabs, small && styles.smallTabs, style]}>
       {periods.map(({ text, type }) => {
         const isChosen = type === chosen;
         return (
@@ -50,10 +53,15 @@ export function PeriodTabs<Type>({
             hitSlop={4}
             style={[
               styles.tab,
+              small && styles.small,
               { backgroundColor: isChosen ? (chosenColor ?? colors.themeButton) : (backColor ?? tones.well) },
             ]}
           >
-            <Text bold={isChosen} color={isChosen ? colors.white : (textColor ?? tones.second)}>
+            <Text
+              kind={small ? 'caption' : 'body'}
+              bold={isChosen}
+              color={isChosen ? colors.white : (textColor ?? tones.second)}
+            >
               {text}
             </Text>
           </Touchable>
@@ -65,5 +73,7 @@ export function PeriodTabs<Type>({
 
 const styles = StyleSheet.create({
   tabs: { flexDirection: 'row', gap: 8 },
+  smallTabs: { width: 120, gap: 4 },
+  small: { height: 26 },
   tab: { flex: 1, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
 });

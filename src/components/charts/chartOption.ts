@@ -94,7 +94,7 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
       ? {
           type: 'inside',
           start: 0,
-          end: 60,
+          end: spec.zoomTo ?? 60,
           zoomLock: true,
           zoomOnMouseWheel: false,
           // The finger may also scroll the page.
@@ -107,7 +107,7 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
         ? {
             ...series,
             type: 'line',
-            smooth: true,
+            smooth: !spec.straight,
             // A single point makes no line.
             symbol: signs || points.length === 1 ? 'circle' : 'none',
             symbolSize: signs ? 10 : 8,

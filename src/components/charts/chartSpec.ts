@@ -24,14 +24,18 @@ export interface ChartSpec {
   labelColor?: string;
   /** Each bar's value stands above it. */
   valuesAbove?: boolean;
+  /** From point to point without a curve. */
+  straight?: boolean;
   /** Upper and lower colour below a line. */
   fill?: [string, string];
   /** Of the line through the touched point. */
   pointerColor?: string;
   /** The touched place is shaded instead. */
   pointerBand?: boolean;
-  /** More points than this open on the first 60 %, which a finger moves along. */
+  /** More points than this open on a part of them, which a finger moves along. */
   zoomAbove?: number;
+  /** How large that is, in %: 60 unless told otherwise. */
+  zoomTo?: number;
   /** Outlines that stand above the points of a line, which then has dots, and no lines across. */
   signs?: { path: string; color: string }[];
   /** Ranges of values, drawn behind the line. */

@@ -20,7 +20,14 @@ export function AirQuality({ readings, advice, time }: Props) {
   return (
     <>
       {readings.length > 0 && (
-        <Section title="当前环境" note={time}>
+        <Section
+          title="当前环境"
+          end={
+            <Text kind="extra" color={tones.second}>
+              {time}
+            </Text>
+          }
+        >
           <ReadingGrid readings={readings.map(({ desc, ...reading }) => ({ ...reading, word: desc }))} />
         </Section>
       )}
@@ -46,7 +53,15 @@ export function Gap() {
   return <View style={[styles.gap, { backgroundColor: colors.themeBaseBg }]} />;
 }
 
-function Section({ title, note, children }: { title: string; note?: string; children: ReactNode }) {
+interface SectionProps {
+  title: string;
+  unit?: string;
+  /** At the other end of the title's line. */
+  end?: ReactNode;
+  children: ReactNode;
+}
+
+export function Section({ title, unit, end, children }: SectionProps) {
   const { tones } = useTheme();
   return (
     <View style={styles.section}>
@@ -55,9 +70,10 @@ function Section({ title, note, children }: { title: string; note?: string; chil
         <Text kind="dialog" bold style={styles.title}>
           {title}
         </Text>
-        <Text kind="extra" color={tones.second}>
-          {note}
+        <Text kind="caption" color={tones.second} style={styles.unit}>
+          {unit}
         </Text>
+        {end}
       </View>
       {children}
     </View>
@@ -68,7 +84,8 @@ const styles = StyleSheet.create({
   section: { padding: space.page },
   heading: { flexDirection: 'row', alignItems: 'center', marginBottom: 12 },
   bar: { width: 4, height: 16, borderRadius: 1, backgroundColor: Colors.newBtnBlueBg },
-  title: { flex: 1, marginLeft: 8 },
+  title: { marginLeft: 8 },
+  unit: { flex: 1, marginLeft: 6 },
   gap: { height: 6 },
   advice: { lineHeight: 24 },
 });

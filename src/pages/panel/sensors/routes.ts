@@ -18,6 +18,7 @@ export const sensorRoutes: RouteTable = {
   Sensor: () => import('./Sensor'),
   HumanInduction: () => import('./HumanInduction'),
   HumanInductionSetting: () => import('./HumanInductionSetting'),
+  ZigbeeAirQuality: () => import('./ZigbeeAirQuality'),
 
   ZigBeeWarning: status,
   ZigbeeSmokeAlarm: status,

@@ -1,0 +1,65 @@
+import { useState } from 'react';
+import { AnswerArea } from '../../../components/loading/AnswerArea';
+import { list } from '../../../components/panel/fields';
+import { Panel } from '../../../components/panel/Panel';
+import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { PullScroll } from '../../../components/PullScroll';
+import type { AirQualityReading } from '../../../contract/device/device';
+import { deviceHeight } from '../../../native/screen/screen';
+import { AirChart, type HistoryPoint, type Measure } from './AirChart';
+import { AirQuality, Gap } from './AirQuality';
+
+interface Air {
+  readings: AirQualityReading[];
+  advice: string[];
+  hours: HistoryPoint[];
+  days: HistoryPoint[];
+}
+
+const sensor: PanelSpec<Air> = {
+  fields: {
+    readings: list('zigbeeAirQualityData'),
+    advice: list('proposedMeasures'),
+    hours: list('airQualityZigbeeListOuts24'),
+    days: list('airQualityZigbeeListOuts30'),
+  },
+  without: { proposedMeasures: [] },
+  push: () => undefined,
+};
+
+const measures: Measure[] = [
+  { title: 'PM2.5', unit: 'ug/m³', field: 'pm25', kind: 'line', straight: true, filled: true },
+  { title: '温度', unit: '°C', field: 'temperature', kind: 'bar' },
+  { title: '湿度', unit: '%', field: 'humidity', kind: 'bar' },
+  { title: 'TVOC', unit: 'mg/m³', field: 'tvoc', kind: 'line' },
+  { title: 'CO₂', unit: 'ppm', field: 'co2', kind: 'line' },
+];
+
+/** How the air of a room is, and how it was. */
+export default function ZigbeeAirQuality() {
+  const panel = usePanel(sensor);
+  const { hours, days, ...air } = panel.state;
+  const [seen, setSeen] = useState(deviceHeight);
+  return (
+    <Panel panel={panel.isLoaded ? panel : { ...panel, retry: undefined }} surface="page">
+      <PullScroll
+        onPull={panel.reload}
+        // Some way ahead of the finger.
+        onSeen={(bottom) => setSeen((now) => (bottom > now ? bottom + deviceHeight / 4 : now))}
+      >
+        <Gap />
+        <AnswerArea
+          status={panel.isLoaded ? 'ready' : panel.retry ? 'failed' : 'loading'}
+          height={deviceHeight * 0.6}
+          onRetry={panel.retry}
+        >
+          <AirQuality {...air} />
+          {!air.advice.length && <Gap />}
+          {measures.map((measure) => (
+            <AirChart key={measure.field} {...measure} history={{ hours, days }} seen={seen} />
+          ))}
+        </AnswerArea>
+      </PullScroll>
+    </Panel>
+  );
+}
