@@ -43,7 +43,8 @@ export interface PanelSpec<State> {
    * The attributes of a push that concern this panel; normally those of the device's own. "reload" where a push only
    * says that something has changed.
    */
-  push?: 'reload' | ((message: DeviceMessage, state: State) => Attributes | undefined);
+  push?:
+    'reload' | ((message: DeviceMessage, state: State, isOwn: boolean) => Attributes | false | undefined);
   /** What a status means that leaves these out. A push that does says nothing about them. */
   without?: Attributes;
   /** Said about a status that makes no sense. */
@@ -180,7 +181,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     if (isOwn && (spec.push === 'reload' || Number(message.isRecovery) === 1)) {
       void reload();
     } else if (spec.push !== 'reload') {
-      const attributes = spec.push ? spec.push(message, state) : isOwn && message;
+      const attributes = spec.push ? spec.push(message, state, isOwn) : isOwn && message;
       if (attributes) report(attributes);
     }
     const online = message.OnLine ?? message.Online;

@@ -73,7 +73,7 @@ const styles = StyleSheet.create({
   value: { flexShrink: 1 },
   button: {
     flex: 1,
-    maxHeight: 136,
+    maxHeight: 172,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',

@@ -5,10 +5,14 @@ declare module '../../../navigation/routes' {
   interface RouteParams {
     /** `callBack`: once the lock knows the new code. */
     DoorLockAddPassWord: { deviceId: Id; callBack: () => void };
+    ZigbeeDoorFingerList: { title: string; fingerList: string[] };
   }
 }
 
 export const lockRoutes: RouteTable = {
   DoorLock: () => import('./DoorLock'),
   DoorLockAddPassWord: () => import('./DoorLockAddPassWord'),
+  DoorYale: () => import('./DoorYale'),
+  ZigbeeDoorFingerList: () => import('./ZigbeeDoorFingerList'),
+  ZigbeeDoorLock: () => import('./ZigbeeDoorLock'),
 };
