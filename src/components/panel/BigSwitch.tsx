@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { ColorsLight } from '../../config/palettes';
 import { px2DP } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
-import { Icon } from '../art/Icon';
+import { Icon, type IconName } from '../art/Icon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
@@ -50,10 +50,11 @@ interface Props {
   locked?: boolean;
   onPress: () => void;
   look?: keyof typeof looks;
+  icon?: IconName;
 }
 
 /** One button for the whole device. */
-export function BigSwitch({ on, locked, onPress, look = 'large' }: Props) {
+export function BigSwitch({ on, locked, onPress, look = 'large', icon = 'power_settings_new' }: Props) {
   const { tones } = useTheme();
   const { radii, size, signs, ...discs } = looks[look];
   const isLit = on || locked;
@@ -77,7 +78,7 @@ export function BigSwitch({ on, locked, onPress, look = 'large' }: Props) {
       ))}
       <View style={styles.sign}>
         <Icon
-          name={locked ? 'lock' : 'power_settings_new'}
+          name={locked ? 'lock' : icon}
           thin={look === 'large'}
           size={px2DP(size)}
           color={locked ? grey : signs[on ? 0 : 1]}

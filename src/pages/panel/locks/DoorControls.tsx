@@ -51,7 +51,8 @@ export function DoorButton({ text, icon, chosen, onPress }: ButtonProps) {
   const palette = chosen ? (isDark ? ColorsLight : ColorsDark) : colors;
   return (
     <Touchable
-      accessibilityState={chosen === undefined ? undefined : { selected: chosen }}
+      accessibilityRole={chosen === undefined ? 'button' : 'radio'}
+      accessibilityState={{ checked: chosen }}
       onPress={onPress}
       style={[styles.button, { backgroundColor: palette.themeBg }, tones.card]}
     >

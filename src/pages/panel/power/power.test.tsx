@@ -20,6 +20,7 @@ import Healthy from './Healthy';
 import Invertor from './Invertor';
 import OnePRelay from './OnePRelay';
 import SolarEnergy from './SolarEnergy';
+import ZigbeeSocket from './ZigbeeSocket';
 
 vi.mock('../../../network/callCloud');
 vi.mock('../../../components/charts/ChartCanvas', () => ({ default: () => null }));
@@ -171,4 +172,29 @@ test('the chart of a battery can be asked for again, and draws what is no number
   await tap('网络错误,刷新重试');
   const chart = await screen.findByRole('img', { name: /电压/ });
   expect(chart.ariaLabel?.match(/[\d.]+[VA]/g)).toEqual(['26.5V', '6A', '0V', '0A']);
+});
+
+test('a socket is on once the cloud took that, and takes nothing while it is offline', async () => {
+  const text = await openDevice(ZigbeeSocket, 'iot-zigbee-socket-fivehole', { online: 1, Current: 0.6 });
+  expect(text()).toBe('在线电流0.6A电压0V用电累计0kWh');
+  const isOn = () => power().ariaChecked;
+  let answer = (_refusal?: string) => {};
+  for (const [refusal, expected] of [
+    ['设备忙', 'false'],
+    [undefined, 'true'],
+  ] as const) {
+    cloud.answers.controlCommon = new Promise((resolve) => (answer = resolve));
+    await press('开关');
+    expect(lastCommand()).toEqual({ id: 12, State: 1 });
+    expect(isOn()).toBe('false');
+    await act(async () => answer(refusal));
+    expect(isOn()).toBe(expected);
+  }
+  push(12, { Voltage: 224 });
+  expect(text()).toMatch(/^在线电流0\.6A电压224V/);
+  push('12', { online: 0 });
+  const sent = cloud.sent.length;
+  await press('开关');
+  expect([told(), cloud.sent.length]).toEqual(['设备离线', sent]);
+  expect(text()).toMatch(/^离线/);
 });

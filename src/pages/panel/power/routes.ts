@@ -8,4 +8,5 @@ export const powerRoutes: RouteTable = {
   Invertor: () => import('./Invertor'),
   OnePRelay: () => import('./OnePRelay'),
   SolarEnergy: () => import('./SolarEnergy'),
+  ZigbeeSocket: () => import('./ZigbeeSocket'),
 };

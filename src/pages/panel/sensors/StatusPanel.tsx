@@ -25,7 +25,7 @@ export default function StatusPanel() {
 
 function RowPanel({ row }: { row: StatusRow }) {
   const { fields, load, push, icons, words, shows, signs, hasOnline, hasLog, switches } = row;
-  const panel = usePanel<Status>({ fields: fields as Fields<Status>, load, push });
+  const panel = usePanel<Status>({ fields: fields as Fields<Status>, load, push, waits: true });
   const { known, device } = panel;
   const { on } = known;
   const { colors, tones } = useTheme();
@@ -34,14 +34,12 @@ function RowPanel({ row }: { row: StatusRow }) {
   const battery = row.batteryOf ? row.batteryOf(known) : { percent: known.battery };
   const color = on && row.isRed ? tones.alarm : undefined;
 
-  /** A door is open, and a socket live, only when the cloud says so. */
-  const toggle = async (name: NonNullable<typeof switches>) => {
+  const toggle = (name: NonNullable<typeof switches>) => {
     if (!panel.isLoaded) {
       panel.retry?.();
       return Toast.show('正在请求数据，请稍后再试');
     }
-    const next = !known[name];
-    if (await panel.send({ [fields[name]!.wire]: Number(next) })) panel.set({ [name]: next });
+    void panel.send({ [name]: !known[name] });
   };
 
   return (
@@ -87,7 +85,12 @@ function RowPanel({ row }: { row: StatusRow }) {
       {switches && (
         <PanelSheet>
           <View style={styles.switch}>
-            <BigSwitch look="red" on={Boolean(known[switches])} onPress={() => void toggle(switches)} />
+            <BigSwitch
+              look="red"
+              icon={row.switchIcon}
+              on={Boolean(known[switches])}
+              onPress={() => toggle(switches)}
+            />
           </View>
         </PanelSheet>
       )}

@@ -26,4 +26,6 @@ export const sensorRoutes: RouteTable = {
   BleDoorsensor: status,
   BleHumanInduction: status,
   BleElectricCard: status,
+  BleDoorLock: status,
+  NBDoorLock: status,
 };

@@ -12,6 +12,7 @@ import {
 } from '../../../components/panel/testPanel';
 import Sensor from './Sensor';
 import StatusPanel from './StatusPanel';
+import ZigbeeAirQuality from './ZigbeeAirQuality';
 
 vi.mock('../../../network/callCloud');
 beforeEach(playCloud);
@@ -54,6 +55,13 @@ test.each<[type: string, unknown: string, ...steps: [attributes: object, text: s
     [{ state: '1' }, '92%07-1209:26开启中'],
     [{ batlevel: 25 }, '25%07-1209:26开启中'],
   ],
+  [
+    'ble-door-lock',
+    '-',
+    [{ status: '0', batlevel: 21 }, '21%门已上锁'],
+    [{ status: 1 }, '21%门已开锁'],
+    [{ batlevel: 20 }, '20%门已开锁'],
+  ],
   ['ble-human-exist', '-', [{ human: true, batlevel: 15 }, '15%当前有人'], [{ human: 0 }, '15%当前无人']],
   [
     'iot-zigbee-human-induction',
@@ -70,6 +78,17 @@ test.each<[type: string, unknown: string, ...steps: [attributes: object, text: s
     push('12', attributes);
     expect(text()).toBe(expected);
   }
+});
+
+test.each([
+  [{ deviceStatus: '0', batteryLevel: 76.8 }, '76%门已上锁'],
+  [{ deviceStatus: 3, batteryLevel: 76 }, '门已离线'],
+  [undefined, '-'],
+])('a lock that only says whether it is there: %o', async (detail, expected) => {
+  cloud.answers.nbLockDetail = detail;
+  const text = await openDevice(StatusPanel, 'nb-lock', {});
+  push(12, { deviceStatus: 5 });
+  expect(text()).toBe(expected);
 });
 
 test('an air sensor shows what the cloud makes of it, and says when that is old', async () => {
@@ -119,4 +138,17 @@ test('a card switch is on once the cloud has taken it, and never before its stat
   expect(isOn()).toBe('true');
   await act(async () => accept());
   expect(isOn()).toBe('false');
+});
+
+test('each chart of the air has its own period, and says when there is nothing to draw', async () => {
+  const text = await openDevice(ZigbeeAirQuality, 'zigbee-air-quality', {
+    zigbeeAirQualityData: [{ name: '温度', value: 24.6, unit: '℃', desc: '舒适' }],
+    proposedMeasures: ['开窗通风'],
+    airQualityZigbeeListOuts30: [{ timeX: '1日', humidity: 51 }],
+  });
+  expect(text()).toMatch(/^当前环境温度舒适24\.6℃建议措施开窗通风PM2\.5ug\/m³24小时30日暂无数据温度°C/);
+  expect(screen.getAllByText('暂无数据')).toHaveLength(5);
+  await act(async () => screen.getAllByText('30日')[2].click());
+  expect(text()).toMatch(/°C24小时30日暂无数据湿度%24小时30日TVOC/);
+  expect(screen.getAllByText('暂无数据')).toHaveLength(4);
 });

@@ -3,6 +3,7 @@ import { flag, text, truth, whole, type Field } from '../../../components/panel/
 import type { PanelSpec } from '../../../components/panel/usePanel';
 import type { IconName } from '../../../images/iconName';
 import type { DeviceTypeName } from '../../../navigation/deviceRouter';
+import { callCloud } from '../../../network/callCloud';
 
 export interface Status {
   /** What it watches for is there: smoke, somebody, a card, an open door. */
@@ -40,6 +41,8 @@ export interface StatusRow extends Pick<PanelSpec<Status>, 'load' | 'push'> {
   hasLog?: boolean;
   /** What the button below switches. */
   switches?: 'on' | 'power';
+  /** On that button, where it feeds nothing. */
+  switchIcon?: IconName;
 }
 
 const percent = (wire: string) => whole(wire, { min: 0, max: 100 });
@@ -60,6 +63,28 @@ const presence: Omit<StatusRow, 'fields'> = {
   words: ['当前有人', '当前无人'],
   shows: 'presence',
   isRed: true,
+};
+
+const doors = ['door_open', 'door_front'] as const;
+
+const lock: StatusRow = {
+  fields: { on: truth('status'), battery: percent('batlevel') },
+  icons: doors,
+  words: ['门已开锁', '门已上锁'],
+  isRed: true,
+  switches: 'on',
+  switchIcon: 'key',
+};
+
+/** Says only whether it can be reached. */
+const narrowbandLock: StatusRow = {
+  fields: { on: truth('deviceStatus'), battery: percent('batteryLevel') },
+  load: (deviceId, options) => callCloud('nbLockDetail', { deviceId }, { ...options, spinner: true }),
+  push: () => undefined,
+  icons: doors,
+  words: ['门已离线', '门已上锁'],
+  batteryOf: ({ on, battery }) => !on && { percent: battery },
+  signs: ['cloud_off', 'lock'],
 };
 
 export const statusRows: Partial<Record<DeviceTypeName, StatusRow>> = {
@@ -100,7 +125,7 @@ export const statusRows: Partial<Record<DeviceTypeName, StatusRow>> = {
   },
   'ble-door-contact': {
     fields: { on: truth('state'), battery: percent('batlevel'), time: text('time') },
-    icons: ['door_open', 'door_front'],
+    icons: doors,
     words: ['开启中', '关闭中'],
     isRed: true,
     batteryOf: ({ battery }) => ({ percent: battery, low: 25 }),
@@ -111,4 +136,8 @@ export const statusRows: Partial<Record<DeviceTypeName, StatusRow>> = {
     words: ['卡已插上', '卡已抽出'],
     switches: 'power',
   },
+  'ble-door-lock': lock,
+  'ble-door-contract': lock,
+  'nb-lock': narrowbandLock,
+  'iot-nb-lock': narrowbandLock,
 };
