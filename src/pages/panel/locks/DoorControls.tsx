@@ -5,6 +5,7 @@ import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { radius, space } from '../../../config/look';
 import { ColorsDark, ColorsLight } from '../../../config/palettes';
+import { BottomSafeMargin } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 import { useHues } from '../../../store/hues';
 
@@ -24,7 +25,7 @@ export function DoorFacts({ facts }: { facts: Fact[] }) {
       {facts.map(({ icon, name, value, alarm }) => (
         <View key={name} style={styles.fact}>
           {icon && <Icon name={icon} size={20} color={tones.quiet} />}
-          <Text kind="extra" color={tones.second}>
+          <Text kind="extra" color={tones.second} style={styles.name}>
             {name}
           </Text>
           <Text bold color={alarm ? tones.alarm : undefined} style={styles.value}>
@@ -66,11 +67,24 @@ export function DoorButton({ text, icon, chosen, onPress }: ButtonProps) {
   );
 }
 
-export const doorPage: ViewStyle = { flex: 1, paddingHorizontal: space.page, gap: space.tile };
+export const doorPage: ViewStyle = {
+  flex: 1,
+  gap: space.tile,
+  paddingHorizontal: space.page,
+  paddingBottom: BottomSafeMargin + 16,
+};
 
 const styles = StyleSheet.create({
-  facts: { flexDirection: 'row', justifyContent: 'space-between', gap: 12, marginTop: 8 },
-  fact: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 6 },
+  facts: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 12,
+    rowGap: 8,
+    marginTop: 8,
+  },
+  fact: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
+  name: { flexShrink: 0 },
   value: { flexShrink: 1 },
   button: {
     flex: 1,
@@ -81,5 +95,5 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     borderRadius: radius.card,
   },
-  disc: { width: 72, height: 72, borderRadius: 36, alignItems: 'center', justifyContent: 'center' },
+  disc: { width: 64, height: 64, borderRadius: 32, alignItems: 'center', justifyContent: 'center' },
 });

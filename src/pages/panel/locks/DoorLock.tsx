@@ -8,7 +8,6 @@ import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { radius } from '../../../config/look';
 import type { DoorPasswordEntry } from '../../../contract/device/doors';
-import { BottomSafeMargin } from '../../../native/screen/screen';
 import { useNavigation } from '../../../navigation/useNavigation';
 import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
@@ -132,7 +131,7 @@ function FunctionButton({ icon, text, part, onPress }: FunctionProps) {
 }
 
 const styles = StyleSheet.create({
-  functions: { flexDirection: 'row', gap: 12, marginBottom: BottomSafeMargin + 16 },
+  functions: { flexDirection: 'row', gap: 12 },
   function: {
     height: 64,
     flexDirection: 'row',

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { AnswerArea } from '../../../components/loading/AnswerArea';
 import { list } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { PullScroll } from '../../../components/PullScroll';
+import { motion } from '../../../config/look';
 import type { AirQualityReading } from '../../../contract/device/device';
 import { deviceHeight } from '../../../native/screen/screen';
 import { AirChart, type HistoryPoint, type Measure } from './AirChart';
@@ -39,7 +40,12 @@ const measures: Measure[] = [
 export default function ZigbeeAirQuality() {
   const panel = usePanel(sensor);
   const { hours, days, ...air } = panel.state;
-  const [seen, setSeen] = useState(deviceHeight);
+  const [seen, setSeen] = useState(0);
+  useEffect(() => {
+    // The first chart would hold up the screen while it moves in.
+    const timer = setTimeout(() => setSeen((now) => Math.max(now, deviceHeight)), motion.enter);
+    return () => clearTimeout(timer);
+  }, []);
   return (
     <Panel panel={panel.isLoaded ? panel : { ...panel, retry: undefined }} surface="page">
       <PullScroll
