@@ -3,9 +3,9 @@ import type { Call, Id } from '../call';
 /** A code for the keypad of a lock, in its status under `pwdList`. The code itself never leaves the cloud. */
 export interface DoorPasswordEntry {
   id: Id;
-  name: string;
+  name?: string;
   /** Epoch milliseconds. */
-  createTime: number | string;
+  createTime?: number | string;
 }
 
 export interface DoorsApi {

@@ -7,6 +7,7 @@ import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { radius } from '../../../config/look';
+import type { Id } from '../../../contract/call';
 import type { DoorPasswordEntry } from '../../../contract/device/doors';
 import { useNavigation } from '../../../navigation/useNavigation';
 import { callCloud } from '../../../network/callCloud';
@@ -50,9 +51,11 @@ export default function DoorLock() {
     from: 'bottom',
     render: (close) => (
       <PasswordSheet
+        status={panel.isLoaded ? 'ready' : panel.retry ? 'failed' : 'loading'}
+        onRetry={panel.retry}
         passwords={state.passwords}
         onClose={() => close()}
-        onDelete={(password) => void remove(password)}
+        onDelete={(id, name) => void remove(id, name)}
         onAdd={() => {
           close();
           push('DoorLockAddPassWord', { deviceId: device?.deviceId ?? '', callBack: showAdded });
@@ -64,7 +67,7 @@ export default function DoorLock() {
     void reload();
     openPasswords();
   };
-  const remove = async ({ id, name }: DoorPasswordEntry) => {
+  const remove = async (id: Id, name: string) => {
     if (!(await Alert.confirm(`确定要删除密码: ${name}?`))) return;
     const answer = await callCloud('changeDoorPwd', { id }, { spinner: true });
     if (answer.ok) void reload();
