@@ -37,7 +37,8 @@ function turn(house: House, gateway: Gateway, online: boolean, devices = devices
   gateway.online = online;
   for (const device of devices) {
     device.online = online;
-    change(house, device, {});
+    // Some say it themselves, too.
+    change(house, device, 'online' in device.state ? { online: Number(online) } : {});
   }
 }
 

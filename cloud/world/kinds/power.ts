@@ -142,9 +142,11 @@ export const power = {
   },
   'iot-zigbee-socket-fivehole': {
     category: 'SWITCH',
-    state: { State: 0, Voltage: 224, Current: 0.6, Consumption: 38.2, online: 1 },
+    state: { State: 0, Voltage: 224, Current: 0, Consumption: 38.2, online: 1 },
     item: 'switch',
     power: 'State',
+    command: ({ State }) => ({ State, Current: Number(State) && 0.6 }),
+    live: drift({ Voltage: [1, 220, 228] }),
   },
   'ble-smartplug-card': { category: 'SWITCH', state: { status: 1, state: 1 }, item: 'switch' },
   'iot-wifi-switch-panel': { category: 'SWITCH', state: { power: 1 }, item: 'switch', power: 'power' },
