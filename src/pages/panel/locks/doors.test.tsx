@@ -57,10 +57,12 @@ test('a door reads open only once the cloud took that, and keeps what a push lea
   expect(text()).toContain('密码管理（1个）');
 });
 
-test('the last code of a door is deleted by its own id, and then there is none', async () => {
+test('a door reads a card, and its last code is deleted by its own id', async () => {
   vi.spyOn(Alert, 'confirm').mockResolvedValue(true);
   const pwdList = [{ id: 7, name: '保洁阿姨', createTime: '1772323200000' }];
   await openDevice(DoorLock, 'door', { status: 0, pwdList });
+  await tap('刷卡');
+  expect([lastCommand(), told()]).toEqual([{ id: 12, type: 3 }, '命令已发送，请及时刷卡!']);
   await tap(/密码管理/);
   await press('删除 保洁阿姨');
   expect(cloud.sent.at(-2)).toEqual({ key: 'changeDoorPwd', body: { id: 7 } });
