@@ -7,8 +7,7 @@ import type { Alteration } from './garble';
 import { pushControls } from './push';
 import { panelControls } from './world/gateway/wiredPanels';
 import { sensingControls } from './world/sensing';
-import { lockControls } from './world/wifiLock';
-import { keypadControls } from './world/keypads';
+import { lockControls } from './world/doorLocks';
 import { weatherControls } from './world/smart/rules';
 import { clockControls } from './world/time/clock';
 
@@ -25,7 +24,6 @@ export const testControls = (core: Core) => ({
   ...panelControls(core.state),
   ...sensingControls(core.state),
   ...lockControls(core.state),
-  ...keypadControls(core.state),
 
   alter: (alteration: Alteration) => void core.alterations.push({ times: 1, ...alteration }),
 

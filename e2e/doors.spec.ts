@@ -20,7 +20,7 @@ test('somebody gets a code for the door, comes in with it, and loses it again', 
   await button(page, '保存').click();
   await text(page, '快递').waitFor();
   await button(page, '关闭').click();
-  expect(cloud.typeCode({ door, code })).toBe(true);
+  expect(cloud.tryLock({ lock: door, code })).toBe(true);
   await expect(mode('开锁')).toBeChecked();
   await mode('关锁').click();
   await expect(mode('关锁')).toBeChecked();
@@ -29,5 +29,5 @@ test('somebody gets a code for the door, comes in with it, and loses it again', 
   await button(page, '删除 快递').click();
   await button(page, '确定').click();
   await expect(text(page, '快递')).toHaveCount(0);
-  expect(cloud.typeCode({ door, code })).toBe(false);
+  expect(cloud.tryLock({ lock: door, code })).toBe(false);
 });

@@ -3,7 +3,7 @@ import { handlers, Refusal } from '../handler';
 import { houseOf, managed } from '../../accounts/membership';
 import { install, newThings, ownerOf } from '../../world/demo/unpacked';
 import { find } from '../../world/house';
-import { fitKey } from '../../world/wifiLock';
+import { fitKey } from '../../world/doorLocks';
 
 export const lockSetupHandlers = handlers<LockSetupApi>({
   '/wifi/lock/initialize': {

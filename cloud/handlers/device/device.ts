@@ -8,7 +8,7 @@ import { batteryChart } from '../../world/measures/battery';
 import { airHistory, airStatus } from '../../world/measures/air';
 import { change, command, quickControl, setDevice } from '../../world/control';
 import { addDevice } from '../../world/inventory';
-import { passwordsOf } from '../../world/keypads';
+import { passesOf } from '../../world/doorLocks';
 import { keyOf } from '../../world/gateway/remotes';
 import { floorsOf, type Device, type House } from '../../world/house';
 import { kinds, type Attribute, type Attributes } from '../../world/kinds';
@@ -26,7 +26,9 @@ const pairingOf = part((_device: Device) => ({ prefix: '', asked: 0 }));
 
 /** What the status of some types says besides their attributes. */
 const beside: Partial<Record<DeviceTypeName, (house: House, device: Device) => object>> = {
-  door: (house, device) => ({ pwdList: passwordsOf(house, device) }),
+  door: (_, device) => ({
+    pwdList: passesOf(device, 'code').map(({ id, name, since }) => ({ id, name, createTime: since })),
+  }),
   'zigbee-air-quality': airHistory,
   coulometer: (house) => ({ coulombKGFChart: batteryChart(house) }),
 };

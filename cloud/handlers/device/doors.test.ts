@@ -11,7 +11,7 @@ test('a door opens to the codes that it was given, until they are deleted', asyn
   const { result } = await owner('/device/list_v3', { showRobot: 1, deviceName: door });
   const { deviceId }: DeviceRecord = result.list[0];
   const status = async () => (await owner('/device/getDeviceStatus', { deviceId })).result;
-  const type = (code: string) => own.cloud.typeCode({ door, code });
+  const type = (code: string) => own.cloud.tryLock({ lock: door, code });
 
   expect(type('246810')).toBe(false);
   const code = { id: deviceId, name: '快递', password: '246810' };

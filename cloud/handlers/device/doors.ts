@@ -1,6 +1,7 @@
 import type { DoorsApi } from '../../../src/contract/device/doors';
 import { controlled, deviceOf, managed } from '../../accounts/membership';
-import { forgetCode, learnCode } from '../../world/keypads';
+import { addPass, passesOf, removePass } from '../../world/doorLocks';
+import { find } from '../../world/house';
 import { handlers, Refusal } from '../handler';
 
 export const doorsHandlers = handlers<DoorsApi>({
@@ -8,13 +9,18 @@ export const doorsHandlers = handlers<DoorsApi>({
     needs: ['id'],
     answer({ body, house, account }) {
       const own = managed(house, account);
-      if (!('password' in body)) {
-        if (!forgetCode(own, body.id)) throw new Refusal('密码不存在');
-        return;
+      if ('password' in body) {
+        const { name, password: number } = body;
+        const door = controlled(own, body.id);
+        if (!/^\d{6}$/.test(number)) throw new Refusal('密码须为6位数字');
+        if (passesOf(door, 'code').some((pass) => pass.number === number)) throw new Refusal('该密码已存在');
+        return addPass(door, { reader: 'code', name, number, since: house.cloud.now() });
       }
-      const door = controlled(own, body.id);
-      if (!/^\d{6}$/.test(body.password)) throw new Refusal('密码须为6位数字');
-      if (!learnCode(own, door, body.name, body.password)) throw new Refusal('该密码已存在');
+      const door = own.devices.find(
+        (device) => device.type === 'door' && find(passesOf(device, 'code'), body.id),
+      );
+      if (!door) throw new Refusal('密码不存在');
+      removePass(door, find(passesOf(door, 'code'), body.id)!);
     },
   },
   '/device/nbLock/detail': {

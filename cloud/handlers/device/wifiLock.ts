@@ -9,7 +9,15 @@ import { find, type Device, type House } from '../../world/house';
 import { removeDevice } from '../../world/inventory';
 import { byApp } from '../../world/journal';
 import { pageOf } from '../../world/lists';
-import { addPass, keyOf, passesOf, removePass, turnLock, type Pass, type Reader } from '../../world/wifiLock';
+import {
+  addPass,
+  keyOf,
+  passesOf,
+  removePass,
+  turnLock,
+  type Pass,
+  type Reader,
+} from '../../world/doorLocks';
 import { handlers, Refusal } from '../handler';
 
 function lockOf(house: House, id: unknown) {

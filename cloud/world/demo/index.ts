@@ -6,7 +6,7 @@ import { deliver } from './deliveries';
 import { devices, favouriteDevices } from './devices';
 import { gateways } from './gateways';
 import { panels } from './panels';
-import { passes } from './passes';
+import { doorPasses, passes } from './passes';
 import { remotes } from './remotes';
 import { rooms } from './rooms';
 import { automations, scenes } from './scenes';
@@ -22,7 +22,7 @@ import type { House } from '../house';
 import { addRooms, enlarge } from './large';
 import { live } from '../live';
 import { monthFrom } from '../time/periods';
-import { furnishLock } from '../wifiLock';
+import { furnishLock } from '../doorLocks';
 import { ordersOf } from '../workOrders';
 
 export interface WorldOptions {
@@ -60,6 +60,7 @@ export function demoHouses(
   labelPanels(home, panels);
   teach(home, remotes);
   furnishLock(home, '阳台门锁', 'C8:47:8C:23:01:17', passes);
+  furnishLock(home, '入户智能门锁', '', doorPasses);
   enlarge(home, count);
   addRooms(home, roomCount);
   ordersOf(home).push(...demoOrders(home));

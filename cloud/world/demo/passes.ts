@@ -1,4 +1,4 @@
-import type { PassRow } from '../wifiLock';
+import type { PassRow } from '../doorLocks';
 
 /** What opens the balcony's lock. */
 export const passes: PassRow[] = [
@@ -11,4 +11,10 @@ export const passes: PassRow[] = [
   ['card', '车库备用卡', '3390417695'],
   ['finger', '妈妈 右手食指', '48103522'],
   ['finger', '儿子 左手拇指', '48103527'],
+];
+
+/** And what opens the front door. */
+export const doorPasses: PassRow[] = [
+  ['code', '家人', '200618'],
+  ['code', '保洁阿姨', '715130'],
 ];

@@ -15,7 +15,9 @@ export interface Pass {
   name: string;
   /** What is typed, or under which number the lock knows it. */
   number: string;
-  /** Epoch milliseconds; none: for ever. */
+  /** When it was registered. Times are epoch milliseconds. */
+  since?: number;
+  /** None: for ever. */
   start?: number;
   end?: number;
 }
@@ -68,7 +70,12 @@ function tryPass(house: House, device: Device, reader: Reader, number: unknown):
   const pass = passesOf(device, reader).find(
     ({ number: known, start = 0, end = Infinity }) => known === String(number) && now >= start && now < end,
   );
-  return Boolean(pass) && turnLock(house, device, true, { name: readers[reader], business: pass!.name });
+  if (!pass) return false;
+  const origin = { name: readers[reader], business: pass.name };
+  // One with modes stays open until somebody locks it.
+  return device.type === 'door'
+    ? command(house, device, { type: 1, value: 1 }, origin)
+    : turnLock(house, device, true, origin);
 }
 
 export const lockControls = (cloud: { houses: House[] }) => ({
@@ -98,6 +105,6 @@ export function furnishLock(house: House, lock: string, mac: string, passes: Pas
   for (const [reader, name, number, days, from = 0, to = 0] of passes) {
     const at = (hour: number) => dayFrom(house.cloud.now(), days) + hour * 3_600_000;
     const hours = days === undefined ? undefined : { start: at(from), end: at(to) };
-    addPass(device, { reader, name, number, ...hours });
+    addPass(device, { reader, name, number, since: house.since + 35_000_000, ...hours });
   }
 }
