@@ -1,5 +1,6 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { FastifyInstance } from 'fastify';
+import type { NetPath } from '../src/config/netUrls';
 import { garbled, takeAlteration, type Alteration } from './garble';
 import { Refusal } from './accounts/refusal';
 import { allHandlers } from './handlers';
@@ -61,6 +62,9 @@ async function envelopeOf(core: Core, request: Incoming, altered?: Alteration) {
   }
 }
 
+/** The one question that the app puts into an address. */
+const versionPath: NetPath<'appVersion'> = '/controller/appVersionCheck';
+
 const secret = /token|pwd|password|serviceCode/i;
 
 function record({ requests }: Core, { path, body }: Incoming) {
@@ -85,7 +89,9 @@ function contentOf(body: Route['Body']): Pick<Incoming, 'body' | 'files'> {
 }
 
 export function serveApi(app: FastifyInstance, core: Core) {
-  app.all<Route>('/api/*', async ({ params, query, body, protocol, host, raw }, reply) => {
+  app.all<Route>('/api/*', async ({ method, params, query, body, protocol, host, raw }, reply) => {
+    // Any page can ask by address alone, without saying where it is from.
+    if (method !== 'POST' && `/${params['*']}` !== versionPath) return reply.code(405).send();
     const content = contentOf(body);
     const request = {
       path: `/${params['*']}`,

@@ -1,5 +1,7 @@
 import { createHash } from 'node:crypto';
+import { once } from 'node:events';
 import { request } from 'node:http';
+import { connect } from 'node:net';
 import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
 import { demoPassword } from './accounts/demo';
@@ -113,22 +115,56 @@ test('pushes reach whoever is signed in, and nobody after a drop', async () => {
   expect(cloud.faults()).toEqual([]);
 });
 
-test('a foreign name gets no answer, and a foreign page no test control and no gateway', async () => {
-  const ask = (headers: Record<string, string>, path = '/_test/faults', body = '') =>
+test('phones and the own page come in, but no foreign name or page', async () => {
+  const ask = (path: string, headers: Record<string, string>, body = '{}', method = 'POST') =>
     new Promise((resolve) => {
-      const options = { method: 'POST', headers };
+      const options = { method, headers: { 'content-type': 'application/json', ...headers } };
       request(cloud.url + path, options, ({ statusCode }) => resolve(statusCode)).end(body);
     });
-  expect(await ask({})).toBe(200);
-  expect(await ask({ host: 'elsewhere.example' })).toBe(403);
-  expect(await ask({ origin: 'http://elsewhere.example' })).toBe(403);
+  const foreign = { origin: 'http://elsewhere.example' };
+  const sound = '/gateway/BM_20260631_7F21/sound';
+  for (const [path, body, done] of [
+    ['/api/public/login', '{}', 200],
+    ['/share', '{}', 200],
+    [sound, '{"choice":"关闭"}', 204],
+  ] as const) {
+    expect(await ask(path, {}, body), path).toBe(done);
+    expect(await ask(path, { origin: cloud.url }, body), path).toBe(done);
+    expect(await ask(path, foreign, body), path).toBe(403);
+    expect(await ask(path, { host: 'elsewhere.example' }, body), path).toBe(403);
+  }
+  expect(await ask('/wifi', foreign)).toBe(403);
+  expect(await ask('/_test/faults', {})).toBe(200);
+  expect(await ask('/_test/faults', { origin: cloud.url })).toBe(403);
+  // A page says nothing of itself when it only asks for an address, such as that of a picture.
+  const login = `/api/public/login?phone=${mobile}&pwd=${pwd}`;
+  expect(await ask(login, {}, '', 'GET')).toBe(405);
+});
 
-  const choose = (origin: string) =>
-    ask(
-      { origin, 'content-type': 'application/json' },
-      '/gateway/BM_20260631_7F21/sound',
-      '{"choice":"关闭"}',
-    );
-  expect(await choose('http://elsewhere.example')).toBe(403);
-  expect(await choose(cloud.url)).toBe(204);
+test('whatever comes through a socket, the server goes on', async () => {
+  const open = (path: string, origin = cloud.url) =>
+    new Promise<WebSocket | string>((resolve) => {
+      const socket = new WebSocket(cloud.url.replace('http', 'ws') + path, { origin });
+      socket.once('open', () => resolve(socket)).once('error', ({ message }) => resolve(message));
+    });
+  const token = await signIn();
+  expect(await open(`/websocketNotify/${token}`, 'http://elsewhere.example')).toContain('403');
+  expect(await open('/notifications/%ff')).toContain('400');
+  expect(await open('/tcp?host=192.168.1.100&port=1235&encoding=x')).toContain('502');
+
+  const device = (await open('/udp?wifi=APQZ_240117')) as WebSocket;
+  const answer = new Promise((resolve) => device.once('message', (data) => resolve(String(data))));
+  const text = `{"cmdType":1,"ssid":x,"password":y,"token":"${'0'.repeat(32)}","topic":""}`;
+  device.send(JSON.stringify({ text, host: '192.168.4.1', port: 8266 }));
+  expect(await answer).toContain('192.168.4.1');
+
+  const { port } = new URL(cloud.url);
+  const hasty = connect(Number(port), 'localhost');
+  await once(hasty, 'connect');
+  hasty.write(
+    `GET /websocketNotify/x HTTP/1.1\r\nHost: localhost\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n\r\n`,
+  );
+  hasty.resetAndDestroy();
+  expect(await api('/account/homePage', { token })).toMatchObject({ code: 0 });
+  device.terminate();
 });

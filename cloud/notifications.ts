@@ -35,8 +35,8 @@ export function notifications(cloud: State, accountOf: (token: string) => Accoun
     serves: ({ url }: IncomingMessage) => url!.startsWith(path),
 
     upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
+      const address = decodeURIComponent(request.url!.slice(path.length));
       server.handleUpgrade(request, socket, head, (client) => {
-        const address = decodeURIComponent(request.url!.slice(path.length));
         phones.set(client, { address, known: cloud.now(), sent: new Set() });
         client.on('close', () => phones.delete(client));
         client.on('error', () => client.terminate());

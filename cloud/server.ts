@@ -25,7 +25,7 @@ import { sharePage } from './pages/share';
 import { visitCode } from './pages/visitCode';
 import { createState } from './core';
 import { serveUploads } from './accounts/uploads';
-import { visitors } from './visitors';
+import { doorkeeper } from './visitors';
 import type { WorldOptions } from './world/demo';
 
 export interface CloudOptions extends WorldOptions {
@@ -79,12 +79,14 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   });
   const methods = testControls(core);
 
-  const { isOwnName, isOwnPage } = visitors(options.page);
+  const isLetIn = doorkeeper(options.page);
   const host = options.phones ? '0.0.0.0' : '127.0.0.1';
   const app = fastify({ forceCloseConnections: true });
   app.addHook('onRequest', async (request, reply) => {
-    if (!isOwnName(request.raw)) return reply.code(403).send();
-    reply.headers({ 'access-control-allow-origin': '*', 'access-control-allow-headers': '*' });
+    if (!isLetIn(request.raw)) return reply.code(403).send();
+    if (options.page) {
+      reply.headers({ 'access-control-allow-origin': options.page, 'access-control-allow-headers': '*' });
+    }
     if (request.method === 'OPTIONS') return reply.code(204).send();
   });
   app.setErrorHandler<Error>((error, request, reply) => {
@@ -101,7 +103,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   colourPage(app);
   fishTank(app, core.accountOf);
   floorMaps(app);
-  gatewaySite(app, core.state, isOwnPage);
+  gatewaySite(app, core.state);
   lightingPage(app, core.accountOf);
   makerPage(app, core.state);
   mapService(app);
@@ -116,14 +118,20 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   core.onPush = gateway.hear;
   await gateway.start(options.port ? 1235 : 0);
   const bridges = {
-    '/tcp': tcpBridge(gateway.getPort, isOwnPage),
-    '/udp': udpBridge((wifi) => deviceBehind(core.state, wifi), isOwnPage),
+    '/tcp': tcpBridge(gateway.getPort),
+    '/udp': udpBridge((wifi) => deviceBehind(core.state, wifi)),
   };
   app.server.on('upgrade', (request, socket, head) => {
-    if (!isOwnName(request)) return void socket.destroy();
-    const others = core.phones.serves(request) ? core.phones : core.sockets;
-    const service = bridges[request.url!.split('?')[0] as keyof typeof bridges] ?? others;
-    service.upgrade(request, socket, head);
+    // What fails here, nobody else catches: it would end the server.
+    socket.on('error', () => socket.destroy());
+    try {
+      if (!isLetIn(request)) return void socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');
+      const others = core.phones.serves(request) ? core.phones : core.sockets;
+      const service = bridges[request.url!.split('?')[0] as keyof typeof bridges] ?? others;
+      service.upgrade(request, socket, head);
+    } catch {
+      socket.end('HTTP/1.1 400 Bad Request\r\nConnection: close\r\n\r\n');
+    }
   });
 
   await app.listen({ port: options.port ?? 0, host });

@@ -22,20 +22,15 @@ async function addressOf(host: string, { remoteAddress, localAddress }: Socket) 
   return address;
 }
 
-type Check = (request: IncomingMessage) => boolean;
 type Accept = (serve: (client: WebSocket) => void) => void;
 
 /** Sockets for browsers, behind a WebSocket that opens once `open` accepts it. Only the app's own page gets any. */
-function bridge(
-  isOwnPage: Check,
-  open: (wanted: URLSearchParams, socket: Socket, accept: Accept) => Promise<void>,
-) {
+function bridge(open: (wanted: URLSearchParams, socket: Socket, accept: Accept) => Promise<void>) {
   const server = new WebSocketServer({ noServer: true });
   return {
     upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
-      socket.on('error', () => socket.destroy());
       const refuse = () => socket.end('HTTP/1.1 502 Bad Gateway\r\nConnection: close\r\n\r\n');
-      if (!isOwnPage(request)) return void refuse();
+      if (!request.headers.origin) return void refuse();
       const accept: Accept = (serve) =>
         server.handleUpgrade(request, socket, head, (client) => {
           client.on('error', () => client.terminate());
@@ -51,10 +46,12 @@ function bridge(
  * TCP: `/tcp?host=…&port=…&encoding=…` becomes a WebSocket once the connection stands. It leads only to the demo house's
  * gateway and, from this machine, into the local network.
  */
-export const tcpBridge = (gatewayPort: () => number, isOwnPage: Check) =>
-  bridge(isOwnPage, async (wanted, socket, accept) => {
+export const tcpBridge = (gatewayPort: () => number) =>
+  bridge(async (wanted, socket, accept) => {
     const host = wanted.get('host')!;
     const port = Number(wanted.get('port'));
+    const encoding = wanted.get('encoding') ?? '';
+    if (!Buffer.isEncoding(encoding)) throw new Error(`${encoding} is no encoding`);
     const tcp = connect(
       played.includes(host)
         ? { host: '127.0.0.1', port: port === 1235 ? gatewayPort() : 1 }
@@ -64,7 +61,6 @@ export const tcpBridge = (gatewayPort: () => number, isOwnPage: Check) =>
     await new Promise((resolve, reject) => tcp.once('connect', resolve).once('error', reject));
 
     accept((client) => {
-      const encoding = wanted.get('encoding') as BufferEncoding;
       let failed = false;
       tcp.on('data', (chunk) => client.send(chunk.toString(encoding)));
       tcp.on('error', () => (failed = true));
@@ -80,8 +76,8 @@ const hotspot = { host: '192.168.4.1', port: 8266 };
  * UDP: `/udp?wifi=…` is a socket of a phone that has joined that Wi-Fi. Phone and device use the same port, so on this
  * machine each has another one, and the app sees the device where it would be.
  */
-export const udpBridge = (deviceBehind: (wifi: string) => Promise<UdpSocket | undefined>, isOwnPage: Check) =>
-  bridge(isOwnPage, async (wanted, socket, accept) => {
+export const udpBridge = (deviceBehind: (wifi: string) => Promise<UdpSocket | undefined>) =>
+  bridge(async (wanted, socket, accept) => {
     const device = await deviceBehind(wanted.get('wifi') ?? '');
     const phone = createSocket('udp4').bind();
     socket.on('close', () => {

@@ -103,7 +103,7 @@ test('the bridge passes on what a browser says, but only nearby and for the own 
   await cloud.gateway.start();
   for (const host of ['8.8.8.8', '127.0.0.1']) expect(await open(host).outcome).toContain('502');
   expect(await open(played, {}).outcome).toContain('502');
-  expect(await open(played, { origin: 'http://localhost:1' }).outcome).toContain('502');
+  expect(await open(played, { origin: 'http://localhost:1' }).outcome).toContain('403');
   expect(await open(played, { origin: page }).outcome).toBe('open');
   // A name that somebody else owns can lead here, and its pages name it as their origin.
   const rebound = { origin: 'http://elsewhere.example', host: 'elsewhere.example' };

@@ -39,6 +39,18 @@ export function whoJoined({ houses, now }: State, mac: string): Joined | undefin
   return latest && now() - latest.at > 4000 ? latest : undefined;
 }
 
+/** The firmware wants the fields in this order. */
+const form = /^\{"cmdType":1,"ssid":.*,"password":.*,"token":"[0-9a-f]{32}","topic":""\}$/;
+
+function wifiIn(text: string): Joined['wifi'] | undefined {
+  try {
+    const { ssid, password: pwd } = form.test(text) ? JSON.parse(text) : {};
+    return ssid === undefined ? undefined : { ssid, pwd };
+  } catch {
+    return undefined;
+  }
+}
+
 /**
  * The device whose hotspot a phone has joined, with a socket of its own on this machine: it takes the household's Wi-Fi
  * and says whether it came in.
@@ -61,12 +73,8 @@ export async function deviceBehind(state: State, ssid: string): Promise<Socket |
       isOpen && (stranger ?? device).send(JSON.stringify({ result, Mac: thing?.mac }), port, address);
     // Heard, and nothing decided yet.
     answer(1);
-    const told = String(bytes).match(
-      /^\{"cmdType":1,"ssid":.*,"password":.*,"token":"[0-9a-f]{32}","topic":""\}$/,
-    );
-    if (!told) return;
-    const network = JSON.parse(told[0]);
-    const wifi = { ssid: network.ssid, pwd: network.password };
+    const wifi = wifiIn(String(bytes));
+    if (!wifi) return;
     state.after(1500, () => {
       const isIn = knows(wifi.ssid, wifi.pwd);
       if (isIn && thing) joined(state.houses[0]!).push({ things: [thing], wifi, at: state.now() });

@@ -1,4 +1,3 @@
-import type { IncomingMessage } from 'node:http';
 import type { FastifyInstance } from 'fastify';
 import type { State } from '../accounts/state';
 import { careOf } from '../world/gateway/care';
@@ -69,11 +68,7 @@ function contentOf(gateway: Gateway, name: string): [title: string, rows: string
 }
 
 /** Some gateways bring pages of their own, on which they are configured. */
-export function gatewaySite(
-  app: FastifyInstance,
-  state: State,
-  isOwnPage: (request: IncomingMessage) => boolean,
-) {
+export function gatewaySite(app: FastifyInstance, state: State) {
   const gatewayBy = (serialNumber: string) =>
     state.houses.flatMap(gatewaysOf).find((each) => each.page && each.serialNumber === serialNumber);
 
@@ -87,9 +82,7 @@ export function gatewaySite(
       .type('text/html')
       .send(page(title, `${style}<main><div class="card">${rows.join('')}</div></main>${script}`, colours));
   });
-  app.post<Route>('/gateway/:serialNumber/:name', ({ raw, params, body: { choice = '' } }, reply) => {
-    // It asks for no sign-in, and any page that is open on this machine could tell the gateway something.
-    if (!isOwnPage(raw)) return reply.code(403).send();
+  app.post<Route>('/gateway/:serialNumber/:name', ({ params, body: { choice = '' } }, reply) => {
     const gateway = gatewayBy(params.serialNumber);
     const name = params.name as keyof typeof choices;
     if (!gateway || !choices[name]?.among.includes(choice)) return reply.code(404).send();

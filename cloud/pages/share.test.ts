@@ -29,12 +29,37 @@ test('a guest uses what was shared and nothing else, from its first day on', asy
   await visit('key', { device: inside.deviceId, status: 1 });
   expect((await named('玄关射灯')).status).toBe(1);
 
+  expect(await owner('/device/share/add', { ...room, uuid: ' ' })).toMatchObject({ code: 1 });
+
   const [{ id }] = (await owner('/device/share/list', room)).result;
   await owner('/device/share/update', { id, name: '客人', startDate: day(1), endDate: day(1) });
   expect(await visit('key')).toEqual({ msg: `分享将于${day(1)} 00:00开始` });
   home.cloud.pass({ ms: 86_400_000 });
   expect((await visit('key')).result.until).toContain(`${day(1)} 23:59`);
   expect(await visit('other')).toEqual({ msg: '分享已取消' });
+});
+
+test('a guest does what the page offers, with values that the device knows', async () => {
+  const owner = await home.signIn();
+  const shared = async (deviceName: string) => {
+    const found = (await owner('/device/list_v3', { deviceName, showRobot: 1 })).result.list[0];
+    await owner('/device/share/add', { deviceId: found.roomId, type: 3, uuid: deviceName });
+    return async (use: object) => (await visit(deviceName, { device: found.deviceId, ...use })).msg;
+  };
+  const logged = async () =>
+    (await owner('/logs/list', { type: 1, page: 1, isShowTimer: false })).result.map(({ memo }: any) => memo);
+  const before = await logged();
+  const useLock = await shared('主卧门锁');
+  const useLamp = await shared('客厅主灯');
+  const useCurtain = await shared('落地窗帘');
+  const refused = '分享中不能这样控制该设备';
+  for (const use of [{ status: 1 }, { value: 1 }, { motion: 1 }]) expect(await useLock(use)).toBe(refused);
+  for (const value of ['打开了保险柜', 101, [30], undefined]) expect(await useLamp({ value })).toBe(refused);
+  expect(await useCurtain({ motion: 4 })).toBe(refused);
+  expect(await logged()).toEqual(before);
+  expect(await useCurtain({ motion: 2 })).toBeUndefined();
+  expect(await useLamp({ value: 30 })).toBeUndefined();
+  expect((await logged()).slice(0, 2)).toEqual(['调到 30%', '关闭']);
 });
 
 test('an ordinary member shares nothing', async () => {

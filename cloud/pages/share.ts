@@ -58,8 +58,13 @@ function use({ house, share, thing }: Open, { scene, device, status, value, moti
   if (!find(thing.devices, device)) return;
   const used = controlled(house, device);
   const { motor } = kinds[used.type];
-  if (motor && motion) command(house, used, { [motor.command]: motion }, origin);
-  else quickControl(house, used, { status, value }, origin);
+  const offered = rowOf(used);
+  const isWithin = typeof value === 'number' && value >= offered.min! && value <= offered.max!;
+  if (motor && [1, 2, 3].includes(motion!)) command(house, used, { [motor.command]: motion! }, origin);
+  else if (offered.status !== undefined && [0, 1].includes(status!)) {
+    quickControl(house, used, { status }, origin);
+  } else if (offered.value !== undefined && isWithin) quickControl(house, used, { value }, origin);
+  else throw new Refusal('分享中不能这样控制该设备');
 }
 
 const viewOf = ({ house, share, thing }: Open) => ({

@@ -1,7 +1,7 @@
 import { wholeOf } from './part';
 import { driverOf, membersOf } from './gateway/dali';
 import { sentBy } from './gateway/remotes';
-import { kinds, type Attributes } from './kinds';
+import { kinds, type Attribute, type Attributes } from './kinds';
 import { find, type Action, type Automation, type Device, type House, type Scene } from './house';
 import {
   byApp,
@@ -57,15 +57,21 @@ function travel(house: House, device: Device, positions: readonly string[], to: 
 }
 
 /** Within the bounds of the kind and of a lamp's driver, and of the type that the attribute has. */
-function fitting(device: Device, name: string, value: Attributes[string]) {
+function fitting(device: Device, name: string, value: unknown): Attribute {
   const { type, state } = device;
-  if (typeof state[name] !== 'number') return value;
+  if (!Object.hasOwn(state, name)) throw new Error(`a ${type} has no ${name}`);
+  if (value === undefined || typeof value === 'object') throw new Error(`${name}: a plain value expected`);
+  if (typeof state[name] !== 'number') return value as Attribute;
+  const number = String(value).trim() ? Number(value) : NaN;
+  if (!Number.isFinite(number)) throw new Error(`${name}: a number expected, got ${value}`);
   const [min, max] = kinds[type].range?.[name] ?? [-Infinity, Infinity];
-  const number = Number(value);
-  if (Number.isNaN(number)) throw new Error(`${name}: a number expected, got ${value}`);
   const limit = name === 'light' ? driverOf(device).maxLev : max;
   return Math.min(max, limit, Math.max(min, number));
 }
+
+/** The same attributes as the device can have them. */
+export const fitted = (device: Device, changes: Record<string, unknown>): Attributes =>
+  Object.fromEntries(Object.entries(changes).map(([name, value]) => [name, fitting(device, name, value)]));
 
 /** Take the end of a device's longest time off the clock. */
 const ends = new WeakMap<Device, () => void>();
@@ -89,26 +95,22 @@ export function command(house: House, device: Device, fields: Attributes, origin
   const { motor, power = 'status', command: translate, locked } = kinds[device.type];
   const wasOn = Number(device.state[power]) > 0;
   const { [motor?.command ?? '']: motion, ...others } = fields;
-  const changes = translate ? translate(others, device) : others;
-  const unknown = Object.keys(changes).filter((name) => !(name in device.state));
-  if (unknown.length) throw new Error(`a ${device.type} has no ${unknown}`);
+  // A kind may understand more than its attributes: that is its own to judge.
+  const checked = Object.entries(others).map(([name, value]) => [
+    name,
+    Object.hasOwn(device.state, name) ? fitting(device, name, value) : value,
+  ]);
+  const asked: Attributes = Object.fromEntries(checked);
+  const changes = fitted(device, translate ? translate(asked, device) : asked);
   if (locked?.(device.state, changes)) return false;
 
-  noteDevice(house, device, wordsOf(device, fields), origin);
+  noteDevice(house, device, wordsOf(device, { ...fields, ...asked }), origin);
   if (motor && (motion !== undefined || motor.positions.some((name) => name in changes))) {
     device.motion = undefined;
     if (Number(motion) === 1) travel(house, device, motor.positions, motor.open);
     if (Number(motion) === 2) travel(house, device, motor.positions, 100 - motor.open);
   }
-  if (Object.keys(changes).length) {
-    change(
-      house,
-      device,
-      Object.fromEntries(
-        Object.entries(changes).map(([name, value]) => [name, fitting(device, name, value)]),
-      ),
-    );
-  }
+  if (Object.keys(changes).length) change(house, device, changes);
   if (Number(device.state[power]) > 0 !== wasOn) limitTime(house, device);
   // It also reaches what the one who gives it doesn't see.
   for (const lamp of membersOf(wholeOf(house), device)) {

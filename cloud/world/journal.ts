@@ -40,6 +40,9 @@ const settings: Record<string, string> = {
   volume: '音量',
 };
 
+/** Nobody gets a text of their own into what the family reads. */
+const isPlain = (value: unknown) => /^(-?[\d.]+|#[\da-f]{6})$/i.test(String(value));
+
 /** A command as people say it. */
 export function wordsOf({ type }: Device, fields: Attributes): string {
   const { motor, power = 'status', level, unit = '', words: say } = kinds[type];
@@ -47,6 +50,7 @@ export function wordsOf({ type }: Device, fields: Attributes): string {
   const words = Object.entries(fields).map(([field, value]) => {
     if (field === motor?.command) return ['', '打开', '关闭', '暂停'][Number(value)] || '设置电机';
     if (field === power) return Number(value) ? '打开' : '关闭';
+    if (!isPlain(value)) return '更改设置';
     if (field === level) return `调到 ${value}${unit}`;
     return settings[field] ? `${settings[field]}调到 ${value}` : '更改设置';
   });

@@ -2,6 +2,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startClock } from './time/clock';
 import { command, quickControl, runScene } from './control';
 import { energyRanking, energyTotal, monthReport } from './measures/energy';
+import { newsOf } from './journal';
 import type { House, PushMessage } from './house';
 import { demoHouses } from './demo/index';
 import { kinds, type Attributes } from './kinds';
@@ -67,10 +68,29 @@ test('a lamp comes back as bright as it was', () => {
   expect(lamp.state.light).toBe(80);
 });
 
-test('an offline device does nothing, and an unknown attribute is a fault', () => {
+test('an offline device does nothing', () => {
   expect(command(house, named('阳台流星灯'), { mode: 1 })).toBe(false);
   expect(pushed).toEqual([]);
-  expect(() => command(house, named('客厅主灯'), { brightness: 1 })).toThrow('brightness');
+});
+
+test('what a device cannot do is neither done nor noted, and what it can is noted as it was done', () => {
+  const lamp = named('客厅主灯');
+  const before = newsOf(house).length;
+  const wrong: [fields: object, reason: string][] = [
+    [{ brightness: 1 }, 'brightness'],
+    [{ constructor: 1 }, 'constructor'],
+    ...['亮一点', '', null, [50], undefined].map((light): [object, string] => [{ light }, 'light']),
+  ];
+  for (const [fields, reason] of wrong) {
+    expect(() => command(house, lamp, fields as Attributes), reason).toThrow(reason);
+  }
+  expect(lamp.state.light).toBe(80);
+  expect(newsOf(house)).toHaveLength(before);
+  command(house, lamp, { light: '500' });
+  expect(newsOf(house).at(-1)!.memo).toBe('调到 100%');
+  // Some kinds take whatever comes.
+  command(house, named('客厅电视'), { temperature: '有人来过' });
+  expect(newsOf(house).at(-1)!.memo).toBe('更改设置');
 });
 
 test('what is locked refuses to be switched, by whomever, until it is released', () => {

@@ -6,12 +6,12 @@ import { deviceOf, controlled, managed } from '../../accounts/membership';
 import { part } from '../../world/part';
 import { batteryChart } from '../../world/measures/battery';
 import { airHistory, airStatus } from '../../world/measures/air';
-import { change, command, quickControl, setDevice } from '../../world/control';
+import { change, command, fitted, quickControl, setDevice } from '../../world/control';
 import { addDevice } from '../../world/inventory';
 import { passesOf } from '../../world/doorLocks';
 import { keyOf } from '../../world/gateway/remotes';
 import { floorsOf, type Device, type House } from '../../world/house';
-import { kinds, type Attribute, type Attributes } from '../../world/kinds';
+import { kinds, type Attributes } from '../../world/kinds';
 import { categoryCounts, filterDevices, pageOf } from '../../world/lists';
 import { deviceRecord } from '../../world/records';
 import { byApp } from '../../world/journal';
@@ -93,7 +93,8 @@ export const deviceHandlers = handlers<DeviceApi>({
       const { id, token, sourceType, ...properties } = body;
       const device = deviceOf(house, id);
       for (const [property, value] of Object.entries(properties)) {
-        if (property in device.state) change(house, device, { [property]: value as Attribute });
+        if (Object.hasOwn(device.state, property))
+          change(house, device, fitted(device, { [property]: value }));
         else if (property in device.extra) device.extra[property] = value;
         else setDevice(managed(house, account), device, property, value);
       }

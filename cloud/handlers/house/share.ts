@@ -36,6 +36,7 @@ export const shareHandlers = handlers<ShareApi>({
     answer({ body: { deviceId, uuid, type }, house, account }) {
       const shares = sharesOf(managed(house, account));
       const thing = Number(deviceId);
+      if (!String(uuid).trim()) throw new Refusal('分享缺少密钥');
       if (!sharedThing(house, { type, thing })) throw new Refusal('分享的内容不存在');
       const created = house.cloud.now();
       const id = (shares.at(-1)?.id ?? 0) + 1;

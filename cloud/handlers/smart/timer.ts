@@ -39,6 +39,7 @@ export const timerHandlers = handlers<TimerApi>({
       const { uuid, businessType, businessId, type, hour, minute, cyclic, deviceStatus } = body;
       const owner = { businessType, businessId: Number(businessId) };
       const set = deviceStatus ? JSON.parse(deviceStatus) : undefined;
+      if (!(hour >= 0 && hour < 24 && minute >= 0 && minute < 60)) throw new Refusal('请选择时间');
       const timer = { ...owner, type, hour, minute, cyclic, set, since: house.cloud.now() };
       if (!taskOf(house, timer)) throw new Refusal('设备或场景不存在');
       // A gateway has one, which is there to run.

@@ -3,6 +3,7 @@ import type { NotificationChannel, SmartCondition, SmartExecute } from '../../..
 import { part } from '../part';
 import { attributesOf } from '../attributes';
 import { conditionsOf, outdoorConditions } from './conditions';
+import { fitted } from '../control';
 import { find, type Action, type Device, type DeviceAction, type House, type Room } from '../house';
 import { wordsOf } from '../journal';
 import { kinds, type Attributes, type categories } from '../kinds';
@@ -79,7 +80,10 @@ export function presentAction(device: Device): DeviceAction | undefined {
   }
   const isOff = power in device.state && !Number(device.state[power]);
   const names = isOff ? [power] : attributes.map(({ executeKey }) => executeKey!);
-  return doing(device, Object.fromEntries(names.map((name) => [name, device.state[name]])));
+  const known = names.filter((name) => name in device.state);
+  // Remotes only send keys: nobody knows what the device does.
+  if (!known.length) return undefined;
+  return doing(device, Object.fromEntries(known.map((name) => [name, device.state[name]])));
 }
 
 /** What a device is to do, from the text that says it: {"light":"60,3"}. A colour may hold commas of its own. */
@@ -87,8 +91,9 @@ export function deviceAction(device: Device, text = '{}'): DeviceAction {
   const set = Object.fromEntries(
     Object.entries<string>(JSON.parse(text)).map(([name, choice]) => {
       const [, to, delay] = /^(.+),(\d+)$/.exec(choice) ?? [];
-      if (!to || !(name in device.state || knows(device, { [name]: to })))
+      if (!to || !(Object.hasOwn(device.state, name) || knows(device, { [name]: to })))
         throw new Error(`a ${device.type} cannot do ${name}: ${choice}`);
+      if (Object.hasOwn(device.state, name)) fitted(device, { [name]: to });
       return [name, { to, after: Number(delay) }];
     }),
   );

@@ -70,7 +70,8 @@ export function periodOf({ type, date }: EnergyPeriod, now: number): { name: str
       return { name: timeText(start), points: pointsOf('hour', start, Math.min(dayFrom(start, 1), now)) };
     case 2: {
       const monday = dayFrom(start, -((new Date(start).getDay() + 6) % 7));
-      return { name: `${timeText(monday)} 至 ${timeText(start)}`, points: pointsOf('weekday', monday, now) };
+      const end = Math.min(dayFrom(monday, 7), now);
+      return { name: `${timeText(monday)} 至 ${timeText(start)}`, points: pointsOf('weekday', monday, end) };
     }
     case 3: {
       const first = monthFrom(start);
