@@ -106,6 +106,20 @@ test('a first connection that fails is tried again', async () => {
   await vi.waitFor(() => expect(missed).toHaveBeenCalledOnce());
 });
 
+test('a server that accepts the connection and then says nothing is asked again', async () => {
+  const answers: ((admitted: boolean) => void)[] = [];
+  server.options.verifyClient = (_: unknown, answer: (admitted: boolean) => void) => answers.push(answer);
+  client.open();
+  await vi.waitFor(() => expect(answers).toHaveLength(1));
+  vi.advanceTimersByTime(20_000);
+  await vi.waitFor(() => expect(answers).toHaveLength(2));
+  answers[0](false);
+  answers[1](true);
+  await vi.waitFor(() => expect(missed).toHaveBeenCalledOnce());
+  peers.at(-1)?.send('news');
+  await vi.waitFor(() => expect(messages).toEqual(['news']));
+});
+
 test('closed while it opens, it leaves neither connection nor timer behind', async () => {
   client.open();
   client.close();

@@ -7,7 +7,7 @@ const CHECK_INTERVAL = 20_000;
 
 /**
  * The connection to the push service. From `open` to `close` it is looked after every 20 s: where it stands it says so,
- * where it was lost it is opened again. Whatever it had to be opened again for, pushes may have been missed meanwhile:
+ * where it was lost or still waits for an answer it is opened again. Whatever it had to be opened again for, pushes may have been missed meanwhile:
  * that is told once it stands.
  */
 export class WebsocketClient {
@@ -23,7 +23,7 @@ export class WebsocketClient {
     this.close();
     this.checks = setInterval(() => {
       if (this.state === 'open') this.socket?.send('connect');
-      if (this.state === 'lost') void this.connect();
+      else void this.connect();
     }, CHECK_INTERVAL);
     void this.connect();
   }
@@ -31,6 +31,10 @@ export class WebsocketClient {
   close(): void {
     this.state = 'closed';
     clearInterval(this.checks);
+    this.drop();
+  }
+
+  private drop(): void {
     if (!this.socket) return;
     // What it still says is about a connection that is over.
     this.socket.onopen = this.socket.onclose = this.socket.onmessage = null;
@@ -40,6 +44,7 @@ export class WebsocketClient {
 
   private async connect(): Promise<void> {
     const opening = ++this.openings;
+    this.drop();
     this.state = 'opening';
     const record = await UserTokenStore.get();
     if (opening !== this.openings || this.state !== 'opening') return;

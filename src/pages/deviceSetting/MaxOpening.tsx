@@ -7,7 +7,8 @@ import { Touchable } from '../../components/Touchable';
 import { useParams } from '../../navigation/useNavigation';
 import { useTheme } from '../../store/hooks';
 import { numberEntries } from '../../utils/choose';
-import { CustomPicker } from '../../utils/overlays';
+import { numberOf } from '../../utils/json';
+import { CustomPicker, Toast } from '../../utils/overlays';
 import { ChoicePage } from './ChoicePage';
 import { longestOpenText } from './hubRows';
 import { useSaveDevice } from './useSaveDevice';
@@ -26,9 +27,12 @@ const hours = numberEntries(0, 10, '小时').map((entry) => ({
 export default function MaxOpening() {
   const params = useParams<'Setting_Maxopenning'>();
   const { deviceData, longstopenText, callBack } = params;
-  const [minutes, setMinutes] = useState(Math.max(parseInt(String(deviceData?.longestopen)) || 0, 0));
+  const before = numberOf(deviceData?.longestopen);
+  const [minutes, setMinutes] = useState(before && Math.max(Math.floor(before), 0));
   const [custom, setCustom] = useState(
-    presets.some(({ value }) => value === minutes) ? undefined : (longstopenText ?? longestOpenText(minutes)),
+    minutes === undefined || presets.some(({ value }) => value === minutes)
+      ? undefined
+      : (longstopenText ?? longestOpenText(minutes)),
   );
   const [picked, setPicked] = useState<number[]>([]);
   const { tones } = useTheme();
@@ -55,7 +59,13 @@ export default function MaxOpening() {
   return (
     <ChoicePage
       title="最长开启"
-      buttonArrays={[{ text: '保存', onPress: () => void save({ longestopen: minutes }) }]}
+      buttonArrays={[
+        {
+          text: '保存',
+          onPress: () =>
+            minutes === undefined ? Toast.show('请选择时间') : void save({ longestopen: minutes }),
+        },
+      ]}
       choices={presets}
       chosen={custom ? undefined : minutes}
       onChoose={choose}

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useParams } from '../../navigation/useNavigation';
+import { Toast } from '../../utils/overlays';
 import { ChoicePage } from './ChoicePage';
 import { useSaveDevice } from './useSaveDevice';
 
@@ -14,7 +15,13 @@ export default function Overelectric() {
   return (
     <ChoicePage
       title="过载电流"
-      buttonArrays={[{ text: '保存', onPress: () => void save({ overcurrent }) }]}
+      buttonArrays={[
+        {
+          text: '保存',
+          onPress: () =>
+            overcurrent === undefined ? Toast.show('请选择电流') : void save({ overcurrent }),
+        },
+      ]}
       choices={choices}
       chosen={overcurrent}
       onChoose={(value) => {

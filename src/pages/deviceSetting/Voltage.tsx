@@ -10,6 +10,7 @@ import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { useSave } from '../../components/loading/useSave';
 import { space } from '../../config/look';
 import { useTheme } from '../../store/hooks';
+import { numberOf } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
 
 /** The voltages beyond which the device cuts its circuit. */
@@ -17,8 +18,9 @@ export default function Voltage() {
   const { deviceData, callBack } = useParams<'Setting_Voltage'>();
   const { pop } = useNavigation();
   const { tones } = useTheme();
-  const [lowest, highest] = [Number(deviceData?.minvoltage) || 0, Number(deviceData?.maxvoltage) || 0];
-  const [range, setRange] = useState({ min: lowest, max: highest });
+  const [lowest, highest] = [numberOf(deviceData?.minvoltage), numberOf(deviceData?.maxvoltage)];
+  const [range, setRange] = useState({ min: lowest ?? 0, max: highest ?? 0 });
+  const [isKnown, setKnown] = useState(lowest !== undefined && highest !== undefined);
   const [status, setStatus] = useState(deviceData?.voltageStatus);
   const isOn = Number(status) === 1;
   const save = useSave('voltage', () => {
@@ -32,7 +34,7 @@ export default function Voltage() {
       <Card style={[styles.card, styles.line]}>
         <View style={styles.texts}>
           <Text kind="row">过压/欠压时关闭该电路电源</Text>
-          <Text kind="extra" color={tones.second}>{`当前设定 :  ${lowest}-${highest}(V)`}</Text>
+          <Text kind="extra" color={tones.second}>{`当前设定 :  ${lowest ?? 0}-${highest ?? 0}(V)`}</Text>
         </View>
         <SwitchButton
           label="过压/欠压"
@@ -58,7 +60,10 @@ export default function Voltage() {
           {...range}
           minimumValue={0}
           maximumValue={280}
-          onChange={({ min, max = min }) => setRange({ min, max })}
+          onChange={({ min, max = min }) => {
+            setRange({ min, max });
+            setKnown(true);
+          }}
           labels={['欠压', '过压']}
           colors={{ inside: tones.link, outside: tones.well, thumbs: [tones.link, tones.link] }}
           style={styles.slider}
@@ -68,6 +73,7 @@ export default function Voltage() {
         large
         text="保存"
         onPress={() => {
+          if (!isKnown) return Toast.show('请选择电压');
           const { min: minvoltage, max: maxvoltage } = range;
           if (deviceData) void save({ deviceid: deviceData.id, status, minvoltage, maxvoltage });
         }}

@@ -14,7 +14,7 @@ const tap = async (words: string) =>
 const ticked = () => screen.getAllByRole('radio', { checked: true }).map(({ textContent }) => textContent);
 
 test.each([
-  [undefined, '永久开启', 0],
+  [0, '永久开启', 0],
   ['5', '5分钟', 5],
   [90, '自定义时间1小时30分钟', 90],
 ])(
@@ -73,11 +73,19 @@ test('limits that did not come are those of every device', async () => {
   expect(lastCommand()).toEqual({ id: 5, noHumanTimeout: 3600 });
 });
 
-test('what was not changed is saved as it was', async () => {
+test('what was not changed is saved as it was, and what nobody knows is not', async () => {
   await open(Overelectric, { deviceData: { id: 5, overcurrent: 7 } });
   expect(screen.queryAllByRole('radio', { checked: true })).toEqual([]);
   await tap('保存');
   expect(lastCommand()).toEqual({ id: 5, overcurrent: 7 });
+
+  const changes = cloud.sent.length;
+  for (const Page of [MaxOpening, Overelectric, Voltage]) {
+    await open(Page, { deviceData: { id: 5, voltageStatus: 1 } });
+    await tap('保存');
+    expect(told()).toMatch('请选择');
+  }
+  expect(cloud.sent).toHaveLength(changes);
 
   await open(Voltage, { deviceData: { id: 6, minvoltage: '180', maxvoltage: 250 } });
   await tap('保存');

@@ -9,11 +9,6 @@ import { hasId, toggleId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
 import { isOn } from './MemberTile';
 
-const usual: MessageGrant[] = ['场景消息', '系统消息', '设备消息'].map((content, index) => ({
-  id: index + 1,
-  content,
-}));
-
 /** What an ordinary member is told about. */
 export default function MessagePermission() {
   const { pop } = useNavigation();
@@ -21,12 +16,13 @@ export default function MessagePermission() {
   const { memberId = '', phoneNum = '', memberType = 2, callBack } = useParams<'MessagePermission'>();
   const loaded = useAnswer('msgPermission', { accountId: memberId, houseId }, { isEdited: true });
   const [changed, change] = useState<MessageGrant['id'][]>();
-  const kinds = loaded.result ?? usual;
+  const kinds = loaded.result ?? [];
+  const isMissing = loaded.status === 'ready' && !loaded.result;
   const chosen = changed ?? kinds.filter(({ status }) => isOn(status)).map(({ id }) => id);
   return (
     <SavePage
       backTitle="消息权限"
-      loaded={loaded}
+      loaded={isMissing ? { ...loaded, status: 'failed' } : loaded}
       saveTo="createAndUpdate"
       change={() => {
         const granted = kinds.filter(({ id }) => hasId(chosen, id));

@@ -36,7 +36,7 @@ interface Props<Key extends CloudKey> {
   title: string;
   ask: Key;
   question: BodyOf<Key>;
-  read: (result: ResultOf<Key>) => Section[];
+  read: (result: NonNullable<ResultOf<Key>>) => Section[];
   /** Of what there are so many: "个设备". */
   unit: string;
   empty: { picture: 'noDevice' | 'noRoom'; text: string };
@@ -64,7 +64,11 @@ export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
   } = useParams<'DevicePermission'>();
   const list = useCloudList(ask, () => question, {
     idOf: ({ id }: Row) => id,
-    read: (result) => ({ rows: rowsOf(read(result)), pages: 1 }),
+    read: (result) => {
+      // Nothing ticked would be saved as nothing granted.
+      if (!result) throw new Error('an answer without its list');
+      return { rows: rowsOf(read(result)), pages: 1 };
+    },
   });
   const { ids, store } = list;
   /** In the order of ticking. */

@@ -10,7 +10,7 @@ export default function RoomPermission() {
       ask="roomList"
       question={{ accountId: memberId, type: 1 }}
       // Floor 0 is the house as a whole; a part with a name of its own has none.
-      read={(floors = []) =>
+      read={(floors) =>
         floors
           .filter(({ floor }) => !sameId(floor, 0))
           .map(({ floorText = '', listRoom }) => ({ title: floorText, rows: listRoom }))

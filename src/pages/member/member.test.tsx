@@ -116,15 +116,19 @@ test.each([
   ['rooms', RoomPermission, 'roomList'],
   ['messages', MessagePermission, 'msgPermission'],
 ])('%s that never came are not saved as none', async (_, Screen, key) => {
-  cloud.answers[key] = '网络错误';
-  await open(Screen, member);
-  await tap('保存');
-  expect(told()).toMatch(/加载中|刷新重试/);
-  expect(cloud.sent.map((each) => each.key)).toEqual([key]);
+  for (const answer of ['网络错误', undefined]) {
+    cloud.answers[key] = answer;
+    cloud.sent = [];
+    await open(Screen, member);
+    await tap('保存');
+    expect(told()).toMatch(/加载中|刷新重试/);
+    expect(cloud.sent.map((each) => each.key)).toEqual([key]);
+  }
 });
 
 test('kinds of messages are saved in the order of the list', async () => {
-  cloud.answers.msgPermission = undefined;
+  const kinds = ['场景消息', '系统消息', '设备消息'];
+  cloud.answers.msgPermission = kinds.map((content, index) => ({ id: index + 1, content }));
   await open(MessagePermission, member);
   await tap('设备消息');
   await tap('场景消息');

@@ -10,6 +10,7 @@ import {
   playCloud,
   press,
   push,
+  told,
 } from '../../../components/panel/testPanel';
 import { KEY_PAUSE } from '../../../components/useDrag';
 import BleCurtain from './BleCurtain';
@@ -101,6 +102,14 @@ test('linked windows move together; refused, they return after a second to where
   expect(lastCommand()).toEqual({ id: 12, windowIsLink: false });
   await move('右窗', 'End');
   expect(lastCommand()).toEqual({ id: 12, rightUnwind: 100 });
+});
+
+test('whether windows are linked is not changed before it is known', async () => {
+  cloud.answers.getDeviceStatus = '网络错误';
+  await open(CombineWindow, { deviceData: { deviceId: 12, attributeTypeName: 'window-group' } });
+  await press('联动');
+  expect(cloud.sent.map(({ key }) => key)).toEqual(['getDeviceStatus']);
+  expect(told()).toBe('数据加载中，请稍后');
 });
 
 test.each<[string, ComponentType, label: string, shows: string]>([
