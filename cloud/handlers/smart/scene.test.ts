@@ -73,9 +73,25 @@ test('a room as it is now becomes a scene that brings it back', async () => {
   };
   await ask('/scene/generate/auto', scene);
   await setLamp({ status: 0 });
+  const { roomId } = await deviceBy('客厅电视');
+  const there: any[] = await ask('/room/execute/device/list', { id: roomId });
+  expect(there.map(({ name }) => name)).not.toContain('客厅电视');
   const [{ id }] = (await ask('/scene/list_v3', { sceneName: '此刻' })).list;
   await ask('/scene/updateStatus', { id, status: 1 });
   expect(await deviceBy('书房蓝牙台灯')).toMatchObject({ status: 1, value: 37 });
+});
+
+test('recommendations take devices of the kind that they name, or none', async () => {
+  const { ask, deviceBy, owner } = await stage();
+  const doersOf = async (intelligentId: number) =>
+    (await ask('/intelligent/detail', { intelligentId, isRecommand: 1 })).execute.map(
+      ({ name }: any) => name,
+    );
+  expect(await doersOf(1)).toEqual(['厨房开窗器']);
+  expect(await doersOf(2)).toEqual(['全屋新风']);
+  const { deviceId } = await deviceBy('全屋新风');
+  await owner('/device/confirmUnBindDevice', { ids: [deviceId] });
+  expect(await doersOf(2)).toEqual([]);
 });
 
 test('a name belongs to one thing: who insists takes it from the other', async () => {

@@ -22,64 +22,64 @@ export const recommendedScenes: Recommended[] = [
   {
     ...{ id: 1, name: '观影时光', picture: 'movie', about: '灯光渐暗，窗帘合拢，银幕亮起。' },
     slots: [
-      { category: 'LIGHT', text: '灯光', set: dimmed(20) },
-      { category: 'CURTAIN', text: '窗帘', set: close },
-      { category: 'MEDIA', text: '影音设备', set: on },
-      { category: 'CLIMATE', text: '空调', set: [{ temperature: 26 }] },
+      { text: '灯光', set: dimmed(20) },
+      { text: '窗帘', set: close },
+      { text: '影音设备', set: on },
+      { text: '空调', set: [{ temperature: 26 }] },
     ],
   },
   {
     ...{ id: 2, name: '清晨唤醒', picture: 'wb_twilight', about: '窗帘打开，音乐轻响，新的一天开始了。' },
     slots: [
-      { category: 'CURTAIN', text: '窗帘', set: open },
-      { category: 'LIGHT', text: '灯光', set: dimmed(60) },
-      { category: 'MEDIA', text: '音箱', set: on },
+      { text: '窗帘', set: open },
+      { text: '灯光', set: dimmed(60) },
+      { text: '音箱', set: on },
     ],
   },
   {
     ...{ id: 3, name: '朋友聚餐', picture: 'restaurant', about: '灯光明亮，空气清新，朋友到齐。' },
     slots: [
-      { category: 'LIGHT', text: '灯光', set: dimmed(80) },
-      { category: 'CLIMATE', text: '新风', set: on },
-      { category: 'MEDIA', text: '音箱', set: on },
+      { text: '灯光', set: dimmed(80) },
+      { text: '新风', set: on },
+      { text: '音箱', set: on },
     ],
   },
   {
     ...{ id: 4, name: '安静阅读', picture: 'menu_book', about: '一盏灯，一本书，其余都安静下来。' },
     slots: [
-      { category: 'LIGHT', text: '阅读灯', set: dimmed(70) },
-      { category: 'MEDIA', text: '影音设备', set: off },
+      { text: '阅读灯', set: dimmed(70) },
+      { text: '影音设备', set: off },
     ],
   },
   {
     ...{ id: 5, name: '回家模式', picture: 'home', about: '推开门，灯已经亮了。' },
     slots: [
-      { category: 'LIGHT', text: '灯光', set: on },
-      { category: 'CLIMATE', text: '空调', set: on },
-      { category: 'CURTAIN', text: '窗帘', set: close },
+      { text: '灯光', set: on },
+      { text: '空调', set: on },
+      { text: '窗帘', set: close },
     ],
   },
   {
     ...{ id: 6, name: '周末大扫除', picture: 'cleaning_services', about: '窗户打开，新风全速，音乐响起。' },
     slots: [
-      { category: 'CURTAIN', text: '窗帘', set: open },
-      { category: 'CLIMATE', text: '新风', set: on },
-      { category: 'MEDIA', text: '音箱', set: on },
+      { text: '门窗', set: open },
+      { text: '新风', set: on },
+      { text: '音箱', set: on },
     ],
   },
   {
     ...{ id: 7, name: '晚安', picture: 'bedtime', about: '灯光熄灭，窗帘合拢，一夜好眠。' },
     slots: [
-      { category: 'LIGHT', text: '灯光', set: off },
-      { category: 'CURTAIN', text: '窗帘', set: close },
-      { category: 'CLIMATE', text: '空调', set: [{ temperature: 26 }] },
+      { text: '灯光', set: off },
+      { text: '窗帘', set: close },
+      { text: '空调', set: [{ temperature: 26 }] },
     ],
   },
   {
     ...{ id: 8, name: '亲子游戏', picture: 'child_care', about: '客厅亮起来，一起玩吧。' },
     slots: [
-      { category: 'LIGHT', text: '灯光', set: dimmed(100) },
-      { category: 'MEDIA', text: '影音设备', set: off },
+      { text: '灯光', set: dimmed(100) },
+      { text: '影音设备', set: off },
     ],
   },
 ];
@@ -87,33 +87,33 @@ export const recommendedScenes: Recommended[] = [
 export const recommendedRules: (Recommended & { group: string; when: SmartCondition[] })[] = [
   {
     ...{ id: 1, group: '安心居家', name: '下雨自动关窗', picture: 'menu_book' },
-    about: '室外下雨时关闭窗户和窗帘。',
+    about: '室外下雨时关闭窗户。',
     when: [{ conditionType: 10, conditionId: 'sky=', conditionValue: '雨天' }],
-    slots: [{ category: 'CURTAIN', text: '门窗', set: close }],
+    slots: [{ text: '门窗', set: close }],
   },
   {
     ...{ id: 2, group: '安心居家', name: '雾霾天开新风', picture: 'cleaning_services' },
     about: '室外PM2.5偏高时打开新风。',
     when: [{ conditionType: 15, conditionId: 'PM2_5>', conditionValue: '75', conditionUnit: 'μg/m³' }],
-    slots: [{ category: 'CLIMATE', text: '新风', set: on }],
+    slots: [{ text: '新风', set: on }],
   },
   {
     ...{ id: 3, group: '舒适生活', name: '日落自动开灯', picture: 'home' },
     about: '太阳落山时点亮客厅。',
     when: [{ conditionType: 11, conditionId: 'sunset+0', conditionValue: '-' }],
-    slots: [{ category: 'LIGHT', text: '灯光', set: on }],
+    slots: [{ text: '灯光', set: on }],
   },
   {
     ...{ id: 4, group: '舒适生活', name: '清晨拉开窗帘', picture: 'wb_twilight' },
     about: '工作日早上七点，让阳光叫醒您。',
     when: [{ conditionType: 3, status: 1, hour: 7, minute: 0, type: 3, cyclic: '' }],
-    slots: [{ category: 'CURTAIN', text: '窗帘', set: open }],
+    slots: [{ text: '窗帘', set: open }],
   },
   {
     ...{ id: 5, group: '舒适生活', name: '炎热时开空调', picture: 'restaurant' },
     about: '室外温度高于32℃时打开空调。',
     when: [{ conditionType: 13, conditionId: 'temperature>', conditionValue: '32', conditionUnit: '℃' }],
-    slots: [{ category: 'CLIMATE', text: '空调', set: on }],
+    slots: [{ text: '空调', set: on }],
   },
 ];
 

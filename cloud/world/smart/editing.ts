@@ -34,18 +34,45 @@ export const channels: NotificationChannel[] = [
   { messageTitle: '消息中心', messagecontext: '保存在系统通知中，不打扰家人' },
 ];
 
+const isIn =
+  (category: keyof typeof categories) =>
+  (device: Device): boolean =>
+    categoryOf(device) === category;
+const isOf =
+  (...types: Device['type'][]) =>
+  ({ type }: Device) =>
+    types.includes(type);
+const isWindow = isOf('window', 'window-group', 'RF433-window');
+
+/** What people call devices, and which ones they mean. */
+const things = {
+  灯光: isIn('LIGHT'),
+  阅读灯: isIn('LIGHT'),
+  窗帘: (device: Device) => isIn('CURTAIN')(device) && !isWindow(device),
+  门窗: isWindow,
+  空调: isOf(
+    'air-condition',
+    'ir-control-air',
+    'ri-air-condition',
+    'midea-air-condition',
+    'iot-air-condition-panel',
+    'ble-air-condition',
+  ),
+  新风: isOf('ventilation'),
+  影音设备: isIn('MEDIA'),
+  音箱: isOf('music', 'iot_background_music', 'loudspeaker'),
+};
+
 export interface Slot {
-  /** Of what sort the device is, and what people call it. */
-  category: keyof typeof categories;
-  text: string;
+  text: keyof typeof things;
   /** What it does; the first one that its type knows. */
   set: Attributes[];
 }
 
 /** A device of the house that can do what a recommendation wants of it. */
-export function fill({ devices }: House, { category, set }: Slot): DeviceAction | undefined {
+export function fill({ devices }: House, { text, set }: Slot): DeviceAction | undefined {
   for (const device of devices) {
-    const wish = categoryOf(device) === category && device.online && set.find((each) => knows(device, each));
+    const wish = things[text](device) && device.online && set.find((each) => knows(device, each));
     if (wish) return doing(device, wish);
   }
 }

@@ -18,8 +18,7 @@ export default function Overelectric() {
       buttonArrays={[
         {
           text: '保存',
-          onPress: () =>
-            overcurrent === undefined ? Toast.show('请选择电流') : void save({ overcurrent }),
+          onPress: () => (overcurrent === undefined ? Toast.show('请选择电流') : void save({ overcurrent })),
         },
       ]}
       choices={choices}

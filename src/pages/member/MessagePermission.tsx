@@ -17,12 +17,12 @@ export default function MessagePermission() {
   const loaded = useAnswer('msgPermission', { accountId: memberId, houseId }, { isEdited: true });
   const [changed, change] = useState<MessageGrant['id'][]>();
   const kinds = loaded.result ?? [];
-  const isMissing = loaded.status === 'ready' && !loaded.result;
   const chosen = changed ?? kinds.filter(({ status }) => isOn(status)).map(({ id }) => id);
   return (
     <SavePage
       backTitle="消息权限"
-      loaded={isMissing ? { ...loaded, status: 'failed' } : loaded}
+      loaded={loaded}
+      isEmpty={!kinds.length}
       saveTo="createAndUpdate"
       change={() => {
         const granted = kinds.filter(({ id }) => hasId(chosen, id));

@@ -17,9 +17,16 @@ import { radius, space } from '../../config/look';
 import type { SceneIconTemplate } from '../../contract/smart/scene';
 import type { RoomExecuteDevice } from '../../contract/smart/templates';
 import { useIsJuniorUser, useTheme, useUserInfo } from '../../store/hooks';
+import { readActions } from '../../utils/actions';
 import { eventBus } from '../../utils/eventBus';
 import { Toast } from '../../utils/overlays';
 import { RoomActions } from './RoomActions';
+
+/** Of a device that only takes keys nobody knows what it does. */
+function hasState({ executeJson }: RoomExecuteDevice) {
+  const values = Object.values(readActions(executeJson)).map(({ value }) => String(value));
+  return values.length > 0 && !values.includes('undefined');
+}
 
 /** Makes a scene out of a room as it is now. */
 export default function AutoGenerateScene() {
@@ -37,7 +44,7 @@ export default function AutoGenerateScene() {
   const { status, reload } = useAnswer(
     'roomExeDeviceList',
     { id: roomId },
-    { isEdited: true, onAnswer: (found = []) => setDevices(found) },
+    { isEdited: true, onAnswer: (found = []) => setDevices(found.filter(hasState)) },
   );
   const name = typed || iconName;
   useWithoutVoiceButton();

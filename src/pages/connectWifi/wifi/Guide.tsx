@@ -15,7 +15,9 @@ import { phoneLocation } from '../../../native/nearby/phoneLocation';
 import { deviceWidth } from '../../../native/screen/screen';
 import { TevoConnectWifiUtils } from '../../../native/nearby/wifi';
 import type { WifiInstructions } from '../../../contract/connectWifi/provisioning';
+import { callCloud } from '../../../network/callCloud';
 import { eventBus, useEvent } from '../../../utils/eventBus';
+import { sameId } from '../../../utils/ids';
 import { Alert, Toast } from '../../../utils/overlays';
 
 const ways = { 1: '一键配网', 2: 'AP配网' } as const;
@@ -46,9 +48,11 @@ function wayAtFirst({ typeCode, configWifiType }: Partial<WifiInstructions>): Wa
 
 /** What to do with the device before it takes the household's Wi-Fi, and by which way it is to get it. */
 export default function WiFiGuide() {
-  const type = useParams<'WiFiGuide'>();
+  const given = useParams<'WiFiGuide'>();
   const { push } = useNavigation();
-  const [way, setWay] = useState(() => wayAtFirst(type));
+  const [way, setWay] = useState(() => wayAtFirst(given));
+  const [listed, setListed] = useState<WifiInstructions>();
+  const type = { ...listed, ...given };
   const [isConfirmed, setConfirmed] = useState(false);
 
   // Pushes would tell of the new device before it has a room and a name.
@@ -59,6 +63,24 @@ export default function WiFiGuide() {
   // The app opens them again whenever it comes back, here from the phone's settings.
   useReturnFromBackground(() => eventBus.emit(NotificationKeys.kWebsocketCloseNotification));
   useEvent(NotificationKeys.kConnectTypeChangedNoti, () => setWay(2));
+
+  // A scanned device brings one picture and text only: where it has one way, they are about that one.
+  const isOnlyWay = isHotspotOnly(type.typeCode) && !type.apRemark;
+  const [picture, words] =
+    way === 1 || isOnlyWay ? [type.remarkImg, type.remark] : [type.apImg, type.apRemark];
+
+  // The list of types has the others.
+  const isSilent = way === 2 && !picture && !words;
+  useEffect(() => {
+    if (!isSilent) return;
+    const controller = new AbortController();
+    const { signal } = controller;
+    void callCloud('getWifiDeviceType', {}, { signal }).then((answer) => {
+      const types = answer.ok ? answer.result.flatMap(({ list = [] }) => list) : [];
+      if (!signal.aborted) setListed(types.find(({ typeCode }) => sameId(typeCode, given.typeCode)));
+    });
+    return () => controller.abort();
+  }, [isSilent, given.typeCode]);
 
   const choose = (wanted: Way) => {
     if (wanted === 1 && isHotspotOnly(type.typeCode)) Toast.show('该设备暂不支持一键配网。');
@@ -82,10 +104,6 @@ export default function WiFiGuide() {
     });
   };
 
-  // A scanned device brings one picture and text only: where it has one way, they are about that one.
-  const isOnlyWay = isHotspotOnly(type.typeCode) && !type.apRemark;
-  const [picture, words] =
-    way === 1 || isOnlyWay ? [type.remarkImg, type.remark] : [type.apImg, type.apRemark];
   return (
     <ConnectPage
       backTitle="设置网络"
