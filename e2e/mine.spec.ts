@@ -12,6 +12,13 @@ test('a new photo and name stand in the Mine tab; what was refused is not shown'
   await text(page, '完成').tap();
   await told(page, '用户头像已更新');
 
+  await page.getByLabel('个人头像').tap();
+  await text(page, '拍一张').tap();
+  const crop = page.getByRole('dialog', { name: '裁剪照片' });
+  await crop.waitFor();
+  await page.goBack();
+  await expect(crop).toHaveCount(0);
+
   cloud.alter({ path: '/account/updatePhoto', refuse: '图片违规' });
   await page.getByLabel('个人头像').tap();
   const album = page.waitForEvent('filechooser');

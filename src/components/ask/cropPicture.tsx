@@ -94,7 +94,6 @@ export async function cropPicture(
     Spinner.show();
     const picture = await openForCutting(path).finally(Spinner.close);
     const part = await openView<Square>({
-      mustAnswer: true,
       render: (close) => <CropView path={path} picture={picture} isRound={form === 'round'} onDone={close} />,
     });
     return part && (await picture.cut(part, pixels));

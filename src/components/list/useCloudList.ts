@@ -18,11 +18,13 @@ interface Options<Key extends CloudKey, Row> {
   /** None: the rows have no ids, and their places stand for them. */
   idOf?: (row: Row) => Id;
   read: (result: ResultOf<Key>) => Rows<Row>;
+  /** What was found before stays until another question has its answer, also where that is a refusal. */
+  stays?: boolean;
   /** What a page says besides its rows. */
   onAnswer?: (result: ResultOf<Key>) => void;
 }
 
-type Asking = Pick<CallOptions, 'signal' | 'quiet'>;
+type Asking = Pick<CallOptions, 'signal' | 'quiet' | 'spinner'>;
 
 /** The usual form of a page. */
 export const readPage = <Row>({ list = [], totalPageNum }: Page<Row> = {}): Rows<Row> => ({
@@ -44,7 +46,7 @@ export const readPage = <Row>({ list = [], totalPageNum }: Page<Row> = {}): Rows
 export function useCloudList<Key extends CloudKey, Row>(
   key: Key,
   question: (page: number, again: boolean) => BodyOf<Key>,
-  { idOf, read, onAnswer }: Options<Key, Row>,
+  { idOf, read, stays, onAnswer }: Options<Key, Row>,
 ) {
   const [store] = useState(() => {
     const store = new RowStore(idOf);
@@ -100,7 +102,8 @@ export function useCloudList<Key extends CloudKey, Row>(
     running.current = controller;
     wanted.current = last;
     setStatus('loading');
-    const answer = await askPages(first, { signal: controller.signal, quiet });
+    const spinner = stays && !isAnswered.current && store.ids !== undefined;
+    const answer = await askPages(first, { signal: controller.signal, quiet, spinner });
     if (running.current !== controller) return;
     running.current = undefined;
     setRefreshing(false);
@@ -115,7 +118,7 @@ export function useCloudList<Key extends CloudKey, Row>(
   const renew = (quiet = false) => request(1, wanted.current, quiet);
   const reload = () => void renew();
   const start = useEffectEvent(() => {
-    if (isAnswered.current !== undefined) store.set(undefined);
+    if (isAnswered.current !== undefined && !stays) store.set(undefined);
     isAnswered.current = false;
     void request(1);
   });

@@ -54,6 +54,7 @@ export default function DeviceManage() {
   const list = useCloudList('setmanage_v2', () => ({ key: searched }), {
     idOf: ({ id }) => id,
     read: (boxes: Box[] = []) => ({ rows: boxes.map(withoutEmpty), pages: 1 }),
+    stays: true,
   });
   /** With their ticks, which redraw their own cards alone. */
   const boxesNow = () => (list.ids ?? []).flatMap((id) => list.store.get(id) ?? []);

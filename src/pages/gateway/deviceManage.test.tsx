@@ -72,6 +72,15 @@ test('a search is sent by its key alone, holds for what reloads later, and narro
   expect(screen.getAllByRole('radio')).toHaveLength(3);
 });
 
+test('a search that is refused leaves what was there', async () => {
+  await open(DeviceManage, {});
+  cloud.answers.setmanage_v2 = '服务器忙';
+  await type('网关2');
+  await search();
+  expect(lastCommand()).toEqual({ key: '网关2' });
+  expect(screen.getByText('网关31')).toBeTruthy();
+});
+
 test('the first box can only be renamed, and an empty one says that it is', async () => {
   await open(DeviceManage, {});
   const menuOf = async (name: string) => {

@@ -43,7 +43,9 @@ export default function Home() {
   const [alerts] = useState(() => createHouseAlerts(actions));
   const { house, isLoading, updateEnergyDay } = useHouse(alerts);
   const filter = useCategoryFilter({ type: 1 });
-  const { result: counts, reload: count } = useAnswer('homeExtend', {});
+  const { status: counting, result: counts, reload: count } = useAnswer('homeExtend', {});
+  /** Before the answer nobody is told that there are none. */
+  const hasSome = (number?: number) => counting !== 'ready' || Number(number) > 0;
   useEvent(NotificationKeys.kHouseInfoNotification, count);
 
   const [isUserKnown, setUserKnown] = useState(false);
@@ -116,13 +118,13 @@ export default function Home() {
       <View style={styles.lists}>
         <FilterArea filter={filter}>
           <Pager page={page} onChange={changePage}>
-            <FavoriteSceneList numColumns={numColumns} existScene={Number(counts?.sceneCount ?? 1) > 0} />
+            <FavoriteSceneList numColumns={numColumns} existScene={hasSome(counts?.sceneCount)} />
             <FavoriteDeviceList
               numColumns={numColumns}
               naturalClassification={filter.filterSelected}
               refreshFilter={filter.refreshFilter}
             />
-            <FavoriteSmartList existIntelligent={Number(counts?.intelligentCount ?? 1) > 0} />
+            <FavoriteSmartList existIntelligent={hasSome(counts?.intelligentCount)} />
           </Pager>
         </FilterArea>
       </View>

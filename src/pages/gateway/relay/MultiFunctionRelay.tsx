@@ -11,6 +11,7 @@ import { Page } from '../../../components/page/Page';
 import { Tabs } from '../../../components/Tabs';
 import { useAnswer } from '../../../components/loading/useAnswer';
 import { useNavigation } from '../../../navigation/useNavigation';
+import { callCloud } from '../../../network/callCloud';
 import type { Id } from '../../../contract/call';
 import type { MultiFunctionMember, MultiFunctionType } from '../../../contract/gateway/relayGateway';
 import { useTheme } from '../../../store/hooks';
@@ -19,6 +20,7 @@ import { numberOf } from '../../../utils/json';
 import { ActionSheet, Toast } from '../../../utils/overlays';
 import { RelayMember } from './RelayMember';
 
+const listOf = (types: unknown): MultiFunctionType[] => (Array.isArray(types) ? types : []);
 const isAll = ({ type }: MultiFunctionType) => Number(type) === 0;
 
 /** A gateway with a limited number of places for each kind of device. */
@@ -27,8 +29,9 @@ export default function MultiFunctionRelay() {
   const { navigate } = useNavigation();
   const { gateway, openSettings } = useGateway({ isMultiGateway: true });
   const [type, setType] = useState<Id>(0);
-  const { result, reload: countAgain } = useAnswer('multiFunctionTypes', { deviceId: gateway.id });
-  const types: MultiFunctionType[] = [{ type: 0, value: '全部' }, ...(Array.isArray(result) ? result : [])];
+  const question = { deviceId: gateway.id };
+  const { status, result, reload: countAgain } = useAnswer('multiFunctionTypes', question);
+  const types: MultiFunctionType[] = [{ type: 0, value: '全部' }, ...listOf(result)];
   const list = useCloudList('multiFunctionDevice', () => ({ deviceId: gateway.id, type }), {
     idOf: ({ id }: MultiFunctionMember) => id,
     read: (rows = []) => ({ rows: rows.map((row) => ({ ...row, name: row.name ?? '' })), pages: 1 }),
@@ -40,12 +43,18 @@ export default function MultiFunctionRelay() {
   };
   useDeviceReports((deviceId) => ids.some((id) => sameId(store.get(id)?.deviceId, deviceId)), renew);
 
+  /** For whoever doesn't wait until they are there. */
+  const askKinds = async () => {
+    const answer = await callCloud('multiFunctionTypes', question, { spinner: true });
+    if (answer.ok && status === 'failed') countAgain();
+    return answer.ok ? listOf(answer.result) : undefined;
+  };
   const add = async (kind?: MultiFunctionType) => {
     closeRow();
     if (!kind || isAll(kind)) {
-      const kinds = types.filter((each) => !isAll(each));
-      // They never came.
-      if (!kinds.length) return countAgain();
+      const kinds = types.length > 1 ? types.slice(1) : await askKinds();
+      if (!kinds) return;
+      if (!kinds.length) return Toast.show('暂无可添加设备');
       const items = kinds.map(({ value = '' }) => ({ text: value }));
       const chosen = await ActionSheet.open({ title: '选择设备类型', items });
       if (chosen === undefined) return;

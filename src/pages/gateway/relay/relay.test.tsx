@@ -42,6 +42,21 @@ test('devices are added to the free places of a kind, from its own tab without a
   );
 });
 
+test('whoever wants to add something before the kinds came is asked once they are there, or told why not', async () => {
+  const sheet = vi.spyOn(ActionSheet, 'open').mockResolvedValue(undefined);
+  cloud.answers.multiFunctionTypes = '服务器忙';
+  await open(MultiFunctionRelay, { getwayData });
+  await press('添加设备');
+  expect(sheet).not.toHaveBeenCalled();
+  cloud.answers.multiFunctionTypes = [{ type: 9, value: '窗', max: 4 }];
+  await press('添加设备');
+  expect(sheet).toHaveBeenCalledWith({ title: '选择设备类型', items: [{ text: '窗' }] });
+  cloud.answers.multiFunctionTypes = [];
+  await open(MultiFunctionRelay, { getwayData });
+  await tap('去添加');
+  expect(told()).toBe('暂无可添加设备');
+});
+
 test('a locked switch says so itself, for a dimmer the cloud decides', async () => {
   cloud.answers.multiFunctionDevice = [
     { id: 1, name: '插座', type: 1, value: '0', islock: '1' },

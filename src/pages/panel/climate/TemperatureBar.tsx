@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
 import { Icon } from '../../../components/art/Icon';
@@ -23,6 +24,8 @@ interface Props {
 /** A tall bar that fills like a thermometer, and follows a finger anywhere on it. */
 export function TemperatureBar({ value, min, max, isHeld, onSlide, onRelease }: Props) {
   const { colors, tones } = useTheme();
+  /** Whoever touches the bar without a step has set nothing. */
+  const isMoved = useRef(false);
   // A drag counts downwards.
   const { gesture, set } = useDrag({
     value: -value,
@@ -30,8 +33,14 @@ export function TemperatureBar({ value, min, max, isHeld, onSlide, onRelease }: 
     max: -min,
     travel: height,
     vertical: true,
-    onValueChange: (depth) => onSlide(-depth),
-    onSlidingComplete: (depth) => onRelease(-depth),
+    onValueChange(depth) {
+      isMoved.current ||= depth !== -value;
+      if (isMoved.current) onSlide(-depth);
+    },
+    onSlidingComplete(depth) {
+      if (isMoved.current) onRelease(-depth);
+      isMoved.current = false;
+    },
   });
   const empty = 1 - Math.min(Math.max((value - min) / (max - min), 0), 1);
   return (

@@ -39,6 +39,9 @@ test('a heated floor is set within its limits, and only while it is on', async (
   expect(lastCommand()).toEqual({ id: 12, status: 1 });
   await slide('ArrowUp');
   expect(lastCommand()).toEqual({ id: 12, temperature: 35 });
+  const before = cloud.sent.length;
+  await slide('ArrowUp');
+  expect(cloud.sent).toHaveLength(before);
   await press('升高温度');
   expect(told()).toBe('温度已达到最大值');
   push(12, { temperature: 0, RoomTemperature: 21 });
