@@ -1,10 +1,11 @@
+import { houseDay } from './timeLabels';
 import { chooseDate } from './choose';
 
 /** A day, month or year up to today, as requests name it: "2027,3,-". */
 export async function pickDate(years: number, before?: string): Promise<string | undefined> {
-  const to = new Date();
-  const from = new Date(to.getFullYear() - years + 1, 0);
-  const today = [to.getFullYear(), to.getMonth() + 1, to.getDate()];
+  const today = houseDay().split('-').map(Number);
+  const [year, month, day] = today;
+  const [from, to] = [new Date(year - years + 1, 0), new Date(year, month - 1, day)];
   const picked = await chooseDate({ from, to, isOpen: true }, before?.split(',') ?? today);
   return picked?.join();
 }

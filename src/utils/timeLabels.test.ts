@@ -1,5 +1,11 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import formatTime, { ChangeHourMinutestr, ChangeNumToWeek, GetDateLabel, GetTimeLabel } from './timeLabels';
+import formatTime, {
+  ChangeHourMinutestr,
+  ChangeNumToWeek,
+  GetDateLabel,
+  GetTimeLabel,
+  houseDay,
+} from './timeLabels';
 
 const at = (text: string) => new Date(text).getTime();
 
@@ -25,6 +31,14 @@ test.each([
 ])('%s is labelled', (time, date, short) => {
   expect(GetDateLabel(at(time))).toBe(date);
   expect(GetTimeLabel(at(time))).toBe(short);
+});
+
+test('a day of the house begins by its own clock, wherever the phone is', () => {
+  const midnight = at('2027-06-01T00:00:00+08:00');
+  vi.stubEnv('TZ', 'America/New_York');
+  expect([midnight - 1, midnight].map((time) => houseDay(time))).toEqual(['2027-05-31', '2027-06-01']);
+  expect(formatTime(midnight)).toBe('2027-05-31 12:00');
+  vi.unstubAllEnvs();
 });
 
 test('repeat days and durations', () => {

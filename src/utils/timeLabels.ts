@@ -1,27 +1,38 @@
 const DAY = 86_400_000;
 
+/** Minutes. The houses stand in China, wherever the phone is: days there begin by their clock. */
+const HOUSE_OFFSET = 8 * 60;
+
 /**
  * Fills the first run of each letter: y year, M month, d day, h hour (0 to 23), m minute, s second, q quarter,
  * S milliseconds. Two letters or more give two digits.
  */
-export default function formatTime(time: number | string, pattern?: string | null): string {
-  const date = new Date(typeof time === 'string' ? parseInt(time, 10) : Math.trunc(time));
+export default function formatTime(time: number | string, pattern?: string | null, offset?: number): string {
+  const ms = typeof time === 'string' ? parseInt(time, 10) : Math.trunc(time);
+  const date = new Date(ms + (offset ?? -new Date(ms).getTimezoneOffset()) * 60_000);
   const fields: [RegExp, number][] = [
-    [/M+/, date.getMonth() + 1],
-    [/d+/, date.getDate()],
-    [/h+/, date.getHours()],
-    [/m+/, date.getMinutes()],
-    [/s+/, date.getSeconds()],
-    [/q+/, Math.floor(date.getMonth() / 3) + 1],
+    [/M+/, date.getUTCMonth() + 1],
+    [/d+/, date.getUTCDate()],
+    [/h+/, date.getUTCHours()],
+    [/m+/, date.getUTCMinutes()],
+    [/s+/, date.getUTCSeconds()],
+    [/q+/, Math.floor(date.getUTCMonth() / 3) + 1],
   ];
   let text = (pattern ?? 'yyyy-MM-dd hh:mm').replace(/y+/, (run) =>
-    String(date.getFullYear()).slice(-Math.min(run.length, 4)),
+    String(date.getUTCFullYear()).slice(-Math.min(run.length, 4)),
   );
   for (const [letters, value] of fields) {
     text = text.replace(letters, (run) => String(value).padStart(run.length > 1 ? 2 : 1, '0'));
   }
-  return text.replace('S', String(date.getMilliseconds()));
+  return text.replace('S', String(date.getUTCMilliseconds()));
 }
+
+/** The same by the house's clock: for what holds there from one day to another. */
+export const formatHouseTime = (time: number | string, pattern?: string) =>
+  formatTime(time, pattern, HOUSE_OFFSET);
+
+/** "yyyy-MM-dd" */
+export const houseDay = (time: number | string = Date.now()) => formatHouseTime(time, 'yyyy-MM-dd');
 
 function midnight(time: number): number {
   return new Date(time).setHours(0, 0, 0, 0);

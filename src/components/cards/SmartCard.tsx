@@ -8,7 +8,7 @@ import type { SmartRecord } from '../../contract/smart/smart';
 import { useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import { placeText } from '../../utils/placeText';
-import formatTime from '../../utils/timeLabels';
+import { houseDay } from '../../utils/timeLabels';
 import { Icon } from '../art/Icon';
 import type { RowStore } from '../list/rowStore';
 import { SwitchButton } from '../SwitchButton';
@@ -21,18 +21,16 @@ import { useRowActions } from './SwipeRow';
 
 export const smartCardHeight = 130;
 
-const dateOf = (time: Id) => formatTime(time, 'yyyy-MM-dd');
-
 /** The time in which an automation holds; without a start or an end it is open there. */
 export function periodText({ startDate, endDate }: Pick<SmartRecord, 'startDate' | 'endDate'>): string {
-  if (startDate && endDate) return `${dateOf(startDate)} 至 ${dateOf(endDate)}`;
-  if (startDate) return `${dateOf(startDate)} 开始 `;
-  return endDate ? `${dateOf(endDate)} 结束 ` : '';
+  if (startDate && endDate) return `${houseDay(startDate)} 至 ${houseDay(endDate)}`;
+  if (startDate) return `${houseDay(startDate)} 开始 `;
+  return endDate ? `${houseDay(endDate)} 结束 ` : '';
 }
 
 function isOutOfPeriod({ startDate, endDate }: SmartRecord): boolean {
-  const today = dateOf(Date.now());
-  return Boolean((startDate && today < dateOf(startDate)) || (endDate && today > dateOf(endDate)));
+  const today = houseDay();
+  return Boolean((startDate && today < houseDay(startDate)) || (endDate && today > houseDay(endDate)));
 }
 
 /** What an automation does, from addresses joined by ",": the first four pictures, then a sign that there are more. */

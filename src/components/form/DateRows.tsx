@@ -1,5 +1,6 @@
 import { chooseDate } from '../../utils/choose';
 import { Toast } from '../../utils/overlays';
+import { houseDay } from '../../utils/timeLabels';
 import { Row } from './Rows';
 
 /** Days as "yyyy-MM-dd", or empty. */
@@ -20,9 +21,7 @@ interface Props extends DateRange {
 const years = { from: new Date(2000, 0), to: new Date(2099, 11, 31) };
 
 async function chooseDay(before?: string): Promise<string | undefined> {
-  const today = new Date();
-  const day = before?.split('-').map(Number) ?? [today.getFullYear(), today.getMonth() + 1, today.getDate()];
-  const chosen = await chooseDate(years, day);
+  const chosen = await chooseDate(years, (before ?? houseDay()).split('-').map(Number));
   return chosen?.map((part) => String(part).padStart(2, '0')).join('-');
 }
 

@@ -9,7 +9,7 @@ import { checkPhone, useSmsCode } from '../../components/ask/useSmsCode';
 import { space } from '../../config/look';
 import type { MemberType } from '../../contract/house/member';
 import { Toast } from '../../utils/overlays';
-import formatTime from '../../utils/timeLabels';
+import { houseDay } from '../../utils/timeLabels';
 import { CodeRow } from './CodeRow';
 import { TypeRow, typeText, ValidityRow, type Validity } from './memberRows';
 import { isOn } from './MemberTile';
@@ -24,7 +24,7 @@ export default function AddMemberByPhone() {
   const [type, setType] = useState<MemberType>(2);
   const [validity, setValidity] = useState<Validity>(() => ({
     isEnabled: true,
-    startTime: formatTime(Date.now(), 'yyyy-MM-dd'),
+    startTime: houseDay(),
   }));
   const sms = useSmsCode(2, phone, 120);
   const send = useSave('createAndUpdate', () => {

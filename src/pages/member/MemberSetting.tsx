@@ -10,10 +10,10 @@ import type { Id } from '../../contract/call';
 import type { MemberType } from '../../contract/house/member';
 import { useTheme } from '../../store/hooks';
 import { Alert } from '../../utils/overlays';
-import formatTime from '../../utils/timeLabels';
+import { houseDay } from '../../utils/timeLabels';
 import { TypeRow, ValidityRow, type Validity } from './memberRows';
 
-const dayOf = (time?: Id) => (time ? formatTime(time, 'yyyy-MM-dd') : '');
+const dayOf = (time?: Id) => (time ? houseDay(time) : '');
 
 /** What somebody is in the house, and for how long. What they may use, three screens of its own save. */
 export default function MemberSetting() {

@@ -40,7 +40,7 @@ test.each([
 
 test('a setting is saved with its days while it is switched on, and a deletion is left to the list', async () => {
   const [callBack, deletCallBack] = [vi.fn(), vi.fn()];
-  const endTime = new Date(2027, 4, 31, 23, 59).getTime();
+  const endTime = Date.parse('2027-05-31T23:59+08:00');
   const text = await open(MemberSetting, { ...member, remark: '保洁', endTime, callBack, deletCallBack });
   expect(text()).toContain('生效日期至2027-05-31');
   await tap('保存');

@@ -21,7 +21,7 @@ import { callCloud } from '../../network/callCloud';
 import type { ShareRecord } from '../../contract/house/share';
 import { useTheme } from '../../store/hooks';
 import { Alert, Toast } from '../../utils/overlays';
-import formatTime from '../../utils/timeLabels';
+import { formatHouseTime, houseDay } from '../../utils/timeLabels';
 
 /** Shares a device, a scene, a room or a house, and lists who may use it until when. */
 export default function Share() {
@@ -63,8 +63,8 @@ export default function Share() {
     push('ShareDetail', {
       id,
       name,
-      beginDate: startDate ? formatTime(startDate, 'yyyy-MM-dd') : '',
-      endDate: endDate ? formatTime(endDate, 'yyyy-MM-dd') : '',
+      beginDate: startDate ? houseDay(startDate) : '',
+      endDate: endDate ? houseDay(endDate) : '',
       callBack: list.reload,
     });
 
@@ -164,7 +164,7 @@ function ShareCard({ share, onPress, onSwitch }: CardProps) {
         {times.map(([label, time]) => (
           <Text key={label} kind="extra" color={tones.second}>
             {label}
-            {time ? formatTime(time) : '--'}
+            {time ? formatHouseTime(time) : '--'}
           </Text>
         ))}
       </Touchable>

@@ -5,7 +5,7 @@ import { Rows, SwitchRow } from '../../components/form/Rows';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { useWithoutVoiceButton } from '../../components/voice/voiceButton';
 import { Toast } from '../../utils/overlays';
-import formatTime from '../../utils/timeLabels';
+import { houseDay } from '../../utils/timeLabels';
 
 const DAY = 86_400_000;
 
@@ -15,7 +15,7 @@ export default function EffectTime() {
   const { pop } = useNavigation();
   const { beginDate, endDate, callBack, isShowEffectSwitch, ...params } = useParams<'EffectTime'>();
   const [{ begin = '', end }, setRange] = useState<DateRange>(() => ({
-    begin: beginDate || formatTime(Date.now(), 'yyyy-MM-dd'),
+    begin: beginDate || houseDay(),
     end: endDate,
   }));
   const [isEnabled, setEnabled] = useState(params.isEnabled);
