@@ -137,3 +137,14 @@ test('a later answer with less in it leaves the rest of the dashboard as it is',
   await expect(air).toContainText('客厅温度');
   await expect(text(page, '云栖花园')).toBeVisible();
 });
+
+test('Home takes a record in place of a list, and counts that are missing, for none', async ({
+  page,
+  cloud,
+}) => {
+  cloud.alter({ path: '/home/infoTop10Favorite', result: {}, times: Infinity } as Alteration);
+  cloud.alter({ path: '/home/extend', result: { sceneCount: undefined }, times: Infinity });
+  await page.goto('/');
+  await expect(text(page, '您还没有创建场景哦')).toBeVisible();
+  await expect(text(page, '云栖花园')).toBeVisible();
+});

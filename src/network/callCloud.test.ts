@@ -24,9 +24,18 @@ test.each([
     { points: [1, null, 3], ids: ['a', null] },
     { points: [1, null, 3], ids: ['a', null] },
   ],
+  [
+    { idIconOn: 3, dayIconOn: 3, devices: [{ img: {}, nightIcon: 'a.png' }], roomList: { length: 1 } },
+    { idIconOn: 3, devices: [{ nightIcon: 'a.png' }] },
+  ],
 ])('what is not known is left out, in what place it may be: %j', async (result, cleaned) => {
   answerWith({ code: 0, result });
   expect(await callCloud('houseInfo', {})).toEqual({ ok: true, result: cleaned });
+});
+
+test('what comes in place of a list is none', async () => {
+  answerWith({ code: 0, result: { 0: { id: 1 } } });
+  expect(await callCloud('roomFloor', {})).toEqual({ ok: true, result: undefined });
 });
 
 test('a refusal says what else is affected, and is told unless the caller has an answer to it', async () => {

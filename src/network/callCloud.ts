@@ -6,6 +6,7 @@ import { eventBus } from '../utils/eventBus';
 import { withoutNulls } from '../utils/json';
 import { Spinner, Toast } from '../utils/overlays';
 import type { BodyOf, CloudKey, ResultOf } from '../contract';
+import { soundResult } from './lists';
 import { postJson, postPicture, type ApiResponse, type PostOptions } from './http';
 
 export interface CallOptions {
@@ -56,7 +57,7 @@ export function askAhead<Key extends CloudKey>(key: Key, params: BodyOf<Key>): v
   const asked: { answer: Promise<ApiResponse>; result?: unknown } = { answer: ask(key, params) };
   ahead.set(name, asked);
   void asked.answer.then(({ code, result }) => {
-    if (Number(code ?? NaN) === 0) asked.result = withoutNulls(result);
+    if (Number(code ?? NaN) === 0) asked.result = soundResult(key, withoutNulls(result));
   });
   setTimeout(() => ahead.delete(name), 10_000);
 }
@@ -66,10 +67,11 @@ export const heardAhead = <Key extends CloudKey>(key: Key, params: BodyOf<Key>) 
   ahead.get(nameOf(key, params))?.result as ResultOf<Key> | undefined;
 
 /** Whatever goes wrong has been told to the person when this returns. */
-async function settle<Result>(
+async function settle<Key extends CloudKey>(
+  key: Key,
   sent: Promise<ApiResponse>,
   { spinner, quiet, keepsNulls, expected = [], useToken = true, signal }: CallOptions,
-): Promise<CloudAnswer<Result>> {
+): Promise<CloudAnswer<ResultOf<Key>>> {
   const asked = signOuts;
   if (spinner) Spinner.show(spinner === true ? undefined : spinner);
   const answer = await sent;
@@ -78,7 +80,9 @@ async function settle<Result>(
   if (isSignedOut || signal?.aborted) return { ok: false, code: NetParams.networkBreak, msg: '请求中止' };
 
   const result = keepsNulls ? answer.result : withoutNulls(answer.result);
-  if (Number(answer.code ?? NaN) === 0) return { ok: true, result: result as Result, msg: answer.msg };
+  if (Number(answer.code ?? NaN) === 0) {
+    return { ok: true, result: soundResult(key, result) as ResultOf<Key>, msg: answer.msg };
+  }
 
   const msg = answer.msg || '网络错误';
   const handled = (useToken ? signOutCodes : []).concat(expected);
@@ -101,7 +105,7 @@ export function callCloud<Key extends CloudKey>(
   const name = nameOf(key, params);
   const early = ahead.get(name);
   ahead.delete(name);
-  return settle(early?.answer ?? ask(key, params, options), options);
+  return settle(key, early?.answer ?? ask(key, params, options), options);
 }
 
 /** The same for requests that take a picture, or several in a list. They have a minute. */
@@ -114,5 +118,9 @@ export function upload<Key extends CloudKey>(
   const files = Array.isArray(picture)
     ? { filePaths: picture }
     : { filePath: picture?.path, fileName: picture?.filename };
-  return settle(postPicture({ url: NetUrls[key], params, ...files, ...options }).catch(asAnswer), options);
+  return settle(
+    key,
+    postPicture({ url: NetUrls[key], params, ...files, ...options }).catch(asAnswer),
+    options,
+  );
 }

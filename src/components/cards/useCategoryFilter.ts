@@ -14,7 +14,7 @@ export function useCategoryFilter(place: BodyOf<'natural_classification'>, { hid
   const [filterSelected, setFilterSelected] = useState<string[]>([]);
   const [isOpen, setOpen] = useState(false);
   const { result, reload } = useAnswer('natural_classification', place);
-  const filters = result?.categoryList ?? [];
+  const filters = result?.categoryList?.filter(({ name, nameEn }) => name && nameEn) ?? [];
   const specailFilters: DeviceCategoryFilter[] = [
     { nameEn: 'ONLINE', name: '在线', count: result?.onLineCount },
     { nameEn: 'OFFLINE', name: '离线', count: result?.offLineCount },

@@ -42,7 +42,9 @@ export default function EnvironmentObservation() {
     },
   });
 
-  const { devices, homePageDeviceId, offline, data: indicators = [] } = known;
+  const { homePageDeviceId, offline, data: indicators = [] } = known;
+  // In other answers the name stands for a record.
+  const devices = Array.isArray(known.devices) ? known.devices : undefined;
   const list = result?.list ?? [];
   const chosen = question.deviceId ?? homePageDeviceId;
   const detector = devices?.find(({ deviceId }) => sameId(deviceId, chosen));

@@ -32,7 +32,7 @@ export default function AddMultiFunctionDevice() {
   const [remarks, setRemarks] = useState<Record<Id, string>>({});
   // The list that was found before stays until the next one is there.
   const { status, result, reload } = useAnswer('multiFunctionList', { type, remark });
-  const found = Array.isArray(result) ? result : status === 'ready' ? [] : undefined;
+  const found = result ?? (status === 'ready' ? [] : undefined);
   const left = maxCount - chosen.length;
 
   const save = useSave('addMultiFunction', () => {

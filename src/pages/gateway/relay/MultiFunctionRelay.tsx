@@ -20,7 +20,6 @@ import { numberOf } from '../../../utils/json';
 import { ActionSheet, Toast } from '../../../utils/overlays';
 import { RelayMember } from './RelayMember';
 
-const listOf = (types: unknown): MultiFunctionType[] => (Array.isArray(types) ? types : []);
 const isAll = ({ type }: MultiFunctionType) => Number(type) === 0;
 
 /** A gateway with a limited number of places for each kind of device. */
@@ -31,7 +30,7 @@ export default function MultiFunctionRelay() {
   const [type, setType] = useState<Id>(0);
   const question = { deviceId: gateway.id };
   const { status, result, reload: countAgain } = useAnswer('multiFunctionTypes', question);
-  const types: MultiFunctionType[] = [{ type: 0, value: '全部' }, ...listOf(result)];
+  const types: MultiFunctionType[] = [{ type: 0, value: '全部' }, ...(result ?? [])];
   const list = useCloudList('multiFunctionDevice', () => ({ deviceId: gateway.id, type }), {
     idOf: ({ id }: MultiFunctionMember) => id,
     read: (rows = []) => ({ rows: rows.map((row) => ({ ...row, name: row.name ?? '' })), pages: 1 }),
@@ -47,7 +46,7 @@ export default function MultiFunctionRelay() {
   const askKinds = async () => {
     const answer = await callCloud('multiFunctionTypes', question, { spinner: true });
     if (answer.ok && status === 'failed') countAgain();
-    return answer.ok ? listOf(answer.result) : undefined;
+    return answer.ok ? (answer.result ?? []) : undefined;
   };
   const add = async (kind?: MultiFunctionType) => {
     closeRow();

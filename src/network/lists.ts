@@ -1,0 +1,72 @@
+import type { CloudKey, ResultOf } from '../contract';
+
+type ListKey = {
+  [Key in CloudKey]: NonNullable<ResultOf<Key>> extends readonly unknown[] ? Key : never;
+}[CloudKey];
+
+/** The requests that are answered with a list; the compiler asks for each one. */
+const lists: Record<ListKey, true> = {
+  afterStaffList: true,
+  allSmartForScene: true,
+  conditionDeviceList: true,
+  daliLoadByType: true,
+  daliScan: true,
+  delSceneCheck: true,
+  dependencyList: true,
+  deviceFloor: true,
+  discoverDevice: true,
+  enviromentQuery: true,
+  environmentRange: true,
+  executeSelectDevices: true,
+  floorAndRoomList: true,
+  getCategoryList: true,
+  getChildrenList: true,
+  getConditionByDeviceId: true,
+  getControllerPicture: true,
+  getDaliDeviceExistGroup: true,
+  getExecuteByDeviceId: true,
+  getRoomPicture: true,
+  getSceneDetail: true,
+  getScenePicture: true,
+  getTimer: true,
+  getWifiDeviceType: true,
+  getWifiPanelGateway: true,
+  homeCustomerList: true,
+  houseLayout: true,
+  labelList: true,
+  listSecond: true,
+  listSetmanage: true,
+  loginRecord: true,
+  logsList: true,
+  memberList: true,
+  mideaAuthList: true,
+  msgPermission: true,
+  multiFunctionDevice: true,
+  multiFunctionList: true,
+  multiFunctionTypes: true,
+  naturalClassList: true,
+  outAirSettingInfo: true,
+  panelIndexCheck: true,
+  panelTree: true,
+  rmdSceneAddDevice: true,
+  rmdSceneList: true,
+  rmdSmartList: true,
+  roomExeDeviceList: true,
+  roomFloor: true,
+  roomList: true,
+  sceneFloor: true,
+  sceneSelectDeviceList: true,
+  sceneSmartList: true,
+  setmanageSecond: true,
+  setmanage_v2: true,
+  shareList: true,
+  siriList: true,
+  smartExecuteList: true,
+  smartList: true,
+  subAttributeTypeList: true,
+  uploadBatch: true,
+};
+
+/** What came in place of a list would take the whole screen along: it counts as nothing. */
+export const soundResult = (key: CloudKey, result: unknown): unknown =>
+  key in lists && !Array.isArray(result) ? undefined : result;
