@@ -27,6 +27,7 @@ const lists: Record<ListKey, true> = {
   getExecuteByDeviceId: true,
   getRoomPicture: true,
   getSceneDetail: true,
+  getRobotStation: true,
   getScenePicture: true,
   getTimer: true,
   getWifiDeviceType: true,
