@@ -21,7 +21,7 @@ export function parseJson<Value>(text: string | null | undefined, fallback: Valu
 }
 
 const listNames =
-  /list$|^(alert|attachments|attributes|buttons|childrens|data|floors|items|listhouse|listRoom|rooms|showMenu)$/i;
+  /list$|^(alert|attachments|attributes|buttons|childrens|floors|items|listhouse|listRoom|rooms|showMenu)$/i;
 
 /** Whether a field is what its name says: another form would take the whole screen along. */
 function isSound(name: string, field: unknown): boolean {

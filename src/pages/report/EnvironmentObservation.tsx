@@ -22,6 +22,7 @@ import type { AirQualityChartResult, AirQualityIndicator } from '../../contract/
 import { useTheme } from '../../store/hooks';
 import { eventBus, useEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
+import { listOf } from '../../utils/json';
 import { openView } from '../../utils/overlays';
 import { DetectorPicker } from './DetectorPicker';
 
@@ -42,8 +43,8 @@ export default function EnvironmentObservation() {
     },
   });
 
-  const { homePageDeviceId, offline, data: indicators = [] } = known;
-  // In other answers the name stands for a record.
+  const { homePageDeviceId, offline } = known;
+  const indicators = listOf(known.data);
   const devices = Array.isArray(known.devices) ? known.devices : undefined;
   const list = result?.list ?? [];
   const chosen = question.deviceId ?? homePageDeviceId;
