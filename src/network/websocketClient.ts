@@ -7,8 +7,8 @@ const CHECK_INTERVAL = 20_000;
 
 /**
  * The connection to the push service. From `open` to `close` it is looked after every 20 s: where it stands it says so,
- * where it was lost or still waits for an answer it is opened again. Whatever it had to be opened again for, pushes may have been missed meanwhile:
- * that is told once it stands.
+ * where it was lost or still waits for an answer it is opened again. Whatever it had to be opened again for, pushes may
+ * have been missed meanwhile: that is told once it stands.
  */
 export class WebsocketClient {
   private state: 'closed' | 'opening' | 'open' | 'lost' = 'closed';
