@@ -151,7 +151,7 @@ export async function measure(): Promise<Measurement[]> {
   return [
     { what: 'cards changed by a push', value: changed, unit: '', limit: 1 },
     { what: 'thread with 50 pushes a second', value: busy, unit: '% busy', limit: 10 },
-    { what: 'the same with 20 lamps on screen', value: busyWithLamps, unit: '% busy', limit: 15 },
+    { what: 'the same with 20 lamps on screen', value: busyWithLamps, unit: '% busy', limit: 10 },
     { what: 'its longest task on a slow phone', value: longestTask, unit: 'ms', limit: 50 },
     // Other work on this computer only takes frames away: the best run is the truest.
     {

@@ -56,7 +56,7 @@ export async function measure(): Promise<Measurement[]> {
     await sleep(1000);
     await tap(page, device);
     const ms = await usable(page, `//*[@aria-label="${control}"]`);
-    rows.push({ what: `${device}: usable`, value: ms, unit: 'ms', limit: 500 });
+    rows.push({ what: `${device}: usable`, value: ms, unit: 'ms', limit: 400 });
     await sleep(1000);
     if (slides) {
       let commands = 0;

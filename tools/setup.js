@@ -179,7 +179,7 @@ const buildWeb = (project = '.') =>
     const { ok, output } = await run(expoExport(['web'], draft, project), { NODE_ENV: 'production' });
     if (!ok) throw new Error(`The browser version could not be built.\n${output}`);
     deferSharedCode(draft);
-    compileAhead(draft);
+    divideMainFile(draft);
   });
 
 /** Lets `src/native/sharedCode.web.ts` fetch what the first screen does without. @param {string} build */
@@ -191,16 +191,25 @@ function deferSharedCode(build) {
     writeFileSync(page, html.replace(script, '').replace('<html', `<html data-shared="${address}"`));
 }
 
-/**
- * Tells Chromium to compile the main file while it arrives, beside the page's thread: else that does it at the start,
- * one function after the other.
- * @param {string} build
- */
-function compileAhead(build) {
-  const [, address] =
-    readFileSync(join(build, 'index.html'), 'utf8').match(/src="([^"]+\/index-[^"]+)"/) ?? [];
-  const file = join(build, address);
-  writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
+/** Chromium compiles files while they arrive, each beside the others: the main one comes in parts. @param {string} build */
+function divideMainFile(build) {
+  const page = join(build, 'index.html');
+  const html = readFileSync(page, 'utf8');
+  const [script, address] = html.match(/<script src="([^"]+\/index-[^"]+)" defer><\/script>/) ?? [];
+  if (!script || !address) throw new Error('The main file was not found in index.html.');
+  const code = readFileSync(join(build, address), 'utf8');
+  const parts = [''];
+  for (const module of code.split(/^(?=__d\()/m)) {
+    if (parts[0].length > code.length / 4) parts.unshift('');
+    parts[0] += module;
+  }
+  const scripts = parts.reverse().map((part, index) => {
+    const own = address.replace('.js', `-${index}.js`);
+    writeFileSync(join(build, own), part);
+    return script.replace(address, own);
+  });
+  rmSync(join(build, address));
+  writeFileSync(page, html.replace(script, scripts.join('')));
 }
 
 /** @param {string[]} platforms @param {string} folder @param {string[]} options also the project, when it is another one */
