@@ -10,7 +10,7 @@ export function pictures(app: FastifyInstance) {
   const drawn = new Map<string, Buffer | undefined>();
 
   app.get<{ Params: { kind: string; name: string; look: Look } }>(
-    '/pictures/:kind/:name/:look(day|night).png',
+    '/pictures/:kind/:name/:look(day|night|both).png',
     async ({ url, params: { kind, name, look } }, reply) => {
       if (!drawn.has(url)) {
         const svg = servedPicture(`${kind}/${name}`, look);

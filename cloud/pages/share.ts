@@ -55,7 +55,8 @@ function use({ house, share, thing }: Open, { scene, device, status, value, moti
   const origin = { name: '分享', business: share.name };
   const chosen = find(thing.scenes, scene);
   if (chosen) runScene(house, chosen, origin);
-  if (!find(thing.devices, device)) return;
+  if (device === undefined) return;
+  if (!find(thing.devices, device)) throw new Refusal('该设备已被隐藏或移除');
   const used = controlled(house, device);
   const { motor } = kinds[used.type];
   const offered = rowOf(used);
@@ -93,6 +94,7 @@ output { position: fixed; inset: auto 0 40px; text-align: center; font-weight: 7
 <script>
 const shareId = new URLSearchParams(location.search).get('shareId');
 let shown;
+let silence;
 
 function element(tag, fields, ...children) {
   const made = Object.assign(document.createElement(tag), fields);
@@ -121,15 +123,27 @@ function deviceRow({ id: device, name, place, online, text, status, canMove, val
 const sceneRow = ({ id: scene, name }) =>
   element('div', { className: 'row' }, element('b', {}, name), element('div', {}, button('执行', { scene }, { className: 'act' })));
 
+function tell(msg) {
+  const place = document.querySelector('output');
+  place.textContent = msg;
+  clearTimeout(silence);
+  silence = setTimeout(() => (place.textContent = ''), 4000);
+}
+
 function show({ msg = '', result }) {
-  document.querySelector('output').textContent = result ? msg : '';
+  if (result && msg) {
+    tell(msg);
+    // What was refused goes back.
+    shown = undefined;
+  }
   const text = JSON.stringify(result ?? msg);
   // A slider stays under the finger.
   if (text === shown || document.querySelector('input:active')) return;
   shown = text;
   const { title, until, scenes, devices } = result ?? { title: '暂时无法使用', until: msg, scenes: [], devices: [] };
   document.querySelector('main').replaceChildren(
-    element('h1', {}, title), element('p', {}, until), ...scenes.map(sceneRow), ...devices.map(deviceRow));
+    element('h1', {}, title), element('p', {}, until), ...scenes.map(sceneRow), ...devices.map(deviceRow),
+    result && !scenes.length && !devices.length ? element('p', {}, '这里的设备已被隐藏，暂时无法使用') : '');
 }
 
 const ask = (request) =>

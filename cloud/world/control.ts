@@ -17,7 +17,7 @@ import {
 import { tellHouse } from './messages';
 import { wordsFrom } from './measures/incidents';
 import { messagesOf } from './records';
-import { settingsOf, type Settings } from './settings';
+import { newSettings, settingsOf, type Settings } from './settings';
 import { timeText } from './time/periods';
 
 const stepEvery = 400;
@@ -194,7 +194,7 @@ function restore(house: House, device: Device) {
   const { state, extra } = kinds[device.type];
   const settings: Partial<Settings> = settingsOf(device);
   for (const name of Object.keys(settings)) delete settings[name as keyof Settings];
-  settings.disabledAttributes = [];
+  Object.assign(settings, newSettings(device));
   device.extra = structuredClone({ ...extra });
   device.longestOn = undefined;
   change(house, device, state);

@@ -1,6 +1,7 @@
 import type { DeviceRecord, ShareInfo } from '../../src/contract/device/device';
 import type { SceneRecord } from '../../src/contract/smart/scene';
 import type { SmartRecord } from '../../src/contract/smart/smart';
+import type { Look } from '../../tools/pictures/draw';
 import { wholeOf } from './part';
 import { kinds } from './kinds';
 import {
@@ -17,8 +18,7 @@ import {
 } from './house';
 
 /** Address of a picture that the cloud draws: `device/light`, `scene/home`, `condition/rain`. */
-export const picture = (origin: string, path: string, look: 'day' | 'night') =>
-  `${origin}/pictures/${path}/${look}.png`;
+export const picture = (origin: string, path: string, look: Look) => `${origin}/pictures/${path}/${look}.png`;
 
 /** The path of a device's picture. */
 export const drawnAs = ({ type, picture = type }: Device) => `device/${picture}`;

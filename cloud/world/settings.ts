@@ -16,15 +16,18 @@ export interface Settings extends Partial<DeviceSettingRecord> {
   disabledAttributes: string[];
 }
 
-/** What people have set of a device, besides what lists show. */
-export const settingsOf = part((device: Device): Settings => {
+/** As it comes from the factory. */
+export function newSettings(device: Device): Settings {
   const isLamp = categoryOf(device) === 'LIGHT';
   return {
     disabledAttributes: [],
     subAttributeTypeName: sorts[categoryOf(device)]?.find((sort) => device.name.includes(sort)),
     ...(isLamp && { powerOnStatusValue: 2 }),
   };
-});
+}
+
+/** What people have set of a device, besides what lists show. */
+export const settingsOf = part(newSettings);
 
 type Test = (device: Device) => unknown;
 

@@ -20,7 +20,7 @@ export const TABBAR_HEIGHT = 50 + BottomSafeMargin;
 
 /** Stands below the first screen of each tab, so that it leaves and returns with that screen. */
 export function MainTabBar({ current }: { current: TabName }) {
-  const { colors, isDark } = useTheme();
+  const { colors, tones, isDark } = useTheme();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   return (
     <View role="tablist" style={[styles.bar, { backgroundColor: colors.themeBg, borderColor: colors.split }]}>
@@ -46,7 +46,7 @@ export function MainTabBar({ current }: { current: TabName }) {
               <Text
                 kind="caption"
                 numberOfLines={1}
-                color={chosen ? colors.themeText : colors.tabInactive}
+                color={chosen ? colors.themeText : isDark ? tones.quiet : colors.tabInactive}
                 style={styles.label}
               >
                 {tab.label}

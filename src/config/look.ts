@@ -80,7 +80,7 @@ export const tonesLight: Tones = {
 
 export const tonesDark: Tones = {
   second: 'rgba(255,255,255,0.5)',
-  offline: 'rgba(255,255,255,0.7)',
+  offline: 'rgba(255,255,255,0.5)',
   link: '#008CFF',
   alarm: '#FF6B7A',
   good: '#46BDA5',

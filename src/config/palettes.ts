@@ -82,7 +82,8 @@ export const ColorsDark: Palette = Object.freeze({
   tabInactive: '#474747',
   borderLight: '#E5E5E5',
   activeIndiColor: '#CCCCCC',
-  offlineBg: '#555555',
+  // It recedes: darker than the cards that work.
+  offlineBg: '#151515',
   newBtnBlueBg: '#008CFF',
   newBtnBlueBg2: '#244FD6',
   sliderBlueBg: '#1F71FF',

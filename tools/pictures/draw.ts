@@ -4,7 +4,8 @@ import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 
 /** The cloud draws everything for both. */
-export type Look = 'day' | 'night';
+/** `both` is for pictures that come alone. */
+export type Look = 'day' | 'night' | 'both';
 
 /** The outline of a symbol by its file name in the package, in the box 0 -960 960 960. */
 export function symbolPath(name: string, weight: 300 | 400) {

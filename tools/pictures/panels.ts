@@ -16,7 +16,7 @@ const looks = {
 };
 
 export function panelPicture(name: string, look: Look) {
-  const { glass, edge, ink, off } = looks[look];
+  const { glass, edge, ink, off } = looks[look === 'night' ? look : 'day'];
   const symbols = panels[name];
   const columns = symbols.length > 4 ? 4 : Math.min(symbols.length, symbols.length === 4 ? 2 : 3);
   const rows = Math.ceil(symbols.length / columns);

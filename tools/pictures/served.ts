@@ -7,9 +7,9 @@ import { landscape, landscapes } from './landscapes';
 import { panelPicture, panels } from './panels';
 
 const hues = {
-  lamp: { day: '#E07B00', night: '#FFB340' },
-  climate: { day: '#0B97A0', night: '#25CAD2' },
-  other: { day: '#2650D7', night: '#6C93FF' },
+  lamp: { day: '#E07B00', night: '#FFB340', both: '#E07B00' },
+  climate: { day: '#0B97A0', night: '#25CAD2', both: '#0B97A0' },
+  other: { day: '#2650D7', night: '#6C93FF', both: '#4C74F0' },
 };
 type Hue = keyof typeof hues;
 
@@ -290,7 +290,7 @@ export const weather: Record<string, string> = {
 };
 
 export function weatherPicture(kind: string, look: Look) {
-  const [from, to] = clouds[look];
+  const [from, to] = clouds[look === 'night' ? look : 'day'];
   return svg(
     36,
     `<linearGradient id="a" x2="0" y2="1"><stop stop-color="${from}"/><stop offset="1" stop-color="${to}"/></linearGradient>${weather[kind]}`,

@@ -21,7 +21,7 @@ function related(house: House, device: Device, origin: string) {
   const ids = own.flatMap(({ actions }) => actions.map((action) => 'device' in action && action.device));
   return house.devices
     .filter(({ id }) => ids.includes(id))
-    .map((each) => ({ img: picture(origin, drawnAs(each), 'day'), name: each.name, ...place(each.room) }));
+    .map((each) => ({ img: picture(origin, drawnAs(each), 'both'), name: each.name, ...place(each.room) }));
 }
 
 export const deviceSettingHandlers = handlers<DeviceSettingApi>({
@@ -92,7 +92,7 @@ export const deviceSettingHandlers = handlers<DeviceSettingApi>({
       const devices = devicesUnder(house, gateway);
       return {
         name: gateway.name,
-        icon: picture(origin, `gateway/${gateway.picture}`, 'day'),
+        icon: picture(origin, `gateway/${gateway.picture}`, 'both'),
         serialNumber: gateway.serialNumber,
         deviceOrder: devices.indexOf(device) + 1,
         functionParameters: gateway.functions,
@@ -111,7 +111,7 @@ export const deviceSettingHandlers = handlers<DeviceSettingApi>({
         if (!name) return [];
         const drawn = ['temperature', 'humidity'].includes(type) ? type : 'air';
         const state = index ? Number(used.includes(type)) : 2;
-        return { type, name, icon: picture(origin, `condition/${drawn}`, 'day'), state };
+        return { type, name, icon: picture(origin, `condition/${drawn}`, 'both'), state };
       });
       return { list };
     },

@@ -184,7 +184,7 @@ export const gatewaySettingHandlers = handlers<GatewaySettingApi>({
       const { firmware } = careOf(gateway);
       return {
         name: gateway.name,
-        img: gatewayRecord(gateway, origin).dayIcon,
+        img: picture(origin, `gateway/${gateway.picture}`, 'both'),
         currentVersion: firmware,
         newVersion: newestFirmware,
         hasNewVersion: firmware !== newestFirmware,

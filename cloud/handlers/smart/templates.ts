@@ -16,8 +16,7 @@ function slotOf(house: House, action: DeviceAction, origin: string, text?: strin
   const [[executeKey, { to, after }]] = Object.entries(action.set);
   const words = deviceWords(device, action);
   const { floor, roomName } = place(device.room);
-  // One picture for both looks: the hues of the night can be seen on either.
-  const icon = picture(origin, drawnAs(device), 'night');
+  const icon = picture(origin, drawnAs(device), 'both');
   return {
     attributeTypeText: text ?? categories[categoryOf(device)],
     attributeTypeIcon: icon,

@@ -221,7 +221,7 @@ export function airChart(
       deviceName: detector.name,
       roomName: detector.room.name,
       floorText: areaText(detector.room),
-      icon: picture(origin, drawnAs(detector), 'day'),
+      icon: picture(origin, drawnAs(detector), 'both'),
     })),
     data: device ? keys.map((key) => indicatorOf(house, device, key)) : [],
     list: points.flatMap(({ from, timeX, dateTime }) =>

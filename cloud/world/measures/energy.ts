@@ -169,7 +169,7 @@ export function monthReport(house: House, origin: string, now = house.cloud.now(
     .map((device) => {
       const quantity = kWh(stepsOf([device], { from: month, to: end }));
       const increased = tenths(quantity - kWh(stepsOf([device], { from: before, to: month })));
-      return { icon: picture(origin, drawnAs(device), 'day'), name: device.name, quantity, increased };
+      return { icon: picture(origin, drawnAs(device), 'both'), name: device.name, quantity, increased };
     })
     .sort((a, b) => b.quantity - a.quantity);
   const [first, second] = [...deviceRank].sort((a, b) => b.increased - a.increased);

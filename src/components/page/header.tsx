@@ -1,7 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ColorsLight, type Palette } from '../../config/palettes';
-import { NavigationBarHeight, StatusBarHeight } from '../../native/screen/screen';
+import { type } from '../../config/look';
+import { deviceWidth, NavigationBarHeight, StatusBarHeight } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Icon, type IconName } from '../art/Icon';
 import { Text } from '../Text';
@@ -75,8 +76,20 @@ export function HeaderBackground({
   );
 }
 
+/** About as wide as it is drawn: Chinese characters are square, others narrower. */
+const widthOf = (text: string, { fontSize }: { fontSize: number }) =>
+  [...text].reduce((width, character) => width + (character > '\u2E7F' ? 1 : 0.65) * fontSize, 0);
+
+/** Whether a large title fits between the arrow and the buttons. */
+function fits(title: string, buttons: HeaderProps['buttonArrays'] = []) {
+  const taken = buttons.map((button) =>
+    button ? Math.max(44, 16 + widthOf(button.text ?? '', type.body)) : 0,
+  );
+  return widthOf(title, type.page) <= taken.reduce((room, width) => room - width, deviceWidth - 57);
+}
+
 export function HeaderLeft(props: HeaderProps) {
-  const { backTitle, bigTitle, showBackImg = true, onBack, leftButton, small } = props;
+  const { backTitle, bigTitle, showBackImg = true, onBack, leftButton, small, buttonArrays } = props;
   const colors = useHeaderColors(props);
   const { pop } = useNavigation();
   if (bigTitle !== undefined) {
@@ -111,7 +124,7 @@ export function HeaderLeft(props: HeaderProps) {
       {backTitle ? (
         <Text
           role="heading"
-          kind={small || backTitle.length > 9 ? 'title' : 'page'}
+          kind={small || !fits(backTitle, buttonArrays) ? 'title' : 'page'}
           bold
           numberOfLines={1}
           suppressHighlighting

@@ -98,7 +98,7 @@ export default function WiFiSettingRoom() {
             暂无房屋，去添加
           </Text>
         )}
-        <View style={styles.rooms}>
+        <View style={[styles.rooms, !shown?.listRoom && styles.alone]}>
           {shown?.listRoom?.map(({ id, name }) => {
             const isChosen = sameId(id, roomId);
             return (
@@ -137,6 +137,7 @@ const styles = StyleSheet.create({
   floors: { flexGrow: 0, height: 44, marginTop: 20, marginHorizontal: -space.page },
   none: { marginTop: 24 },
   rooms: { flexDirection: 'row', flexWrap: 'wrap', marginHorizontal: -space.tile / 2, marginTop: 8 },
+  alone: { justifyContent: 'center' },
   cell: { width: '33.333%', padding: space.tile / 2 },
   room: {
     height: 50,

@@ -228,7 +228,8 @@ const styles = StyleSheet.create({
   roomText: { fontSize: 11, lineHeight: 15 },
   readings: { flex: 1, height: 32, justifyContent: 'center', overflow: 'hidden' },
   // The first one of each line has its separator out of sight.
-  lines: { flexDirection: 'row', flexWrap: 'wrap', marginLeft: -15 },
+  // Of more than two lines the others are out of sight.
+  lines: { maxHeight: 32, flexDirection: 'row', flexWrap: 'wrap', overflow: 'hidden', marginLeft: -15 },
   cell: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   line: { width: 1, height: 12, marginHorizontal: 7 },
   reading: { flexShrink: 1 },

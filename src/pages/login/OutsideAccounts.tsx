@@ -70,7 +70,7 @@ export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
     <View>
       <View style={styles.title}>
         {line}
-        <Text kind="caption" color={isDark ? tones.offline : tones.second}>
+        <Text kind="caption" color={isDark ? colors.themeTextLight2 : tones.second}>
           第三方平台登录
         </Text>
         {line}

@@ -72,7 +72,7 @@ interface ActionProps extends Pick<TouchableProps, 'label' | 'onPress'> {
 
 function Action({ icon, isActive, ...rest }: ActionProps) {
   const { colors, tones, isDark } = useTheme();
-  const surface = isActive ? tones.well : isDark ? '#6E6E6E' : '#EFEFEF';
+  const surface = isActive || isDark ? tones.well : '#EFEFEF';
   return (
     <Touchable hitSlop={4} {...rest} style={[styles.action, { backgroundColor: surface }]}>
       <Icon name={icon} size={20} color={colors.themeText} />

@@ -159,7 +159,7 @@ const styles = StyleSheet.create({
     paddingVertical: 12,
   },
   fill: { flex: 1 },
-  line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', columnGap: 8 },
   switch: { height: 36 },
   danger: { backgroundColor: '#E0213A' },
   kick: {

@@ -78,7 +78,12 @@ function MoveButtons({
 }) {
   const { colors, tones } = useTheme();
   const [toTop, ...upAndDown] = moves.map(([type, icon, label]) => (
-    <Touchable key={type} label={`${label}${name}`} onPress={() => move(type)} style={styles.move}>
+    <Touchable
+      key={type}
+      label={`${label}${name}`}
+      onPress={() => move(type)}
+      style={[styles.move, isTile && styles.close]}
+    >
       <View style={[styles.disc, { backgroundColor: tones.well }]}>
         <Icon name={icon} size={20} color={colors.themeText} />
       </View>
@@ -208,6 +213,8 @@ const styles = StyleSheet.create({
   gear: { width: 44, height: '100%', alignItems: 'center', justifyContent: 'center' },
   tileGear: { padding: 11 },
   move: { width: 42, height: 38, alignItems: 'center', justifyContent: 'center' },
-  disc: { width: 34, height: 34, borderRadius: 17, alignItems: 'center', justifyContent: 'center' },
+  /** Beside the picture, also on a narrow phone. */
+  close: { width: 36 },
+  disc: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
   bones: { gap: 8, paddingVertical: 8 },
 });

@@ -29,7 +29,7 @@ export function slotOf({ attributeTypeIcon, attributeTypeText, devices: device }
     device: {
       deviceId,
       name,
-      place: floor && roomName ? `${floor}F ${roomName}` : '',
+      place: floor && roomName ? `${floor < 0 ? `B${-floor}` : `${floor}F`} ${roomName}` : '',
       executeJson: writeActions(isSet ? { [executeKey]: { value: optionValue, delay } } : {}),
       conditionValue: device.delayString,
       conditionTitle: device.optionText,

@@ -4,6 +4,7 @@ import { Page } from '../../components/page/Page';
 import { useAnswer } from '../../components/loading/useAnswer';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { NotificationKeys } from '../../config/constants';
+import { useTheme } from '../../store/hooks';
 import { callCloud } from '../../network/callCloud';
 import { eventBus } from '../../utils/eventBus';
 import { Toast } from '../../utils/overlays';
@@ -17,6 +18,7 @@ const usualLimit = 10;
 export default function AddSmart() {
   const { title, id, isRmdSmart, isCollect: wasCollected, ...place } = useParams<'AddSmart'>();
   const { push } = useNavigation();
+  const { tones } = useTheme();
   const [isCollect, setCollect] = useState(Boolean(wasCollected));
   const question = { intelligentId: id || 0, isRecommand: isRmdSmart ? 1 : 0 } as const;
   const { status, result, reload } = useAnswer('smartDetail', question, { isEdited: true, keepsNulls: true });
@@ -35,7 +37,13 @@ export default function AddSmart() {
     buttonArrays: ownId
       ? [
           { icon: 'history', label: '智能日志', onPress: openLog } as const,
-          { icon: 'star', filled: isCollect, label: '收藏', onPress: () => void collect() } as const,
+          {
+            icon: 'star',
+            filled: isCollect,
+            tintColor: isCollect ? tones.link : undefined,
+            label: '收藏',
+            onPress: () => void collect(),
+          } as const,
         ]
       : [],
   };

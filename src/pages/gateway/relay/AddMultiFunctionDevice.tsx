@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { FlatList, Keyboard, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
-import { Card } from '../../../components/Card';
+import { ItemPicture } from '../../../components/art/ItemPicture';
 import { Field } from '../../../components/form/Field';
 import { ListError, ListLoading, ListNoContent } from '../../../components/loading/listStates';
 import { Page } from '../../../components/page/Page';
-import { PickRow } from '../../../components/places/PickRow';
+import { Rows, RowView, TickRow } from '../../../components/form/Rows';
 import { SearchField } from '../../../components/form/SearchField';
 import { Figure, Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
@@ -123,15 +123,15 @@ function Candidate({ device, remark, isChosen, onChoose, onNote }: CandidateProp
     if (noted !== undefined) onNote(noted);
   };
   return (
-    <Card style={styles.card}>
-      <PickRow
-        picture={isDark ? nightIcon : dayIcon}
-        name={name}
-        place={roomName && placeText(floorText, roomName)}
-        isChosen={isChosen}
+    <Rows>
+      <TickRow
+        label={name}
+        picture={<ItemPicture uri={isDark ? nightIcon : dayIcon} size={40} />}
+        second={roomName && placeText(floorText, roomName)}
+        on={isChosen}
         onPress={onChoose}
       />
-      <View style={[styles.remark, { borderColor: colors.split }]}>
+      <RowView style={styles.remark}>
         <Text kind="extra" color={tones.second}>
           备注
         </Text>
@@ -145,8 +145,8 @@ function Candidate({ device, remark, isChosen, onChoose, onNote }: CandidateProp
             {remark || '点击添加备注'}
           </Text>
         </Touchable>
-      </View>
-    </Card>
+      </RowView>
+    </Rows>
   );
 }
 
@@ -190,17 +190,8 @@ function RemarkPanel({ name, remark = '', onDone }: PanelProps) {
 const styles = StyleSheet.create({
   search: { marginHorizontal: space.page, marginBottom: 12 },
   tips: { flexDirection: 'row', alignItems: 'center', gap: 4, padding: space.page, paddingBottom: 0 },
-  list: { gap: space.row, padding: space.page, paddingBottom: BottomSafeMargin + 24 },
-  card: { padding: 0 },
-  remark: {
-    height: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'space-between',
-    gap: 16,
-    marginHorizontal: 16,
-    borderTopWidth: 1,
-  },
+  list: { paddingBottom: BottomSafeMargin + 24 },
+  remark: { justifyContent: 'space-between', gap: 16 },
   button: {
     flexShrink: 1,
     height: 32,

@@ -24,7 +24,7 @@ const isAll = ({ type }: MultiFunctionType) => Number(type) === 0;
 
 /** A gateway with a limited number of places for each kind of device. */
 export default function MultiFunctionRelay() {
-  const { colors } = useTheme();
+  const { colors, tones } = useTheme();
   const { navigate } = useNavigation();
   const { gateway, openSettings } = useGateway({ isMultiGateway: true });
   const [type, setType] = useState<Id>(0);
@@ -98,7 +98,11 @@ export default function MultiFunctionRelay() {
         skeletons={6}
         empty={
           <ListNoContent picture="noDevice" text="暂无设备">
-            <GoAddButton onPress={() => void add(types[chosen])} style={styles.add} />
+            <GoAddButton
+              textColor={tones.link}
+              onPress={() => void add(types[chosen])}
+              style={[styles.add, { borderColor: tones.link }]}
+            />
           </ListNoContent>
         }
       />

@@ -60,6 +60,9 @@ export function GatewayCard({ detail, onPress }: { detail: GatewayDetail; onPres
               网络信号
             </Text>
             <View role="img" aria-label={signal.label}>
+              <View style={styles.missing}>
+                <Icon name="wifi" size={22} color={teal} />
+              </View>
               <Icon name={signal.icon} size={22} color={teal} />
             </View>
           </>
@@ -83,4 +86,5 @@ const styles = StyleSheet.create({
   },
   dot: { width: 8, height: 8, borderRadius: 4, marginLeft: 4 },
   signal: { marginLeft: 16 },
+  missing: { position: 'absolute', opacity: 0.3 },
 });

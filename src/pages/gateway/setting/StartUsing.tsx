@@ -3,8 +3,9 @@ import { StyleSheet, View } from 'react-native';
 import { AnswerArea } from '../../../components/loading/AnswerArea';
 import { ItemPicture } from '../../../components/art/ItemPicture';
 import { ListNoContent } from '../../../components/loading/listStates';
+import { NameAndPlace } from '../../../components/NameAndPlace';
 import { Page } from '../../../components/page/Page';
-import { Row, Rows, TickRow } from '../../../components/form/Rows';
+import { Rows, RowView, TickRow } from '../../../components/form/Rows';
 import { Text } from '../../../components/Text';
 import { Tick } from '../../../components/Tick';
 import { Touchable } from '../../../components/Touchable';
@@ -103,7 +104,10 @@ export default function StartUsing() {
             const picture = <ItemPicture uri={isDark ? device.nightIcon : device.dayIcon} size={40} />;
             const { id, name: label = '' } = device;
             return isOwn(device) ? (
-              <Row key={id} label={label} picture={picture} />
+              <RowView key={id} style={styles.own}>
+                {picture}
+                <NameAndPlace kind="row" name={label} />
+              </RowView>
             ) : (
               <TickRow
                 key={id}
@@ -129,5 +133,6 @@ const styles = StyleSheet.create({
     paddingTop: 20,
   },
   name: { flexShrink: 1 },
+  own: { minHeight: 64, gap: 12 },
   all: { flexDirection: 'row', alignItems: 'center', gap: 6 },
 });
