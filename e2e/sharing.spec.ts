@@ -16,6 +16,16 @@ test('a friend uses a shared lamp while the share holds', async ({ page, cloud, 
   await lamp.click();
   await expect(lamp).not.toBeChecked();
 
+  await friend.route('**/share', (route) => {
+    const body = route.request().postDataJSON();
+    return route.continue({ postData: JSON.stringify(body.value ? { ...body, device: 0 } : body) });
+  });
+  const slider = friend.getByRole('slider', { name: '客厅主灯' });
+  const level = await slider.inputValue();
+  await slider.fill('5');
+  await friend.getByText('该设备已被隐藏或移除').waitFor();
+  await expect(slider).toHaveValue(level);
+
   await page.bringToFront();
   await button(page, '返回').click();
   await expect(text(page, '0 %')).toBeVisible();

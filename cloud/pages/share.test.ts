@@ -30,6 +30,10 @@ test('a guest uses what was shared and nothing else, from its first day on', asy
   expect((await named('玄关射灯')).status).toBe(1);
 
   expect(await owner('/device/share/add', { ...room, uuid: ' ' })).toMatchObject({ code: 1 });
+  await owner('/device/saveDevice', { id: inside.deviceId, ishidden: 1 });
+  const late = await visit('key', { device: inside.deviceId, status: 0 });
+  expect(late.msg).toBe('该设备已被隐藏或移除');
+  expect(late.result.devices).not.toContainEqual(expect.objectContaining({ name: '玄关射灯' }));
 
   const [{ id }] = (await owner('/device/share/list', room)).result;
   await owner('/device/share/update', { id, name: '客人', startDate: day(1), endDate: day(1) });

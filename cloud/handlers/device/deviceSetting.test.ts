@@ -49,6 +49,10 @@ test('what is set of a device shows in every list, and only who manages the hous
   expect((await devices(owner, { naturalClassification: 'OTHER' }))[0]).toMatchObject({ deviceId: id });
   expect(await settings(owner, id)).toMatchObject({ istop: true, longestopen: 90, roomId });
 
+  await save({ naturalClassification: 'LIGHT', powerOnStatusValue: 1 });
+  await save({ restoreFactory: 1 });
+  expect(await settings(owner, id)).toMatchObject({ powerOnStatusValue: 2, roomId });
+
   expect(await owner('/device/lock', { id, islock: 1 }), 'it is pinned').toMatchObject({ code: 1 });
   await owner('/scene/setIstop', { id, istop: 0, type: 2 });
   await owner('/device/lock', { id, islock: 1 });

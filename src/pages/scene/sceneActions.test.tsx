@@ -119,7 +119,7 @@ test('ordinary members look at several attributes, and change nothing', async ()
   expect(store.getState().userInfo.memberType).toBe(1);
 });
 
-const slot = (name: string) => ({
+const slot = (name: string, place = {}) => ({
   attributeTypeText: '灯',
   devices: {
     deviceId: name,
@@ -129,13 +129,15 @@ const slot = (name: string) => ({
     optionText: '关闭',
     delay: 0,
     delayString: '立即',
+    ...place,
   },
 });
 
 test('a recommended scene is made of the slots that have a device, as they were changed', async () => {
-  cloud.answers.rmdSceneDetail = { name: '观影', attributes: [{ attributeTypeText: '音箱' }, slot('主灯')] };
+  const cellar = slot('主灯', { floor: -1, roomName: '影音室' });
+  cloud.answers.rmdSceneDetail = { name: '观影', attributes: [{ attributeTypeText: '音箱' }, cellar] };
   const text = await open(SceneRecommendDetail, { id: 3, title: '观影' });
-  expect(text()).toContain('音箱主灯立即关闭');
+  expect(text()).toContain('音箱主灯B1影音室立即关闭');
   await swipe('主灯', '删除');
   await act(async () => screen.getAllByText('删除').at(-1)!.click());
   await tap('创建场景');

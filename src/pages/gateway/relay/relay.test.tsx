@@ -87,7 +87,7 @@ test('what is chosen and noted outlasts a search, and never needs more places th
   };
   await note('灯3', '东边');
   await note('灯1', '西边');
-  for (const name of ['灯3', '灯2', '灯1']) await press(name);
+  for (const name of ['灯3', '灯2', '灯1']) await tap(name);
   expect(told()).toBe('添加设备已达最大值。');
   expect(text()).toContain('您还可以添加0路设备');
 
