@@ -23,6 +23,7 @@ export function paramsFor(name: RouteName): object {
     url: 'about:blank',
     searchType: 'Device',
     houseId: 1,
+    roomId: 1001,
     deviceId,
     businessId: deviceId,
     deviceData: { id: deviceId, deviceId, deviceName, attributeTypeName, controllerStatus: 1 },
