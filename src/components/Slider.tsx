@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect, useState, type ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { motion } from '../config/look';
@@ -90,28 +90,6 @@ export function sliderAccess({ label, value, text, min, max, step = 1, set }: Ac
   };
 }
 
-/** What changes again within it changes all the time. */
-const PAUSE = 500;
-
-/** A level glides to a single change. While one follows the other it jumps: a glide costs as much as the change. */
-function useGlide(level: number, dragging: boolean) {
-  const [known, setKnown] = useState(level);
-  const [settled, setSettled] = useState(level);
-  const [glides, setGlides] = useState(true);
-  if (level !== known) {
-    setKnown(level);
-    // From where a finger left it, it glides back when that is refused.
-    if (dragging) setSettled(level);
-    else setGlides(known === settled);
-  }
-  useEffect(() => {
-    if (known === settled) return;
-    const timer = setTimeout(() => setSettled(known), PAUSE);
-    return () => clearTimeout(timer);
-  }, [known, settled]);
-  return glides;
-}
-
 /** A level: a line that fills up to the thumb. */
 export function Slider({
   value = 0,
@@ -137,7 +115,7 @@ export function Slider({
   const [measured, setMeasured] = useState(0);
   const width = given ?? measured;
   const travel = Math.max(width - thumb, 1);
-  const { shown, dragging, gesture, set } = useDrag({
+  const { shown, glides, gesture, set } = useDrag({
     // A finger takes the thumb where it stands, also while the value lies beyond the range.
     value: Math.min(Math.max(value, minimumValue), maximumValue),
     min: minimumValue,
@@ -148,7 +126,6 @@ export function Slider({
     onValueChange,
     onSlidingComplete,
   });
-  const glides = useGlide(shown, dragging);
   const grey = greys[isDark ? 'dark' : 'light'];
   const fill = disabled ? tones.quiet : off ? grey[0] : (color ?? colors.themeButton);
   const part = Math.min(Math.max((shown - minimumValue) / (maximumValue - minimumValue || 1), 0), 1);
@@ -156,7 +133,7 @@ export function Slider({
   const moving = (translateX: number): MovingStyle => ({
     transform: [{ translateX }],
     transitionProperty: 'transform',
-    transitionDuration: dragging || !glides ? 0 : motion.follow,
+    transitionDuration: glides ? motion.follow : 0,
   });
   return (
     <GestureDetector

@@ -23,6 +23,9 @@ export interface DragOptions {
 /** After it, a key is taken for the last one. */
 export const KEY_PAUSE = 400;
 
+/** What changes again within it changes all the time. */
+const REST = 500;
+
 /** Whole steps from the start value, cut toward zero, within the range. */
 export function draggedValue(
   start: number,
@@ -80,6 +83,14 @@ export function useDrag({
 }: DragOptions) {
   const [shown, setShown] = useState(value);
   const [known, setKnown] = useState(value);
+  /** Where it came to rest. A change from there glides, those that follow jump: a glide costs as much as a change. */
+  const [settled, setSettled] = useState(value);
+  const [isCalm, setCalm] = useState(true);
+  useEffect(() => {
+    if (known === settled) return;
+    const timer = setTimeout(() => setSettled(known), REST);
+    return () => clearTimeout(timer);
+  }, [known, settled]);
   /** The value under the finger when the drag began. */
   const [start, setStart] = useState<number>();
   const dragging = start !== undefined;
@@ -99,6 +110,9 @@ export function useDrag({
   if (value !== known && !dragging) {
     setKnown(value);
     setShown(value);
+    setCalm(known === settled);
+    // A finger has brought it there; when that is refused it glides back.
+    if (value === shown) setSettled(value);
     // It was set in another way since.
     if (value !== typed) setTyped(undefined);
   }
@@ -146,5 +160,5 @@ export function useDrag({
     if (onSlidingComplete) setTyped(within);
   };
 
-  return { shown, dragging, gesture, set };
+  return { shown, dragging, glides: isCalm && !dragging, gesture, set };
 }
