@@ -15,18 +15,20 @@ interface Incoming {
   origin: string;
 }
 
-async function resultOf(core: Core, { path, files, ...request }: Incoming): Promise<unknown> {
+async function resultOf(core: Core, { path, files, body: sent, origin }: Incoming): Promise<unknown> {
+  // What a handler keeps of a body, others may read: it must not open the account.
+  const { token: key, sourceType, ...body } = sent;
   const handler = allHandlers[path];
-  const missing = handler?.needs?.filter((field) => request.body[String(field)] == null);
+  const missing = handler?.needs?.filter((field) => body[String(field)] == null);
   if (!handler || missing?.length) {
     const text = `${path}: ${handler ? `${missing} missing` : 'no such path'}`;
     core.fault(text);
     throw new Refusal(`请求有误（${text}）`, 400);
   }
   const cloud = core.state;
-  if (handler.open) return handler.answer({ ...request, cloud });
+  if (handler.open) return handler.answer({ body, origin, cloud });
 
-  const token = String(request.body.token);
+  const token = String(key);
   const account = core.accountOf(token);
   if (!account) throw new Refusal('登录已过期，请重新登录', '300');
   const phone = phoneOf(account, token);
@@ -34,11 +36,12 @@ async function resultOf(core: Core, { path, files, ...request }: Incoming): Prom
   moveOut(cloud, account);
   const paths = await Promise.all(files.map(cloud.uploads.keep));
   return handler.answer({
-    ...request,
+    body,
+    origin,
     cloud,
     account,
     token,
-    pictures: paths.map((path) => request.origin + path),
+    pictures: paths.map((path) => origin + path),
     get house() {
       if (!account.house) throw new Refusal('您还没有房屋，请先添加房屋');
       return seenBy(account, account.house);

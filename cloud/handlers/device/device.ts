@@ -90,7 +90,7 @@ export const deviceHandlers = handlers<DeviceApi>({
   '/device/saveDevice': {
     needs: ['id'],
     answer({ body, house, account }) {
-      const { id, token, sourceType, ...properties } = body;
+      const { id, ...properties } = body;
       const device = deviceOf(house, id);
       for (const [property, value] of Object.entries(properties)) {
         if (Object.hasOwn(device.state, property))
@@ -134,7 +134,7 @@ export const deviceHandlers = handlers<DeviceApi>({
   },
   '/device/controlCommon': {
     answer({ body, house, account }) {
-      const { id, deviceId, token, sourceType, ...fields } = body;
+      const { id, deviceId, ...fields } = body;
       const device = controlled(house, id ?? deviceId);
       if ('btn' in fields && !keyOf(device, fields.btn)?.effect) throw new Refusal('该按键未配置');
       obeyed(command(house, device, fields as Attributes, byApp(account)));
