@@ -1,13 +1,13 @@
 import { report } from './control';
 import { chargeBattery } from './measures/battery';
 import { energyToday, powerNow } from './measures/energy';
-import type { House } from './house';
+import { find, type House } from './house';
 import { incidentsOn } from './measures/incidents';
 import { newsOf } from './journal';
 import { kinds } from './kinds';
 import { forecast } from './measures/outdoors';
 import { senseLight, stroll } from './sensing';
-import { dayFrom } from './time/periods';
+import { dayFrom, timeText } from './time/periods';
 import { changeWeather } from './smart/rules';
 
 const seconds = 6;
@@ -23,7 +23,10 @@ function planIncidents(house: House) {
 /** What happens without anybody's doing. */
 export function live(house: House) {
   // Before anything changes: what the devices say now is part of what was.
-  newsOf(house);
+  for (const { at, ids } of newsOf(house)) {
+    const device = find(house.devices, ids[0]);
+    if (device && 'time' in device.state) device.state.time = timeText(at, 5);
+  }
   planIncidents(house);
   house.cloud.everyDay(0, 0, () => planIncidents(house));
   house.cloud.every(3_600_000, () => changeWeather(house, forecast(house.cloud.now())));

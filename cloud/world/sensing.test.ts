@@ -27,6 +27,30 @@ test('who walks through the house is noticed, and finds light and open doors', a
   expect(await stateOf('书房存在感应')).toMatchObject({ human: 1, luxLevel: 1 });
 });
 
+test('a presence sensor keeps its settings and nothing else, and lights a room until nobody was there for so long', async () => {
+  const owner = await home.signIn();
+  const idOf = async (deviceName: string) =>
+    (await owner('/device/list_v3', { showRobot: 1, deviceName })).result.list[0].deviceId;
+  const [deviceId, lamp] = [await idOf('书房存在感应'), await idOf('书房蓝牙台灯')];
+  const isLit = async () =>
+    JSON.parse((await owner('/device/getDeviceStatus', { deviceId: lamp })).result.deviceStatus).status;
+  const settings = { lightOnOff: 1, delayTime: 60, sportDetection: { range: 150, sensitive: 9 } };
+  const save = async (body: object) => (await owner('/induction/config/save', { deviceId, ...body })).code;
+  expect(await save({ ...settings, delayTime: -1 })).toBe(1);
+  expect(await save({ ...settings, human: 1 })).toBe(0);
+  const { result } = await owner('/induction/device/detail', { deviceId });
+  expect(result).toEqual({ ...settings, human: 0, textValue: '当前无人', luxLevel: 2 });
+
+  for (const to of ['书房', '阳台', '书房', '阳台']) {
+    home.cloud.walk({ to });
+    home.cloud.pass({ ms: 20_000 });
+  }
+  home.cloud.pass({ ms: 30_000 });
+  expect(await isLit()).toBe(1);
+  home.cloud.pass({ ms: 10_000 });
+  expect(await isLit()).toBe(0);
+});
+
 test('gas that is let out sets off what the house does about it', async () => {
   const owner = await home.signIn();
   const { result } = await owner('/device/list_v3', { showRobot: 1, deviceName: '厨房开窗器' });

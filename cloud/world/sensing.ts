@@ -55,8 +55,12 @@ const walkerOf = part((house: House): { room?: Room } => ({
   room: house.devices.find(({ type, state }) => Number(state[presence[type] ?? '']))?.room,
 }));
 
-/** Some sensors light the room for whoever comes, and for a while after. */
+/** Take the end of a room's light off the clock. */
+const stays = new WeakMap<Device, () => void>();
+
+/** Some sensors light the room for whoever comes, and for a while after they went. */
 function lightUp(house: House, sensor: Device, isThere: boolean) {
+  stays.get(sensor)?.();
   const { lightOnOff, delayTime } = inductionOf(sensor);
   const lamp = within(house, sensor.room).find(isLamp);
   if (!lamp || !Number(lightOnOff)) return;
@@ -65,9 +69,10 @@ function lightUp(house: House, sensor: Device, isThere: boolean) {
     senseLight(house);
   };
   if (isThere) return turn(1);
-  house.cloud.after(Number(delayTime) * 1000, () => {
-    if (walkerOf(house).room !== sensor.room) turn(0);
-  });
+  stays.set(
+    sensor,
+    house.cloud.after(Number(delayTime) * 1000, () => turn(0)),
+  );
 }
 
 /** Somebody goes into a room. */
@@ -122,9 +127,9 @@ export function sensingControls(cloud: { houses: House[] }) {
     /** `isOver`: it has gone again. */
     letOut({ what, room: name, isOver }: { what: keyof typeof detectors; room: string; isOver?: boolean }) {
       const { house, room } = placeOf(name);
-      for (const device of within(house, room)) {
-        if (device.type === detectors[what]) notice(house, device, { Alarm: isOver ? 0 : 1 });
-      }
+      const present = within(house, room).filter(({ type }) => type === detectors[what]);
+      if (!present.length) throw new Error(`nothing in ${name} notices ${what}`);
+      for (const device of present) notice(house, device, { Alarm: isOver ? 0 : 1 });
     },
   };
 }

@@ -8,12 +8,15 @@ import { useNavigation } from '../../../navigation/useNavigation';
 import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
 import { useHues } from '../../../store/hues';
+import { Toast } from '../../../utils/overlays';
 
 const sensor: PanelSpec<{ human: boolean; textValue: string; luxLevel: number }> = {
   fields: { human: flag('human'), textValue: text('textValue'), luxLevel: whole('luxLevel') },
   load: async (deviceId, options) => {
     const answer = await callCloud('inductionQuery', { deviceId }, options);
-    return answer.ok && !answer.result ? { ok: false, msg: '网络错误' } : answer;
+    if (!answer.ok || answer.result) return answer;
+    if (!options.quiet) Toast.show('网络错误');
+    return { ok: false, msg: '网络错误' };
   },
 };
 

@@ -119,7 +119,8 @@ const styles = StyleSheet.create({
   line: { height: 24, flexDirection: 'row', alignItems: 'center', marginTop: 5 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   online: { marginLeft: 6, marginRight: 16 },
-  time: { marginTop: 10, marginBottom: -2 },
+  // What stands below stays where it is when the first one comes.
+  time: { minHeight: 20, marginTop: 10, marginBottom: -2 },
   state: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 8 },
   light: { marginTop: 8 },
   switch: { alignItems: 'center' },
