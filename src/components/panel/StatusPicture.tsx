@@ -24,7 +24,8 @@ const ring: MovingStyle = {
 };
 
 interface Props {
-  icon: IconName;
+  /** None while nobody knows what it would show. */
+  icon?: IconName;
   /** Something has happened that somebody must see to. */
   alarm?: boolean;
   /** Somebody is there. */
@@ -58,12 +59,14 @@ export function StatusPicture({ icon, alarm, presence, children }: Props) {
         {discs.map((opacity, index) => (
           <View key={index} style={[disc(1 - 0.22 * index), { opacity }]} />
         ))}
-        <View>
-          <Icon name={icon} size={size} color={color} />
-          <View style={[styles.layer, styles.tint]}>
-            <Icon name={icon} size={size} color={color} filled />
+        {icon && (
+          <View>
+            <Icon name={icon} size={size} color={color} />
+            <View style={[styles.layer, styles.tint]}>
+              <Icon name={icon} size={size} color={color} filled />
+            </View>
           </View>
-        </View>
+        )}
       </View>
       {children}
       <View style={styles.below} />

@@ -58,7 +58,7 @@ export default function ZigbeeSocket() {
                 {name}
               </Text>
               <Figure size={24} unit={unit} numberOfLines={1}>
-                {values[field] || 0}
+                {panel.isLoaded ? values[field] || 0 : '-'}
               </Figure>
             </View>
           ))}
@@ -74,7 +74,7 @@ export default function ZigbeeSocket() {
 }
 
 const styles = StyleSheet.create({
-  online: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, marginTop: 16 },
+  online: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 8, marginTop: 24 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   readings: { alignSelf: 'stretch', flexDirection: 'row', paddingHorizontal: 16 },
   reading: { flex: 1, alignItems: 'center', gap: 4 },

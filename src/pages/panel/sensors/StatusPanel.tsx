@@ -29,6 +29,8 @@ function RowPanel({ row }: { row: StatusRow }) {
   const { known, device } = panel;
   const { on } = known;
   const { colors, tones } = useTheme();
+  // A closed door would say more than is known.
+  const icon = on === undefined && icons[0] !== icons[1] ? undefined : icons[on ? 0 : 1];
   const isAlarm = shows === 'alarm' && on;
   const isOnline = Boolean(device?.controllerStatus);
   const battery = row.batteryOf ? row.batteryOf(known) : { percent: known.battery };
@@ -45,7 +47,7 @@ function RowPanel({ row }: { row: StatusRow }) {
   return (
     // An alarm keeps its red when the device is gone.
     <Panel panel={panel} surface={hasLog ? 'page' : 'header'} ownOffline={hasOnline || isAlarm}>
-      <StatusPicture icon={icons[on ? 0 : 1]} alarm={isAlarm} presence={shows === 'presence' && on}>
+      <StatusPicture icon={icon} alarm={isAlarm} presence={shows === 'presence' && on}>
         <View style={styles.line}>
           {hasOnline && !on && (
             <>
