@@ -5,8 +5,8 @@ const house = testCloud();
 const lock = '阳台门锁';
 
 /** Answers how to ask something about the balcony's lock. */
-async function atTheLock() {
-  const ask = await house.signIn();
+async function atTheLock(phone?: string) {
+  const ask = await house.signIn(phone);
   const { result } = await ask('/device/list_v3', { deviceName: lock, showRobot: 1 });
   return (path: string, body: object = {}) =>
     ask(`/wifi/lock/${path}`, { deviceId: result.list[0].deviceId, ...body });
@@ -51,4 +51,32 @@ test('codes, cards and fingers count from when they are registered until they ar
   const { cardId } = result.list.find(({ cardName }: { cardName: string }) => cardName === '奶奶');
   await ask('identityCard/delete', { cardId });
   expect(cloud.tryLock({ lock, card: 77 })).toBe(false);
+});
+
+test('an ordinary member opens the door, and gets nothing that would open it later', async () => {
+  const ask = await atTheLock('13800138006');
+  expect((await ask('unLock')).code).toBe(0);
+  const page = { pageNo: 1, pageNum: 1, pageSize: 20 };
+  const chosen = { type: 3, keyboardPwdName: '奶奶', keyboardPwd: '1234' };
+  const finger = { fingerprintName: '奶奶', fingerprintNumber: 77 };
+  for (const [path, body] of [
+    ['keyGet', {}],
+    ['pwd', page],
+    ['pwd/edit', chosen],
+    ['fingerprint/list', page],
+    ['fingerprint/add', finger],
+    ['delete', {}],
+  ] as const) {
+    expect([path, (await ask(path, body)).msg]).toEqual([path, '普通成员无法修改，请联系户主']);
+  }
+});
+
+test('no code opens the door for longer than it was meant to, or is guessed at once', async () => {
+  const ask = await atTheLock();
+  const code = { keyboardPwdName: '快递', randomPwdType: 3 };
+  expect((await ask('pwd/edit', { ...code, type: 4 })).msg).toBe('密码有效时间有误');
+  expect((await ask('pwd/edit', { ...code, type: 4, startDate: 1, endDate: 2 })).msg).toBe(
+    '密码有效时间有误',
+  );
+  expect((await ask('pwd/edit', { ...code, type: 3, keyboardPwd: '12' })).msg).toBe('密码必须为4-9位数字');
 });

@@ -1,8 +1,11 @@
+import { randomInt } from 'node:crypto';
+import type { Id } from '../../../src/contract/call';
 import type {
   KeyboardPwdRecord,
   LockCredentialRecord,
   WifiLockApi,
 } from '../../../src/contract/device/wifiLock';
+import type { Account } from '../../accounts/accounts';
 import { controlled, deviceOf, managed } from '../../accounts/membership';
 import { command } from '../../world/control';
 import { find, type Device, type House } from '../../world/house';
@@ -25,6 +28,13 @@ function lockOf(house: House, id: unknown) {
   if (device.type !== 'iot-ttlock') throw new Refusal('设备不支持该操作');
   return device;
 }
+
+/**
+ * For what opens the door. An ordinary member may do that from the app, as long as they are let into the house: a code or a
+ * card would outlast it, and so would the lock's key.
+ */
+const keptLock = ({ body, house, account }: { body: { deviceId: Id }; house: House; account: Account }) =>
+  lockOf(managed(house, account), body.deviceId);
 
 function passOf(device: Device, reader: Reader, id: unknown) {
   const pass = find(passesOf(device, reader), id);
@@ -67,8 +77,14 @@ const fingerRow = ({ id, name, number }: Pass): LockCredentialRecord => ({
 
 /** A code that nobody has yet. */
 function newCode(device: Device): string {
-  const code = String(Math.floor(10_000_000 + Math.random() * 90_000_000));
+  const code = String(randomInt(10_000_000, 100_000_000));
   return passesOf(device, 'code').some(({ number }) => number === code) ? newCode(device) : code;
+}
+
+function checkedCode(device: Device, code: string) {
+  if (!/^\d{4,9}$/.test(code)) throw new Refusal('密码必须为4-9位数字');
+  if (passesOf(device, 'code').some(({ number }) => number === code)) throw new Refusal('该密码已存在');
+  return code;
 }
 
 /** The lock knows it under this number, and learned it just now. */
@@ -99,80 +115,79 @@ export const wifiLockHandlers = handlers<WifiLockApi>({
     needs: ['deviceId', 'type'],
     answer({ body, house, account }) {
       const device = controlled(house, lockOf(house, body.deviceId).id);
-      const fields =
-        body.type === 12
-          ? { autoLockTime: body.autoLockTime }
-          : { [body.type === 6 ? 'lockSound' : 'powerSavingMode']: body.value };
-      const [value] = Object.values(fields);
+      const name = { 6: 'lockSound', 10: 'powerSavingMode', 12: 'autoLockTime' }[body.type];
+      const value = body.type === 12 ? body.autoLockTime : body.value;
       if (!Number.isInteger(value)) throw new Error(`a setting of a lock cannot be ${value}`);
-      command(house, device, fields, byApp(account));
+      command(house, device, { [name]: value }, byApp(account));
     },
   },
   '/wifi/lock/keyGet': {
     needs: ['deviceId'],
-    // Whoever has it can reset the lock.
-    answer: ({ body, house, account }) => keyOf(lockOf(managed(house, account), body.deviceId)),
+    answer: (request) => keyOf(keptLock(request)),
   },
   '/wifi/lock/delete': {
     needs: ['deviceId'],
-    answer: ({ body, house, account }) => removeDevice(managed(house, account), lockOf(house, body.deviceId)),
+    answer: (request) => removeDevice(request.house, keptLock(request)),
   },
 
   '/wifi/lock/pwd': {
     needs: ['deviceId', 'pageNo', 'pageSize'],
-    answer: ({ body, house }) =>
-      pageFrom(lockOf(house, body.deviceId), 'code', codeRow, body.pageNo, body.pageSize),
+    answer: (request) =>
+      pageFrom(keptLock(request), 'code', codeRow, request.body.pageNo, request.body.pageSize),
   },
   '/wifi/lock/pwd/edit': {
     needs: ['deviceId', 'type'],
-    answer({ body, house }) {
-      const device = lockOf(house, body.deviceId);
+    answer(request) {
+      const { body, cloud } = request;
+      const device = keptLock(request);
       if (body.type === 1) passOf(device, 'code', body.keyboardPwdId).name = body.keyboardPwdName;
       else if (body.type === 2) forget(device, 'code', body.keyboardPwdId);
-      else {
-        const isChosen = body.type === 3;
-        const number = isChosen ? body.keyboardPwd : newCode(device);
-        if (passesOf(device, 'code').some((pass) => pass.number === number))
-          throw new Refusal('该密码已存在');
-        const hours = isChosen ? {} : { start: body.startDate, end: body.endDate };
-        addPass(device, { reader: 'code', name: body.keyboardPwdName, number, ...hours });
-        return isChosen ? undefined : number;
+      else if (body.type === 3) {
+        const number = checkedCode(device, body.keyboardPwd);
+        addPass(device, { reader: 'code', name: body.keyboardPwdName, number });
+      } else {
+        const { startDate: start, endDate: end, keyboardPwdName: name } = body;
+        // Without its hours it would open the door for ever.
+        if (!(end > start && end > cloud.now())) throw new Refusal('密码有效时间有误');
+        const number = newCode(device);
+        addPass(device, { reader: 'code', name, number, start, end });
+        return number;
       }
     },
   },
 
   '/wifi/lock/identityCard/list': {
     needs: ['deviceId', 'pageNum', 'pageSize'],
-    answer: ({ body, house }) =>
-      pageFrom(lockOf(house, body.deviceId), 'card', cardRow, body.pageNum, body.pageSize),
+    answer: (request) =>
+      pageFrom(keptLock(request), 'card', cardRow, request.body.pageNum, request.body.pageSize),
   },
   '/wifi/lock/fingerprint/list': {
     needs: ['deviceId', 'pageNum', 'pageSize'],
-    answer: ({ body, house }) =>
-      pageFrom(lockOf(house, body.deviceId), 'finger', fingerRow, body.pageNum, body.pageSize),
+    answer: (request) =>
+      pageFrom(keptLock(request), 'finger', fingerRow, request.body.pageNum, request.body.pageSize),
   },
   '/wifi/lock/identityCard/add': {
     needs: ['deviceId', 'cardName', 'cardNumber'],
-    answer: ({ body, house }) => learn(lockOf(house, body.deviceId), 'card', body.cardName, body.cardNumber),
+    answer: (request) => learn(keptLock(request), 'card', request.body.cardName, request.body.cardNumber),
   },
   '/wifi/lock/fingerprint/add': {
     needs: ['deviceId', 'fingerprintName', 'fingerprintNumber'],
-    answer: ({ body, house }) =>
-      learn(lockOf(house, body.deviceId), 'finger', body.fingerprintName, body.fingerprintNumber),
+    answer: (request) =>
+      learn(keptLock(request), 'finger', request.body.fingerprintName, request.body.fingerprintNumber),
   },
   '/wifi/lock/identityCard/delete': {
     needs: ['deviceId', 'cardId'],
-    answer: ({ body, house }) => forget(lockOf(house, body.deviceId), 'card', body.cardId),
+    answer: (request) => forget(keptLock(request), 'card', request.body.cardId),
   },
   '/wifi/lock/fingerprint/delete': {
     needs: ['deviceId', 'fingerprintId'],
-    answer: ({ body, house }) => forget(lockOf(house, body.deviceId), 'finger', body.fingerprintId),
+    answer: (request) => forget(keptLock(request), 'finger', request.body.fingerprintId),
   },
   '/wifi/lock/card/fingerprint/rename': {
     needs: ['deviceId', 'businessId', 'newName', 'type'],
-    answer({ body, house }) {
-      const reader = body.type === 1 ? 'card' : 'finger';
-      passOf(lockOf(house, body.deviceId), reader, body.businessId).name = body.newName;
+    answer(request) {
+      const { type, businessId, newName } = request.body;
+      passOf(keptLock(request), type === 1 ? 'card' : 'finger', businessId).name = newName;
     },
   },
 });

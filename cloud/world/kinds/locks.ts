@@ -45,6 +45,7 @@ export const locks = {
       autoLockTime: 5,
       onLine: 1,
     },
+    range: { lockSound: [1, 2], powerSavingMode: [1, 2], autoLockTime: [-1, 899] },
     text: ({ lockState }) => (lockState ? '已开锁' : '已上锁'),
     words: (fields) => ('lockState' in fields ? (fields.lockState ? '开锁' : '上锁') : '更改设置'),
   },

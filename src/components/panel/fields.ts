@@ -34,11 +34,11 @@ export function whole(
   return { wire, initial, read, write: (value) => value };
 }
 
-/** On at 1, as a number or as text. */
+/** On at 1, as a number or as text; another text says nothing. */
 export const flag = (wire: string, initial = false): Field<boolean> => ({
   wire,
   initial,
-  read: (raw) => (raw == null ? undefined : raw === true || Number(raw) === 1),
+  read: (raw) => (raw == null || Number.isNaN(Number(raw)) ? undefined : Number(raw) === 1),
   write: (value) => (value ? 1 : 0),
 });
 

@@ -30,7 +30,7 @@ export interface LockKeyRecord {
 export interface KeyboardPwdRecord {
   keyboardPwdId: Id;
   keyboardPwdName?: string;
-  keyboardPwd?: string;
+  keyboardPwd?: Id;
   /** 0: made by the cloud, for a time; else somebody chose it. */
   isCustom?: Id;
   /** Epoch milliseconds, or a date as text. */

@@ -20,7 +20,12 @@ export interface LockAnswer extends Pick<LockOutcome, 'result'> {
  */
 const waiting = new Map<LockOrder, () => void>();
 
+/** What each sort of order was last about, until the lock has answered it. */
+const unanswered = new Map<LockOrder, string | undefined>();
+
 interface Options {
+  /** Tells orders of one sort apart, where it does no harm to give one twice. */
+  about?: string;
   /** Shows that something is being done, until the lock says anything. */
   spinner?: boolean;
   /** Hears of each step on the way. */
@@ -31,9 +36,13 @@ interface Options {
 export function askLock(
   name: LockOrder,
   order: () => void,
-  { spinner, onProgress }: Options = {},
+  { about, spinner, onProgress }: Options = {},
 ): Promise<LockAnswer> {
   waiting.get(name)?.();
+  const before = unanswered.get(name);
+  // The next answer may be a late one to that: only the one after it counts.
+  let isDoubtful = before !== undefined && before !== about;
+  unanswered.set(name, about);
   const release = holdBluetooth();
   if (spinner) Spinner.show();
   let isCovered = spinner;
@@ -55,7 +64,14 @@ export function askLock(
     let timer = wait(spinner ? patience.person : patience.lock);
     waiting.set(name, giveUp);
     const stop = TevoTTLockUtils.on(name, (outcome) => {
-      if (String(outcome.state) !== '3') return end(outcome);
+      if (String(outcome.state) !== '3') {
+        if (!isDoubtful) {
+          unanswered.delete(name);
+          return end(outcome);
+        }
+        isDoubtful = false;
+        return order();
+      }
       clearTimeout(timer);
       timer = wait(patience.lock);
       uncover();

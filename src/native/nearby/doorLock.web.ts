@@ -43,11 +43,11 @@ const isFree = ({ mac, isReset = 0 }: PlayedLock, seconds = Infinity) =>
 let isOn = true;
 let search: ReturnType<typeof setInterval> | undefined;
 /** How locks take the next orders of their owners. */
-let mood: 'obeys' | 'refuses' | 'is far away' = 'obeys';
+let mood: 'obeys' | 'is slow' | 'refuses' | 'is far away' = 'obeys';
 
 /**
  * `phone.switchBluetooth(false)`; `phone.resetLocks()` makes those free that were added before;
- * `phone.playLocks('refuses')`, or 'is far away', or 'obeys'.
+ * `phone.playLocks('refuses')`, or 'is slow', 'is far away', 'obeys'.
  */
 addToPhone({
   switchBluetooth: (on: boolean) => (isOn = on),
@@ -74,7 +74,7 @@ function order(name: LockOrder, lockData: string, obey: (lock: PlayedLock) => Lo
   const refuse = (errorMsg: string) => tell(name, { state: '2', error: errorMsg, result: { errorMsg } }, 1);
   if (!isOn) return refuse('蓝牙未开启');
   if (mood === 'refuses') return refuse('门锁忙，请稍后重试');
-  setTimeout(() => tell(name, obey(lock!)), seconds * 1000);
+  setTimeout(() => tell(name, obey(lock!)), (mood === 'is slow' ? 21 : seconds) * 1000);
 }
 
 const newNumber = () => String(Math.floor(1e9 + Math.random() * 9e9));

@@ -23,7 +23,15 @@ export interface Pass {
 
 /** Asks what a pass is called, or is to be called. */
 export const askPassName = (title: string, value?: string) =>
-  InputDialog.open({ title, value, placeholder: '请输入最多10个字符', maxLength: 10, confirmText: '确认' });
+  InputDialog.open({
+    title,
+    value,
+    placeholder: '请输入最多10个字符',
+    maxLength: 10,
+    confirmText: '确认',
+    // A code may have been given a longer one when it was made.
+    check: (name) => (name.trim().length > 10 ? '名称最多不超过10个字符' : undefined),
+  });
 
 interface Props<Row extends Pass> {
   title?: string;

@@ -43,9 +43,11 @@ function KnownCode() {
             钥匙密码
           </Text>
           <Figure size={20}>{keyboardPwd}</Figure>
-          <Touchable label="复制" onPress={() => void copyText(keyboardPwd)} hitSlop={12}>
-            <Icon name="content_copy" size={20} color={tones.link} />
-          </Touchable>
+          {keyboardPwd !== '' && (
+            <Touchable label="复制" onPress={() => void copyText(keyboardPwd)} hitSlop={12}>
+              <Icon name="content_copy" size={20} color={tones.link} />
+            </Touchable>
+          )}
         </RowView>
       </Rows>
       {numberOf(isCustom) === 0 && (

@@ -16,7 +16,7 @@ const explanation = '请根据提示，将手指放在指纹采集器上，\n抬
 
 /**
  * Teaches a lock a new card or finger. It opens the door from then on: so that it can be deleted again, the cloud hears of
- * it even when this screen was left meanwhile.
+ * it even when this screen was left meanwhile. What no list would show is taken from the lock again.
  */
 export default function WifiDoorAddUnlockModePage() {
   const params = useParams<'WifiDoorAddUnlockModePage'>();
@@ -31,11 +31,16 @@ export default function WifiDoorAddUnlockModePage() {
   const [refused, setRefused] = useState<number>();
   const [isDone, setDone] = useState(false);
 
+  const forget = async (number: number) => {
+    const { ok, msg } = await reader.forget({ lockData, lockMac }, String(number));
+    if (!ok) Toast.show(msg);
+  };
   const register = async (number: number) => {
     const { ok } = await reader.register(deviceId, name, number);
     setDone(ok);
     if (ok) _onRefresh?.();
-    else setRefused(number);
+    else if (isOpen()) setRefused(number);
+    else await forget(number);
   };
   const learn = async () => {
     const { ok, msg, result } = await reader.learn({ lockData, lockMac }, (outcome) =>
@@ -54,7 +59,9 @@ export default function WifiDoorAddUnlockModePage() {
   }, [isCard]);
 
   const leave = async () => {
-    if (await Alert.confirm(`是否确定退出添加${reader.noun}`)) pop();
+    if (!(await Alert.confirm(`是否确定退出添加${reader.noun}`))) return;
+    pop();
+    if (refused !== undefined) await forget(refused);
   };
   const isUnderWay = !isDone && (presses !== undefined || refused !== undefined);
   const wayBack = isUnderWay ? () => void leave() : undefined;

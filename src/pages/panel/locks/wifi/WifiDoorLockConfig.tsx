@@ -1,23 +1,25 @@
 import { CardButton, Row, Rows } from '../../../../components/form/Rows';
 import { Page } from '../../../../components/page/Page';
 import { NotificationKeys } from '../../../../config/constants';
+import type { Id } from '../../../../contract/call';
 import { askLock } from '../../../../native/nearby/askLock';
 import { TevoTTLockUtils } from '../../../../native/nearby/doorLock';
+import { secureStore } from '../../../../native/secureStore';
 import { useNavigation, useParams } from '../../../../navigation/useNavigation';
 import { callCloud } from '../../../../network/callCloud';
 import { eventBus } from '../../../../utils/eventBus';
 import { Alert, Toast } from '../../../../utils/overlays';
 import { useLockKey } from './useLockKey';
 
-/** Keys that open nothing any more, of locks that the cloud still has: such a lock cannot be reset again. */
-const spent = new Set<string>();
+/** Has the key of a lock that was reset until the cloud deletes it, too: such a lock cannot be reset again. */
+const spentKey = (deviceId: Id) => `SpentLockKey-${deviceId}`;
 
-async function reset(lockData: string): Promise<boolean> {
-  if (spent.has(lockData)) return true;
+async function reset(deviceId: Id, lockData: string): Promise<boolean> {
+  if ((await secureStore.getItem(spentKey(deviceId)).catch(() => null)) === lockData) return true;
   const { ok, msg } = await askLock('ResetLock', () => TevoTTLockUtils.resetLock(lockData), {
     spinner: true,
   });
-  if (ok) spent.add(lockData);
+  if (ok) await secureStore.setItem(spentKey(deviceId), lockData).catch(() => {});
   else {
     void Alert.tell('请确认手机蓝牙已开启，设备处于手机蓝牙范围内。', '好的', '重置锁失败');
     Toast.show(msg);
@@ -37,9 +39,11 @@ export default function WifiDoorLockConfig() {
   };
   const remove = async () => {
     const key = getKey();
-    if (!key || !(await Alert.confirm('是否确认删除门锁', '好的')) || !(await reset(key.lockData))) return;
+    if (!key || !(await Alert.confirm('是否确认删除门锁', '好的')) || !(await reset(deviceId, key.lockData)))
+      return;
     const { ok } = await callCloud('deleteLock', { deviceId }, { spinner: true });
     if (!ok) return;
+    void secureStore.removeItem(spentKey(deviceId)).catch(() => {});
     eventBus.emit(NotificationKeys.kDeviceStatusNotification);
     closeWith('WifiDoorLock');
   };

@@ -6,12 +6,13 @@ import { callCloud } from '../../../../network/callCloud';
 import { numberOf } from '../../../../utils/json';
 import { PassList, type Pass } from './PassList';
 
-type Code = KeyboardPwdRecord & Pass;
+type Code = KeyboardPwdRecord & Pass & { keyboardPwd: string };
 
 const codeOf = (record: KeyboardPwdRecord): Code => ({
   ...record,
   id: record.keyboardPwdId,
   name: record.keyboardPwdName ?? '',
+  keyboardPwd: String(record.keyboardPwd ?? ''),
   isTimed: numberOf(record.isCustom) === 0,
 });
 

@@ -25,7 +25,8 @@ export default function WifiDoorUnlockModePage() {
   const remove = async ({ id, number }: Credential) => {
     const key = getKey();
     if (!key) return false;
-    const { ok, msg } = await reader.forget(key, number);
+    // The lock would say that it doesn't know such a one, while the real one still opens the door.
+    const { ok, msg } = number ? await reader.forget(key, number) : { ok: false, msg: '数据异常' };
     if (ok || msg === reader.unknown) return (await reader.remove(deviceId, id)).ok;
     Toast.show(msg);
     return false;

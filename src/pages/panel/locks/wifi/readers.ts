@@ -34,13 +34,16 @@ const cards: Reader = {
   noun: 'IC卡',
   listKey: 'getIdentityCardList',
   type: 1,
-  credentialOf: ({ cardId = '', cardName = '', cardNumber }) => ({
+  credentialOf: ({ cardId = '', cardName = '', cardNumber = '' }) => ({
     ...{ id: cardId, name: cardName, number: String(cardNumber) },
   }),
   learn: ({ lockData, lockMac }) => askLock('AddICCard', () => TevoTTLockUtils.addICCard(lockData, lockMac)),
   numberOf: (result) => result?.cardNumber,
   forget: ({ lockData, lockMac }, number) =>
-    askLock('DeleteICCard', () => TevoTTLockUtils.deleteICCard(number, lockData, lockMac), waiting),
+    askLock('DeleteICCard', () => TevoTTLockUtils.deleteICCard(number, lockData, lockMac), {
+      ...waiting,
+      about: lockMac + number,
+    }),
   unknown: 'IC_CARD_NOT_EXIST',
   register: (deviceId, cardName, cardNumber) =>
     callCloud('addIdentityCard', { deviceId, ...always, cardName, cardNumber }, waiting),
@@ -51,7 +54,7 @@ const fingers: Reader = {
   noun: '指纹',
   listKey: 'getFingerprintList',
   type: 2,
-  credentialOf: ({ fingerprintId = '', fingerprintName = '', fingerprintNumber }) => ({
+  credentialOf: ({ fingerprintId = '', fingerprintName = '', fingerprintNumber = '' }) => ({
     ...{ id: fingerprintId, name: fingerprintName, number: String(fingerprintNumber) },
   }),
   learn: ({ lockData, lockMac }, onProgress) =>
@@ -61,7 +64,10 @@ const fingers: Reader = {
     }),
   numberOf: (result) => result?.fingerprintNumber,
   forget: ({ lockData, lockMac }, number) =>
-    askLock('DeleteFingerprint', () => TevoTTLockUtils.deleteFingerprint(number, lockData, lockMac), waiting),
+    askLock('DeleteFingerprint', () => TevoTTLockUtils.deleteFingerprint(number, lockData, lockMac), {
+      ...waiting,
+      about: lockMac + number,
+    }),
   unknown: 'FINGER_PRINT_NOT_EXIST',
   register: (deviceId, fingerprintName, fingerprintNumber) =>
     callCloud(

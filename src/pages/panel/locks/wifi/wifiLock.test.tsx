@@ -10,6 +10,7 @@ import {
   push,
   told,
 } from '../../../../components/panel/testPanel';
+import { TevoTTLockUtils } from '../../../../native/nearby/doorLock';
 import WifiDoorAddPwdPage from './WifiDoorAddPwdPage';
 import WifiDoorAddUnlockModePage from './WifiDoorAddUnlockModePage';
 import WifiDoorLock from './WifiDoorLock';
@@ -75,6 +76,8 @@ test('a door that nobody answers for is neither open nor locked, and a failed op
   cloud.answers.getWifiLockDetail = '网络错误';
   await slide(travel);
   expect(door()).toBe('门的状态未知');
+  push(12, { lockState: '故障' });
+  expect(door()).toBe('门的状态未知');
 
   push(12, { lockState: 1, powerSavingMode: 1 });
   expect(text()).not.toMatch(/滑动到右边开锁|开锁声音/);
@@ -101,16 +104,22 @@ test('a time that nobody knows cannot be saved', async () => {
   expect(asked('wifiLockSetting')).toEqual([]);
 });
 
-test('a finger is deleted by the lock first; one that it does not know leaves the list as well', async () => {
+/** Answers how to delete a finger of the list. */
+async function openFingers() {
   const list = ['爸爸', '妈妈'].map((fingerprintName, index) => ({
     ...{ fingerprintId: index + 1, fingerprintName, fingerprintNumber: `${70 + index}` },
   }));
-  cloud.answers.getFingerprintList = { list, pages: 1 };
+  const unnumbered = { fingerprintId: 3, fingerprintName: '客人' };
+  cloud.answers.getFingerprintList = { list: [...list, unnumbered], pages: 1 };
   await open(WifiDoorUnlockModePage, { deviceId: 12, unlockType: 2, title: '指纹设置' });
-  const remove = async (name: string) => {
+  return async (name: string) => {
     await tap(name);
     await tap('删除指纹');
   };
+}
+
+test('a finger is deleted by the lock first; one that it does not know leaves the list as well', async () => {
+  const remove = await openFingers();
   phone().playLocks('refuses');
   await remove('妈妈');
   await pass(1000);
@@ -134,6 +143,21 @@ test('a finger is deleted by the lock first; one that it does not know leaves th
     Array(2).fill({ deviceId: 12, fingerprintId: 2 }),
   );
   expect(told()).toBe('操作成功');
+});
+
+test('a finger stays in the list while the lock may still know it', async () => {
+  const remove = await openFingers();
+  await remove('客人');
+  expect(told()).toBe('数据异常');
+  phone().playLocks('is slow');
+  await remove('妈妈');
+  await pass(20_000);
+  expect(told()).toBe('门锁没有响应，请靠近门锁后重试');
+  // The late answer about the other finger comes first.
+  phone().playLocks('refuses');
+  await remove('爸爸');
+  await pass(2000);
+  expect([told(), asked('deleteFingerprint')]).toEqual(['门锁忙，请稍后重试', []]);
 });
 
 test('a finger counts as added once the cloud has it, too', async () => {
@@ -162,6 +186,21 @@ test('a finger counts as added once the cloud has it, too', async () => {
   expect(lastCommand()).toEqual(registered);
   expect(text()).toContain('添加成功');
   expect(_onRefresh).toHaveBeenCalledOnce();
+});
+
+test('whoever leaves a finger that the cloud refused takes it from the lock again', async () => {
+  const forget = vi.spyOn(TevoTTLockUtils, 'deleteFingerprint');
+  const lock = { lockData: 'SNO_23D0117/key', lockMac: 'C8' };
+  await open(WifiDoorAddUnlockModePage, { deviceId: 12, unlockType: 2, ...lock, name: '女儿' });
+  cloud.answers.addFingerprint = '服务器维护中';
+  await tap('添加指纹');
+  await pass(6000);
+  const { fingerprintNumber } = lastCommand() as { fingerprintNumber: number };
+  await act(async () => screen.getByLabelText('返回').click());
+  await pass(300);
+  await tap('确定');
+  expect(navigation.pop).toHaveBeenCalledOnce();
+  expect(forget).toHaveBeenCalledWith(String(fingerprintNumber), lock.lockData, lock.lockMac);
 });
 
 test('a lock that was reset is only deleted when the cloud had refused that', async () => {
