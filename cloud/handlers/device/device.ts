@@ -93,8 +93,10 @@ export const deviceHandlers = handlers<DeviceApi>({
       const { id, ...properties } = body;
       const device = deviceOf(house, id);
       for (const [property, value] of Object.entries(properties)) {
-        if (Object.hasOwn(device.state, property))
-          change(house, device, fitted(device, { [property]: value }));
+        const isState = Object.hasOwn(device.state, property);
+        // Who opens a door does so by a command, which is logged.
+        if (isState && kinds[device.type].category === 'SECURITY') throw new Refusal('设备不支持该操作');
+        if (isState) change(house, device, fitted(device, { [property]: value }));
         else if (property in device.extra) device.extra[property] = value;
         else setDevice(managed(house, account), device, property, value);
       }

@@ -80,3 +80,10 @@ test('no code opens the door for longer than it was meant to, or is guessed at o
   );
   expect((await ask('pwd/edit', { ...code, type: 3, keyboardPwd: '12' })).msg).toBe('密码必须为4-9位数字');
 });
+
+test('a door is opened by commands alone, which are logged', async () => {
+  const ask = await house.signIn();
+  const { result } = await ask('/device/list_v3', { deviceName: lock, showRobot: 1 });
+  const saved = await ask('/device/saveDevice', { id: result.list[0].deviceId, lockState: 1 });
+  expect(saved.msg).toBe('设备不支持该操作');
+});
