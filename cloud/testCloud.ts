@@ -27,7 +27,9 @@ export function testCloud() {
       const pwd = createHash('md5').update(demoPassword).digest('hex');
       const about = { phoneModel: '', phoneBrand: '', phoneId: '', deviceName: '' };
       const { result } = await post('/public/login', { phone, pwd, ...about });
-      return (path: string, body: object = {}) => post(path, { token: result.token, sourceType: 1, ...body });
+      const ask = (path: string, body: object = {}) =>
+        post(path, { token: result.token, sourceType: 1, ...body });
+      return Object.assign(ask, { token: result?.token as string });
     },
   };
 }

@@ -12,11 +12,14 @@ function isOpenTo({ isDisabled, start = 0, end = Infinity }: Member, now: number
 export const memberOf = (house: House | undefined, account: Account) =>
   house?.members.find((member) => member.accountId === account.id && isOpenTo(member, house.cloud.now()));
 
-/** The house as this account knows it: an ordinary member finds only what was granted, and what works with that alone. */
+/**
+ * The house as this account knows it: an ordinary member finds only what was granted, and what works with that alone, and
+ * whoever may not enter finds nothing.
+ */
 export function seenBy(account: Account, house: House): House {
   const member = memberOf(house, account);
-  if (member?.memberType !== 2) return house;
-  const { devices = [], rooms = [] } = member;
+  if (member && member.memberType !== 2) return house;
+  const { devices = [], rooms = [] } = member ?? {};
   const sees = ({ room, actions }: { room?: Room; actions: Action[] }): boolean =>
     (!room || rooms.includes(room.id)) &&
     actions.every((action) =>
@@ -53,7 +56,9 @@ export function managed(house: House, account: Account) {
 export function seesDevice(account: Account, id: unknown) {
   const member = memberOf(account.house, account);
   return (
-    member?.memberType !== 2 || member.devices?.includes(Number(id)) || !find(account.house!.devices, id)
+    (member && member.memberType !== 2) ||
+    member?.devices?.includes(Number(id)) ||
+    !find(account.house?.devices ?? [], id)
   );
 }
 

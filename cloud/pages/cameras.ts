@@ -3,9 +3,9 @@ import type { NetPath } from '../../src/config/netUrls';
 import type { CameraRecord } from '../../src/contract/device/device';
 import { cameraPicture } from '../../tools/pictures/cameras';
 import type { Account } from '../accounts/accounts';
-import { deviceOf, seenBy } from '../accounts/membership';
+import { seenBy } from '../accounts/membership';
 import type { State } from '../accounts/state';
-import type { Device } from '../world/house';
+import { find, type Device } from '../world/house';
 import { part } from '../world/part';
 import { hideToken } from './devicePage';
 import { page } from './page';
@@ -86,8 +86,7 @@ export function cameras(
 
   app.get<Route>(path, ({ query: { token = '', deviceId } }, reply) => {
     const account = accountOf(token);
-    const house = account?.house && seenBy(account, account.house);
-    const camera = house?.devices.some(({ id }) => id === Number(deviceId)) && deviceOf(house, deviceId);
+    const camera = account?.house && find(seenBy(account, account.house).devices, deviceId);
     return reply.type('text/html').send(page('监控', video(camera ? liveAt(keysOf(camera)) : '')));
   });
 

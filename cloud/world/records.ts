@@ -1,4 +1,4 @@
-import type { DeviceRecord, ShareInfo } from '../../src/contract/device/device';
+import type { CameraRecord, DeviceRecord, ShareInfo } from '../../src/contract/device/device';
 import type { SceneRecord } from '../../src/contract/smart/scene';
 import type { SmartRecord } from '../../src/contract/smart/smart';
 import type { Look } from '../../tools/pictures/draw';
@@ -56,8 +56,14 @@ export const shareInfo = (house: House, name: string, shareIcon?: string): Share
       }
     : undefined;
 
+/** Its keys, under the name that it has now. */
+export const cameraRecord = ({ name, extra }: Device) => ({
+  ...(extra.cameraInfo as CameraRecord),
+  deviceName: name,
+});
+
 export function deviceRecord(house: House, device: Device, origin: string): DeviceRecord {
-  const { id, name, type, room } = device;
+  const { id, name, type, room, extra } = device;
   return {
     deviceId: id,
     deviceName: name,
@@ -73,7 +79,8 @@ export function deviceRecord(house: House, device: Device, origin: string): Devi
     roomId: room.id,
     deviceStatus: JSON.stringify(device.state),
     shareInfo: shareInfo(house, name, picture(origin, drawnAs(device), 'day')),
-    ...device.extra,
+    ...extra,
+    ...(type === 'camera' ? { cameraInfo: cameraRecord(device) } : {}),
   };
 }
 

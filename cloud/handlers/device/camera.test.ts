@@ -10,5 +10,9 @@ test('what cameras see is for those who have their keys, and who see them', asyn
   const live = `/camera/${camera.serialNumber}/live.svg`;
   expect(await get(`${live}?token=${camera.ysAccessToken}`)).toContain('<svg');
   expect(await get(`${live}?token=`)).toBe('');
-  expect(await get(`/admin/api/qzvideo?token=no&deviceId=${camera.deviceId}`)).not.toContain(live);
+  const pageFor = (token: string) => get(`/admin/api/qzvideo?token=${token}&deviceId=${camera.deviceId}`);
+  expect(await pageFor(owner.token)).toContain(live);
+  expect(await pageFor('no')).not.toContain(live);
+  // She cleaned here until last month.
+  expect(await pageFor((await home.signIn('13800138007')).token)).not.toContain(live);
 });

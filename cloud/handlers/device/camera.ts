@@ -1,6 +1,5 @@
 import type { CameraApi } from '../../../src/contract/device/camera';
-import type { CameraRecord } from '../../../src/contract/device/device';
-import { place } from '../../world/records';
+import { cameraRecord, place } from '../../world/records';
 import { trustOf } from '../../pages/cameras';
 import { handlers } from '../handler';
 
@@ -9,10 +8,10 @@ export const cameraHandlers = handlers<CameraApi>({
     answer: ({ house, account, token, origin }) => ({
       cameraList: (trustOf(account).isGiven ? house.devices : [])
         .filter(({ type }) => type === 'camera')
-        .map(({ id, name, room, online, extra }) => ({
-          ...(extra.cameraInfo as CameraRecord),
-          ...{ deviceId: id, deviceName: name, isOnLine: online },
-          ...place(room),
+        .map((device) => ({
+          ...cameraRecord(device),
+          ...{ deviceId: device.id, isOnLine: device.online },
+          ...place(device.room),
         })),
       tips: '请先点击右上角的“授权”，再扫码添加监控设备。',
       trustUrl: `${origin}/camera/trust?token=${token}`,

@@ -10,14 +10,16 @@ test('a robot brings an order from floor to floor, and another one waits for its
     roomList.flatMap(({ stationList }: any) => stationList),
   );
   const [desk, , cafe, , office] = stations.map(({ stationId }: any) => stationId);
-  const call = async (fromStationId: number, toStationId: number) => {
-    const how = { fromWaitTime: 2, toWaitTime: '1', toNotVerify: true, toOpenCode: '' };
-    return (await ask('createRobotTask', { fromStationId, toStationId, ...how })).taskId;
+  const call = async (fromStationId: number, toStationId: number, more?: object) => {
+    const how = { fromWaitTime: 2, toWaitTime: '1', toNotVerify: true, toOpenCode: '', ...more };
+    return (await ask('createRobotTask', { fromStationId, toStationId, ...how }))?.taskId;
   };
   // What the demo house began with is done by then.
   home.cloud.pass({ ms: 3_600_000 });
   expect(await ask('robotPage')).toEqual({ isFree: true });
 
+  // It would never come back.
+  expect(await call(desk, office, { toWaitTime: 'ever' })).toBeUndefined();
   const first = await call(desk, office);
   const second = await call(cafe, office);
   const third = await call(desk, cafe);
@@ -42,6 +44,8 @@ test('a robot brings an order from floor to floor, and another one waits for its
   expect((await owner('/device/robotTaskCancel', { id: first })).code).toBe(1);
 
   const fourth = await call(desk, office);
+  const guest = await home.signIn('13800138001');
+  expect((await guest('/device/robotTaskCancel', { id: fourth })).code).toBe(1);
   expect((await owner('/device/robotTaskCancel', { id: fourth })).code).toBe(0);
   expect(await stateOf(fourth)).toEqual(['已取消', false]);
   home.cloud.pass({ ms: 3_600_000 });

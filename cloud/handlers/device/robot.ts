@@ -81,9 +81,12 @@ export const robotHandlers = handlers<RobotApi>({
       const [from, to] = [stationOf(body.fromStationId), stationOf(body.toStationId)];
       if (!from || !to || from === to) throw new Refusal('站点有误，请重新选择');
       if (!body.toNotVerify && !/^\d{4}$/.test(body.toOpenCode)) throw new Refusal('取件验证码应为4位数字');
+      const [fromWait, toWait] = [Number(body.fromWaitTime), Number(body.toWaitTime)];
+      if (![fromWait, toWait].every((minutes) => minutes >= 1 && minutes <= 10))
+        throw new Refusal('停留时间应为1至10分钟');
       const { id } = callRobot(served(house), {
         ...{ accountId: account.id, createTime: cloud.now(), from, to, toCode: body.toOpenCode },
-        ...{ fromWait: Number(body.fromWaitTime), toWait: Number(body.toWaitTime) },
+        ...{ fromWait, toWait },
       });
       return { taskId: id };
     },

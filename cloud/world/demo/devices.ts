@@ -1,7 +1,7 @@
 import type { DeviceRow } from '../house';
 
-export const cameraInfo = (serialNumber: string, deviceName: string) => ({
-  cameraInfo: { serialNumber, ysAppKey: 'demo-key', ysAccessToken: 'demo-token', cameraNo: 0, deviceName },
+export const cameraInfo = (serialNumber: string) => ({
+  cameraInfo: { serialNumber, ysAppKey: 'demo-key', ysAccessToken: 'demo-token', cameraNo: 0 },
 });
 
 /** In the order of the device list. A type may stand here more than once, but none is missing. */
@@ -45,13 +45,13 @@ export const devices: DeviceRow[] = [
 
   ['relay-light', '玄关射灯', '玄关', { perDay: 0.1 }],
   ['relay-light-read', '玄关感应灯', '玄关'],
-  ['camera', '玄关摄像头', '玄关', { extra: cameraInfo('C10000001', '玄关摄像头') }],
+  ['camera', '玄关摄像头', '玄关', { extra: cameraInfo('C10000001') }],
   ['iot-wifi-switch-panel', '玄关开关面板', '玄关'],
   ['panel', '玄关按键面板', '玄关'],
   ['zigbee-panel', '玄关情景面板', '玄关'],
 
   ['sensor-merge', '阳台温湿度', '阳台', { state: { temperature: 24.6, humidity: 51 } }],
-  ['camera', '阳台摄像头', '阳台', { extra: cameraInfo('C10000002', '阳台摄像头') }],
+  ['camera', '阳台摄像头', '阳台', { extra: cameraInfo('C10000002') }],
   ['ble-window-curtain', '阳台落地纱帘', '阳台'],
   ['ble-relay-light', '阳台壁灯', '阳台', { picture: 'relay-light-read', perDay: 0.1 }],
   ['multi-function-rgb-light', '阳台花园彩灯', '阳台', { state: { status: 0, light: 0 }, perDay: 0.1 }],
@@ -99,7 +99,7 @@ export const devices: DeviceRow[] = [
     '儿童房',
     { state: { temperature: 24.1, humidity: 52, CH2O: 0.02 } },
   ],
-  ['camera', '儿童房看护摄像头', '儿童房', { extra: cameraInfo('C10000003', '儿童房看护摄像头') }],
+  ['camera', '儿童房看护摄像头', '儿童房', { extra: cameraInfo('C10000003') }],
   ['ir-control-tv', '儿童房电视遥控', '儿童房'],
 
   ['comgateble-LT', '书房蓝牙台灯', '书房', { perDay: 0.1 }],

@@ -11,7 +11,7 @@ export const parentsHouse: Partial<HouseRows> = {
   devices: [
     ['light', '客厅吊灯', '客厅', { state: { light: 80 }, perDay: 0.5 }],
     ['air-condition', '客厅空调', '客厅', { state: { temperature: 27 }, perDay: 3.1 }],
-    ['camera', '客厅摄像头', '客厅', { extra: cameraInfo('C10000005', '客厅摄像头') }],
+    ['camera', '客厅摄像头', '客厅', { extra: cameraInfo('C10000005') }],
     ['zigbee-smoke-alarm', '厨房烟雾报警器', '厨房'],
     ['light', '床头灯', '卧室', { state: { status: 0, light: 0 }, perDay: 0.1 }],
     ['curtain', '卧室窗帘', '卧室', { state: { unwind: 100 } }],

@@ -3,6 +3,7 @@ import { addDevice, addGateway, type GatewayRow } from '../inventory';
 import { careOf } from '../gateway/care';
 import { gatewaysOf, type Gateway } from '../gateway/gateways';
 import type { Device, House, DeviceRow } from '../house';
+import { cameraInfo } from './devices';
 
 interface Box {
   /** The text of its code. */
@@ -55,14 +56,7 @@ const things: NewThing[] = [
   { serialNumber: 'SNO_24M0526', mac: '00:1E:C0:24:05:26', name: '音乐主机', type: 'iot_background_music' },
   {
     ...{ serialNumber: 'ys7C10000004', mac: '00:1E:C0:24:06:02', name: '门口摄像头', type: 'camera' },
-    more: {
-      extra: {
-        cameraInfo: {
-          ...{ serialNumber: 'C10000004', deviceName: '门口摄像头', cameraNo: 0 },
-          ...{ ysAppKey: 'demo-key', ysAccessToken: 'demo-token' },
-        },
-      },
-    },
+    more: { extra: cameraInfo('C10000004') },
   },
   {
     ...{ serialNumber: 'SNO_24Z0609', mac: '00:1E:C0:24:06:09', name: '三楼Zigbee网关' },

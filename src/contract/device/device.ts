@@ -8,7 +8,7 @@ export interface CameraRecord extends Placed {
   ysAppKey: string;
   ysAccessToken: string;
   /** Counted from 0. */
-  cameraNo?: number;
+  cameraNo?: Id;
   deviceName?: string;
   isOnLine?: Flag;
 }

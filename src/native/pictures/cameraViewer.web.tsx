@@ -3,12 +3,13 @@ import { Pressable, StyleSheet, Text, View } from 'react-native';
 import { NetParams } from '../../config/environment';
 import type { CameraRecord } from '../../contract/device/device';
 import { symbols } from '../../images/symbols';
+import { numberOf } from '../../utils/json';
 import { openView } from '../../utils/overlays';
 import { statusBar } from '../screen/statusBar';
 
 /** In place of the phone's viewer, which has a window of its own: the picture that the demo house sends. */
 export async function openCameraView(
-  { deviceName, cameraNo = 0, ...camera }: CameraRecord,
+  { deviceName, cameraNo, ...camera }: CameraRecord,
   isDark: boolean,
 ): Promise<void> {
   const title = deviceName || '视频监控';
@@ -28,7 +29,7 @@ export async function openCameraView(
           <Text numberOfLines={1} style={styles.title}>
             {title}
           </Text>
-          <Text style={styles.second}>{`通道 ${cameraNo + 1}`}</Text>
+          <Text style={styles.second}>{`通道 ${(numberOf(cameraNo) ?? 0) + 1}`}</Text>
         </View>
         <LivePicture address={address} />
       </View>

@@ -45,8 +45,9 @@ export default function RobotCall() {
     setStops((now) => now.map((stop, each) => (each === index ? { ...stop, ...to } : stop)));
   const chooseStation = async (index: number) => {
     const tree = stationTree(stations.result);
-    if (stations.status === 'failed') return stations.reload();
-    if (!tree.length) return Toast.show(stations.isAsking ? '数据加载中，请稍后' : '暂无数据');
+    const hasFailed = stations.status === 'failed';
+    if (hasFailed) stations.reload();
+    if (!tree.length) return Toast.show(hasFailed || stations.isAsking ? '数据加载中，请稍后' : '暂无数据');
     const choice = await CustomPicker.open({
       title: ends[index].name,
       columns: { tree },

@@ -29,7 +29,7 @@ export default function RobotLocation() {
   const robot = isSelected ?? list[0];
   // Without a list, the cloud may know which one is meant.
   const isKnown = robot || !robots.isAsking;
-  const { info, floor } = useRobotPlace(isKnown ? { robotId: robot?.robotId } : undefined);
+  const { robotId, info, floor } = useRobotPlace(isKnown ? { robotId: robot?.robotId } : undefined);
   const { robotStatus = '', serverStatus = '', locationOrderInfoList } = info;
   const battery = numberOf(info.battery);
 
@@ -41,17 +41,17 @@ export default function RobotLocation() {
     ['smart_toy', states[robotStatus] ?? robotStatus],
     ['battery_horiz_050', battery === undefined ? '' : `${Math.abs(battery)}%`],
     ['wifi', serverStatus === 'Service' ? '在线' : serverStatus],
-    ['package_2', locationOrderInfoList?.length ? '有' : '无'],
+    ['package_2', listOf(locationOrderInfoList).length ? '有' : '无'],
   ];
   return (
     <Page backTitle="实时状态" background={ColorsLight.themeBaseBg}>
       <AlwaysLight>
-        <FloorMap floor={floor} robotId={info.robotId} />
+        <FloorMap floor={floor} robotId={robotId} />
         <View style={styles.sheet}>
-          {robots.status === 'failed' ? (
+          {!robot && !robots.isAsking ? (
             <Touchable onPress={robots.reload} style={styles.name}>
               <Text kind="row" bold color={ColorsLight.blue}>
-                网络错误,刷新重试
+                {robots.status === 'failed' ? '网络错误,刷新重试' : '暂无数据'}
               </Text>
             </Touchable>
           ) : (

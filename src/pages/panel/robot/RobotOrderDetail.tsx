@@ -5,25 +5,24 @@ import { AnswerArea } from '../../../components/loading/AnswerArea';
 import { useAnswer } from '../../../components/loading/useAnswer';
 import { Page } from '../../../components/page/Page';
 import { PullScroll } from '../../../components/PullScroll';
-import { Figure, Text } from '../../../components/Text';
+import { Text } from '../../../components/Text';
 import { space } from '../../../config/look';
-import { useNavigation, useParams } from '../../../navigation/useNavigation';
+import { useParams } from '../../../navigation/useNavigation';
 import { isSet, numberOf } from '../../../utils/json';
 import { Toast } from '../../../utils/overlays';
 import formatTime from '../../../utils/timeLabels';
 import { RobotPicture } from './RobotPicture';
-import { placeLine } from './TaskCard';
+import { BoxCode, placeLine } from './TaskCard';
 import { useRobotOrder } from './useRobotOrder';
 
 /** One order, which can be cancelled as long as the cloud allows it. */
 export default function RobotOrderDetail() {
   const { orderId = '', orderDetail, callBack } = useParams<'RobotOrderDetail'>();
-  const { isOpen } = useNavigation();
   const { status, result, isAsking, reload } = useAnswer('robotTaskDetail', { id: orderId });
   const task = { ...orderDetail, ...result };
   const { canCancel = true, createTime } = task;
   const cancel = useRobotOrder('robotTaskCancel', () => {
-    if (isOpen()) Toast.show('取消成功');
+    Toast.show('取消成功');
     reload();
     callBack?.();
   });
@@ -43,21 +42,22 @@ export default function RobotOrderDetail() {
             <Text kind="page" bold style={styles.state}>
               {task.taskStatusDesc}
             </Text>
-            <View style={styles.code}>
-              <Text kind="row">开箱码</Text>
-              <Figure size={40} style={styles.figures}>
-                {task.fromOpenCode}
-              </Figure>
+            <BoxCode task={task}>
               {isSet(canCancel) && (
-                <Button quiet text="取消召唤" onPress={() => void cancel({ id: orderId })} />
+                <Button
+                  quiet
+                  text="取消召唤"
+                  onPress={() => void cancel({ id: orderId })}
+                  style={styles.cancel}
+                />
               )}
-            </View>
+            </BoxCode>
           </Card>
           <Card style={[styles.card, styles.about]}>
             <View style={styles.lines}>
               {lines.map(([label, value]) => (
                 <View key={label} style={styles.line}>
-                  <Text kind="extra" color="#666666">
+                  <Text kind="extra" color="#666666" style={styles.label}>
                     {label}
                   </Text>
                   <Text kind="extra" style={styles.value}>
@@ -76,11 +76,11 @@ export default function RobotOrderDetail() {
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: space.page, marginTop: space.group },
-  state: { minHeight: 32 },
-  code: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 8 },
-  figures: { flex: 1, minHeight: 48, letterSpacing: 4 },
+  state: { minHeight: 32, marginBottom: 8 },
+  cancel: { alignSelf: 'center', paddingHorizontal: 12 },
   about: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   lines: { flex: 1, gap: 10 },
   line: { flexDirection: 'row', gap: 8 },
-  value: { flex: 1 },
+  label: { flexShrink: 0 },
+  value: { flex: 1, minWidth: 0 },
 });

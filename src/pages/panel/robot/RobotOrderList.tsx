@@ -80,5 +80,5 @@ export default function RobotOrderList() {
 }
 
 const styles = StyleSheet.create({
-  date: { flexDirection: 'row', alignItems: 'center', gap: 6, marginBottom: 10 },
+  date: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: space.row },
 });

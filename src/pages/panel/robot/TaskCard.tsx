@@ -13,6 +13,19 @@ export const placeLine = (task: RobotTask, end: 'from' | 'to') =>
     .filter(Boolean)
     .join('  ');
 
+/** What opens the robot's box. What doesn't fit on that line wraps as a whole. */
+export function BoxCode({ task, children }: { task: RobotTask; children?: ReactNode }) {
+  return (
+    <View style={styles.code}>
+      <Text kind="row">开箱码</Text>
+      <Figure size={40} style={styles.figures}>
+        {task.fromOpenCode}
+      </Figure>
+      {children}
+    </View>
+  );
+}
+
 interface Props {
   task: RobotTask;
   /** At the end of the line with the code. */
@@ -29,15 +42,9 @@ export function TaskCard({ task, aside, date, onPress, children }: Props) {
   return (
     <Touchable onPress={onPress}>
       <Card>
-        <View style={styles.code}>
-          <Text kind="row">开箱码</Text>
-          <Figure size={40} style={styles.figures}>
-            {task.fromOpenCode}
-          </Figure>
-          {aside}
-        </View>
+        <BoxCode task={task}>{aside}</BoxCode>
         {date}
-        <View style={styles.place}>
+        <View style={[styles.place, styles.start]}>
           <View style={[styles.dot, { backgroundColor: colors.blue }]} />
           <Text kind="row" numberOfLines={1} style={styles.name}>
             {placeLine(task, 'from')}
@@ -61,9 +68,10 @@ export function TaskCard({ task, aside, date, onPress, children }: Props) {
 }
 
 const styles = StyleSheet.create({
-  code: { flexDirection: 'row', alignItems: 'baseline', gap: 10, marginBottom: space.row },
-  figures: { flex: 1, letterSpacing: 4 },
+  code: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 6 },
+  figures: { flexGrow: 1, minHeight: 48, letterSpacing: 4 },
   place: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  start: { marginTop: space.row },
   dot: { width: 10, height: 10, borderRadius: 5 },
   end: { backgroundColor: '#B7BCC8' },
   name: { flex: 1 },

@@ -24,23 +24,33 @@ export interface Floor {
   robot?: Place;
 }
 
-const within = (picture: Pick<Floor, 'width' | 'height'>, { x, y }: Pick<RobotArea, 'x' | 'y'>): Place => ({
-  x: Math.abs(numberOf(x) ?? 0) / picture.width,
-  y: 1 - Math.abs(numberOf(y) ?? 0) / picture.height,
-});
+/** None for what is said to be nowhere. */
+function within(picture: Pick<Floor, 'width' | 'height'>, spot: RobotArea = {}): Place | undefined {
+  const [x, y] = [numberOf(spot.x), numberOf(spot.y)];
+  if (x === undefined || y === undefined) return;
+  return { x: Math.abs(x) / picture.width, y: 1 - Math.abs(y) / picture.height };
+}
+
+interface Word {
+  robotId?: string;
+  area?: RobotArea;
+  info?: RobotInfo;
+}
 
 /** What a robot says of itself, and the floor that it is on; without a `question` nothing is asked yet. */
 export function useRobotPlace(question: { robotId?: string } | undefined) {
-  const [info, setInfo] = useState<RobotArea & RobotInfo & { robotId?: string }>({});
-  const { mapId } = info;
+  const [word, setWord] = useState<Word>({});
+  const mapId = word.area?.mapId;
   const map = useAnswer('getRobotMapByMapId', mapId === undefined ? undefined : { ids: mapId });
   const drawable = map.status === 'ready' && map.result?.data?.imageUrl ? map.result.data : undefined;
   useAnswer('getRobotCurrentArea', question, {
     every: EVERY,
     onAnswer({ robotCurrentArea, robotCurrentInfo } = {}) {
       const robotId = question?.robotId;
-      const news = { robotId, ...robotCurrentArea?.data, ...robotCurrentInfo?.data };
-      setInfo((before) => (before.robotId === robotId ? { ...before, ...news } : news));
+      setWord((last) => {
+        const { area, info }: Word = last.robotId === robotId ? last : {};
+        return { robotId, area: robotCurrentArea?.data ?? area, info: robotCurrentInfo?.data ?? info };
+      });
       if (!map.isAsking && !drawable) map.reload();
     },
   });
@@ -51,17 +61,21 @@ export function useRobotPlace(question: { robotId?: string } | undefined) {
   const draw = useEffectEvent(({ imageUrl, stationInfoList }: RobotMap = {}) => {
     if (isThere || !imageUrl || mapId === undefined) return;
     const show = (width: number, height: number) => {
-      const stations = listOf(stationInfoList).map((station) => ({
-        name: station.stationName,
-        ...within({ width, height }, station),
-      }));
+      const stations = listOf(stationInfoList).flatMap(({ stationName: name, ...spot }) => {
+        const place = within({ width, height }, spot);
+        return place ? [{ name, ...place }] : [];
+      });
       setFloor({ mapId, imageUrl, width, height, stations });
     };
     Image.getSize(imageUrl, show, () => {});
   });
   // A picture that did not come is tried again with the robot's next word.
-  useEffect(() => draw(drawable), [drawable, info]);
+  useEffect(() => draw(drawable), [drawable, word]);
 
   // A robot never moves over the map of another floor.
-  return { info, floor: floor && { ...floor, robot: isThere ? within(floor, info) : undefined } };
+  return {
+    robotId: word.robotId,
+    info: word.info ?? {},
+    floor: floor && { ...floor, robot: isThere ? within(floor, word.area) : undefined },
+  };
 }
