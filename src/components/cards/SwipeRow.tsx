@@ -129,7 +129,8 @@ export function SwipeRow({ actions, width = 60, children }: Props) {
                   {
                     backgroundColor: danger
                       ? '#E0213A'
-                      : position % 2
+                      : // White text cannot be read on the brighter one.
+                        position % 2 || !icon
                         ? colors.themeButton
                         : colors.newBtnBlueBg,
                   },

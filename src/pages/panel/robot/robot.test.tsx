@@ -89,16 +89,16 @@ test('the map follows its robot from floor to floor, and asks again for what did
   vi.spyOn(Image, 'getSize').mockImplementation(
     ((uri: string, show: () => void) => (sizes[uri] = show)) as never,
   );
-  const at = (mapId: number, x: number, y: number) => ({
+  const at = (mapId: number, x?: number, y?: number, orders?: object[]) => ({
     robotCurrentArea: { data: { mapId, x, y } },
-    robotCurrentInfo: { data: { robotStatus: 'Service', battery: -76 } },
+    robotCurrentInfo: { data: { robotStatus: 'Service', battery: -76, locationOrderInfoList: orders } },
   });
   const map = (imageUrl: string) => ({
     data: { imageUrl, stationInfoList: [{ stationName: imageUrl, x: 0, y: 0 }] },
   });
   cloud.answers = {
     getRobotList: { data: [{ robotId: 'A' }, { robotId: 'B' }] },
-    getRobotCurrentArea: at(1, -300, '-120' as never),
+    getRobotCurrentArea: at(1, -300, '-120' as never, [{}]),
     getRobotMapByMapId: '忙',
   };
   const text = await open(RobotLocation, {});
@@ -107,7 +107,7 @@ test('the map follows its robot from floor to floor, and asks again for what did
     return left && [left, top];
   };
   expect(asked('getRobotCurrentArea')).toEqual([{ robotId: 'A' }]);
-  expect(text()).toContain('服务中76%');
+  expect(text()).toContain('服务中76%有');
   cloud.answers.getRobotMapByMapId = map('一楼');
   await pass(3000);
   expect(robot()).toBeUndefined();
@@ -118,21 +118,28 @@ test('the map follows its robot from floor to floor, and asks again for what did
 
   cloud.answers = { ...cloud.answers, getRobotCurrentArea: at(2, 600, 400), getRobotMapByMapId: map('二楼') };
   await pass(3000);
-  expect(text()).toContain('一楼');
+  expect(text()).toMatch(/一楼.*76%无/);
   expect(robot()).toBeUndefined();
   await act(async () => sizes['二楼'](1200, 800));
   expect(text()).not.toContain('一楼');
   expect(robot()).toEqual(['50%', '50%']);
 
+  // Where it was on this floor says nothing of the next one.
+  cloud.answers = { ...cloud.answers, getRobotCurrentArea: at(3), getRobotMapByMapId: map('三楼') };
+  await pass(3000);
+  await act(async () => sizes['三楼'](1200, 800));
+  expect(text()).toContain('三楼');
+  expect(robot()).toBeUndefined();
+
   // What is said of the robot before comes too late.
   let answer: (result: object) => void;
   cloud.answers.getRobotCurrentArea = new Promise((resolve) => (answer = resolve));
   await pass(3000);
-  cloud.answers.getRobotCurrentArea = at(2, 900, 400);
+  cloud.answers.getRobotCurrentArea = at(3, 900, 400);
   await act(async () => screen.getByText('A').click());
   await pass(300);
   await act(async () => screen.getByText('B').click());
-  await act(async () => answer(at(2, 0, 0)));
+  await act(async () => answer(at(3, 0, 0)));
   expect(lastCommand()).toEqual({ robotId: 'B' });
   expect(robot()).toEqual(['75%', '50%']);
 });
