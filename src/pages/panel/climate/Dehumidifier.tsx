@@ -61,7 +61,8 @@ const patterns: Record<number, Sign> = {
 };
 
 function levelIn(range: string) {
-  const [, min, max] = (/^(\d+)-(\d+)$/.exec(range) ?? [0, 0, 100]).map(Number);
+  const ends = range.split('-').map((end) => parseInt(end, 10));
+  const [min, max] = ends[0] < ends[1] ? ends : [0, 100];
   const quick = [
     { value: min, text: '干燥' },
     { value: Math.trunc((min + max) / 2), text: '舒适' },

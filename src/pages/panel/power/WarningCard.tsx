@@ -6,14 +6,14 @@ import { radius, space } from '../../../config/look';
 import { Colors, ColorsLight } from '../../../config/palettes';
 
 interface Warning {
-  /** None: it is all right. */
+  /** None, or 0: it is all right. */
   text: string;
   onClear?: () => void;
 }
 
 /** What a device warns of, on a coloured page. */
 export function WarningCard({ warnings }: { warnings: Warning[] }) {
-  const given = warnings.filter(({ text }) => text);
+  const given = warnings.filter(({ text }) => Number(text) !== 0);
   if (!given.length) return null;
   return (
     <View style={styles.card}>

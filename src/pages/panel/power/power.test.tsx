@@ -90,7 +90,8 @@ test('a relay is locked, and then says why it cannot be switched', async () => {
   await tap('清除报警状态');
   expect(lastCommand()).toEqual({ id: 12, type: 9, value: 0 });
   expect(told()).toBe('报警已清除');
-  expect(text()).not.toContain('过温报警');
+  push(12, { alertStatus: 0 });
+  expect(text()).not.toContain('清除报警');
 
   await press('锁定和上电');
   const isChosen = (mode: string) => screen.getByText(mode).closest('[role=radio]')?.ariaChecked;
