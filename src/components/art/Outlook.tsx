@@ -3,10 +3,14 @@ import { StyleSheet, View, type DimensionValue } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { useTheme } from '../../store/hooks';
 import { ridge } from './shapes';
-import { skies } from './skies';
 
 const far = ridge('0 108, 24.5 82 9, 52 117 11, 76.5 71 8, 90 91 8, 99.5 78 8, 140 127');
 const near = ridge('0 139, 49 110 9, 77 135 10, 101 109 9, 140 143');
+
+const skies = {
+  day: { sky: ['#BFD9FF', '#F2F8FF'], light: '#FFC857', far: '#A6C5F8', near: '#70D0E0' },
+  night: { sky: ['#0E1A33', '#294276'], light: '#F4EBCB', far: '#34559D', near: '#227493' },
+} as const;
 
 /** The far hills outside, by day or by night. They fill the opening in which they are seen. */
 export function Outlook({ sun }: { sun?: { left: DimensionValue; top: DimensionValue; size: number } }) {

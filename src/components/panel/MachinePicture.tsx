@@ -1,19 +1,16 @@
-import { useId, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import Svg, { Defs, LinearGradient, Path, Rect, Stop, Circle } from 'react-native-svg';
+import Svg, { Circle, Path } from 'react-native-svg';
 import { radius } from '../../config/look';
 import { Animated, useReducedMotion, type MovingStyle } from '../../native/screen/motion';
 import { px2DP } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
-import { ridge } from '../art/shapes';
-import { skies } from '../art/skies';
+import { Outlook } from '../art/Outlook';
 
 /** Everything in the picture is measured on this. */
 const [width, height] = [300, 190];
 const ground = 158;
-
-const far = `${ridge('0 112, 54 66 22, 118 122 30, 222 64 22, 300 118')}V${ground}H0Z`;
-const near = `${ridge('0 139, 96 106 40, 196 140 40, 300 116')}V${ground}H0Z`;
+const sun = { left: px2DP(235), top: px2DP(27), size: px2DP(26) };
 
 /** What machines are made of. */
 const metals = {
@@ -25,24 +22,11 @@ export const useMetal = () => metals[useTheme().isDark ? 'dark' : 'light'];
 
 /** A machine in front of the hills, by day or by night. */
 export function MachinePicture({ children }: { children: ReactNode }) {
-  const id = useId();
-  const { isDark } = useTheme();
-  const { sky, light, ...hills } = skies[isDark ? 'night' : 'day'];
   return (
-    <View aria-hidden style={styles.picture}>
-      <Svg width="100%" height="100%" viewBox={`0 0 ${width} ${height}`}>
-        <Defs>
-          <LinearGradient id={id} x1="0" y1="0" x2="0" y2="1">
-            <Stop offset={0} stopColor={sky[0]} />
-            <Stop offset={1} stopColor={sky[1]} />
-          </LinearGradient>
-        </Defs>
-        <Rect width={width} height={ground} fill={`url(#${id})`} />
-        <Circle cx={248} cy={40} r={13} fill={light} />
-        <Path d={far} fill={hills.far} />
-        <Path d={near} fill={hills.near} />
-        <Rect y={ground} width={width} height={height - ground} fill={useMetal().floor} />
-      </Svg>
+    <View aria-hidden style={[styles.picture, { backgroundColor: useMetal().floor }]}>
+      <View style={styles.outdoors}>
+        <Outlook sun={sun} />
+      </View>
       {children}
     </View>
   );
@@ -123,5 +107,6 @@ const styles = StyleSheet.create({
     borderRadius: radius.alert,
     overflow: 'hidden',
   },
+  outdoors: { height: px2DP(ground) },
   part: { position: 'absolute' },
 });
