@@ -97,7 +97,7 @@ export function Panel({
           </Text>
         )}
         {retry && (
-          <Touchable onPress={retry} style={styles.retry}>
+          <Touchable onPress={retry} style={surface === 'header' ? styles.retryAbove : styles.retry}>
             <Text kind="caption" color={color ? colors.white : tones.link}>
               状态获取失败，点击重试
             </Text>
@@ -137,8 +137,10 @@ const styles = StyleSheet.create({
     gap: 12,
   },
   // The edge of a header of another colour would run through them.
-  below: { top: StatusBarHeight + NavigationBarHeight + 3 },
+  below: { top: StatusBarHeight + NavigationBarHeight },
   retry: { paddingBottom: 26 },
+  // There the controls begin right below.
+  retryAbove: { marginTop: -14, paddingTop: 14 },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   sheet: {
     borderTopLeftRadius: radius.panel,
