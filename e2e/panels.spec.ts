@@ -68,12 +68,17 @@ test('a relay is switched on its own page, however quickly, and the list follows
   await expect(own).toBeChecked();
 });
 
-test('the bar of a heated floor follows the finger, and says why it goes back', async ({ page, cloud }) => {
+test('the bar of a heated floor follows the finger, and says why it stands still', async ({
+  page,
+  cloud,
+}) => {
   await search(page, '主卫地暖');
   await text(page, '主卫地暖').click();
   const bar = page.getByRole('slider', { name: '温度' });
-  await Promise.all([told(page, '设备关闭中，无法调温'), drag(bar, 0, -100)]);
+  const finger = await touch(bar);
+  await Promise.all([told(page, '设备关闭中，无法调温'), finger.move(0, -100)]);
   await expect(bar).toHaveAttribute('aria-valuenow', '22');
+  await finger.lift();
   await page.getByRole('switch', { name: '开关' }).click();
   // Less than a degree.
   await drag(bar, 0, -9);

@@ -23,7 +23,7 @@ interface SliderProps {
   disabled?: boolean;
   /** How high the line is. */
   line?: number;
-  /** It cannot be moved now, and whoever touches it is told. */
+  /** It cannot be moved now, and whoever touches it is told. A finger that moves it already may go on. */
   refuse?: () => void;
   /** Grey, for what is off; it can still be moved. */
   off?: boolean;
@@ -115,7 +115,7 @@ export function Slider({
   const [measured, setMeasured] = useState(0);
   const width = given ?? measured;
   const travel = Math.max(width - thumb, 1);
-  const { shown, glides, gesture, set } = useDrag({
+  const { shown, dragging, glides, gesture, set } = useDrag({
     // A finger takes the thumb where it stands, also while the value lies beyond the range.
     value: Math.min(Math.max(value, minimumValue), maximumValue),
     min: minimumValue,
@@ -137,7 +137,7 @@ export function Slider({
   });
   return (
     <GestureDetector
-      gesture={refuse ? Gesture.Tap().runOnJS(true).onBegin(refuse) : gesture.enabled(!disabled)}
+      gesture={refuse && !dragging ? Gesture.Tap().runOnJS(true).onBegin(refuse) : gesture.enabled(!disabled)}
       touchAction="pan-y"
     >
       <View

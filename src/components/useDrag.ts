@@ -156,6 +156,8 @@ export function useDrag({
   /** For keys and screen readers. */
   const set = (next: number) => {
     const within = Math.min(Math.max(next, range.min), range.max);
+    // The last value that there is, once more.
+    if (within === shown) return;
     show(within);
     if (onSlidingComplete) setTyped(within);
   };

@@ -261,10 +261,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     known,
     send,
     /** Shows a value under the finger; `send` must follow. */
-    preview: (values: Partial<State>) => {
-      if (!dialogue.held) refuses(values);
-      setDialogue((now) => ({ ...now, held: { ...now.held, ...values } }));
-    },
+    preview: (values: Partial<State>) => setDialogue((now) => ({ ...now, held: { ...now.held, ...values } })),
     /** A finger moves: what is drawn follows it at once, not in its own pace. */
     isHeld: dialogue.held !== undefined,
     /** The status came, whatever it left out: what is saved whole may be changed now. */

@@ -9,9 +9,11 @@ import { Figure, Text } from '../../../components/Text';
 import { deviceHeight, px2DP } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 import { parseJson } from '../../../utils/json';
+import { Toast } from '../../../utils/overlays';
 import { TemperatureBar } from './TemperatureBar';
 
 const [min, max] = [5, 35];
+const whileOff = '设备关闭中，无法调温';
 
 const floor: PanelSpec<{ on: boolean; temperature: number; room: string }> = {
   fields: {
@@ -20,14 +22,14 @@ const floor: PanelSpec<{ on: boolean; temperature: number; room: string }> = {
     room: reading('RoomTemperature'),
   },
   seed: ({ deviceStatus }) => parseJson(deviceStatus, {}),
-  refuse: (asked, { on }) => !on && asked.temperature !== undefined && '设备关闭中，无法调温',
+  refuse: (asked, { on }) => !on && asked.temperature !== undefined && whileOff,
   send: sendCommand('id', {}),
 };
 
 /** A floor that warms the room. */
 export default function FloorHeating() {
   const panel = usePanel(floor);
-  const { state, known, isHeld, send } = panel;
+  const { state, known, send } = panel;
   const { tones } = useTheme();
   const { onQuick, ...level } = levelOf(panel, 'temperature');
   return (
@@ -49,7 +51,12 @@ export default function FloorHeating() {
           />
           <BigSwitch look="blue" on={state.on} onPress={() => void send({ on: !state.on })} />
         </View>
-        <TemperatureBar min={min} max={max} isHeld={isHeld} {...level} />
+        <TemperatureBar
+          min={min}
+          max={max}
+          refuse={state.on ? undefined : () => Toast.show(whileOff)}
+          {...level}
+        />
       </View>
     </Panel>
   );

@@ -1,6 +1,5 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GestureDetector } from 'react-native-gesture-handler';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { Icon } from '../../../components/art/Icon';
 import { sliderAccess } from '../../../components/Slider';
 import { Text } from '../../../components/Text';
@@ -16,38 +15,43 @@ interface Props {
   value: number;
   min: number;
   max: number;
-  isHeld: boolean;
+  /** It cannot be moved now, and whoever tries is told. */
+  refuse?: () => void;
   onSlide: (value: number) => void;
   onRelease: (value: number) => void;
 }
 
 /** A tall bar that fills like a thermometer, and follows a finger anywhere on it. */
-export function TemperatureBar({ value, min, max, isHeld, onSlide, onRelease }: Props) {
+export function TemperatureBar({ value, min, max, refuse, onSlide, onRelease }: Props) {
   const { colors, tones } = useTheme();
-  /** Whoever touches the bar without a step has set nothing. */
-  const isMoved = useRef(false);
   // A drag counts downwards.
-  const { gesture, set } = useDrag({
+  const { dragging, glides, gesture, set } = useDrag({
     value: -value,
     min: -max,
     max: -min,
     travel: height,
     vertical: true,
-    onValueChange(depth) {
-      isMoved.current ||= depth !== -value;
-      if (isMoved.current) onSlide(-depth);
-    },
-    onSlidingComplete(depth) {
-      if (isMoved.current) onRelease(-depth);
-      isMoved.current = false;
-    },
+    onValueChange: (depth) => onSlide(-depth),
+    onSlidingComplete: (depth) => onRelease(-depth),
   });
   const empty = 1 - Math.min(Math.max((value - min) / (max - min), 0), 1);
   return (
     <View style={styles.row}>
-      <GestureDetector gesture={gesture} touchAction="none">
+      <GestureDetector
+        gesture={
+          refuse && !dragging ? Gesture.Pan().runOnJS(true).activeOffsetY([-4, 4]).onStart(refuse) : gesture
+        }
+        touchAction="none"
+      >
         <View
-          {...sliderAccess({ label: '温度', value, text: `${value}℃`, min, max, set: (to) => set(-to) })}
+          {...sliderAccess({
+            label: '温度',
+            value,
+            text: `${value}℃`,
+            min,
+            max,
+            set: refuse ?? ((to) => set(-to)),
+          })}
           style={[styles.bar, { backgroundColor: colors.themeBg }, tones.card]}
         >
           <Animated.View
@@ -56,7 +60,7 @@ export function TemperatureBar({ value, min, max, isHeld, onSlide, onRelease }: 
               {
                 transform: [{ translateY: height * empty }],
                 transitionProperty: 'transform',
-                transitionDuration: isHeld ? 0 : motion.follow,
+                transitionDuration: glides ? motion.follow : 0,
               },
             ]}
           >

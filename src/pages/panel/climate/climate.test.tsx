@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import {
   cloud,
+  drag,
   lastCommand,
   open,
   openDevice,
@@ -51,7 +52,7 @@ test('a heated floor is set within its limits, and only while it is on', async (
 
 test.each([
   ['30-80', 20, [30, 55, 80]],
-  ['35-80', 57, [35, 57, 80]],
+  ['35% - 80%', 57, [35, 57, 80]],
   [undefined, 20, [0, 50, 100]],
 ])('the humidity keeps to the range %s of its device', async (cctScope, target, values) => {
   const text = await openDevice(Dehumidifier, 'dehumidifier', { cctScope, set_Hum: target });
@@ -112,6 +113,11 @@ test('an air conditioner that is off only takes a temperature from its buttons',
     await press(label);
     expect(lastCommand()).toEqual({ id: 12, ...body });
   }
+
+  await drag(slider, 900, () => push(12, { status: 0 }));
+  expect(lastCommand(), 'under a finger while somebody else turned it off').toEqual({ id: 12, setTem: 30 });
+  push(12, { setTem: 18 });
+  expect(slider.getAttribute('aria-valuenow')).toBe('18');
 });
 
 test('a lock that the air conditioner refuses goes back', async () => {
