@@ -12,6 +12,8 @@ export const doorsHandlers = handlers<DoorsApi>({
       if ('password' in body) {
         const { name, password: number } = body;
         const door = controlled(own, body.id);
+        if (door.type !== 'door') throw new Refusal('设备不支持该操作');
+        if (!name.trim()) throw new Refusal('请输入名称');
         if (!/^\d{6}$/.test(number)) throw new Refusal('密码须为6位数字');
         if (passesOf(door, 'code').some((pass) => pass.number === number)) throw new Refusal('该密码已存在');
         return addPass(door, { reader: 'code', name, number, since: house.cloud.now() });

@@ -5,7 +5,15 @@ const lock: Kind = {
   state: { status: 0, batlevel: 84 },
   item: 'label',
   text: ({ status }) => (status ? '已开锁' : '已上锁'),
+  words: ({ value, status = value }) => (Number(status) ? '开锁' : '上锁'),
 };
+
+/** Of a door that can stay open: as a command, and once it is so. */
+const modes = [
+  ['上锁', '已上锁'],
+  ['开锁', '已开锁'],
+  ['锁常开', '常开'],
+];
 
 const narrowband: Kind = {
   ...lock,
@@ -19,10 +27,13 @@ export const locks = {
     ...lock,
     item: undefined,
     state: { status: 0, statusText: '已上锁', battlevel: 82 },
-    command: ({ type, value }): Attributes => {
-      const status = Number(value);
-      return Number(type) === 1 ? { status, statusText: ['已上锁', '已开锁', '常开'][status] ?? '' } : {};
+    command({ type, value, status = value }): Attributes {
+      if (Number(type) === 3) return {};
+      const mode = modes[Number(status)];
+      if (!mode) throw new Error(`a door cannot be ${status}`);
+      return { status: Number(status), statusText: mode[1] };
     },
+    words: ({ type, value, status = value }) => (Number(type) === 3 ? '刷卡' : modes[Number(status)][0]),
   },
   'door-yale': { ...lock, state: { status: 0, AlarmDesc: '' } },
   // Locks itself again at once, so a command leaves no trace.

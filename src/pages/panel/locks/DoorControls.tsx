@@ -79,11 +79,11 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     flexWrap: 'wrap',
     justifyContent: 'space-between',
-    columnGap: 12,
+    columnGap: 8,
     rowGap: 8,
     marginTop: 8,
   },
-  fact: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 6 },
+  fact: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center', gap: 4 },
   name: { flexShrink: 0 },
   value: { flexShrink: 1 },
   button: {

@@ -84,7 +84,7 @@ export default function DoorLock() {
             {
               icon: 'battery_full',
               name: '电池状态:',
-              value: `${known.battery ?? (panel.retry ? '-' : 0)}%`,
+              value: known.battery === undefined && panel.retry ? '-' : `${state.battery}%`,
               alarm: known.battery !== undefined && known.battery <= 20,
             },
           ]}

@@ -26,7 +26,7 @@ export function PasswordSheet({ status, onRetry, passwords, onAdd, onDelete, onC
   return (
     <Sheet tall title="密码管理" done="新增" onDone={onAdd} onClose={onClose}>
       <AnswerArea status={status} height={240} onRetry={onRetry}>
-        {passwords.map(({ id, name = '', createTime }, index) => (
+        {passwords.map(({ id, name, createTime }, index) => (
           <RowView key={id} style={styles.row}>
             <Figure size={18} color={tones.second} style={styles.number}>
               {index + 1}
@@ -39,7 +39,7 @@ export function PasswordSheet({ status, onRetry, passwords, onAdd, onDelete, onC
                 {createTime && formatTime(createTime)}
               </Text>
             </View>
-            <Touchable label={`删除 ${name}`} onPress={() => onDelete(id, name)} hitSlop={12}>
+            <Touchable label={`删除 ${name ?? ''}`} onPress={() => onDelete(id, name ?? '')} hitSlop={12}>
               <Icon name="delete" size={22} color={colors.red} />
             </Touchable>
           </RowView>
