@@ -180,6 +180,7 @@ const buildWeb = (project = '.') =>
     if (!ok) throw new Error(`The browser version could not be built.\n${output}`);
     deferSharedCode(draft);
     divideMainFile(draft);
+    compileAhead(draft);
   });
 
 /** Lets `src/native/sharedCode.web.ts` fetch what the first screen does without. @param {string} build */
@@ -210,6 +211,19 @@ function divideMainFile(build) {
   });
   rmSync(join(build, address));
   writeFileSync(page, html.replace(script, scripts.join('')));
+}
+
+/**
+ * Tells Chromium to compile the library behind the charts while it arrives, beside the page's thread: else that does it
+ * when the first chart is drawn, one function after the other.
+ * @param {string} build
+ */
+function compileAhead(build) {
+  const folder = join(build, '_expo/static/js/web');
+  for (const name of readdirSync(folder).filter((name) => name.startsWith('ChartCanvas-'))) {
+    const file = join(folder, name);
+    writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
+  }
 }
 
 /** @param {string[]} platforms @param {string} folder @param {string[]} options also the project, when it is another one */

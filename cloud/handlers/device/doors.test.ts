@@ -47,6 +47,10 @@ test('a door does only what it can, and its log says what that was', async () =>
 
   expect((await owner('/device/controlCommon', { id: door, type: 1, value: 7 })).code).not.toBe(0);
   const code = { name: '快递', password: '246810' };
-  for (const refused of [{ ...code, id: cellar }, { ...code, id: lamp }, { ...code, id: door, name: ' ' }])
+  for (const refused of [
+    { ...code, id: cellar },
+    { ...code, id: lamp },
+    { ...code, id: door, name: ' ' },
+  ])
     expect((await owner('/device/changeDoorPwd', refused)).code).toBe(1);
 });
