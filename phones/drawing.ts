@@ -1,3 +1,5 @@
+import { watchViews } from './steadyViews';
+
 /** What React has drawn. */
 export interface Drawn {
   tag: number;
@@ -10,6 +12,7 @@ export interface Drawn {
 /** What React keeps of a component. */
 export interface Part {
   return: Part | null;
+  type: unknown;
   memoizedProps?: { navigation?: Navigation };
 }
 interface Navigation {
@@ -35,8 +38,9 @@ const inFront = (nodes: Drawn[]): Drawn[] =>
   nodes.flatMap((node) => (isCovered(node) ? [] : [node, ...inFront(node.children)]));
 
 /** The side of React Native that draws. Here nothing has a place or a size. */
-export function drawing() {
+export function drawing(onFault: (fault: string) => void) {
   let nodes: Drawn[] = [];
+  const faultsOf = watchViews();
   let dispatch: Dispatch;
   const manager = {
     registerEventHandler: (handler: Dispatch) => void (dispatch = handler),
@@ -58,7 +62,10 @@ export function drawing() {
     createChildSet: () => [],
     appendChild: (parent: Drawn, child: Drawn) => (parent.children.push(child), parent),
     appendChildToSet: (set: Drawn[], child: Drawn) => void set.push(child),
-    completeRoot: (_root: number, set: Drawn[]) => void (nodes = set),
+    completeRoot(_root: number, set: Drawn[]) {
+      nodes = set;
+      faultsOf(nodes).forEach(onFault);
+    },
     unstable_getCurrentEventPriority: () => 16,
     unstable_DefaultEventPriority: 16,
     unstable_DiscreteEventPriority: 1,

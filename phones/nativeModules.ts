@@ -13,6 +13,7 @@ export interface Memory {
 }
 
 const size = { width: 375, height: 812, scale: 3, fontScale: 1, densityDpi: 480 };
+const pixels = { ...size, width: 3 * size.width, height: 3 * size.height };
 
 /** What React Native's modules, and those of packages beside Expo's, say and do. All others answer nothing. */
 export function nativeModules({ isIOS, stored, emit }: Memory): Record<string, Record<string, unknown>> {
@@ -26,7 +27,7 @@ export function nativeModules({ isIOS, stored, emit }: Memory): Record<string, R
       reactNativeVersion: { major: 0, minor: 86, patch: 3 },
     },
     DeviceInfo: {
-      Dimensions: { window: size, screen: size, windowPhysicalPixels: size, screenPhysicalPixels: size },
+      Dimensions: { window: size, screen: size, windowPhysicalPixels: pixels, screenPhysicalPixels: pixels },
     },
     SourceCode: { scriptURL: 'file:///main.jsbundle' },
     I18nManager: { isRTL: false },

@@ -31,8 +31,8 @@ export function takePhone(build: string, platform: Platform, host: string) {
     asking: 0,
     emit: (event, payload) => callable.RCTDeviceEventEmitter().emit(event, payload),
   };
-  const screen = drawing();
   const failures: Error[] = [];
+  const screen = drawing((fault) => failures.push(new Error(fault)));
   const modules = nativeModules(memory);
 
   // Apart from Node's own globals, most of which a phone's engine lacks.

@@ -67,7 +67,7 @@ export function Pager({ page, onChange, isLocked, children }: Props) {
       style={styles.strip}
     >
       {Children.map(children, (child, index) => (
-        <View aria-hidden={index !== page} style={styles.page}>
+        <View collapsable={false} aria-hidden={index !== page} style={styles.page}>
           {seen.includes(index) && child}
         </View>
       ))}

@@ -1,6 +1,7 @@
 import { CameraView, useCameraPermissions } from 'expo-camera';
 import { useEffect, useEffectEvent } from 'react';
-import { AppState, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { useReturnFromBackground } from '../notices/useReturnFromBackground';
 
 /** `refused`: the phone lets this app see nothing. `missing`: there is no camera that could. */
 export type CameraState = 'opening' | 'ready' | 'refused' | 'missing';
@@ -16,11 +17,8 @@ export function QrCamera({ onRead, onState }: QrCameraProps) {
   const [permission, ask, askAgain] = useCameraPermissions();
   const tell = useEffectEvent(onState);
   useEffect(() => void ask(), [ask]);
-  useEffect(() => {
-    // It may have been granted in the system's settings.
-    const subscription = AppState.addEventListener('change', (state) => state === 'active' && askAgain());
-    return () => subscription.remove();
-  }, [askAgain]);
+  // It may have been granted in the system's settings.
+  useReturnFromBackground(() => void askAgain());
 
   const isGranted = permission?.granted;
   const isRefused = permission?.status === 'denied';

@@ -5,6 +5,8 @@ import { StyleSheet, View } from 'react-native';
 export function Background({ isCovered, children }: { isCovered: boolean; children: ReactNode }) {
   return (
     <View
+      // As in `Shield`.
+      collapsable={false}
       style={StyleSheet.absoluteFill}
       accessibilityElementsHidden={isCovered}
       importantForAccessibility={isCovered ? 'no-hide-descendants' : 'auto'}

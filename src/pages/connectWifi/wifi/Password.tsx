@@ -50,7 +50,7 @@ export default function WiFiPassword() {
       (isAllowed) => (mayUseNetwork.current = isAllowed),
     );
   useEffect(askForNetwork, []);
-  useReturnFromBackground(askForNetwork);
+  useReturnFromBackground(askForNetwork, { orDialog: true });
 
   const nextStep = async () => {
     if (!mayUseNetwork.current) {
