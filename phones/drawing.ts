@@ -16,7 +16,9 @@ export interface Part {
   memoizedProps?: { navigation?: Navigation };
 }
 interface Navigation {
-  push?: (name: string, params: object) => void;
+  /** Only stacks have it. */
+  push?: unknown;
+  navigate: (name: string, params: object) => void;
   popToTop: () => void;
   getState: () => { routeNames: string[] };
 }

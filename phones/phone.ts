@@ -98,7 +98,8 @@ export function takePhone(build: string, platform: Platform, host: string) {
   };
   async function open(name: RouteName, params: object) {
     const way = await until(`The way to ${name}`, () => wayTo(name));
-    way.push!(name, params);
+    // Shows its tab, too, which a push would leave where it is.
+    way.navigate(name, params);
     return way;
   }
 

@@ -23,11 +23,12 @@ export default function WifiDoorAddPwdPage() {
   return useParams<'WifiDoorAddPwdPage'>().isCreact ? <NewCode /> : <KnownCode />;
 }
 
-/** Full hours, from epoch milliseconds or a date as text. */
+/** Full hours, from epoch milliseconds or a date as text, which not every phone could read. */
 function hourText(bound?: Id) {
   if (!bound) return undefined;
-  const time = numberOf(bound) ?? Date.parse(String(bound).replace(/-/g, '/'));
-  return Number.isNaN(time) ? String(bound) : formatTime(time, 'yyyy-MM-dd hh:00');
+  const time = numberOf(bound);
+  if (time !== undefined) return formatTime(time, 'yyyy-MM-dd hh:00');
+  return String(bound).replace(/:\d\d(:\d\d)?$/, ':00');
 }
 
 function KnownCode() {
