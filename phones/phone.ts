@@ -124,6 +124,8 @@ export function takePhone(build: string, platform: Platform, host: string) {
       const { popToTop } = await open(name, params);
       let still = 0;
       await until(`The end of ${name}'s questions`, () => (still = memory.asking ? 0 : still + 1) > 2);
+      if (find('网络错误,刷新重试'))
+        throw new Error(`${name} found nothing to show: bench/params.ts does not give it what it needs`);
       popToTop();
     },
   };
