@@ -1,5 +1,3 @@
-import { watchViews } from './steadyViews';
-
 /** What React has drawn. */
 export interface Drawn {
   tag: number;
@@ -40,9 +38,8 @@ const inFront = (nodes: Drawn[]): Drawn[] =>
   nodes.flatMap((node) => (isCovered(node) ? [] : [node, ...inFront(node.children)]));
 
 /** The side of React Native that draws. Here nothing has a place or a size. */
-export function drawing(onFault: (fault: string) => void) {
+export function drawing(onDrawn: (nodes: Drawn[]) => void) {
   let nodes: Drawn[] = [];
-  const faultsOf = watchViews();
   let dispatch: Dispatch;
   const manager = {
     registerEventHandler: (handler: Dispatch) => void (dispatch = handler),
@@ -66,7 +63,7 @@ export function drawing(onFault: (fault: string) => void) {
     appendChildToSet: (set: Drawn[], child: Drawn) => void set.push(child),
     completeRoot(_root: number, set: Drawn[]) {
       nodes = set;
-      faultsOf(nodes).forEach(onFault);
+      onDrawn(nodes);
     },
     unstable_getCurrentEventPriority: () => 16,
     unstable_DefaultEventPriority: 16,

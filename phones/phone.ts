@@ -6,6 +6,7 @@ import type { RouteName } from '../src/navigation/routes';
 import { drawing, scheduler, type Part } from './drawing';
 import { expoGlobal } from './expoModules';
 import { nativeModules, type Memory } from './nativeModules';
+import { watchViews } from './steadyViews';
 
 export type Platform = 'android' | 'ios';
 
@@ -32,7 +33,8 @@ export function takePhone(build: string, platform: Platform, host: string) {
     emit: (event, payload) => callable.RCTDeviceEventEmitter().emit(event, payload),
   };
   const failures: Error[] = [];
-  const screen = drawing((fault) => failures.push(new Error(fault)));
+  const faultsOf = watchViews();
+  const screen = drawing((nodes) => failures.push(...faultsOf(nodes).map((fault) => new Error(fault))));
   const modules = nativeModules(memory);
 
   // Apart from Node's own globals, most of which a phone's engine lacks.
