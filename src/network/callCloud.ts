@@ -3,10 +3,9 @@ import { NetParams } from '../config/environment';
 import { NetUrls } from '../config/netUrls';
 import type { PickedFile } from '../native/pictures/filePart';
 import { eventBus } from '../utils/eventBus';
-import { withoutNulls } from '../utils/json';
 import { Spinner, Toast } from '../utils/overlays';
 import type { BodyOf, CloudKey, ResultOf } from '../contract';
-import { soundResult } from './lists';
+import { soundResult, withoutNulls } from './answers';
 import { postJson, postPicture, type ApiResponse, type PostOptions } from './http';
 
 export interface CallOptions {

@@ -18,9 +18,20 @@ test('the pages of the device list hold every device once', async () => {
 
 test('devices that are offline or locked refuse commands', async () => {
   const owner = await signIn();
-  for (const deviceName of ['阳台流星灯', '配电箱门锁']) {
+  for (const deviceName of ['负一层影音室天花板氛围灯带', '配电箱门锁']) {
     const { result } = await owner('/device/list_v3', { showRobot: 1, deviceName });
     const command = { id: result.list[0].deviceId, status: 1 };
     expect(await owner('/device/update', command)).toMatchObject({ code: 1 });
+    expect(await owner('/device/saveDevice', command)).toMatchObject({ code: 1 });
   }
+});
+
+test('a member cannot say where the pictures of a camera come from', async () => {
+  const [owner, member] = [await signIn(), await signIn('13800138001')];
+  const cameras = async () =>
+    (await owner('/device/list_v3', { showRobot: 1, deviceName: '玄关摄像头' })).result.list;
+  const before = await cameras();
+  const change = { id: before[0].deviceId, cameraInfo: { serialNumber: '"><script>' } };
+  expect(await member('/device/saveDevice', change)).toMatchObject({ code: 1 });
+  expect(await cameras()).toEqual(before);
 });

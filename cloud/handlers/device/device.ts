@@ -96,8 +96,10 @@ export const deviceHandlers = handlers<DeviceApi>({
         const isState = Object.hasOwn(device.state, property);
         // Who opens a door does so by a command, which is logged.
         if (isState && kinds[device.type].category === 'SECURITY') throw new Refusal('设备不支持该操作');
-        if (isState) change(house, device, fitted(device, { [property]: value }));
-        else if (property in device.extra) device.extra[property] = value;
+        if (isState) change(house, controlled(house, id), fitted(device, { [property]: value }));
+        // A record among them, such as where a camera's pictures come from, is not for members to say.
+        else if (Object.hasOwn(device.extra, property) && typeof value !== 'object')
+          device.extra[property] = value;
         else setDevice(managed(house, account), device, property, value);
       }
     },

@@ -158,3 +158,14 @@ test('what an editor saved comes back whole, and is what the house does', async 
   home.cloud.pass({ ms: 60_000 });
   expect(await lampBy(lamp)).toMatchObject({ status: 1, value: 35 });
 });
+
+test('a rule that could stop the house is not saved', async () => {
+  const [{ deviceId }, sceneId] = [await lampBy(lamp), await sceneBy('下厨')];
+  const rule = { name: '循环', conditionRelation: 1, sendJpush: 0 };
+  const condition = [{ conditionType: 5, businessId: sceneId }];
+  const execute = [{ executeType: 4, deviceId, executeJson: '{"status":"1,0"}' }];
+  const inThePast = [{ executeType: 3, sceneId, delay: -5 }];
+  for (const broken of [{ execute: inThePast }, { execute, childrenCondition: 'x' }]) {
+    expect((await owner('/intelligent/save', { ...rule, condition, ...broken })).code).not.toBe(0);
+  }
+});

@@ -30,16 +30,18 @@ export function removeAutomation(house: House, gone: Automation) {
 const dayOf = (date: string | null | undefined) => (date ? new Date(`${date}T00:00`).getTime() : undefined);
 
 function ruleOf(house: House, rule: SmartRule): Omit<Automation, 'id' | 'active'> {
-  const { name, roomId, conditionRelation, condition, childrenCondition, execute } = rule;
-  if (!name || !condition.length || !execute.length) throw new Refusal('智能信息不完整');
-  if ([condition, childrenCondition ?? []].some(({ length }) => length > conditionLimit))
+  const { name, roomId, conditionRelation, condition, execute } = rule;
+  const children = rule.childrenCondition ?? [];
+  if (!name || !condition.length || !execute.length || !Array.isArray(children))
+    throw new Refusal('智能信息不完整');
+  if ([condition, children].some(({ length }) => length > conditionLimit))
     throw new Refusal('条件个数已达上限');
   const isPeriod = ({ conditionType }: SmartCondition) => Number(conditionType) === 1;
   if (condition.every(isPeriod)) throw new Refusal('时间段不可单独作为条件');
   if (Number(conditionRelation) === 2 && condition.some(isPeriod)) throw new Refusal('时间段不能用于或关系');
   return {
     ...{ name, room: find(house.rooms, roomId), relation: conditionRelation, conditions: condition },
-    children: childrenCondition ?? [],
+    children,
     actions: execute.map((each) => actionOf(house, each)),
     ...{ isTold: Boolean(Number(rule.sendJpush)), start: dayOf(rule.startDate), end: dayOf(rule.endDate) },
   };

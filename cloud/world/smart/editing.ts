@@ -220,6 +220,7 @@ export function executeRecord(house: House, action: Action, origin: string): Sma
 export function actionOf(house: House, saved: SmartExecute): Action {
   const { executeType, executeJson, deviceId, sceneId, executeIntelligentId, notify, delay } = saved;
   const after = Number(delay ?? 0);
+  if (!Number.isInteger(after) || after < 0) throw new Error(`no delay: ${delay}`);
   switch (Number(executeType)) {
     case 1:
       return { message: notify ?? '', ways: executeJson ?? '', saved };

@@ -77,7 +77,8 @@ export function startClock(onError: (error: unknown) => void) {
   }
   function at(due: number, run: () => void): Cancel {
     if (Number.isNaN(due)) throw new Error('no time to put on the clock');
-    const entry = { due, run };
+    // What sets itself off again in the past would hold up everything else.
+    const entry = { due: Math.max(due, now()), run };
     entries.add(entry);
     arm();
     return () => void entries.delete(entry);

@@ -4,7 +4,7 @@ import { phoneLocation } from '../../native/nearby/phoneLocation';
 import { isIOS } from '../../native/platform';
 import { getRequest } from '../../network/http';
 import { toChineseMap } from '../../utils/coordinates';
-import { withoutNulls } from '../../utils/json';
+import { withoutNulls } from '../../network/answers';
 import { Alert } from '../../utils/overlays';
 
 export interface AddressCandidate {

@@ -8,7 +8,7 @@ import { keyValueStore } from '../../native/keyValueStore';
 import { callCloud } from '../../network/callCloud';
 import { store } from '../../store';
 import { eventBus } from '../../utils/eventBus';
-import { withoutNulls } from '../../utils/json';
+import { withoutNulls } from '../../network/answers';
 import { dismissOverlays, overlayStack } from '../../utils/overlays';
 import ElectricityRank from './ElectricityRank';
 import ElectricityReport from './ElectricityReport';

@@ -12,7 +12,7 @@ import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../navigation/useNavigation';
 import type { SmartCondition, SmartExecute } from '../../contract/smart/smart';
 import { useTheme } from '../../store/hooks';
-import { withoutNulls } from '../../utils/json';
+import { withoutNulls } from '../../network/answers';
 import { Alert } from '../../utils/overlays';
 import { placeText } from '../../utils/placeText';
 import type { ElementKind } from './elementKinds';
