@@ -1,4 +1,4 @@
-const DAY = 86_400_000;
+export const DAY = 86_400_000;
 
 /** Minutes. The houses stand in China, wherever the phone is: days there begin by their clock. */
 const HOUSE_OFFSET = 8 * 60;
@@ -33,6 +33,9 @@ export const formatHouseTime = (time: number | string, pattern?: string) =>
 
 /** "yyyy-MM-dd" */
 export const houseDay = (time: number | string = Date.now()) => formatHouseTime(time, 'yyyy-MM-dd');
+
+/** When the house's day began. */
+export const houseMidnight = (time = Date.now()) => time - ((time + HOUSE_OFFSET * 60_000) % DAY);
 
 function midnight(time: number): number {
   return new Date(time).setHours(0, 0, 0, 0);

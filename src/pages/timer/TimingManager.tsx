@@ -14,11 +14,12 @@ import { callCloud } from '../../network/callCloud';
 import type { TimerAxis, TimerAxisEntry } from '../../contract/smart/timer';
 import { useTheme } from '../../store/hooks';
 import { sameId } from '../../utils/ids';
+import { formatHouseTime } from '../../utils/timeLabels';
 
 const titles: Record<string, string | undefined> = { one: '今天', two: '明天', three: '后天' };
 
-/** Hours and minutes as one number: 905 for five past nine. */
-const numberOf = (date: Date) => date.getHours() * 100 + date.getMinutes();
+/** By the house's clock, hours and minutes as one number: 905 for five past nine. */
+const momentNow = () => Number(formatHouseTime(Date.now(), 'hhmm'));
 
 function isBefore(moment: number, time = '') {
   const parts = time.split(':');
@@ -31,7 +32,7 @@ const sectionsOf = (axis: TimerAxis) =>
 /** What the house does by the clock, today and on the days after. */
 export default function TimingManager() {
   const { colors } = useTheme();
-  const [opened] = useState(() => numberOf(new Date()));
+  const [opened] = useState(momentNow);
   const { status, result = {}, change, reload } = useAnswer('getTimerTimeAxis', {});
   const sections = sectionsOf(result);
   /** Only what stands first as today can be over. */

@@ -6,7 +6,7 @@ import TimingManager from './TimingManager';
 vi.mock('../../network/callCloud');
 beforeEach(() => {
   playCloud();
-  vi.useFakeTimers({ toFake: ['Date'], now: new Date(2027, 0, 1, 9, 5) });
+  vi.useFakeTimers({ toFake: ['Date'], now: new Date('2027-01-01T09:05+08:00') });
 });
 afterEach(() => void vi.useRealTimers());
 

@@ -15,7 +15,7 @@ import { useTheme } from '../../../../store/hooks';
 import { numberEntries } from '../../../../utils/choose';
 import { numberOf } from '../../../../utils/json';
 import { CustomPicker, openView, Toast } from '../../../../utils/overlays';
-import formatTime from '../../../../utils/timeLabels';
+import { DAY, formatHouseTime, houseMidnight } from '../../../../utils/timeLabels';
 import { CodeDialog } from './CodeDialog';
 
 /** Adds a code for the keypad, or shows one. */
@@ -23,11 +23,13 @@ export default function WifiDoorAddPwdPage() {
   return useParams<'WifiDoorAddPwdPage'>().isCreact ? <NewCode /> : <KnownCode />;
 }
 
-/** Full hours, from epoch milliseconds or a date as text, which not every phone could read. */
+const HOUR = 3_600_000;
+
+/** Full hours at the door, from epoch milliseconds or a date as text, which not every phone could read. */
 function hourText(bound?: Id) {
   if (!bound) return undefined;
   const time = numberOf(bound);
-  if (time !== undefined) return formatTime(time, 'yyyy-MM-dd hh:00');
+  if (time !== undefined) return formatHouseTime(time, 'yyyy-MM-dd hh:00');
   return String(bound).replace(/:\d\d(:\d\d)?$/, ':00');
 }
 
@@ -62,13 +64,11 @@ function KnownCode() {
 }
 
 /** Today and the 29 days after it, each at its midnight: a page that stays open over New Year means the same ones. */
-function nextDays() {
-  const today = new Date();
-  return Array.from({ length: 30 }, (_, days) => {
-    const day = new Date(today.getFullYear(), today.getMonth(), today.getDate() + days);
-    return { text: `${day.getMonth() + 1}月${day.getDate()}日`, value: day.getTime() };
+const nextDays = () =>
+  Array.from({ length: 30 }, (_, days) => {
+    const value = houseMidnight() + days * DAY;
+    return { text: formatHouseTime(value, 'M月d日'), value };
   });
-}
 
 interface Code {
   name: string;
@@ -128,9 +128,9 @@ function NewCode() {
     const choice = await CustomPicker.open({
       title: '选择时间',
       columns: [days, numberEntries(0, 23, '时')],
-      selected: before ? [new Date(before).setHours(0, 0, 0, 0), new Date(before).getHours()] : [],
+      selected: before ? [houseMidnight(before), (before - houseMidnight(before)) / HOUR] : [],
     });
-    if (choice) set({ [bound]: new Date(choice.values[0]).setHours(choice.values[1]) });
+    if (choice) set({ [bound]: choice.values[0] + choice.values[1] * HOUR });
   };
   return (
     <Page

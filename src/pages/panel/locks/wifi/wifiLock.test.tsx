@@ -248,7 +248,7 @@ test('a code needs a name and four to nine digits', async () => {
 });
 
 test('a code for some hours means the days of when its page was opened, also after New Year', async () => {
-  vi.setSystemTime(new Date(2026, 11, 31, 23, 50));
+  vi.setSystemTime('2026-12-31T23:50+08:00');
   await open(WifiDoorAddPwdPage, { deviceId: 12, isCreact: true, title: '' });
   await type('请输入密码名称', '保洁');
   await act(async () => screen.getByLabelText('是否为临时密码').click());
@@ -262,12 +262,12 @@ test('a code for some hours means the days of when its page was opened, also aft
   await choose('结束时间', '12月31日', '23时');
   await tap('添加密码');
   expect(told()).toBe('结束时间不可早于当前时间');
-  vi.setSystemTime(new Date(2027, 0, 1, 0, 10));
+  vi.setSystemTime('2027-01-01T00:10+08:00');
   await choose('结束时间', '1月1日', '3时');
   cloud.answers.getWifiLockPwdEdit = '70315524';
   await tap('添加密码');
   expect(lastCommand()).toMatchObject({
     ...{ type: 4, randomPwdType: 3 },
-    ...{ startDate: new Date(2026, 11, 31, 22).getTime(), endDate: new Date(2027, 0, 1, 3).getTime() },
+    ...{ startDate: Date.parse('2026-12-31T22:00+08:00'), endDate: Date.parse('2027-01-01T03:00+08:00') },
   });
 });
