@@ -68,7 +68,9 @@ const lists: Record<ListKey, true> = {
   uploadBatch: true,
 };
 
-/** `list:name` for each field that holds a list, at any depth, and `other:name` for the rest. */
+type FormOf<Field> = Field extends readonly unknown[] ? 'list' : Field extends object ? 'record' : 'plain';
+
+/** `list:name` for each field that holds a list, at any depth, and so on for the rest. */
 type FieldsOf<Answer, Depth extends 0[] = []> = Depth['length'] extends 7
   ? never
   : Answer extends readonly (infer Row)[]
@@ -76,17 +78,16 @@ type FieldsOf<Answer, Depth extends 0[] = []> = Depth['length'] extends 7
     : Answer extends object
       ? {
           [Name in keyof Answer & string]-?:
-            | (string extends Name
-                ? never
-                : `${NonNullable<Answer[Name]> extends readonly unknown[] ? 'list' : 'other'}:${Name}`)
+            | (string extends Name ? never : `${FormOf<NonNullable<Answer[Name]>>}:${Name}`)
             | FieldsOf<NonNullable<Answer[Name]>, [0, ...Depth]>;
         }[keyof Answer & string]
       : never;
 type Field = { [Key in CloudKey]: FieldsOf<ResultOf<Key>> }[CloudKey];
-type Named<Kind extends string, Each = Field> = Each extends `${Kind}:${infer Name}` ? Name : never;
+type Named<Form extends string, Each = Field> = Each extends `${Form}:${infer Name}` ? Name : never;
+type ListField = Exclude<Named<'list'>, Named<'record'>>;
 
-/** The fields that always hold a list; the compiler asks for each one. */
-const listFields: Record<Exclude<Named<'list'>, Named<'other'>>, true> = {
+/** The fields that hold a list, some of them a plain value in other answers; the compiler asks for each one. */
+const listFields: { [Name in ListField]: Name extends Named<'plain'> ? 'or plain' : true } = {
   advise: true,
   airQualityList: true,
   alert: true,
@@ -103,6 +104,7 @@ const listFields: Record<Exclude<Named<'list'>, Named<'other'>>, true> = {
   children: true,
   childrenCondition: true,
   childrens: true,
+  city: 'or plain',
   cmdText: true,
   cmdValue: true,
   condition: true,
@@ -134,6 +136,7 @@ const listFields: Record<Exclude<Named<'list'>, Named<'other'>>, true> = {
   relationDevices: true,
   resultList: true,
   roomList: true,
+  room: 'or plain',
   rooms: true,
   sceneList: true,
   sceneOutList: true,
@@ -144,7 +147,10 @@ const listFields: Record<Exclude<Named<'list'>, Named<'other'>>, true> = {
 
 /** Whether a field is what its name says: another form would take the whole screen along. */
 function isSound(name: string, field: unknown): boolean {
-  if (Object.hasOwn(listFields, name)) return Array.isArray(field);
+  if (Object.hasOwn(listFields, name)) {
+    const mayBePlain = listFields[name as ListField] === 'or plain' && typeof field !== 'object';
+    return mayBePlain || Array.isArray(field);
+  }
   // An id of a picture is no address.
   const isAddress = /^(?!id).*(img|icons?|photo|image|url|schematic|thumb)(on|off|day|night)?$/i.test(name);
   return isAddress ? typeof field === 'string' : field !== null;

@@ -28,6 +28,10 @@ test.each([
     { idIconOn: 3, dayIconOn: 3, devices: [{ img: {}, nightIcon: 'a.png' }], roomList: { length: 1 } },
     { idIconOn: 3, devices: [{ nightIcon: 'a.png' }] },
   ],
+  [
+    [{ room: {}, execute: '' }, { room: [{}] }, { room: '客厅' }],
+    [{}, { room: [{}] }, { room: '客厅' }],
+  ],
 ])('what is not known is left out, in what place it may be: %j', async (result, cleaned) => {
   answerWith({ code: 0, result });
   expect(await callCloud('houseInfo', {})).toEqual({ ok: true, result: cleaned });
