@@ -57,6 +57,20 @@ test('an expired token is answered with 300, also after another sign-in', async 
   expect(await api('/account/homePage', { token })).toMatchObject({ code: '300' });
 });
 
+test('a token that nobody was given is good only while no other machine can come in', async () => {
+  const ask = async ({ url }: Cloud) => {
+    const request = {
+      method: 'POST',
+      headers: { 'Content-Type': 'application/json' },
+      body: '{"token":"1-x"}',
+    };
+    return (await (await fetch(`${url}/api/account/homePage`, request)).json()).code;
+  };
+  const open = await startCloud({ quiet: true, phones: true });
+  expect([await ask(cloud), await ask(open)]).toEqual([0, '300']);
+  await open.close();
+});
+
 test('a captcha counts once, and only when the light is in the window', async () => {
   expect(await solveCaptcha(5)).toBeUndefined();
   const uuid = await solveCaptcha(1);

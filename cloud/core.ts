@@ -18,7 +18,7 @@ import { live } from './world/live';
 
 /** The state, and around it what only the server and the test controls use. */
 export function createState(
-  options: WorldOptions,
+  options: WorldOptions & { phones?: boolean },
   print: { sms(sms: Sms): void; fault(text: string): void },
 ) {
   const clock = startClock((error) => core.fault(`clock: ${error instanceof Error ? error.stack : error}`));
@@ -35,10 +35,13 @@ export function createState(
     /** Who hears what the apps are told. */
     onPush: (_to: Account | House, _message: PushMessage) => {},
 
-    /** A token that is unknown because the cloud was started anew tells its account itself. */
+    /**
+     * A token that is unknown because the cloud was started anew tells its account itself. Anybody could make one up: once
+     * others are let in, they sign in again.
+     */
     accountOf(token: string) {
-      const known =
-        core.tokens.get(token) ?? (core.expired.has(token) ? undefined : Number(token.split('-')[0]));
+      const told = options.phones || core.expired.has(token) ? undefined : Number(token.split('-')[0]);
+      const known = core.tokens.get(token) ?? told;
       return state.accounts.find(({ id, isDisabled }) => id === known && !isDisabled);
     },
 
