@@ -10,6 +10,28 @@ const turnTo = (page: Page, name: string) => page.getByRole('tab', { name }).fir
 const tile = (page: Page, name: string) =>
   page.getByRole('button', { name: `收藏${name}` }).locator('xpath=../..');
 
+/** Scrolls down to what stands `last`, and names the controls that the voice button covers there. */
+async function coveredAtTheEnd(page: Page, last: string) {
+  const voice = button(page, '语音控制');
+  await voice.evaluate((disc) => {
+    const { left, top } = disc.getBoundingClientRect();
+    for (const part of document.elementsFromPoint(left - 20, top)) part.scrollTop = part.scrollHeight;
+  });
+  if (!(await text(page, last).last().isVisible())) return [`${last} is not there yet`];
+  return voice.evaluate((disc) => {
+    const place = disc.getBoundingClientRect();
+    const isUnder = (control: Element) => {
+      const { left, right, top, bottom } = control.getBoundingClientRect();
+      return left < place.right && right > place.left && top < place.bottom && bottom > place.top;
+    };
+    return Array.from(
+      document.querySelectorAll('[role=button], [role=switch], [role=slider], [tabindex="0"]'),
+    )
+      .filter((control) => control !== disc && isUnder(control))
+      .map((control) => control.ariaLabel ?? control.textContent);
+  });
+}
+
 test('a morning: a scene, a lamp, some warmth, an automation', async ({ page, cloud }) => {
   await page.goto('/');
   await text(page, '观影时光').waitFor();
@@ -45,6 +67,18 @@ test('a morning: a scene, a lamp, some warmth, an automation', async ({ page, cl
   await expect(climate).toContainText('27℃');
   await turnTo(page, '智能');
   await expect(automation).toBeChecked();
+
+  // The voice button lies over the ends of lists: each can be scrolled clear of it, a short one too.
+  for (const [tab, last] of [
+    ['收藏', '没有更多了'],
+    ['房间', '设备间'],
+    ['1F', '楼梯间'],
+    ['智能', '有人闯入时开灯并通知'],
+    ['我的', '绑定公众号'],
+  ]) {
+    await page.getByRole('tab', { name: tab }).last().click();
+    await expect.poll(() => coveredAtTheEnd(page, last), tab).toEqual([]);
+  }
 });
 
 test('one finger turns pages, slides sliders and pulls for news', async ({ page, cloud }) => {

@@ -16,7 +16,7 @@ const tabs = [
   { name: 'User', label: '我的' },
 ] as const satisfies { name: TabName; label: string; event?: string }[];
 
-export const TABBAR_HEIGHT = 50 + BottomSafeMargin;
+export const TABBAR_HEIGHT = screen.TabbarHeight + BottomSafeMargin;
 
 /** Stands below the first screen of each tab, so that it leaves and returns with that screen. */
 export function MainTabBar({ current }: { current: TabName }) {

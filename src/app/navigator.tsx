@@ -9,16 +9,25 @@ import {
   type Theme,
 } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
-import { useEffect, useMemo, useState, type ComponentType, type ReactElement, type ReactNode } from 'react';
+import {
+  use,
+  useEffect,
+  useMemo,
+  useState,
+  type ComponentType,
+  type ReactElement,
+  type ReactNode,
+} from 'react';
 import { Easing, StyleSheet, View } from 'react-native';
 import { lazyScreen, loadScreen } from './lazyScreen';
-import { useWithoutVoiceButton } from '../components/voice/voiceButton';
+import { useWithoutVoiceButton, VOICE_TOP } from '../components/voice/voiceButton';
 import { motion } from '../config/look';
 import { Stacks, type RouteName, type StackName, type TabName } from '../navigation/routes';
 import { backButton } from '../native/touch/backButton';
+import { LowerEdge } from '../native/screen/lowerEdge';
 import { Shield } from '../native/touch/Shield';
 import { useTheme } from '../store/hooks';
-import { MainTabBar } from './MainTabBar';
+import { MainTabBar, TABBAR_HEIGHT } from './MainTabBar';
 import { Placeholder } from './Placeholder';
 import { screens } from './screens';
 
@@ -43,7 +52,9 @@ const underVoiceButton: string[] = ['Device', 'RoomDetail', 'Scene'] satisfies R
  */
 function SteadyScreen({ isFirst, children }: { isFirst?: boolean; children: ReactNode }) {
   const { key, name } = useRoute();
-  useWithoutVoiceButton(!isFirst && !underVoiceButton.includes(name));
+  const isUnderVoiceButton = underVoiceButton.includes(name);
+  useWithoutVoiceButton(!isFirst && !isUnderVoiceButton);
+  const edge = use(LowerEdge);
   const isOnTop = useNavigationState(({ routes }) => routes.at(-1)?.key === key);
   const [isSteady, setSteady] = useState(isFirst);
   useEffect(() => {
@@ -54,7 +65,11 @@ function SteadyScreen({ isFirst, children }: { isFirst?: boolean; children: Reac
       setSteady(false);
     };
   }, [isOnTop]);
-  return <Shield isUp={!isOnTop || !isSteady}>{children}</Shield>;
+  return (
+    <LowerEdge value={isUnderVoiceButton ? VOICE_TOP : edge}>
+      <Shield isUp={!isOnTop || !isSteady}>{children}</Shield>
+    </LowerEdge>
+  );
 }
 
 /** A spring would creep over the last points, while nothing can be tapped yet. */
@@ -102,7 +117,7 @@ const withTabBar = (tab: TabName): Layout =>
   function FirstScreen({ children }) {
     return (
       <View style={styles.fill}>
-        {first({ children })}
+        <LowerEdge value={VOICE_TOP - TABBAR_HEIGHT}>{first({ children })}</LowerEdge>
         <MainTabBar current={tab} />
       </View>
     );

@@ -1,6 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
-import { BottomSafeMargin } from '../native/screen/screen';
+import { useLowerEdge } from '../native/screen/lowerEdge';
 import { usePullToRefresh } from '../native/touch/usePullToRefresh';
 import { useTheme } from '../store/hooks';
 
@@ -17,6 +17,7 @@ interface Props {
 /** Content that may be longer than the screen, and is asked for again when it is pulled down. */
 export function PullScroll({ onPull, isAsking = false, onSeen, children }: Props) {
   const { colors } = useTheme();
+  const edge = useLowerEdge();
   const [isRefreshing, setRefreshing] = useState(false);
   const pull = usePullToRefresh({
     isRefreshing: isRefreshing || isAsking,
@@ -29,7 +30,7 @@ export function PullScroll({ onPull, isAsking = false, onSeen, children }: Props
   });
   return (
     <ScrollView
-      contentContainerStyle={{ paddingBottom: BottomSafeMargin + 24 }}
+      contentContainerStyle={{ paddingBottom: edge + 24 }}
       scrollEventThrottle={50}
       {...pull.listProps}
       onScroll={(event) => {

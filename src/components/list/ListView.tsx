@@ -1,7 +1,8 @@
 import { memo, type ReactElement, type ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { radius, space } from '../../config/look';
-import { BottomSafeMargin, deviceWidth } from '../../native/screen/screen';
+import { useLowerEdge } from '../../native/screen/lowerEdge';
+import { deviceWidth } from '../../native/screen/screen';
 import { usePullToRefresh } from '../../native/touch/usePullToRefresh';
 import { useTheme } from '../../store/hooks';
 import { FooterEnd, FooterLoading, FooterRetry, ListError } from '../loading/listStates';
@@ -120,9 +121,10 @@ export function ListView<Row>({
   empty,
   onRefresh,
   isHeld,
-  bottom = BottomSafeMargin + 10,
+  bottom,
 }: Props<Row>) {
   const { colors } = useTheme();
+  const edge = useLowerEdge();
   const { store, ids, status, hasMore, isRefreshing } = list;
   const pull = usePullToRefresh({
     isRefreshing,
@@ -201,7 +203,11 @@ export function ListView<Row>({
       ListHeaderComponent={<>{pull.indicator}</>}
       ListEmptyComponent={<Empty>{empty}</Empty>}
       ListFooterComponent={ids.length > 0 && end ? end : null}
-      contentContainerStyle={[styles.content, { paddingBottom: bottom }, ids.length === 0 && styles.fill]}
+      contentContainerStyle={[
+        styles.content,
+        { paddingBottom: bottom ?? edge + 10 },
+        ids.length === 0 && styles.fill,
+      ]}
       {...pull.listProps}
     />
   );

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ColorsLight } from '../../config/palettes';
 import { isBrowser } from '../../native/platform';
-import { BottomSafeMargin } from '../../native/screen/screen';
+import { useLowerEdge } from '../../native/screen/lowerEdge';
 import { useTheme } from '../../store/hooks';
 import { AlwaysLight } from './AlwaysLight';
 import { Header, type HeaderProps } from './header';
@@ -32,6 +32,7 @@ export function Page({
   ...headerProps
 }: PageProps) {
   const { colors } = useTheme();
+  const edge = useLowerEdge();
   const { themeBaseBg } = headerProps.disableNight ? ColorsLight : colors;
   const page = (
     <View style={[styles.page, { backgroundColor: background ?? themeBaseBg }]}>
@@ -40,7 +41,7 @@ export function Page({
       {scroll ? (
         <ScrollView
           style={styles.body}
-          contentContainerStyle={[styles.content, { paddingBottom: footer ? 24 : BottomSafeMargin + 24 }]}
+          contentContainerStyle={[styles.content, { paddingBottom: footer ? 24 : edge + 24 }]}
           keyboardShouldPersistTaps="handled"
           // A browser also scrolls by itself, to the field that is about to be typed in.
           keyboardDismissMode={isBrowser ? 'none' : 'on-drag'}

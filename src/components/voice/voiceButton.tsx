@@ -4,11 +4,20 @@ import { StyleSheet } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { motion } from '../../config/look';
 import { Animated } from '../../native/screen/motion';
-import { BottomSafeMargin, deviceHeight, deviceWidth, StatusBarHeight } from '../../native/screen/screen';
+import {
+  BottomSafeMargin,
+  deviceHeight,
+  deviceWidth,
+  screen,
+  StatusBarHeight,
+} from '../../native/screen/screen';
 import { VoiceDisc } from './VoiceDisc';
 
 const SIZE = 0.16 * deviceWidth;
 const DISC = 52;
+
+/** So far up from the screen's lower end it reaches where it first stands: just above the tab bar. */
+export const VOICE_TOP = BottomSafeMargin + screen.TabbarHeight + 8 + SIZE;
 
 interface Place {
   left: number;
@@ -24,7 +33,7 @@ export function snap({ left, top }: Place): Place {
 }
 
 // Outlives the button: it returns to where it was left.
-let lastPlace: Place = { left: deviceWidth - SIZE, top: deviceHeight / 2 };
+let lastPlace: Place = { left: deviceWidth - SIZE, top: deviceHeight - VOICE_TOP };
 
 function remember(place: Place): Place {
   lastPlace = place;

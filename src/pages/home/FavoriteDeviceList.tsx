@@ -4,7 +4,6 @@ import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
 import { useNavigation } from '../../navigation/useNavigation';
 import { NotificationKeys } from '../../config/constants';
-import { space } from '../../config/look';
 import type { DeviceRecord } from '../../contract/device/device';
 import { useIsJuniorUser } from '../../store/hooks';
 import { useEvent } from '../../utils/eventBus';
@@ -51,7 +50,6 @@ export function FavoriteDeviceList({ numColumns, naturalClassification, refreshF
         />
       }
       onRefresh={refreshHouse}
-      bottom={space.page}
     />
   );
 }

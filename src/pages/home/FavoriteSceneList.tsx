@@ -3,7 +3,6 @@ import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
 import { useNavigation } from '../../navigation/useNavigation';
 import { NotificationKeys, QZTips } from '../../config/constants';
-import { space } from '../../config/look';
 import type { SceneRecord } from '../../contract/smart/scene';
 import { refuseJunior } from '../../store/refuseJunior';
 import { eventBus, useEvent } from '../../utils/eventBus';
@@ -50,7 +49,6 @@ export function FavoriteSceneList({ numColumns, existScene }: Props) {
         />
       }
       onRefresh={refreshHouse}
-      bottom={space.page}
     />
   );
 }

@@ -42,7 +42,6 @@ export function FavoriteSmartList({ existIntelligent }: { existIntelligent: bool
         )
       }
       onRefresh={refreshHouse}
-      bottom={space.page}
     />
   );
 }

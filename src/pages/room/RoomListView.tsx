@@ -3,7 +3,6 @@ import { ListView } from '../../components/list/ListView';
 import { readPage, useCloudList, type List } from '../../components/list/useCloudList';
 import { useRepeat } from '../../components/loading/useRepeat';
 import { NotificationKeys } from '../../config/constants';
-import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../contract/call';
 import type { RoomMove, RoomRecord } from '../../contract/house/room';
@@ -103,7 +102,6 @@ export function RoomListView({ currentFloor, numColumns, isShown, isOrderEdit, o
       skeletons={8}
       empty={empty}
       onRefresh={onRefresh}
-      bottom={space.page}
     />
   );
 }

@@ -4,7 +4,7 @@ import { Text } from '../../components/Text';
 import { useAnswer } from '../../components/loading/useAnswer';
 import { NotificationKeys } from '../../config/constants';
 import { space } from '../../config/look';
-import { BottomSafeMargin } from '../../native/screen/screen';
+import { useLowerEdge } from '../../native/screen/lowerEdge';
 import { useTheme } from '../../store/hooks';
 import { useEvent } from '../../utils/eventBus';
 import { cardSize, RecommendationCard } from './RecommendationCard';
@@ -12,12 +12,13 @@ import { cardSize, RecommendationCard } from './RecommendationCard';
 /** What other houses like to have done by itself. */
 export function SmartRecommendPage() {
   const { colors } = useTheme();
+  const edge = useLowerEdge();
   const { status, result: groups = [], reload } = useAnswer('rmdSmartList', {});
   useEvent(NotificationKeys.kSmartListChangeNotification, reload);
   if (status === 'failed') return <ListError onPress={reload} />;
   const bone = { backgroundColor: colors.sktBg };
   return (
-    <ScrollView contentContainerStyle={styles.content}>
+    <ScrollView contentContainerStyle={[styles.content, { paddingBottom: edge + 20 }]}>
       {status === 'loading' && (
         <View aria-busy accessibilityLabel="正在加载" style={styles.cards}>
           <View style={[styles.bone, bone]} />
@@ -44,7 +45,7 @@ export function SmartRecommendPage() {
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingHorizontal: space.page, paddingBottom: BottomSafeMargin + 20 },
+  content: { flexGrow: 1, paddingHorizontal: space.page },
   heading: { marginTop: 16, marginBottom: 10 },
   cards: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   bone: { width: 84, height: 16, borderRadius: 4, marginTop: 18, marginBottom: 4, marginRight: '60%' },
