@@ -3,8 +3,7 @@ import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 
-/** The cloud draws everything for both. */
-/** `both` is for pictures that come alone. */
+/** The cloud draws everything for both looks, and `both` where one picture must do. */
 export type Look = 'day' | 'night' | 'both';
 
 /** The outline of a symbol by its file name in the package, in the box 0 -960 960 960. */

@@ -5,6 +5,7 @@ import { radius, space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../contract/call';
 import type { SmartRecord } from '../../contract/smart/smart';
+import { deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import { placeText } from '../../utils/placeText';
@@ -20,6 +21,9 @@ import { ItemPicture } from '../art/ItemPicture';
 import { useRowActions } from './SwipeRow';
 
 export const smartCardHeight = 130;
+
+/** Between the pictures of what it does: all of them fit on a narrow phone, too. */
+export const iconGap = deviceWidth < 360 ? 6 : 12;
 
 /** The time in which an automation holds; without a start or an end it is open there. */
 export function periodText({ startDate, endDate }: Pick<SmartRecord, 'startDate' | 'endDate'>): string {
@@ -39,9 +43,7 @@ export function ActionIcons({ icons = '', grey }: { icons?: string; grey?: boole
   return icons.split(',').map((address, position) => {
     if (position > 4) return null;
     return position === 4 ? (
-      <Text key="more" kind="row" bold color={tones.second}>
-        ···
-      </Text>
+      <Icon key="more" name="more_horiz" size={22} color={tones.second} />
     ) : (
       <View key={position} style={styles.icon}>
         {address ? <ItemPicture uri={address} size={35} grey={grey} /> : null}
@@ -74,9 +76,11 @@ export function SmartFace({ smart, period, waits, grey, right }: FaceProps) {
             <Text kind="row" bold numberOfLines={1} style={styles.name}>
               {intelligentName}
             </Text>
-            <Text kind="caption" numberOfLines={1} color={second} style={styles.period}>
-              {period}
-            </Text>
+            {period ? (
+              <Text kind="caption" numberOfLines={1} color={second}>
+                {period}
+              </Text>
+            ) : null}
           </View>
           {floorText && roomName ? (
             <Text kind="caption" numberOfLines={1} color={second}>
@@ -192,9 +196,9 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
   },
   texts: { flex: 1 },
-  line: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
+  // On a narrow phone the period goes below the name.
+  line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   name: { flexShrink: 1 },
-  period: { flexShrink: 0 },
   switchRoom: { width: 60 },
   switch: {
     position: 'absolute',
@@ -204,6 +208,12 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.page,
     justifyContent: 'center',
   },
-  lower: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: space.page },
+  lower: {
+    flex: 1,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: iconGap,
+    paddingHorizontal: space.page,
+  },
   icon: { width: 35, height: 35, borderRadius: 18 },
 });

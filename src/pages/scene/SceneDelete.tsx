@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
 import { ItemPicture } from '../../components/art/ItemPicture';
-import { ActionIcons } from '../../components/cards/SmartCard';
+import { ActionIcons, iconGap } from '../../components/cards/SmartCard';
 import { ConsequencesPage } from '../../components/page/ConsequencesPage';
 import { Text } from '../../components/Text';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   actions: {
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 12,
+    gap: iconGap,
     borderTopWidth: 1,
     paddingTop: 12,
     marginTop: 12,
