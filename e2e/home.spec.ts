@@ -79,6 +79,12 @@ test('a morning: a scene, a lamp, some warmth, an automation', async ({ page, cl
     await page.getByRole('tab', { name: tab }).last().click();
     await expect.poll(() => coveredAtTheEnd(page, last), tab).toEqual([]);
   }
+  // Without the tab bar it floats higher.
+  await page.getByRole('tab', { name: '收藏' }).last().click();
+  await turnTo(page, '场景');
+  await button(page, '全部场景').click();
+  await button(page, '显示为列表').last().click();
+  await expect.poll(() => coveredAtTheEnd(page, '周末大扫除')).toEqual([]);
 });
 
 test('one finger turns pages, slides sliders and pulls for news', async ({ page, cloud }) => {
