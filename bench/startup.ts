@@ -85,7 +85,7 @@ export async function measure(): Promise<Measurement[]> {
       what: 'dashboard of who is signed in',
       value: typical('again'),
       unit: 'ms',
-      limit: Math.round(ms * 1.3),
+      limit: Math.round(ms * 1.2),
     },
     { what: 'empty app, first download', value: leastCode, unit: 'kB of code' },
     { what: 'first download', value: code, unit: 'kB of code', limit: 500 },

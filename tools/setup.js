@@ -178,6 +178,8 @@ const buildWeb = (project = '.') =>
     console.log(project === '.' ? 'Building the browser version …' : `Building ${project} …`);
     const { ok, output } = await run(expoExport(['web'], draft, project), { NODE_ENV: 'production' });
     if (!ok) throw new Error(`The browser version could not be built.\n${output}`);
+    // Others are there to be compared with: as the toolkit builds them.
+    if (project !== '.') return;
     deferSharedCode(draft);
     divideMainFile(draft);
     compileAhead(draft);
@@ -214,13 +216,13 @@ function divideMainFile(build) {
 }
 
 /**
- * Tells Chromium to compile the library behind the charts while it arrives, beside the page's thread: else that does it
- * when the first chart is drawn, one function after the other.
+ * Tells Chromium to compile the main file's parts and the library behind the charts while they arrive, beside the page's
+ * thread: else that does it when they are first used, one function after the other.
  * @param {string} build
  */
 function compileAhead(build) {
   const folder = join(build, '_expo/static/js/web');
-  for (const name of readdirSync(folder).filter((name) => name.startsWith('ChartCanvas-'))) {
+  for (const name of readdirSync(folder).filter((name) => /^(index|ChartCanvas)-/.test(name))) {
     const file = join(folder, name);
     writeFileSync(file, `//# allFunctionsCalledOnLoad\n${readFileSync(file, 'utf8')}`);
   }

@@ -197,7 +197,8 @@ export function MainControler() {
         initialRouteName="Home"
         backBehavior="none"
         tabBar={() => null}
-        screenOptions={{ headerShown: false, lazy: true, animation: 'none' }}
+        // The library draws its header also where none is shown.
+        screenOptions={{ headerShown: false, header: () => null, lazy: true, animation: 'none' }}
       >
         {Object.entries(tabStacks).map(([name, component]) => (
           <Tabs.Screen key={name} name={name} component={component} />
