@@ -53,6 +53,7 @@ test('slow answers hold nobody, and nothing moves while another ranking is await
   await page.getByLabel('返回').click();
   await text(page, '日耗能').click();
   await expect(text(page, '影音室')).toBeVisible();
+  await expect(text(page, '数据加载中...')).toHaveCount(0);
 
   cloud.alter({ path: '/house/energyTotalRanking', delay: 90_000 });
   const tab = page.getByRole('tab', { name: '楼层', exact: true });

@@ -42,7 +42,10 @@ export function Pager({ page, onChange, isLocked, children }: Props) {
   useEffect(() => turn(), [page]);
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
-    position.current = nativeEvent.contentOffset.x / deviceWidth;
+    const { contentOffset, layoutMeasurement } = nativeEvent;
+    // A browser takes its size while another screen covers it, and lets it seem to stand at its beginning.
+    if (!layoutMeasurement.width) return;
+    position.current = contentOffset.x / deviceWidth;
     const nearest = Math.round(position.current);
     if (target.current !== undefined) {
       if (Math.abs(position.current - target.current) < 0.01) target.current = undefined;
