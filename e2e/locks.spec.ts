@@ -99,7 +99,13 @@ test('a lock opens from afar, and to those who are registered', async ({ page, c
   await button(page, '返回').tap();
   await door('门已打开');
 
-  await text(page, '指纹').tap();
+  /** Without its key a lock is told nothing. */
+  const openWithKey = async (name: string) => {
+    const answer = page.waitForResponse(/keyGet/);
+    await text(page, name).tap();
+    await (await answer).finished();
+  };
+  await openWithKey('指纹');
   await button(page, '添加').tap();
   await page.getByPlaceholder('请输入最多10个字符').fill('女儿');
   await text(page, '确认').tap();
@@ -116,7 +122,7 @@ test('a lock opens from afar, and to those who are registered', async ({ page, c
   expect(cloud.tryLock({ lock, finger })).toBe(false);
   await button(page, '返回').tap();
 
-  await text(page, '门锁配置').tap();
+  await openWithKey('门锁配置');
   await text(page, '删除门锁').tap();
   await text(page, '好的').tap();
   await expect(page.getByPlaceholder('请输入关键字')).toBeVisible();
