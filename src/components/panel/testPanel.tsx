@@ -8,7 +8,7 @@ import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import { lanClient } from '../../network/lan';
 import { store } from '../../store';
 import { eventBus } from '../../utils/eventBus';
-import { dismissOverlays, overlayStack, Toast } from '../../utils/overlays';
+import { overlayStack, Toast } from '../../utils/overlays';
 import { OverlayHost } from '../overlays/OverlayHost';
 
 /** What a panel asked the cloud for, and what the cloud says to it: a refusal where it is a text, and later where it is a promise. */
@@ -39,9 +39,9 @@ const Stack = createStackNavigator();
 
 /** Answers the texts of the screen, without blanks. */
 export async function open(Screen: ComponentType, params: object) {
-  // A dialog that still leaves would take the taps that are meant for this screen.
-  dismissOverlays();
-  await vi.waitFor(() => expect(overlayStack.get().filter(({ kind }) => kind !== 'toast')).toEqual([]));
+  // What still leaves would take the taps that are meant for this screen, or stand among its texts.
+  overlayStack.get().forEach((each) => each.close());
+  await vi.waitFor(() => expect(overlayStack.get()).toEqual([]));
   const { container } = render(
     <Provider store={store}>
       <NavigationContainer>
