@@ -6,6 +6,7 @@ import type { Core } from './core';
 import type { Alteration } from './garble';
 import { pushControls } from './push';
 import { panelControls } from './world/gateway/wiredPanels';
+import { switchControls } from './world/gateway/wirelessSwitches';
 import { sensingControls } from './world/sensing';
 import { lockControls } from './world/doorLocks';
 import { weatherControls } from './world/smart/rules';
@@ -22,6 +23,7 @@ export const testControls = (core: Core) => ({
   ...smsControls(core.state),
   ...weatherControls(core.state),
   ...panelControls(core.state),
+  ...switchControls(core.state),
   ...sensingControls(core.state),
   ...lockControls(core.state),
 

@@ -1,5 +1,6 @@
-import type { LogType, PanelKey } from '../../src/contract/message/logs';
+import type { LogType } from '../../src/contract/message/logs';
 import { part } from './part';
+import { wallKeysOf } from './gateway/wallKeys';
 import { find, type Action, type Automation, type Device, type House, type Scene } from './house';
 import { incidentsOn, troubles, wordsFrom } from './measures/incidents';
 import { kinds, type Attributes } from './kinds';
@@ -55,14 +56,6 @@ export function wordsOf({ type }: Device, fields: Attributes): string {
     return settings[field] ? `${settings[field]}调到 ${value}` : '更改设置';
   });
   return [...new Set(words)].join('，');
-}
-
-/** A scene panel's keys, each of which runs a scene. */
-export function keysOf(house: House, panel: Device): (PanelKey & { id: number; scene: Scene })[] {
-  if (panel.type !== 'zigbee-panel') return [];
-  return house.scenes
-    .slice(0, 4)
-    .map((scene, index) => ({ id: panel.id * 10 + index, name: scene.name, scene }));
 }
 
 const deviceEntry = ({ id, name }: Device, memo: string, at: number, origin: Origin): Entry => ({
@@ -153,7 +146,7 @@ function automatic(house: House, until: number): Entry[] {
 /** What the household did from when it moved in until the first note: its scenes, by phone and by panel. */
 function past(house: House): Entry[] {
   const panel = house.devices.find(({ type }) => type === 'zigbee-panel');
-  const keys = panel ? keysOf(house, panel) : [];
+  const keys = panel ? wallKeysOf(panel) : [];
   const family = house.members.slice(0, 3);
   const until = firstNote(house);
   const entries = [...reportsOf(house), ...automatic(house, until)];
@@ -162,7 +155,9 @@ function past(house: House): Entry[] {
       if (!scene.hour || noise(day, scene.id) > 0.6) continue;
       const at = dayFrom(until, -day) + (scene.hour + noise(scene.id, day)) * 3_600_000;
       if (at < house.since || at > until) continue;
-      const key = noise(day, scene.hour) < 0.5 && keys.find((each) => each.scene === scene);
+      const key =
+        noise(day, scene.hour) < 0.5 &&
+        keys.find(({ job }) => job && 'scene' in job && job.scene === scene.id);
       const member = family[Math.floor(noise(scene.hour, day) * family.length)];
       const byHand = byApp(member && { id: member.accountId });
       const origin = panel && key ? { name: '按键面板', business: panel.name } : byHand;

@@ -1,6 +1,7 @@
 import { report } from './control';
 import { chargeBattery } from './measures/battery';
 import { energyToday, powerNow } from './measures/energy';
+import { moveIn } from './gateway/wirelessSwitches';
 import { find, type House } from './house';
 import { incidentsOn } from './measures/incidents';
 import { newsOf } from './journal';
@@ -27,6 +28,7 @@ export function live(house: House) {
     const device = find(house.devices, ids[0]);
     if (device && 'time' in device.state) device.state.time = timeText(at, 5);
   }
+  moveIn(house);
   planIncidents(house);
   house.cloud.everyDay(0, 0, () => planIncidents(house));
   house.cloud.every(3_600_000, () => changeWeather(house, forecast(house.cloud.now())));

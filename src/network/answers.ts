@@ -8,6 +8,8 @@ type ListKey = {
 const lists: Record<ListKey, true> = {
   afterStaffList: true,
   allSmartForScene: true,
+  bindingList: true,
+  bindingOptions: true,
   conditionDeviceList: true,
   daliLoadByType: true,
   daliScan: true,
@@ -49,6 +51,7 @@ const lists: Record<ListKey, true> = {
   outAirSettingInfo: true,
   panelIndexCheck: true,
   panelTree: true,
+  querylink: true,
   rmdSceneAddDevice: true,
   rmdSceneList: true,
   rmdSmartList: true,

@@ -10,11 +10,13 @@ import { change, command, fitted, quickControl, setDevice } from '../../world/co
 import { addDevice } from '../../world/inventory';
 import { passesOf } from '../../world/doorLocks';
 import { keyOf } from '../../world/gateway/remotes';
+import { wallKeyBy } from '../../world/gateway/wallKeys';
 import { floorsOf, type Device, type House } from '../../world/house';
 import { kinds, type Attributes } from '../../world/kinds';
 import { categoryCounts, filterDevices, pageOf } from '../../world/lists';
 import { deviceRecord } from '../../world/records';
 import { byApp } from '../../world/journal';
+import { panelKeys, press } from '../switchPanel/wallKey';
 
 /** A device that takes commands may still be locked as it is. */
 function obeyed(isDone: boolean) {
@@ -30,6 +32,7 @@ const beside: Partial<Record<DeviceTypeName, (house: House, device: Device) => o
     pwdList: passesOf(device, 'code').map(({ id, name, since }) => ({ id, name, createTime: since })),
   }),
   'zigbee-air-quality': airHistory,
+  'wifi-485-panel': panelKeys,
   coulometer: (house) => ({ coulombKGFChart: batteryChart(house) }),
 };
 
@@ -91,6 +94,12 @@ export const deviceHandlers = handlers<DeviceApi>({
     needs: ['id'],
     answer({ body, house, account }) {
       const { id, ...properties } = body;
+      const { key } = wallKeyBy(house, id) ?? {};
+      if (key) {
+        managed(house, account);
+        key.name = String(body.name ?? key.name);
+        return;
+      }
       const device = deviceOf(house, id);
       for (const [property, value] of Object.entries(properties)) {
         const isState = Object.hasOwn(device.state, property);
@@ -139,6 +148,7 @@ export const deviceHandlers = handlers<DeviceApi>({
   '/device/controlCommon': {
     answer({ body, house, account }) {
       const { id, deviceId, ...fields } = body;
+      if (wallKeyBy(house, id)) return press(house, id);
       const device = controlled(house, id ?? deviceId);
       if ('btn' in fields && !keyOf(device, fields.btn)?.effect) throw new Refusal('该按键未配置');
       obeyed(command(house, device, fields as Attributes, byApp(account)));

@@ -4,6 +4,7 @@ import { managed, memberOf, deviceOf, sceneOf } from '../../accounts/membership'
 import { indicatorsOf, indicatorTexts } from '../../world/measures/air';
 import { change } from '../../world/control';
 import { devicesUnder, gatewayOf } from '../../world/gateway/gateways';
+import { bindingsFor } from '../../world/gateway/wirelessSwitches';
 import type { Device, House } from '../../world/house';
 import { categories } from '../../world/kinds';
 import { categoryOf } from '../../world/lists';
@@ -47,6 +48,7 @@ export const deviceSettingHandlers = handlers<DeviceSettingApi>({
         longestopen: device.longestOn,
         timerCount: timersFor(house, 1, id).length,
         labelCount: aliasesOf(house, 1, id).length,
+        switchbinding: bindingsFor(house, { device: id }).length,
         naturalClassification: categoryOf(device),
         ...settingsOf(device),
       };

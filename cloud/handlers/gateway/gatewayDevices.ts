@@ -13,11 +13,13 @@ import {
   temperatures,
 } from '../../world/gateway/controllers';
 import { devicesUnder, gatewaysOf, type Gateway } from '../../world/gateway/gateways';
+import { wallPanelBy } from '../../world/gateway/wallKeys';
 import { isWired, panelOf } from '../../world/gateway/wiredPanels';
 import type { Device, House } from '../../world/house';
 import { kinds } from '../../world/kinds';
 import { card, drawnAs, picture, place } from '../../world/records';
 import { install, newThings, type NewThing } from '../../world/demo/unpacked';
+import { keyRows } from '../switchPanel/wallKey';
 import { gatewayById } from './gateway';
 
 function controllerBy(house: House, id: unknown) {
@@ -75,13 +77,16 @@ function letJoin(cloud: State, house: House, gateway: Gateway) {
 export const gatewayDevicesHandlers = handlers<GatewayDevicesApi>({
   '/controller/setmanageSecond_v2': {
     needs: ['deviceId'],
-    answer: ({ body, house, origin }) =>
-      devicesUnder(house, gatewayById(house, body.deviceId)).map((device) => ({
+    answer({ body, house, origin }) {
+      const panel = wallPanelBy(house, body.deviceId);
+      if (panel) return keyRows(house, panel);
+      return devicesUnder(house, gatewayById(house, body.deviceId)).map((device) => ({
         ...common(device, origin),
         ...control(device),
         deviceStatus: JSON.stringify(device.state),
         model: isWired(device) ? panelOf(device).model.name : undefined,
-      })),
+      }));
+    },
   },
   '/controller/zigBeeDuration': {
     needs: ['id', 'time'],

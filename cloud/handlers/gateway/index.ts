@@ -2,6 +2,7 @@ import { daliHandlers } from './dali';
 import { daliSettingHandlers } from './daliSetting';
 import { gatewayHandlers } from './gateway';
 import { gatewayDevicesHandlers } from './gatewayDevices';
+import { gatewayLinksHandlers } from './gatewayLinks';
 import { gatewaySettingHandlers } from './gatewaySetting';
 import { relayGatewayHandlers } from './relayGateway';
 
@@ -10,6 +11,7 @@ export const gateway = {
   ...daliSettingHandlers,
   ...gatewayHandlers,
   ...gatewayDevicesHandlers,
+  ...gatewayLinksHandlers,
   ...gatewaySettingHandlers,
   ...relayGatewayHandlers,
 };

@@ -3,7 +3,7 @@ import type { Account } from '../../accounts/accounts';
 import { handlers } from '../handler';
 import { wholeOf } from '../../world/part';
 import { find, type House } from '../../world/house';
-import { journalOf, keysOf, type Entry } from '../../world/journal';
+import { journalOf, type Entry } from '../../world/journal';
 import { pageOf } from '../../world/lists';
 import { timeText } from '../../world/time/periods';
 import { runsAhead } from '../../world/smart/timers';
@@ -53,13 +53,6 @@ export const logsHandlers = handlers<LogsApi>({
       const { list = [] } = pageOf(entries.reverse(), page, 15);
       const ahead = isShowTimer && Number(page) === 1 ? aheadOf(house, Number(type)) : [];
       return [...ahead, ...list.map((entry) => recordOf(entry, cloud.accounts))];
-    },
-  },
-  '/device/getCurrentZigbeePanelButtonList': {
-    needs: ['id'],
-    answer({ body, house }) {
-      const panel = find(house.devices, body.id);
-      return { ledList: panel && keysOf(house, panel).map(({ id, name }) => ({ id, name })) };
     },
   },
 });

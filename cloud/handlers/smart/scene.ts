@@ -7,7 +7,8 @@ import { deviceAction, deviceWords, firstAction, idOf } from '../../world/smart/
 import { addScene } from '../../world/inventory';
 import { runScene } from '../../world/control';
 import { areaText, find, floorsOf, type House, type Scene } from '../../world/house';
-import { byApp, keysOf } from '../../world/journal';
+import { byApp } from '../../world/journal';
+import { bindingsFor } from '../../world/gateway/wirelessSwitches';
 import { kinds } from '../../world/kinds';
 import { filterDevices, filterScenes, pageOf } from '../../world/lists';
 import { card, drawnAs, picture, place, sceneRecord, shareInfo, smartRecord } from '../../world/records';
@@ -50,12 +51,11 @@ export const sceneHandlers = handlers<SceneApi>({
     answer({ body, house, origin }) {
       const scene = sceneOf(house, body.id);
       const { floor, ...record } = sceneRecord(house, scene, origin);
-      const panels = house.devices.flatMap((device) => keysOf(house, device));
       return {
         ...{ ...record, floorValue: floor, istop: scene.pinned ? 1 : 0 },
         timerCount: timersFor(house, 2, scene.id).length,
         labelCount: aliasesOf(house, 2, scene.id).length,
-        switchbinding: panels.filter((key) => key.scene === scene).length,
+        switchbinding: bindingsFor(house, { scene: scene.id }).length,
         shareInfo: shareInfo(house, scene.name, record.dayIconOn),
       };
     },

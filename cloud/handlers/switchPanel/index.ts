@@ -1,3 +1,5 @@
+import { wallKeyHandlers } from './wallKey';
 import { wiredPanelHandlers } from './wiredPanel';
+import { wirelessSwitchHandlers } from './wirelessSwitch';
 
-export const switchPanel = { ...wiredPanelHandlers };
+export const switchPanel = { ...wallKeyHandlers, ...wiredPanelHandlers, ...wirelessSwitchHandlers };

@@ -38,7 +38,7 @@ function keyOf(house: House, id: unknown) {
   return key;
 }
 
-function gatewayBy(house: House, serialNumber: string) {
+export function gatewayBy(house: House, serialNumber: string) {
   const gateway = gatewaysOf(house).find((each) => each.serialNumber === serialNumber);
   if (!gateway) throw new Refusal('网关不存在');
   return gateway;

@@ -62,6 +62,18 @@ export const gateways: GatewayRow[] = [
     power: 'AC 220V / 10A',
   },
   {
+    name: '茶水间WiFi面板',
+    type: 'wifi-panel-button-gateway',
+    panelType: 'wifi_panel_led',
+    box: '地下室设备间',
+    room: '红酒储藏室与茶水间',
+    picture: 'panel',
+    serialNumber: 'WP4_20261107_A0C9E8',
+    functions: '四键面板，按键可绑定设备或场景',
+    power: 'AC 220V / 10A',
+    holds: /^wifi-485-panel$/,
+  },
+  {
     name: '多功能照明控制箱',
     type: 'multi-function-light-gateway',
     box: '二楼弱电箱',

@@ -1,5 +1,7 @@
 import { wire } from '../gateway/dali';
+import { labelWallKeys } from '../gateway/jobs';
 import { labelPanels } from '../gateway/wiredPanels';
+import { stickSwitches } from '../gateway/wirelessSwitches';
 import { apartment } from './apartment';
 import { bus } from './dali';
 import { deliver } from './deliveries';
@@ -12,6 +14,7 @@ import { rooms } from './rooms';
 import { automations, scenes } from './scenes';
 import { flat, parentsHouse } from './family';
 import { timers } from './timers';
+import { wallKeys, wirelessSwitches } from './wallKeys';
 import { demoOrders } from './workOrders';
 import { emptyHouse, type Surroundings } from '../emptyHouse';
 import { energyReport } from '../measures/energy';
@@ -58,6 +61,8 @@ export function demoHouses(
     bus,
   );
   labelPanels(home, panels);
+  labelWallKeys(home, wallKeys);
+  stickSwitches(home, wirelessSwitches);
   teach(home, remotes);
   furnishLock(home, '阳台门锁', 'C8:47:8C:23:01:17', passes);
   furnishLock(home, '入户智能门锁', '', doorPasses);

@@ -139,15 +139,26 @@ export function labelPanels(house: House, panels: Record<string, KeyRows>) {
   }
 }
 
-/** On or off, open or closed: whatever it is not. */
-function turn(house: House, device: Device, attribute: string | undefined, origin: Origin) {
+/** How a key switches a device, and whether that is on or open. */
+export function switchOf(device: Device, attribute?: string) {
   const { motor } = kinds[device.type];
   const attributes = attributesOf(device);
   const { executeKey = '', value: [on, off = on] = [] } =
     attributes.find((each) => each.executeKey === attribute) ?? attributes[0] ?? {};
   const isOpen = motor?.positions.every((name) => device.state[name] === motor.open);
-  const isOn = executeKey === motor?.command ? isOpen : Number(device.state[executeKey]) > 0;
-  if (on) command(house, device, { [executeKey]: (isOn ? off : on).id }, origin);
+  const isOn = executeKey === motor?.command ? Boolean(isOpen) : Number(device.state[executeKey]) > 0;
+  return { executeKey, on, off, isOn };
+}
+
+export function turn(
+  house: House,
+  device: Device,
+  attribute: string | undefined,
+  origin: Origin,
+  to?: boolean,
+) {
+  const { executeKey, on, off, isOn } = switchOf(device, attribute);
+  return on !== undefined && command(house, device, { [executeKey]: ((to ?? !isOn) ? on : off).id }, origin);
 }
 
 /** Somebody presses a key on the wall. */

@@ -1,5 +1,6 @@
 import type { Call, Flag, Id } from '../call';
 import type { Placed } from '../places';
+import type { WallKeyFields } from '../switchPanel/wallKey';
 
 /** A device in the lists of its gateway, whatever else such a list says about it. */
 export interface GatewayDevice extends Placed {
@@ -12,7 +13,7 @@ export interface GatewayDevice extends Placed {
   nightIcon?: string;
 }
 
-export interface GatewayChildRow extends GatewayDevice {
+export interface GatewayChildRow extends GatewayDevice, WallKeyFields {
   /**
    * What controls it: 1 a switch, 2 a switch with a level, 3 a level alone, 4 and 5 the buttons of a radio motor that goes
    * up and down, or out and in. Any other has none.

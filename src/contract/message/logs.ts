@@ -23,19 +23,12 @@ export interface LogEntry {
   timerId?: Id;
 }
 
-export interface PanelKey {
-  id: Id;
-  name: string;
-}
-
 export interface LogsApi {
   /** Newest first; an empty page comes after the last one. `isShowTimer`: above them what is still to run. */
   logsList: Call<
     { type: LogType; page: number; isShowTimer: boolean; businessId?: Id },
     LogEntry[] | undefined
   >;
-  /** The keys of a panel: each has a log under its own id. */
-  getCurrentZigbeePanelButtonList: Call<{ id?: Id }, { ledList?: PanelKey[] } | undefined>;
 }
 
 declare module '..' {

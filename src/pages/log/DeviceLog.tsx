@@ -9,7 +9,7 @@ import { Touchable } from '../../components/Touchable';
 import { useParams } from '../../navigation/useNavigation';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
-import type { PanelKey } from '../../contract/message/logs';
+import type { PanelKey } from '../../contract/switchPanel/wallKey';
 import { useTheme } from '../../store/hooks';
 import { chooseOne } from '../../utils/choose';
 import { Toast } from '../../utils/overlays';
