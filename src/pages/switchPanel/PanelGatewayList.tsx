@@ -2,6 +2,7 @@ import { asDevice } from '../../components/gateway/openPanelOf';
 import { OwnDevicesPage } from '../../components/gateway/OwnDevicesPage';
 import { Text } from '../../components/Text';
 import { useNavigation } from '../../navigation/useNavigation';
+import { callCloud } from '../../network/callCloud';
 import { useTheme } from '../../store/hooks';
 
 /** The panels on the bus of a gateway. */
@@ -10,7 +11,7 @@ export default function PanelGatewayList() {
   const { tones } = useTheme();
   return (
     <OwnDevicesPage
-      removeBy="panelDelete"
+      remove={(deviceId) => callCloud('panelDelete', { deviceId }, { spinner: true })}
       end={({ model }) => (
         <Text kind="caption" color={tones.second}>
           {model}
