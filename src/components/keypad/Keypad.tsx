@@ -6,6 +6,8 @@ import { BottomSafeMargin, deviceHeight, px2DP } from '../../native/screen/scree
 import { useTheme } from '../../store/hooks';
 import { isSet } from '../../utils/json';
 import { Text } from '../Text';
+import { DeleteBadge } from './DeleteBadge';
+import { EditKeys, type Editing } from './EditKeys';
 import { KeyButton, type KeyColors } from './KeyButton';
 import type { Key, Keypad as KeypadRow, Part } from './keypads';
 import { RemoteBody } from './RemoteBody';
@@ -28,6 +30,8 @@ interface Props {
   /** Until they are known, some without a name stand in for them. */
   customKeys?: KeyRecord[];
   onPress: (press: KeyPress) => void;
+  /** It is being set up: what is hidden shows faintly, and below its body stand the keys that add and delete others. */
+  editing?: Editing;
 }
 
 const unknown = Array.from({ length: 5 }, (): KeyRecord => ({ btn: '' }));
@@ -58,8 +62,8 @@ function useKeyColors(isLoose: boolean): KeyColors {
 }
 
 /** The keys of a remote. Every press is told at once, whatever became of those before. */
-export function Keypad({ keypad, keys = [], customKeys = unknown, onPress }: Props) {
-  const { body, rows, custom, canHide = false } = keypad;
+export function Keypad({ keypad, keys = [], customKeys = unknown, onPress, editing }: Props) {
+  const { body, rows, custom, most = Infinity, canHide = false } = keypad;
   const isLoose = !body;
   const { tones } = useTheme();
   const colors = useKeyColors(isLoose);
@@ -114,13 +118,18 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress }: Pro
     [width, height]: readonly number[],
     records: (KeyRecord | undefined)[],
     content: ReactNode,
-  ) => (
-    <View key={key} style={{ width: px2DP(width), height: px2DP(height) }}>
-      {!(canHide && records.some((record) => isSet(record?.isHidden))) && (
-        <View style={[styles.piece, isLoose && [tones.card, tones.hairline]]}>{content}</View>
-      )}
-    </View>
-  );
+  ) => {
+    const isHidden = canHide && records.some((record) => isSet(record?.isHidden));
+    return (
+      <View key={key} style={{ width: px2DP(width), height: px2DP(height) }}>
+        {(!isHidden || editing) && (
+          <View style={[styles.piece, isLoose && [tones.card, tones.hairline], isHidden && styles.hidden]}>
+            {content}
+          </View>
+        )}
+      </View>
+    );
+  };
 
   const content = (
     <>
@@ -137,16 +146,19 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress }: Pro
         <View style={styles.custom}>
           {customKeys.map((record, position) => {
             const isReady = custom === 'named' || isSet(record.isConfig);
-            return place(
-              position,
-              [small, small],
-              [record],
+            const key = (
               <KeyButton
                 text={isReady ? nameOf(record) : '未配置'}
                 isFaint={!isReady}
                 colors={colors}
                 onPress={() => press(position, { custom: true, canRename: true })}
-              />,
+              />
+            );
+            return (
+              <View key={position}>
+                {place(position, [small, small], [record], key)}
+                {editing?.isDeleting && <DeleteBadge />}
+              </View>
             );
           })}
         </View>
@@ -159,6 +171,7 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress }: Pro
       <RemoteBody presses={presses} style={[styles.body, { minHeight: px2DP(300 * body) }]}>
         <View style={[styles.rows, !rows.length && styles.ownRows]}>{content}</View>
       </RemoteBody>
+      {custom && editing && <EditKeys {...editing} count={customKeys.length} most={most} />}
     </ScrollView>
   );
 }
@@ -172,6 +185,7 @@ const styles = StyleSheet.create({
   ownRows: { justifyContent: 'flex-start', paddingTop: 40 },
   row: { width: px2DP(240), flexDirection: 'row', justifyContent: 'space-around' },
   piece: { flex: 1, borderRadius: radius.round, overflow: 'hidden' },
+  hidden: { opacity: 0.3 },
   rocker: { flex: 1, gap: 2 },
   custom: {
     width: px2DP(218),

@@ -1,17 +1,24 @@
 import { fireEvent, render, screen } from '@testing-library/react';
+import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import type { KeyRecord } from '../../contract/protocoler/keys';
 import { store } from '../../store';
+import { Toast } from '../../utils/overlays';
 import { Keypad, type KeyPress } from './Keypad';
 import { controllers, infrared, radio, templates, type Keypad as KeypadRow } from './keypads';
 
-function open(keypad: KeypadRow | undefined, keys?: KeyRecord[], customKeys?: KeyRecord[]) {
+function open(
+  keypad: KeypadRow | undefined,
+  keys?: KeyRecord[],
+  customKeys?: KeyRecord[],
+  editing?: ComponentProps<typeof Keypad>['editing'],
+) {
   const pressed: KeyPress[] = [];
   const press = (key: KeyPress) => void pressed.push(key);
   render(
     <Provider store={store}>
-      <Keypad keypad={keypad!} keys={keys} customKeys={customKeys} onPress={press} />
+      <Keypad keypad={keypad!} keys={keys} customKeys={customKeys} editing={editing} onPress={press} />
     </Provider>,
   );
   return pressed;
@@ -89,4 +96,30 @@ test.each<[string, KeypadRow | undefined, KeyRecord[], KeyRecord[] | undefined, 
   expect(last.map(nameOf).join(' ')).toBe(names);
   fireEvent.click(last[1]);
   expect(pressed[0]).toMatchObject({ canRename: true, custom: keys !== renamed });
+});
+
+test('what is hidden can be set up, too', () => {
+  const toggle = vi.fn();
+  const editing = { isDeleting: false, onToggleDeleting: toggle, onAdd: toggle };
+  const pressed = open(templates[24], [{ btn: 1, isHidden: 1 }], [], editing);
+  fireEvent.click(screen.getByLabelText('静音'));
+  expect(pressed[0]).toMatchObject({ position: 0, canHidden: true });
+  expect(screen.queryByText('+')).toBeNull();
+});
+
+test.each([
+  [controllers[4], 6],
+  [controllers[0], 15],
+  [templates[20], 15],
+])('people add keys up to a number', (keypad, most) => {
+  const show = vi.spyOn(Toast, 'show');
+  const add = vi.fn();
+  const editing = { isDeleting: false, onToggleDeleting: () => {}, onAdd: add };
+  const press = () => fireEvent.click(screen.getAllByText('+').at(-1)!);
+  open(keypad, [], Array(most - 1).fill({ btn: 1 }), editing);
+  press();
+  open(keypad, [], Array(most).fill({ btn: 1 }), editing);
+  press();
+  expect(add).toHaveBeenCalledOnce();
+  expect(show).toHaveBeenLastCalledWith(`最多添加${most}个自定义按钮`);
 });

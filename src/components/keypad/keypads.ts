@@ -41,6 +41,8 @@ export interface Keypad {
   rows: Part[][];
   /** People add keys of their own. Each shows its name, or that only once it has learned something. */
   custom?: 'named' | 'learned';
+  /** So many keys of their own, at most. */
+  most?: number;
   canHide?: boolean;
 }
 
@@ -67,11 +69,11 @@ const player: Part[][] = [
 
 /** Of controllers, by their style. */
 export const controllers: Record<number, Keypad | undefined> = {
-  0: { body: 1.9, rows: [], custom: 'learned' },
+  0: { body: 1.9, rows: [], custom: 'learned', most: 15 },
   1: { body: 1.4, rows: [[{ ...on, ...wide }], [{ ...off, ...wide }]] },
   2: { body: 1.4, rows: [[on, off], [{ rocker: [louder(2), quieter(3)] }]] },
   3: { body: 1.9, rows: player },
-  4: { body: 1.9, rows: player, custom: 'named' },
+  4: { body: 1.9, rows: player, custom: 'named', most: 6 },
 };
 
 /** Of remotes, by their template. */
@@ -109,7 +111,7 @@ export const templates: Record<number, Keypad | undefined> = {
     ],
     canHide: true,
   },
-  20: { body: 1.9, rows: [], custom: 'learned', canHide: true },
+  20: { body: 1.9, rows: [], custom: 'learned', most: 15, canHide: true },
 };
 
 /** These send their positions themselves. */
