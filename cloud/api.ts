@@ -13,9 +13,10 @@ interface Incoming {
   body: Record<string, unknown>;
   files: File[];
   origin: string;
+  left: AbortSignal;
 }
 
-async function resultOf(core: Core, { path, files, body: sent, origin }: Incoming): Promise<unknown> {
+async function resultOf(core: Core, { path, files, body: sent, origin, left }: Incoming): Promise<unknown> {
   // What a handler keeps of a body, others may read: it must not open the account.
   const { token: key, sourceType, ...body } = sent;
   const handler = allHandlers[path];
@@ -41,6 +42,7 @@ async function resultOf(core: Core, { path, files, body: sent, origin }: Incomin
     cloud,
     account,
     token,
+    left,
     pictures: paths.map((path) => origin + path),
     get house() {
       if (!account.house) throw new Refusal('您还没有房屋，请先添加房屋');
@@ -96,11 +98,14 @@ export function serveApi(app: FastifyInstance, core: Core) {
     // Any page can ask by address alone, without saying where it is from.
     if (method !== 'POST' && `/${params['*']}` !== versionPath) return reply.code(405).send();
     const content = contentOf(body);
+    const visit = new AbortController();
+    reply.raw.on('close', () => visit.abort());
     const request = {
       path: `/${params['*']}`,
       body: { ...query, ...content.body },
       files: content.files,
       origin: `${protocol}://${host}`,
+      left: visit.signal,
     };
     record(core, request);
 

@@ -5,6 +5,7 @@ import { smsControls } from './accounts/verification';
 import type { Core } from './core';
 import type { Alteration } from './garble';
 import { pushControls } from './push';
+import { remoteControls } from './world/gateway/learning';
 import { panelControls } from './world/gateway/wiredPanels';
 import { switchControls } from './world/gateway/wirelessSwitches';
 import { sensingControls } from './world/sensing';
@@ -24,6 +25,7 @@ export const testControls = (core: Core) => ({
   ...weatherControls(core.state),
   ...panelControls(core.state),
   ...switchControls(core.state),
+  ...remoteControls(core.state),
   ...sensingControls(core.state),
   ...lockControls(core.state),
 

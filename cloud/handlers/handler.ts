@@ -18,6 +18,8 @@ interface SignedInRequest<Body> extends OpenRequest<Body> {
   account: Account;
   /** Of the phone's sign-in. */
   token: string;
+  /** Nobody waits for the answer any more. */
+  left: AbortSignal;
   /** The account's current house, as it may see it. Reading it refuses the request of an account without one. */
   house: House;
   /** The addresses of those that came with it. */

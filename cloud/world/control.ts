@@ -1,6 +1,6 @@
 import { wholeOf } from './part';
 import { driverOf, membersOf } from './gateway/dali';
-import { sentBy } from './gateway/remotes';
+import { keyOf, type Code } from './gateway/remotes';
 import { kinds, type Attribute, type Attributes } from './kinds';
 import { find, type Action, type Automation, type Device, type House, type Scene } from './house';
 import {
@@ -117,9 +117,17 @@ export function command(house: House, device: Device, fields: Attributes, origin
     const known = Object.entries(changes).filter(([name]) => name in lamp.state);
     if (known.length) command(wholeOf(house), lamp, Object.fromEntries(known), origin);
   }
-  const sent = sentBy(wholeOf(house), device, fields);
-  if (sent) command(wholeOf(house), sent.device, sent.fields, origin);
+  const code = keyOf(device, fields.btn ?? fields.number)?.code;
+  if (code) send(wholeOf(house), code, origin);
   return true;
+}
+
+/** A code reaches what obeys it: devices of the house tell of it, other things just do it. */
+export function send(house: House, { to, effect }: Code, origin: Origin) {
+  const fields = effect(to.state);
+  const device = house.devices.find((each) => each === to);
+  if (!device) Object.assign(to.state, fields);
+  else if (Object.keys(fields).length) command(house, device, fields, origin);
 }
 
 /**

@@ -150,7 +150,7 @@ export const deviceHandlers = handlers<DeviceApi>({
       const { id, deviceId, ...fields } = body;
       if (wallKeyBy(house, id)) return press(house, id);
       const device = controlled(house, id ?? deviceId);
-      if ('btn' in fields && !keyOf(device, fields.btn)?.effect) throw new Refusal('该按键未配置');
+      if ('btn' in fields && !keyOf(device, fields.btn)?.code) throw new Refusal('该按键未配置');
       obeyed(command(house, device, fields as Attributes, byApp(account)));
     },
   },

@@ -1,3 +1,4 @@
 import { keysHandlers } from './keys';
+import { remoteEditorHandlers } from './remoteEditor';
 
-export const protocoler = { ...keysHandlers };
+export const protocoler = { ...keysHandlers, ...remoteEditorHandlers };

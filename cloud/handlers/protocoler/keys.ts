@@ -6,7 +6,7 @@ import type { Device } from '../../world/house';
 import { byApp } from '../../world/journal';
 import { handlers, Refusal } from '../handler';
 
-const record = ({ btn, name, effect }: RemoteKey): KeyRecord => ({ btn, name, isConfig: effect ? 1 : 0 });
+const record = ({ btn, name, code }: RemoteKey): KeyRecord => ({ btn, name, isConfig: code ? 1 : 0 });
 
 /** Ids of keys count on through all devices. */
 const idOf = (device: Device, { btn }: RemoteKey) => device.id * 100 + btn;
@@ -45,7 +45,7 @@ export const keysHandlers = handlers<KeysApi>({
     needs: ['deviceId', 'index'],
     answer({ body, house, account }) {
       const device = controlled(house, body.deviceId);
-      if (!keyOf(device, body.index)?.effect) throw new Refusal('该按键未配置');
+      if (!keyOf(device, body.index)?.code) throw new Refusal('该按键未配置');
       command(house, device, { btn: body.index }, byApp(account));
     },
   },

@@ -9,7 +9,7 @@ import { devices, favouriteDevices } from './devices';
 import { gateways } from './gateways';
 import { panels } from './panels';
 import { doorPasses, passes } from './passes';
-import { remotes } from './remotes';
+import { appliances, remotes } from './remotes';
 import { rooms } from './rooms';
 import { automations, scenes } from './scenes';
 import { flat, parentsHouse } from './family';
@@ -63,7 +63,7 @@ export function demoHouses(
   labelPanels(home, panels);
   labelWallKeys(home, wallKeys);
   stickSwitches(home, wirelessSwitches);
-  teach(home, remotes);
+  teach(home, remotes, appliances);
   furnishLock(home, '阳台门锁', 'C8:47:8C:23:01:17', passes);
   furnishLock(home, '入户智能门锁', '', doorPasses);
   enlarge(home, count);

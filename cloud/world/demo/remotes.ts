@@ -26,7 +26,8 @@ export const remotes: RemoteRow[] = [
   },
   {
     ...{ name: '影音室矩阵控制器', controls: '影音室功放与投影', style: 0 },
-    named: { 投影: set({ source: 1 }), 电视: set({ source: 2 }), 播放器: set({ source: 3 }), 备用: '' },
+    named: { 投影: set({ source: 1 }), 电视: set({ source: 2 }), 播放器: set({ source: 3 }), 备用: sent },
+    unlearned: ['备用'],
   },
   {
     ...{ name: '全屋新风遥控', controls: '全屋新风', style: 0 },
@@ -35,8 +36,9 @@ export const remotes: RemoteRow[] = [
       低风: set({ status: 1, speed: 1 }),
       中风: set({ status: 1, speed: 2 }),
       高风: set({ status: 1, speed: 3 }),
-      定时: '',
+      定时: sent,
     },
+    unlearned: ['定时'],
   },
 
   {
@@ -71,6 +73,20 @@ export const remotes: RemoteRow[] = [
   { name: '餐厅吊灯遥控', controls: '餐厅吊灯', templateId: 25, keys: [flip('status')] },
   {
     ...{ name: '小夜灯遥控', controls: '儿童房小夜灯', templateId: 20 },
-    named: { 开关: flip('status'), 调亮: by('light', 10), 调暗: by('light', -10), 定时: '' },
+    named: { 开关: flip('status'), 调亮: by('light', 10), 调暗: by('light', -10), 定时: sent },
+    unlearned: ['定时'],
+  },
+  {
+    ...{ name: '书房风扇遥控', controls: '书房落地扇' },
+    named: {
+      电源: flip('status'),
+      风速: ({ speed }) => ({ speed: (Number(speed) % 3) + 1 }),
+      摇头: flip('swings'),
+      定时: ({ hours }) => ({ hours: (Number(hours) + 1) % 5 }),
+    },
+    unlearned: ['定时'],
   },
 ];
+
+/** Only their remotes switch them. */
+export const appliances = { 书房落地扇: { status: 0, speed: 1, swings: 0, hours: 0 } };

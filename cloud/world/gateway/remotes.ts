@@ -1,22 +1,29 @@
 import { part } from '../part';
-import { find, type Device, type House } from '../house';
+import type { Device, House } from '../house';
 import type { Attributes } from '../kinds';
 
 /** What becomes of the device that is controlled. */
 export type Effect = (state: Attributes) => Attributes;
+
+/** What obeys a remote: a device of the house, or something that is in no network. */
+type Appliance = Pick<Device, 'name' | 'state'>;
+
+/** What a key sends. */
+export interface Code {
+  to: Appliance;
+  effect: Effect;
+}
 
 export interface RemoteKey {
   /** What its remote counts it by. */
   btn: number;
   name?: string;
   /** None: it has nothing to send. */
-  effect?: Effect;
+  code?: Code;
   isHidden?: boolean;
 }
 
 interface Remote {
-  /** The id of the device that hears it. */
-  controls?: number;
   style: number;
   keys: RemoteKey[];
   /** Those that people have added. */
@@ -31,46 +38,52 @@ export const keyOf = (device: Device, btn: unknown) => {
   return [...keys, ...custom].find((key) => key.btn === Number(btn));
 };
 
+/** What lies on the family's tables, and what only that switches. */
+export const belongings = part((_house: House) => ({
+  appliances: [] as Appliance[],
+  remotes: [] as { name: string; keys: (RemoteKey & { code: Code })[] }[],
+}));
+
 export interface RemoteRow {
   name: string;
   controls: string;
   /** How a controller looks, or a remote. */
   style?: number;
   templateId?: number;
-  /** In the order in which its keypad counts them; "" where one has learned nothing. */
-  keys?: (Effect | '')[];
+  /** In the order in which its keypad counts them. */
+  keys?: Effect[];
   /** By the names that people gave them. */
-  named?: Record<string, Effect | ''>;
+  named?: Record<string, Effect>;
   renamed?: Record<number, string>;
+  /** The names of those that only the real remote has: here they have learned nothing. */
+  unlearned?: string[];
   isVibration?: boolean;
 }
 
-/** Gives remotes that stand in the house their keys. */
-export function teach(house: House, rows: RemoteRow[]) {
-  const called = (name: string) => house.devices.find((device) => device.name === name)!;
-  for (const { name, controls, style = 0, keys = [], named = {}, renamed = {}, ...extra } of rows) {
-    const remote = called(name);
-    const keyWith = (effect: Effect | '', index: number) => ({
-      btn: index + 1,
-      effect: effect || undefined,
-      name: renamed[index],
-    });
+/** Gives remotes that stand in the house their keys, as they were learned from those that the family has. */
+export function teach(house: House, rows: RemoteRow[], appliances: Record<string, Attributes>) {
+  const own = belongings(house);
+  own.appliances = Object.entries(appliances).map(([name, state]) => ({ name, state: { ...state } }));
+  const called = (wanted: string) =>
+    [...house.devices, ...own.appliances].find(({ name }) => name === wanted)!;
+  for (const row of rows) {
+    const { name, controls, style = 0, keys = [], named = {}, renamed = {}, unlearned = [], ...extra } = row;
+    const remote = called(name) as Device;
+    const effects = [...keys, ...Object.values(named)];
+    const names = [...keys.map((_, place) => renamed[place]), ...Object.keys(named)];
+    const all = effects.map((effect, place) => ({
+      ...{ btn: place + 1, name: names[place] },
+      code: { to: called(controls), effect },
+    }));
+    own.remotes.push({ name, keys: all });
+    const learned = all.map((key) =>
+      unlearned.includes(String(key.name)) ? { ...key, code: undefined } : { ...key },
+    );
     Object.assign(remote.extra, extra);
     Object.assign(remoteOf(remote), {
       style,
-      controls: called(controls).id,
-      keys: keys.map(keyWith),
-      custom: Object.entries(named).map(([name, effect], index) => ({
-        ...keyWith(effect, keys.length + index),
-        name,
-      })),
+      keys: learned.slice(0, keys.length),
+      custom: learned.slice(keys.length),
     });
   }
-}
-
-/** What a pressed key makes another device do. */
-export function sentBy(house: House, remote: Device, { btn }: Attributes) {
-  const device = btn !== undefined && find(house.devices, remoteOf(remote).controls);
-  const fields = device && keyOf(remote, btn)?.effect?.(device.state);
-  return fields && Object.keys(fields).length > 0 && { device, fields };
 }
