@@ -1,5 +1,6 @@
 import { wholeOf } from './part';
 import { driverOf, membersOf } from './gateway/dali';
+import { isUnderstood } from './gateway/codeLibrary';
 import { keyOf, type Code } from './gateway/remotes';
 import { kinds, type Attribute, type Attributes } from './kinds';
 import { find, type Action, type Automation, type Device, type House, type Scene } from './house';
@@ -105,6 +106,8 @@ export function command(house: House, device: Device, fields: Attributes, origin
   if (locked?.(device.state, changes)) return false;
 
   noteDevice(house, device, wordsOf(device, { ...fields, ...asked }), origin);
+  // It was sent, and nobody hears whether anything obeyed.
+  if (!isUnderstood(device)) return true;
   if (motor && (motion !== undefined || motor.positions.some((name) => name in changes))) {
     device.motion = undefined;
     if (Number(motion) === 1) travel(house, device, motor.positions, motor.open);

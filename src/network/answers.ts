@@ -52,6 +52,7 @@ const lists: Record<ListKey, true> = {
   panelIndexCheck: true,
   panelTree: true,
   querylink: true,
+  queryRemoteCommand: true,
   rmdSceneAddDevice: true,
   rmdSceneList: true,
   rmdSmartList: true,

@@ -1,4 +1,5 @@
+import { codeLibraryHandlers } from './codeLibrary';
 import { keysHandlers } from './keys';
 import { remoteEditorHandlers } from './remoteEditor';
 
-export const protocoler = { ...keysHandlers, ...remoteEditorHandlers };
+export const protocoler = { ...codeLibraryHandlers, ...keysHandlers, ...remoteEditorHandlers };
