@@ -35,7 +35,7 @@ async function resultOf(core: Core, { path, files, body: sent, origin, left }: I
   const phone = phoneOf(account, token);
   if (phone) phone.usedAt = cloud.now();
   moveOut(cloud, account);
-  const paths = await Promise.all(files.map(cloud.uploads.keep));
+  const paths = await Promise.all(handler.hears ? [] : files.map(cloud.uploads.keep));
   return handler.answer({
     body,
     origin,
@@ -44,6 +44,7 @@ async function resultOf(core: Core, { path, files, body: sent, origin, left }: I
     token,
     left,
     pictures: paths.map((path) => origin + path),
+    clip: files[0],
     get house() {
       if (!account.house) throw new Refusal('您还没有房屋，请先添加房屋');
       return seenBy(account, account.house);
@@ -86,7 +87,7 @@ interface Route {
 
 const isFile = (value: unknown) => value instanceof File;
 
-/** Pictures come in a form, everything else as JSON. */
+/** Files come in a form, everything else as JSON. */
 function contentOf(body: Route['Body']): Pick<Incoming, 'body' | 'files'> {
   if (!(body instanceof FormData)) return { body: { ...body }, files: [] };
   const fields = [...body].filter(([, value]) => !isFile(value));
@@ -94,14 +95,22 @@ function contentOf(body: Route['Body']): Pick<Incoming, 'body' | 'files'> {
 }
 
 export function serveApi(app: FastifyInstance, core: Core) {
-  app.all<Route>('/api/*', async ({ method, params, query, body, protocol, host, raw }, reply) => {
+  serve(app, core, '/api/*', '/');
+  // A service of its own, often on another host.
+  serve(app, core, '/qz-speech/*', '/qz-speech/');
+}
+
+/** Answers questions below an address; their paths begin with `base`. */
+function serve(app: FastifyInstance, core: Core, address: string, base: string) {
+  app.all<Route>(address, async ({ method, params, query, body, protocol, host, raw }, reply) => {
+    const path = base + params['*'];
     // Any page can ask by address alone, without saying where it is from.
-    if (method !== 'POST' && `/${params['*']}` !== versionPath) return reply.code(405).send();
+    if (method !== 'POST' && path !== versionPath) return reply.code(405).send();
     const content = contentOf(body);
     const visit = new AbortController();
     reply.raw.on('close', () => visit.abort());
     const request = {
-      path: `/${params['*']}`,
+      path,
       body: { ...query, ...content.body },
       files: content.files,
       origin: `${protocol}://${host}`,

@@ -22,6 +22,7 @@ import { makerPage } from './pages/maker';
 import { mapService } from './pages/map';
 import { pictures } from './pages/pictures';
 import { sharePage } from './pages/share';
+import { spokenAnswers } from './pages/spokenAnswers';
 import { visitCode } from './pages/visitCode';
 import { createState } from './core';
 import { serveUploads } from './accounts/uploads';
@@ -109,6 +110,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
   mapService(app);
   pictures(app);
   sharePage(app, core.state);
+  spokenAnswers(app);
   visitCode(app);
   wifiAround(app, core.state);
   if (options.site) app.register(site, { root: options.site });

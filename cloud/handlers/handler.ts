@@ -24,6 +24,8 @@ interface SignedInRequest<Body> extends OpenRequest<Body> {
   house: House;
   /** The addresses of those that came with it. */
   pictures: string[];
+  /** What was recorded, for one who `hears`. */
+  clip?: File;
 }
 
 type FieldOf<Body> = Body extends unknown ? keyof Body : never;
@@ -31,6 +33,8 @@ type FieldOf<Body> = Body extends unknown ? keyof Body : never;
 type Handler<Body, Result> = {
   /** Fields without which the request is a fault of the client. */
   needs?: FieldOf<Body>[];
+  /** The file that comes with it is a sound, and not kept. */
+  hears?: true;
 } & (
   | { open: true; answer(request: OpenRequest<Body>): Result | Promise<Result> }
   | { open?: false; answer(request: SignedInRequest<Body>): Result | Promise<Result> }

@@ -12,6 +12,7 @@ import { report } from './report';
 import { smart } from './smart';
 import { switchPanel } from './switchPanel';
 import { placesHandlers } from './places';
+import { speechHandlers } from './voice/speech';
 
 /** A request that the contract declares and nobody answers doesn't compile. */
 const answered: HandlersOf<CloudApi> = {
@@ -27,6 +28,7 @@ const answered: HandlersOf<CloudApi> = {
   ...smart,
   ...switchPanel,
   ...placesHandlers,
+  ...speechHandlers,
 };
 
 export const allHandlers: Record<string, AnyHandler | undefined> = answered;
