@@ -6,6 +6,7 @@ import type { Core } from './core';
 import type { Alteration } from './garble';
 import { pushControls } from './push';
 import { remoteControls } from './world/gateway/learning';
+import { panelLightControls } from './world/gateway/panelLights';
 import { panelControls } from './world/gateway/wiredPanels';
 import { switchControls } from './world/gateway/wirelessSwitches';
 import { sensingControls } from './world/sensing';
@@ -26,6 +27,7 @@ export const testControls = (core: Core) => ({
   ...panelControls(core.state),
   ...switchControls(core.state),
   ...remoteControls(core.state),
+  ...panelLightControls(core.state),
   ...sensingControls(core.state),
   ...lockControls(core.state),
 

@@ -136,6 +136,8 @@ const listFields: { [Name in ListField]: Name extends Named<'plain'> ? 'or plain
   newdeviceList: true,
   normal: true,
   notificationList: true,
+  panelButtonList: true,
+  panelLightList: true,
   pressTypeBindList: true,
   relationDevices: true,
   resultList: true,

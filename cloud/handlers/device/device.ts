@@ -11,7 +11,8 @@ import { addDevice } from '../../world/inventory';
 import { passesOf } from '../../world/doorLocks';
 import { keyOf } from '../../world/gateway/remotes';
 import { wallKeyBy } from '../../world/gateway/wallKeys';
-import { floorsOf, type Device, type House } from '../../world/house';
+import { isWired, keysOf, switchKey } from '../../world/gateway/wiredPanels';
+import { find, floorsOf, type Device, type House } from '../../world/house';
 import { kinds, type Attributes } from '../../world/kinds';
 import { categoryCounts, filterDevices, pageOf } from '../../world/lists';
 import { deviceRecord } from '../../world/records';
@@ -150,6 +151,8 @@ export const deviceHandlers = handlers<DeviceApi>({
       const { id, deviceId, ...fields } = body;
       if (wallKeyBy(house, id)) return press(house, id);
       const device = controlled(house, id ?? deviceId);
+      const key = isWired(device) && find(keysOf(device), fields.panelButtonId);
+      if (key) return obeyed(switchKey(house, device, key, Number(fields.status) === 1));
       if ('btn' in fields && !keyOf(device, fields.btn)?.code) throw new Refusal('该按键未配置');
       obeyed(command(house, device, fields as Attributes, byApp(account)));
     },

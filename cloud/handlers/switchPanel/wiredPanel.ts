@@ -24,7 +24,7 @@ import { filterDevices, filterScenes, pageOf } from '../../world/lists';
 import { drawnAs, picture, place } from '../../world/records';
 import { Refusal, handlers } from '../handler';
 
-function wiredPanel(house: House, id: unknown) {
+export function wiredPanel(house: House, id: unknown) {
   const panel = deviceOf(house, id);
   if (!isWired(panel)) throw new Refusal('该设备不是有线面板');
   return panel;
@@ -52,6 +52,8 @@ const keyRecord = (house: House, key: PanelKey, origin: string): PanelButtonReco
     ...{ pressType: String(press), businessId: thing, businessName: name, businessType: type, prefix: id },
   })),
   pressTypeBindList: key.relay ? [{ pressType: 1, refBusinessName: `回路${key.relay}` }] : [],
+  subRelayAddress: key.relay ? String(key.relay) : '',
+  type: key.lightType,
 });
 
 export const wiredPanelHandlers = handlers<WiredPanelApi>({
@@ -59,15 +61,17 @@ export const wiredPanelHandlers = handlers<WiredPanelApi>({
     needs: ['deviceId'],
     answer({ body, house, origin }) {
       const panel = wiredPanel(house, body.deviceId);
-      const { model, groups } = panelOf(panel);
+      const { model, circuit, groups, settings } = panelOf(panel);
       const records = groups.map(({ name, keys }) => ({
         groupName: name,
+        groupType: name === '灯光按键' ? 1 : 2,
         buttons: keys.map((key) => keyRecord(house, key, origin)),
       }));
       return {
         subAttributeTypeName: panel.type as PanelDetailRecord['subAttributeTypeName'],
         backImage: picture(origin, `panel/${model.code}`, 'day'),
         backImageNight: picture(origin, `panel/${model.code}`, 'night'),
+        ...{ pattern: settings.toggles ? 1 : 0, circuit },
         ...(groups[0].name ? { buttonsGroup: records } : { buttons: records[0].buttons }),
       };
     },
@@ -156,7 +160,7 @@ export const wiredPanelHandlers = handlers<WiredPanelApi>({
       if (!kind || !model) throw new Refusal('不支持该面板类型');
       const panel = addDevice(house, [kind.type, body.deviceName, undefined, { gateway: gateway.id }]);
       panel.room = find(house.rooms, body.roomId) ?? panel.room;
-      layOut(panel, index, model);
+      layOut(panel, index, model, body.circuit);
     },
   },
   '/panel/del': {

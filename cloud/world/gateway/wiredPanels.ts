@@ -7,7 +7,7 @@ import { find, type Device, type House } from '../house';
 import { named } from '../inventory';
 import type { Origin } from '../journal';
 import { kinds } from '../kinds';
-import { part } from '../part';
+import { part, wholeOf } from '../part';
 import { devicesUnder, gatewayOf, type Gateway } from './gateways';
 
 /** How a key is pressed: 0 long, else how often. */
@@ -30,7 +30,7 @@ export interface KeyRow {
   presses?: Press[];
   /** Types that contain this are all that it can drive. */
   drives?: DeviceTypeName;
-  /** The relay in the panel that it switches as well. */
+  /** The relay in the panel that it switches as well: 1 to 4. */
   relay?: number;
   /** The names of the devices and scenes that it is bound to, by the way of pressing. */
   runs?: Partial<Record<Press, string>>;
@@ -40,6 +40,10 @@ export interface PanelKey extends Omit<KeyRow, 'runs'> {
   id: number;
   presses: Press[];
   bindings: Binding[];
+  /** What kind of light an LED panel's key is for. */
+  lightType: number;
+  /** While it is bound to no device, which would know that. */
+  isOn: boolean;
 }
 
 /** By the names of their groups; panels without groups have one that is called ''. */
@@ -77,27 +81,36 @@ export const panelTypes = [
 
 type Model = (typeof panelTypes)[number]['models'][number];
 
+const asDelivered = (index: number) => ({
+  address: index,
+  /** Seconds. */
+  standby: 30,
+  noticesPeople: true,
+  /** A key changes over with each press; otherwise it is on for a moment. */
+  toggles: true,
+});
+
 const typeOf = (device: Device) => panelTypes.find(({ type }) => type === device.type);
 
 export const isWired = (device: Device) => typeOf(device) !== undefined;
 
-/** `index`: its number on the bus. */
-function laidOut(device: Device, index: number, model: Model, rows: KeyRows = model.keys) {
+/** `index`: its number on the bus. `circuit`: 2 mains, 1 low voltage. */
+function laidOut(device: Device, index: number, model: Model, rows: KeyRows = model.keys, circuit = 2) {
   let last = device.id * 100;
   const keyFrom = ({ runs, ...row }: KeyRow): PanelKey => ({
     ...{ presses: [1], ...row },
-    ...{ id: ++last, bindings: [] },
+    ...{ id: ++last, bindings: [], lightType: 0, isOn: false },
   });
   const groups = Object.entries(rows).map(([name, keys]) => ({ name, keys: keys.map(keyFrom) }));
-  return { index, model, groups };
+  return { index, model, circuit, groups, settings: asDelivered(index) };
 }
 
 export const panelOf = part((device: Device) => laidOut(device, 1, typeOf(device)!.models[0]));
 
 export const keysOf = (device: Device) => panelOf(device).groups.flatMap(({ keys }) => keys);
 
-export const layOut = (device: Device, index: number, model: Model) =>
-  void Object.assign(panelOf(device), laidOut(device, index, model));
+export const layOut = (device: Device, index: number, model: Model, circuit: number) =>
+  void Object.assign(panelOf(device), laidOut(device, index, model, model.keys, circuit));
 
 const buses = 16;
 
@@ -161,15 +174,39 @@ export function turn(
   return on !== undefined && command(house, device, { [executeKey]: ((to ?? !isOn) ? on : off).id }, origin);
 }
 
+/** What a single press does, if that concerns a device. */
+function deviceOn(seen: House, key: PanelKey) {
+  const binding = key.bindings.find(({ press, type }) => press === 1 && type === 1);
+  // The one who asks may not see it, but it is behind the key all the same.
+  const device = binding && find(wholeOf(seen).devices, binding.thing);
+  return device && { device, attribute: binding.attribute };
+}
+
+/** Whether its indicator light says that it is on. */
+export function isLit(house: House, key: PanelKey) {
+  const bound = deviceOn(house, key);
+  return bound ? switchOf(bound.device, bound.attribute).isOn : key.isOn;
+}
+
+const byPanel = ({ name }: Device): Origin => ({ name: '按键面板', business: name });
+
+/** From the app, where it is said what the key is to be. Answers whether it is so now. */
+export function switchKey(house: House, panel: Device, key: PanelKey, isOn: boolean) {
+  const bound = deviceOn(house, key);
+  if (bound) return turn(wholeOf(house), bound.device, bound.attribute, byPanel(panel), isOn);
+  key.isOn = isOn;
+  return true;
+}
+
 /** Somebody presses a key on the wall. */
 export function pressKey(house: House, panel: Device, key: PanelKey, press: Press) {
-  const binding = key.presses.includes(press) && key.bindings.find((each) => each.press === press);
-  if (!binding || !panel.online || !gatewayOf(house, panel)?.online) return;
-  const origin = { name: '按键面板', business: panel.name };
-  const device = binding.type === 1 && find(house.devices, binding.thing);
-  const scene = binding.type === 2 && find(house.scenes, binding.thing);
-  if (device) turn(house, device, binding.attribute, origin);
-  if (scene) runScene(house, scene, origin);
+  if (!key.presses.includes(press) || !panel.online || !gatewayOf(house, panel)?.online) return;
+  if (press === 1 && panelOf(panel).settings.toggles) key.isOn = !key.isOn;
+  const binding = key.bindings.find((each) => each.press === press);
+  const device = binding?.type === 1 && find(house.devices, binding.thing);
+  const scene = binding?.type === 2 && find(house.scenes, binding.thing);
+  if (device) turn(house, device, binding.attribute, byPanel(panel));
+  if (scene) runScene(house, scene, byPanel(panel));
 }
 
 /** For tests: `key` and `panel` by their names. */

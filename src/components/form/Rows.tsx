@@ -96,6 +96,28 @@ export function Row({ label, picture, value, children = value, onClear, ...rest 
   );
 }
 
+interface ActionRowProps extends Pick<TouchableProps, 'onPress'> {
+  label: string;
+  verb: string;
+}
+
+/** Does something at once. */
+export function ActionRow({ label, verb, onPress }: ActionRowProps) {
+  const { tones } = useTheme();
+  return (
+    <Touchable onPress={onPress}>
+      <RowView>
+        <Text kind="row" numberOfLines={1} style={styles.name}>
+          {label}
+        </Text>
+        <Text kind="extra" color={tones.link}>
+          {verb}
+        </Text>
+      </RowView>
+    </Touchable>
+  );
+}
+
 interface CardButtonProps extends Pick<TouchableProps, 'onPress'> {
   label: string;
   /** It deletes, disables or leaves. */

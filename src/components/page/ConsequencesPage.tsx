@@ -5,10 +5,9 @@ import { BottomSafeMargin } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
 import { Button } from '../Button';
+import { ConfirmRow } from '../ConfirmRow';
 import { Page } from './Page';
 import { Text } from '../Text';
-import { Tick } from '../Tick';
-import { Touchable } from '../Touchable';
 
 interface Props {
   title?: string;
@@ -31,15 +30,12 @@ export function ConsequencesPage({ title, warning, verb, onConfirm, children }: 
       scroll
       footer={
         <View style={[styles.footer, { backgroundColor: colors.themeBaseBg }]}>
-          <Touchable
-            accessibilityRole="checkbox"
-            accessibilityState={{ checked: isConfirmed }}
+          <ConfirmRow
+            center
+            text="已确认上述操作"
+            isOn={isConfirmed}
             onPress={() => setConfirmed(!isConfirmed)}
-            style={styles.confirm}
-          >
-            <Tick on={isConfirmed} />
-            <Text>已确认上述操作</Text>
-          </Touchable>
+          />
           <Button large text={verb} disabled={!isConfirmed} onPress={onConfirm} />
         </View>
       }
@@ -59,11 +55,4 @@ const styles = StyleSheet.create({
   warning: { flexDirection: 'row', gap: 8, paddingHorizontal: space.page, paddingTop: 12 },
   words: { flex: 1 },
   footer: { paddingHorizontal: space.page, paddingBottom: BottomSafeMargin + 12 },
-  confirm: {
-    height: 48,
-    flexDirection: 'row',
-    alignItems: 'center',
-    justifyContent: 'center',
-    gap: 10,
-  },
 });

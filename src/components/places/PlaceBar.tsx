@@ -7,6 +7,7 @@ import { useTheme } from '../../store/hooks';
 import { sameId } from '../../utils/ids';
 import { AnswerArea } from '../loading/AnswerArea';
 import { Icon } from '../art/Icon';
+import { Chip } from '../Chip';
 import { DropPanel } from '../DropPanel';
 import { SearchField } from '../form/SearchField';
 import { Tabs } from '../Tabs';
@@ -104,19 +105,15 @@ export function PlaceBar({ places, tabs, right, children }: Props) {
             <AnswerArea status={places.status} onRetry={places.reload} height={220}>
               <ScrollView style={styles.scroll} contentContainerStyle={styles.chips}>
                 {choices[open].map(({ name, isChosen, choose }, index) => (
-                  <Touchable
+                  <Chip
                     key={`${index}${name}`}
-                    accessibilityState={{ selected: isChosen }}
+                    text={name}
+                    on={isChosen}
                     onPress={() => {
                       choose();
                       setOpen(undefined);
                     }}
-                    style={[styles.chip, { backgroundColor: isChosen ? colors.themeButton : tones.well }]}
-                  >
-                    <Text numberOfLines={1} bold={isChosen} color={isChosen ? colors.white : tones.second}>
-                      {name}
-                    </Text>
-                  </Touchable>
+                  />
                 ))}
                 {!choices[open].length && <Text color={tones.second}>请先选择楼层</Text>}
               </ScrollView>
@@ -151,5 +148,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.page,
     paddingBottom: 20,
   },
-  chip: { maxWidth: '100%', height: 40, justifyContent: 'center', borderRadius: 20, paddingHorizontal: 18 },
 });

@@ -63,10 +63,16 @@ export interface PanelButtonRecord {
   bindList?: PanelButtonBinding[];
   /** What else a way of pressing does, in words. */
   pressTypeBindList?: { pressType: Id; refBusinessName?: string }[];
+  /** Of a switch panel: the relay in it that the key switches, "1" to "4"; "0" or empty: none. */
+  subRelayAddress?: Id | null;
+  /** Of an LED panel's keys for lights: 0 only on and off, 2 dimmed, 3 warm to cool, 4 coloured. */
+  type?: Id;
 }
 
 export interface PanelButtonGroup {
   groupName: string;
+  /** 1: its keys are for lights. */
+  groupType?: Id;
   buttons?: PanelButtonRecord[];
 }
 
@@ -75,6 +81,10 @@ export interface PanelDetailRecord {
   subAttributeTypeName?: 'temp_control_panel' | 'switch_control_panel' | 'led_control_panel';
   backImage?: string;
   backImageNight?: string;
+  /** Of a switch panel: with each press a key is 1 what it was not, 0 on for a moment. */
+  pattern?: Id;
+  /** 2 mains, 1 low voltage: without relays. */
+  circuit?: Id;
   buttons?: PanelButtonRecord[];
   /** Of an LED panel, in place of `buttons`. */
   buttonsGroup?: PanelButtonGroup[];

@@ -9,9 +9,9 @@ import { bindingText, useKeyBinding } from './useKeyBinding';
 
 /** The keys of one group of an LED panel, each with what it does. */
 export default function LedPanelButtonList() {
-  const { title, buttonList = [], callBack } = useParams<'LedPanelButtonList'>();
+  const { title, deviceData, buttonList = [], callBack } = useParams<'LedPanelButtonList'>();
   const [buttons, setButtons] = useState(buttonList);
-  const { choose, unbind } = useKeyBinding(({ buttonId }, binding) => {
+  const { choose, unbind } = useKeyBinding(deviceData?.deviceId ?? '', ({ buttonId }, binding) => {
     const bindList = binding && [binding];
     setButtons((now) => now.map((each) => (sameId(each.buttonId, buttonId) ? { ...each, bindList } : each)));
     callBack?.();

@@ -18,13 +18,12 @@ import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { useTheme } from '../../store/hooks';
 import { hasId, sameId, toggleId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
+import { pressesOf, ways } from './presses';
 import { PressRow } from './PressRow';
 import { bindingText, getBindData, useKeyBinding } from './useKeyBinding';
 
 /** Where the name of a key begins. */
 const KEY_NAME = 64;
-
-const ways = ['长按', '单击', '双击', '三击'];
 
 /** A panel on the wall, and what its keys do. */
 export default function PanelDetail() {
@@ -38,7 +37,7 @@ export default function PanelDetail() {
     result: panelData,
     reload,
   } = useAnswer('panelDetail', { deviceId: deviceData.deviceId }, { onAnswer: () => setTurned([]) });
-  const binding = useKeyBinding(reload);
+  const binding = useKeyBinding(deviceData.deviceId, reload);
 
   const configBtnClick = () =>
     panelData
@@ -67,7 +66,9 @@ export default function PanelDetail() {
               <Row
                 key={index}
                 label={groupName}
-                onPress={() => push('LedPanelButtonList', { title: groupName, buttonList, callBack: reload })}
+                onPress={() =>
+                  push('LedPanelButtonList', { title: groupName, deviceData, buttonList, callBack: reload })
+                }
               />
             ))}
           </Rows>
@@ -132,13 +133,10 @@ interface SwitchKeyProps {
 function SwitchKey({ button, isOpen, onFold, binding }: SwitchKeyProps) {
   const { tones } = useTheme();
   const { name, backImage, bindList, pressTypeBindList, refAttributeTypeName } = button;
-  const presses = String(button.pressType ?? '')
-    .split(',')
-    .filter(Boolean)
-    .map((pressType) => ({
-      ...{ button, pressType, way: ways[Number(pressType)] ?? '' },
-      binding: getBindData(bindList, pressType),
-    }));
+  const presses = pressesOf(button).map((pressType) => ({
+    ...{ button, pressType, way: ways[Number(pressType)] ?? '' },
+    binding: getBindData(bindList, pressType),
+  }));
   return (
     <Card style={styles.card}>
       <Touchable aria-expanded={isOpen} label={name} onPress={onFold} style={styles.key}>

@@ -1,7 +1,11 @@
 import type { RouteTable } from '../../navigation/routes';
+import type { Id } from '../../contract/call';
 import type { DeviceRecord } from '../../contract/device/device';
 import type { GatewayRecord } from '../../contract/gateway/gateway';
-import type { PanelButtonRecord } from '../../contract/switchPanel/wiredPanel';
+import type { PanelConfigRecord } from '../../contract/switchPanel/panelConfig';
+import type { PanelButtonRecord, PanelDetailRecord } from '../../contract/switchPanel/wiredPanel';
+
+type PanelDevice = Pick<DeviceRecord, 'deviceId'> & Partial<DeviceRecord>;
 
 declare module '../../navigation/routes' {
   interface RouteParams {
@@ -13,9 +17,26 @@ declare module '../../navigation/routes' {
       secondAttributeType: string;
       name: string;
     };
-    PanelDetail: { title: string; deviceData: Pick<DeviceRecord, 'deviceId'> & Partial<DeviceRecord> };
+    PanelDetail: { title: string; deviceData: PanelDevice };
     /** The keys of one group of an LED panel. `callBack`: after each change of what they do. */
-    LedPanelButtonList: { title: string; buttonList?: PanelButtonRecord[]; callBack: () => void };
+    LedPanelButtonList: {
+      title: string;
+      deviceData: PanelDevice;
+      buttonList?: PanelButtonRecord[];
+      callBack: () => void;
+    };
+    /** `callBack`, here and in what follows: after its keys were changed. */
+    PanelConfig: { deviceData: PanelDevice; panelData: PanelDetailRecord; callBack: () => void };
+    PanelAddress: Pick<PanelConfigRecord, 'panelAddressSetBackImage' | 'panelAddressSetbackImageNight'> & {
+      title: string;
+      deviceData: PanelDevice;
+      callBack: () => void;
+    };
+    SwitchPanelButtonConfig: { deviceData: PanelDevice; callBack?: () => void };
+    LedButtonSettingType: { title: string; deviceData: PanelDevice; callBack?: () => void };
+    LedButtonSetting: { title: string; deviceData: PanelDevice; callBack?: () => void };
+    /** The kind of the panel, or of the gateway that it is. */
+    PanelRGBSetting: { title: string; deviceId?: Id; attributeType?: string };
   }
 }
 
@@ -26,4 +47,10 @@ export const switchPanelRoutes: RouteTable = {
   PanelPreSetting: () => import('./PanelPreSetting'),
   PanelDetail: () => import('./PanelDetail'),
   LedPanelButtonList: () => import('./LedPanelButtonList'),
+  PanelConfig: () => import('./PanelConfig'),
+  PanelAddress: () => import('./PanelAddress'),
+  SwitchPanelButtonConfig: () => import('./SwitchPanelButtonConfig'),
+  LedButtonSettingType: () => import('./LedButtonSettingType'),
+  LedButtonSetting: () => import('./LedButtonSetting'),
+  PanelRGBSetting: () => import('./PanelRGBSetting'),
 };

@@ -29,8 +29,21 @@ export interface KeyPress {
   binding?: PanelButtonBinding;
 }
 
+/** What ends the binding: not every answer to a new one says it, but the panel's record does. */
+async function prefixOf(deviceId: Id, { button: { buttonId }, pressType, binding }: KeyPress) {
+  if (binding?.prefix) return binding.prefix;
+  const answer = await callCloud('panelDetail', { deviceId }, { spinner: true });
+  const { buttons = [], buttonsGroup = [] } = (answer.ok && answer.result) || {};
+  const keys = [...buttons, ...buttonsGroup.flatMap((group) => group.buttons ?? [])];
+  const key = keys.find((each) => sameId(each.buttonId, buttonId));
+  return getBindData(key?.bindList, pressType)?.prefix;
+}
+
 /** `onChange`: the key has another binding, or none any more. */
-export function useKeyBinding(onChange: (button: PanelButtonRecord, binding?: PanelButtonBinding) => void) {
+export function useKeyBinding(
+  deviceId: Id,
+  onChange: (button: PanelButtonRecord, binding?: PanelButtonBinding) => void,
+) {
   const { push, closeAbove } = useNavigation();
 
   const bind = async ({ button, pressType }: KeyPress, thing: PanelBindCandidate, type: ThingType) => {
@@ -66,13 +79,10 @@ export function useKeyBinding(onChange: (button: PanelButtonRecord, binding?: Pa
       const { button, pressType, way, binding } = press;
       if (!binding) return Toast.show(`该按键未绑定任何设备或场景${way ? '。' : ''}`);
       if (!(await Alert.confirm(`确定要解绑: ${nameOf(press)}?`))) return;
+      const bindPrefix = (await prefixOf(deviceId, press)) ?? '';
       const { ok } = await callCloud(
         'panelBtnUnBind',
-        {
-          panelButtonId: button.buttonId,
-          pressType: String(pressType),
-          bindPrefix: binding.prefix ?? '',
-        },
+        { panelButtonId: button.buttonId, pressType: String(pressType), bindPrefix },
         { spinner: true },
       );
       if (!ok) return;

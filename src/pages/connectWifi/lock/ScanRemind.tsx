@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { ConfirmRow } from '../ConfirmRow';
+import { ConfirmRow } from '../../../components/ConfirmRow';
 import { ConnectPage } from '../ConnectPage';
 import { Text } from '../../../components/Text';
 import { useNavigation } from '../../../navigation/useNavigation';

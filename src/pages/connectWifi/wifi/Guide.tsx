@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image, Linking, StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/art/Icon';
-import { ConfirmRow } from '../ConfirmRow';
+import { ConfirmRow } from '../../../components/ConfirmRow';
 import { ConnectPage } from '../ConnectPage';
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Linking, StyleSheet } from 'react-native';
-import { ConfirmRow } from '../ConfirmRow';
+import { ConfirmRow } from '../../../components/ConfirmRow';
 import { ConnectField } from '../ConnectField';
 import { ConnectPage } from '../ConnectPage';
 import { Text } from '../../../components/Text';

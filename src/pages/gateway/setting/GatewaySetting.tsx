@@ -1,18 +1,14 @@
-import { StyleSheet } from 'react-native';
 import { AnswerArea } from '../../../components/loading/AnswerArea';
 import { Page } from '../../../components/page/Page';
-import { CardButton, Row, Rows, RowView } from '../../../components/form/Rows';
-import { Text } from '../../../components/Text';
-import { Touchable } from '../../../components/Touchable';
+import { ActionRow, CardButton, Row, Rows } from '../../../components/form/Rows';
+import { useUnbindGateway } from '../../../components/gateway/useUnbindGateway';
 import { useAnswer } from '../../../components/loading/useAnswer';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { NotificationKeys } from '../../../config/constants';
 import { callCloud } from '../../../network/callCloud';
 import type { BodyOf } from '../../../contract';
 import type { Id } from '../../../contract/call';
-import type { AffectedDevice } from '../../../contract/gateway/gateway';
 import type { GatewayDetail } from '../../../contract/gateway/gatewaySetting';
-import { useTheme } from '../../../store/hooks';
 import { eventBus } from '../../../utils/eventBus';
 import { isSet } from '../../../utils/json';
 import { Alert, Toast } from '../../../utils/overlays';
@@ -34,8 +30,7 @@ const tellLists = () => eventBus.emit(NotificationKeys.kDeviceStatusNotification
 /** What a gateway is, what can be set of it, and how it leaves the house. */
 export default function GatewaySetting() {
   const { getwayData, isMultiGateway, callBack } = useParams<'GatewaySetting'>();
-  const { push, pop, closeAbove } = useNavigation();
-  const { tones } = useTheme();
+  const { push, closeAbove } = useNavigation();
   const id = getwayData?.id ?? '';
   const { status, result, change, reload } = useAnswer('getwayDevice', { id });
   // Of one that the cloud knows nothing of, nobody can say that it works.
@@ -78,20 +73,7 @@ export default function GatewaySetting() {
   const generate = async () => {
     if (await order('panelGatewayGenerate', { deviceId: id }, '生成成功')) tellLists();
   };
-  const unbind = async () => {
-    if (!(await Alert.confirm('确认解绑? 解绑后，该网关下的设备都会被解绑。', '解绑'))) return;
-    const answer = await callCloud('delGateway', { id }, { spinner: true, expected: 1000 });
-    if (answer.ok) {
-      callBack?.();
-      tellLists();
-      Toast.show('网关解绑成功');
-      // The gateway's own screen goes, too.
-      pop(2);
-    } else if (Number(answer.code) === 1000) {
-      const affected = answer.result as AffectedDevice[];
-      push('UnbindGateway', { title: '解绑网关', type: 3, deviceData: affected, ids: [id] });
-    }
-  };
+  const unbind = useUnbindGateway(id, callBack);
 
   return (
     <Page backTitle="设置" scroll={status === 'ready'}>
@@ -128,16 +110,7 @@ export default function GatewaySetting() {
           <Row label="扫描设备" onPress={() => void order('scanning', { serialNumber })} />
           {isSet(detail.showRemoteConfig) && <Row label="配置设备" onPress={openRemoteConfig} />}
           <Row label="恢复出厂设置" onPress={() => void reset()} />
-          <Touchable onPress={() => void generate()}>
-            <RowView>
-              <Text kind="row" style={styles.label}>
-                面板网关
-              </Text>
-              <Text kind="extra" color={tones.link}>
-                生成面板网关
-              </Text>
-            </RowView>
-          </Touchable>
+          <ActionRow label="面板网关" verb="生成面板网关" onPress={() => void generate()} />
           <Row
             label="关联网关"
             onPress={() => push('AssociateGatewayList', { title: '关联网关', serialNumber })}
@@ -150,5 +123,3 @@ export default function GatewaySetting() {
     </Page>
   );
 }
-
-const styles = StyleSheet.create({ label: { flex: 1 } });

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { useTheme } from '../../store/hooks';
-import { Icon } from '../../components/art/Icon';
-import { Text } from '../../components/Text';
-import { Touchable } from '../../components/Touchable';
+import { useTheme } from '../store/hooks';
+import { Icon } from './art/Icon';
+import { Text } from './Text';
+import { Touchable } from './Touchable';
 
 interface Props {
   text: string;

@@ -1,0 +1,21 @@
+import type { Device, House } from '../house';
+import { part } from '../part';
+import { gatewaysOf, type Gateway } from './gateways';
+
+/** The indicator lights of a panel on the wall, whether it hangs on a bus or is in the Wi-Fi itself. */
+export const lightsOf = part((_panel: Device | Gateway) => ({
+  /** "red,green,blue": where the key is on, off, and the same on standby. */
+  colours: ['38,146,255', '255,174,43', '37,202,210', '60,64,75'],
+  /** What somebody only tries. */
+  preview: undefined as string | undefined,
+}));
+
+/** For tests: `panel` by its name. */
+export const panelLightControls = (cloud: { houses: House[] }) => ({
+  panelLights({ panel }: { panel: string }) {
+    const panels = cloud.houses.flatMap((house) => [...house.devices, ...gatewaysOf(house)]);
+    const found = panels.find(({ name }) => name === panel);
+    if (!found) throw new Error(`no panel ${panel}`);
+    return lightsOf(found);
+  },
+});

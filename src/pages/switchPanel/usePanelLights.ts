@@ -1,0 +1,80 @@
+import { useState } from 'react';
+import { useAnswer } from '../../components/loading/useAnswer';
+import type { Id } from '../../contract/call';
+import type { LightMode, PanelLightEntry, WifiPanelRGBW } from '../../contract/switchPanel/panelConfig';
+import { callCloud } from '../../network/callCloud';
+import { numberOf, parseJson } from '../../utils/json';
+
+/** When an indicator light has which colour; `field`: what panels in the Wi-Fi call it. */
+export const lightModes: { name: string; mode: LightMode; field: keyof WifiPanelRGBW }[] = [
+  { name: '灯开', mode: 'OnVal', field: 'rgbw_0' },
+  { name: '灯关', mode: 'OffVal', field: 'rgbw_1' },
+  { name: '待机开', mode: 'StandbyOnVal', field: 'rgbw_2' },
+  { name: '待机关', mode: 'StandbyOffVal', field: 'rgbw_3' },
+];
+
+/** Red, green and blue. What else a panel in the Wi-Fi says goes back to it. */
+export type Colour = Id[];
+
+/** Red, green and blue alone, as numbers. */
+export const channelsOf = (colour: Colour = []) => [0, 1, 2].map((channel) => numberOf(colour[channel]) ?? 0);
+
+function ofGateway(entries: PanelLightEntry[] = []) {
+  return lightModes.map(({ mode }): Colour | undefined => {
+    const { r, g, b } = entries.find((entry) => entry.mode === mode) ?? {};
+    const colour = [r, g, b].flatMap((channel) => numberOf(channel) ?? []);
+    return colour.length === 3 ? colour : undefined;
+  });
+}
+
+function ofWifi(text: string | undefined) {
+  const record = parseJson<Partial<WifiPanelRGBW>>(text, {});
+  const colours = lightModes.map(({ field }) => record[field]);
+  // Saved together, they must be known together.
+  return colours.map((colour) => (colours.includes(undefined) ? undefined : String(colour).split(',')));
+}
+
+/** The colours of a panel's indicator lights, in the order of `lightModes`; none where nobody knows it. */
+export function usePanelLights(deviceId: Id, isWired: boolean) {
+  const [colours, setColours] = useState<(Colour | undefined)[]>([]);
+  /** What an answer leaves out stays as it was. */
+  const learn = (answered: typeof colours) =>
+    setColours((now) => answered.map((each, mode) => each ?? now[mode]));
+  const gateway = useAnswer('panelLight', isWired ? { deviceId } : undefined, {
+    onAnswer: (result) => learn(ofGateway(result?.panelLightList)),
+  });
+  const wifi = useAnswer('getWifiPanelRGBW', isWired ? undefined : { deviceId }, {
+    onAnswer: (result) => learn(ofWifi(result)),
+    isEdited: true,
+  });
+  const { status, isAsking, reload } = isWired ? gateway : wifi;
+
+  return {
+    // Without a colour there is nothing that could be changed or kept.
+    status: status === 'ready' && !colours.some(Boolean) ? 'failed' : status,
+    isAsking,
+    reload,
+    colours,
+    setColours,
+    buttons: gateway.result?.panelButtonList ?? [],
+    changeButtons: gateway.change,
+    /** Answers whether it was done. */
+    async keep(all = colours) {
+      const options = { spinner: true, timeout: isWired ? 60 : undefined };
+      if (isWired) {
+        const panelLightList = all.flatMap((colour, index) => {
+          const [r, g, b] = channelsOf(colour);
+          return colour ? { r, g, b, mode: lightModes[index].mode, isSave: true as const } : [];
+        });
+        return (await callCloud('panelConfigSet', { deviceId, businessType: 6, panelLightList }, options)).ok;
+      }
+      const [rgbw_0, rgbw_1, rgbw_2, rgbw_3] = all.map(String);
+      const body = { deviceId, isSave: true as const, rgbw_0, rgbw_1, rgbw_2, rgbw_3 };
+      return (await callCloud('setWifiPanelRGBW', body, options)).ok;
+    },
+    /** The panel shows it, and forgets it. */
+    async preview(colour: Colour) {
+      return (await callCloud('setWifiPanelRGBW', { deviceId, isSave: false, rgbw_debug: colour.join() })).ok;
+    },
+  } as const;
+}
