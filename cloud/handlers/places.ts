@@ -1,6 +1,6 @@
 import type { FloorRooms, PlacesApi } from '../../src/contract/places';
 import { handlers } from './handler';
-import { managed } from '../accounts/membership';
+import { houseOf, managed, seenBy } from '../accounts/membership';
 import { conditionsOf } from '../world/smart/conditions';
 import { firstAction } from '../world/smart/editing';
 import { floorsOf, type Room } from '../world/house';
@@ -11,7 +11,8 @@ import { memberById } from './house/member';
 export const placesHandlers = handlers<PlacesApi>({
   '/room/listV2': {
     needs: ['type'],
-    answer({ body, house, account, origin }) {
+    answer({ body, cloud, house: current, account, origin }) {
+      const house = body.houseId ? seenBy(account, houseOf(cloud, account, body.houseId)) : current;
       const member = body.accountId && memberById(managed(house, account), body.accountId);
       const grantOf = ({ id, picture: file }: Room) =>
         member && {

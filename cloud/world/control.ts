@@ -19,6 +19,7 @@ import { tellHouse } from './messages';
 import { wordsFrom } from './measures/incidents';
 import { messagesOf } from './records';
 import { newSettings, settingsOf, type Settings } from './settings';
+import { speakersOf } from './speakers';
 import { timeText } from './time/periods';
 
 const stepEvery = 400;
@@ -30,6 +31,10 @@ export function change(house: House, device: Device, changes: Attributes) {
   Object.assign(device.state, changes);
   for (const message of messagesOf(device)) house.cloud.push(house, message);
   house.happen({ device, before });
+  if (device.state.name === before.name) return;
+  // They say what they play.
+  for (const speaker of speakersOf(wholeOf(house), device))
+    change(house, speaker, { name: device.state.name });
 }
 
 /** A device tells what it notices by itself, and some when that was. */

@@ -29,6 +29,9 @@ export const place = (room: Room) => ({
   roomName: room.name,
 });
 
+export const serialNumberOf = ({ id, serialNumber }: Device) =>
+  serialNumber ?? `SN${String(id).padStart(8, '0')}`;
+
 /** What its card shows besides names and pictures. */
 export function card({ type, state, undimmed, online }: Device) {
   const kind = kinds[type];

@@ -36,8 +36,8 @@ export interface FloorRooms extends Partial<FloorRecord> {
 }
 
 export interface PlacesApi {
-  /** All rooms of the house: `type` 2, or 1 with what a member may use. */
-  roomList: Call<{ type: number; accountId?: Id }, FloorRooms[] | undefined>;
+  /** All rooms of the house, or of another one: `type` 2, or 1 with what a member may use. */
+  roomList: Call<{ type: number; accountId?: Id; houseId?: Id }, FloorRooms[] | undefined>;
   /**
    * The floors and rooms that hold something of a kind: `type` 3 scenes, devices for 4 scenes, 6 conditions, 7 Siri,
    * 9 actions of automations, 10 dependencies.

@@ -35,6 +35,7 @@ const lists: Record<ListKey, true> = {
   getWifiDeviceType: true,
   getWifiPanelGateway: true,
   homeCustomerList: true,
+  houseByPhone: true,
   houseLayout: true,
   labelList: true,
   listSecond: true,

@@ -7,6 +7,7 @@ import { part } from '../../world/part';
 import { batteryChart } from '../../world/measures/battery';
 import { airHistory, airStatus } from '../../world/measures/air';
 import { change, command, fitted, quickControl, setDevice } from '../../world/control';
+import { playerOf, speakersOf } from '../../world/speakers';
 import { addDevice } from '../../world/inventory';
 import { passesOf } from '../../world/doorLocks';
 import { keyOf } from '../../world/gateway/remotes';
@@ -34,6 +35,18 @@ const beside: Partial<Record<DeviceTypeName, (house: House, device: Device) => o
   }),
   'zigbee-air-quality': airHistory,
   'wifi-485-panel': panelKeys,
+  music: (house, player) => ({
+    loudspeakers: speakersOf(house, player).map(({ id, name, state }) => ({
+      deviceId: id,
+      // Most stand where the player does.
+      name: name.replace(player.room.name, ''),
+      status: state.status,
+    })),
+  }),
+  loudspeaker(house) {
+    const player = playerOf(house);
+    return { musicDeviceId: player?.id, musicDeviceName: player?.name };
+  },
   coulometer: (house) => ({ coulombKGFChart: batteryChart(house) }),
 };
 

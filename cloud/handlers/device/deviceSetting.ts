@@ -8,7 +8,7 @@ import { bindingsFor } from '../../world/gateway/wirelessSwitches';
 import type { Device, House } from '../../world/house';
 import { categories } from '../../world/kinds';
 import { categoryOf } from '../../world/lists';
-import { deviceRecord, drawnAs, picture, place } from '../../world/records';
+import { deviceRecord, drawnAs, picture, place, serialNumberOf } from '../../world/records';
 import { hasPower, menuOf, settingsOf, sorts } from '../../world/settings';
 import { timersFor } from '../../world/smart/timers';
 import { aliasesOf } from './alias';
@@ -33,7 +33,7 @@ export const deviceSettingHandlers = handlers<DeviceSettingApi>({
       const { id, name, type, room, pinned, hidden, locked } = device;
       return {
         ...{ id, name, attributeTypeName: type, roomId: room.id, ...place(room) },
-        serialNumber: device.serialNumber ?? `SN${String(id).padStart(8, '0')}`,
+        serialNumber: serialNumberOf(device),
         controllerName: gatewayOf(house, device)?.name,
         showMenu: menuOf(device, memberOf(house, account)?.memberType === 2),
         sceneList: house.scenes

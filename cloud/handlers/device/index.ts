@@ -7,6 +7,7 @@ import { inductionHandlers } from './induction';
 import { doorsHandlers } from './doors';
 import { lampsHandlers } from './lamps';
 import { limitsHandlers } from './limits';
+import { musicHandlers } from './music';
 import { parametersHandlers } from './parameters';
 import { rhythmHandlers } from './rhythm';
 import { wifiLockHandlers } from './wifiLock';
@@ -22,6 +23,7 @@ export const device = {
   ...doorsHandlers,
   ...lampsHandlers,
   ...limitsHandlers,
+  ...musicHandlers,
   ...parametersHandlers,
   ...rhythmHandlers,
   ...wifiLockHandlers,

@@ -34,6 +34,9 @@ const housesOf = (cloud: State, account: Account): HouseListResult => ({
 
 export const houseHandlers = handlers<HouseApi>({
   '/house/list': { answer: ({ cloud, account }) => housesOf(cloud, account) },
+  '/house/list/phone': {
+    answer: ({ cloud, account }) => housesOf(cloud, account).listhouse!.map(({ id, name }) => ({ id, name })),
+  },
   '/after/service/houses': {
     answer({ cloud, account }) {
       staffOnly(account);

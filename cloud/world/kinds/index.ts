@@ -5,6 +5,7 @@ import type { Kind } from './kind';
 import { lights } from './lights';
 import { locks } from './locks';
 import { media } from './media';
+import { music } from './music';
 import { remotes } from './remotes';
 import { sensors } from './sensors';
 import { shades } from './shades';
@@ -20,5 +21,6 @@ export const kinds: Record<DeviceTypeName, Kind> = {
   ...sensors,
   ...locks,
   ...media,
+  ...music,
   ...remotes,
 };

@@ -25,6 +25,8 @@ export interface HouseListResult {
 }
 
 export interface HouseApi {
+  /** Only the names. */
+  houseByPhone: Call<object, Pick<HouseRecord, 'id' | 'name'>[] | undefined>;
   houseList: Call<object, HouseListResult | undefined>;
   /** Those that after-sales staff may service. */
   serviceHouse: Call<object, HouseListResult | undefined>;
