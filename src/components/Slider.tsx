@@ -28,6 +28,8 @@ interface SliderProps {
   /** Grey, for what is off; it can still be moved. */
   off?: boolean;
   color?: string;
+  /** On a coloured page: a white thumb, and a line as far as it and beyond it. */
+  lines?: readonly [full: string, empty: string];
   /** Shows what it sets, in place of the line that fills. */
   track?: ReactNode;
   /** Where it is known beforehand, it need not be measured: a long list feels that. */
@@ -105,6 +107,7 @@ export function Slider({
   refuse,
   off,
   color,
+  lines,
   track,
   width: given,
   style,
@@ -127,9 +130,10 @@ export function Slider({
     onSlidingComplete,
   });
   const grey = greys[isDark ? 'dark' : 'light'];
-  const fill = disabled ? tones.quiet : off ? grey[0] : (color ?? colors.themeButton);
+  const fill = disabled ? tones.quiet : off ? grey[0] : (lines?.[0] ?? color ?? colors.themeButton);
   const part = Math.min(Math.max((shown - minimumValue) / (maximumValue - minimumValue || 1), 0), 1);
-  const empty = off ? grey[1] : isDark || thumb > 26 ? colors.themeInactive : colors.lightGray;
+  const empty =
+    lines?.[1] ?? (off ? grey[1] : isDark || thumb > 26 ? colors.themeInactive : colors.lightGray);
   const moving = (translateX: number): MovingStyle => ({
     transform: [{ translateX }],
     transitionProperty: 'transform',
@@ -189,7 +193,12 @@ export function Slider({
             <Animated.View
               style={[
                 styles.thumb,
-                { width: thumb, height: thumb, borderRadius: thumb / 2, backgroundColor: fill },
+                {
+                  width: thumb,
+                  height: thumb,
+                  borderRadius: thumb / 2,
+                  backgroundColor: lines ? '#FFFFFF' : fill,
+                },
                 color !== undefined && { boxShadow: `${lift}, ${edge}` },
                 moving(travel * part),
               ]}

@@ -12,10 +12,16 @@ const skies = {
   night: { sky: ['#0E1A33', '#294276'], light: '#F4EBCB', far: '#34559D', near: '#227493' },
 } as const;
 
+interface Props {
+  sun?: { left: DimensionValue; top: DimensionValue; size: number };
+  /** By night, whatever the look is. */
+  isNight?: boolean;
+}
+
 /** The far hills outside, by day or by night. They fill the opening in which they are seen. */
-export function Outlook({ sun }: { sun?: { left: DimensionValue; top: DimensionValue; size: number } }) {
+export function Outlook({ sun, isNight }: Props) {
   const { isDark } = useTheme();
-  const { sky, light, ...hills } = skies[isDark ? 'night' : 'day'];
+  const { sky, light, ...hills } = skies[isDark || isNight ? 'night' : 'day'];
   return (
     <>
       <LinearGradient colors={sky} style={StyleSheet.absoluteFill} />

@@ -16,11 +16,16 @@ const usual: Record<'day' | 'night', Shade> = {
   night: { at: [0, 0.7], dark: [0.7, 0] },
 };
 
-/** Deepens a teal page: at its top by day, further down by night. */
-export function PanelShade({ day = usual.day, night = usual.night }: Partial<typeof usual>) {
+interface Props extends Partial<typeof usual> {
+  /** Red, green and blue of what deepens the page: a teal one, if nothing else is said. */
+  ink?: string;
+}
+
+/** Deepens a coloured page: at its top by day, further down by night. */
+export function PanelShade({ day = usual.day, night = usual.night, ink = '5,60,65' }: Props) {
   const { isDark } = useTheme();
   const { at, dark } = isDark ? night : day;
-  const [first, second, ...others] = dark.map((opacity) => `rgba(5,60,65,${opacity})`);
+  const [first, second, ...others] = dark.map((opacity) => `rgba(${ink},${opacity})`);
   return (
     <LinearGradient
       aria-hidden

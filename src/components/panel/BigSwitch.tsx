@@ -6,16 +6,19 @@ import { Icon, type IconName } from '../art/Icon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
+/** Alone on a page that changes its colour with it. */
+const large = {
+  radii: [94, 78, 60],
+  on: ['rgba(255,255,255,0.16)', 'rgba(255,255,255,0.28)', '#FFFFFF'],
+  off: ['rgba(255,255,255,0.03)', 'rgba(255,255,255,0.05)', '#2C2D3A'],
+  size: 56,
+  signs: ['#0B8A80', '#9A9CA8'],
+};
+
 /** Discs from the outer to the inner one, and the symbol on them: its colour when it is on, and when it is off. */
 const looks = {
-  /** Alone on a page that changes its colour with it. */
-  large: {
-    radii: [94, 78, 60],
-    on: ['rgba(255,255,255,0.16)', 'rgba(255,255,255,0.28)', '#FFFFFF'],
-    off: ['rgba(255,255,255,0.03)', 'rgba(255,255,255,0.05)', '#2C2D3A'],
-    size: 56,
-    signs: ['#0B8A80', '#9A9CA8'],
-  },
+  large,
+  violet: { ...large, signs: ['#4443C4', '#9A9CA8'] },
   /** On a page that stays coloured. */
   small: {
     radii: [48, 38],
@@ -79,7 +82,7 @@ export function BigSwitch({ on, locked, onPress, look = 'large', icon = 'power_s
       <View style={styles.sign}>
         <Icon
           name={locked ? 'lock' : icon}
-          thin={look === 'large'}
+          thin={size === large.size}
           size={px2DP(size)}
           color={locked ? grey : signs[on ? 0 : 1]}
         />

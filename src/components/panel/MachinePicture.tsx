@@ -61,7 +61,8 @@ export function MachinePart({ at: [x, y, w, h], style, children }: PartProps) {
   );
 }
 
-const turning: MovingStyle = {
+/** Once around, and on. */
+export const turning: MovingStyle = {
   animationName: {
     '0%': { transform: [{ rotate: '0deg' }] },
     '100%': { transform: [{ rotate: '360deg' }] },

@@ -8,13 +8,30 @@ import { PanelShade } from '../art/PanelShade';
 import { BigSwitch } from './BigSwitch';
 import { Panel } from './Panel';
 
+/** What shines while it is on. */
+const days = {
+  teal: {
+    color: '#17B7AC',
+    shade: { day: { at: [0, 0.27], dark: [0.54, 0] }, night: { at: [0, 0.69], dark: [0.7, 0] } },
+  },
+  violet: {
+    color: '#5151E3',
+    shade: {
+      ink: '20,18,80',
+      day: { at: [0, 0.3], dark: [0.43, 0] },
+      night: { at: [0, 0.85], dark: [0.72, 0] },
+    },
+  },
+} satisfies Record<string, { color: string; shade: ComponentProps<typeof PanelShade> }>;
+
 interface Props extends Omit<ComponentProps<typeof Panel>, 'color' | 'backdrop'> {
+  hue?: keyof typeof days;
   /** 0 off, 1 on, 2 locked. */
   status: number;
 }
 
 /** The page of something that is on or off: day or night, and grey while nobody can change that. */
-export function PowerPanel({ status, ...panel }: Props) {
+export function PowerPanel({ hue = 'teal', status, ...panel }: Props) {
   // The day keeps its colour while it fades.
   const [day, setDay] = useState(status);
   if (status && status !== day) setDay(status);
@@ -28,14 +45,14 @@ export function PowerPanel({ status, ...panel }: Props) {
             style={[
               styles.day,
               {
-                backgroundColor: day === 2 ? Colors.middleGray : '#17B7AC',
+                backgroundColor: day === 2 ? Colors.middleGray : days[hue].color,
                 opacity: status ? 1 : 0,
                 transitionProperty: 'opacity',
                 transitionDuration: motion.switch,
               },
             ]}
           >
-            <PanelShade day={{ at: [0, 0.27], dark: [0.54, 0] }} night={{ at: [0, 0.69], dark: [0.7, 0] }} />
+            <PanelShade {...days[hue].shade} />
             <PanelHills />
           </Animated.View>
         </>
@@ -45,12 +62,21 @@ export function PowerPanel({ status, ...panel }: Props) {
   );
 }
 
+interface SwitchProps extends Pick<Props, 'hue' | 'status'> {
+  onPress: () => void;
+}
+
 /** Its switch, between what stands above it and the hills. */
-export function PowerSwitch({ status, onPress }: { status: number; onPress: () => void }) {
+export function PowerSwitch({ hue = 'teal', status, onPress }: SwitchProps) {
   return (
     <View style={styles.switch}>
       <View style={styles.above} />
-      <BigSwitch on={status === 1} locked={status === 2} onPress={onPress} />
+      <BigSwitch
+        look={hue === 'teal' ? 'large' : hue}
+        on={status === 1}
+        locked={status === 2}
+        onPress={onPress}
+      />
       <View style={styles.below} />
     </View>
   );

@@ -2,19 +2,24 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
-import { Icon } from '../art/Icon';
+import { Icon, type IconName } from '../art/Icon';
 import { Touchable } from '../Touchable';
+
+const signs = ['remove', 'add'] as const;
 
 interface Props {
   /** What they change. */
   label: string;
   value: number;
   range: readonly [min: number, max: number];
-  /** What is said at either end. */
-  ends: readonly [lowest: string, highest: string];
+  step?: number;
+  /** What is said at either end. Without it the end is asked for once more: the device may not be there. */
+  ends?: readonly [lowest: string, highest: string];
   onChange: (value: number) => void;
   /** Diameter. */
   size: number;
+  /** In place of − and +, on a coloured page. */
+  icons?: readonly [IconName, IconName];
   style: StyleProp<ViewStyle>;
   /** Stands between them. */
   children?: ReactNode;
@@ -25,9 +30,11 @@ export function StepButtons({
   label,
   value,
   range: [min, max],
+  step = 1,
   ends,
   onChange,
   size,
+  icons,
   style,
   children,
 }: Props) {
@@ -36,17 +43,21 @@ export function StepButtons({
     <Touchable
       label={(by < 0 ? '降低' : '升高') + label}
       onPress={() => {
-        const next = Math.min(Math.max(value + by, min), max);
-        if ((next - value) * by > 0) onChange(next);
+        const next = Math.min(Math.max(value + by * step, min), max);
+        if (!ends || (next - value) * by > 0) onChange(next);
         else Toast.show(ends[by < 0 ? 0 : 1]);
       }}
       style={[
         styles.button,
-        { width: size, height: size, borderRadius: size / 2, backgroundColor: colors.themeBg },
-        tones.card,
+        { width: size, height: size, borderRadius: size / 2 },
+        icons ? styles.glass : [{ backgroundColor: colors.themeBg }, tones.card],
       ]}
     >
-      <Icon name={by < 0 ? 'remove' : 'add'} size={size / 2} color={colors.themeText} />
+      <Icon
+        name={(icons ?? signs)[by < 0 ? 0 : 1]}
+        size={size / 2}
+        color={icons ? colors.white : colors.themeText}
+      />
     </Touchable>
   );
   return (
@@ -58,4 +69,7 @@ export function StepButtons({
   );
 }
 
-const styles = StyleSheet.create({ button: { alignItems: 'center', justifyContent: 'center' } });
+const styles = StyleSheet.create({
+  button: { alignItems: 'center', justifyContent: 'center' },
+  glass: { backgroundColor: 'rgba(255,255,255,0.16)' },
+});

@@ -19,6 +19,8 @@ export interface MovingStyle extends ViewStyle {
   animationDirection?: 'alternate';
   animationFillMode?: 'both';
   animationIterationCount?: 'infinite';
+  /** Paused, it stays where it is, and goes on from there. */
+  animationPlayState?: 'running' | 'paused';
 }
 
 export interface MovingProps extends Omit<ViewProps, 'style'> {

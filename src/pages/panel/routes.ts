@@ -9,6 +9,7 @@ import { powerRoutes } from './power/routes';
 import { robotRoutes } from './robot/routes';
 import { sensorRoutes } from './sensors/routes';
 import { shadeRoutes } from './shades/routes';
+import { soundRoutes } from './sound/routes';
 
 /** The panels of every family of devices. */
 export const panelRoutes: RouteTable = {
@@ -21,5 +22,6 @@ export const panelRoutes: RouteTable = {
   ...robotRoutes,
   ...sensorRoutes,
   ...shadeRoutes,
+  ...soundRoutes,
   ...wifiLockRoutes,
 };
