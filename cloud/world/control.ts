@@ -62,6 +62,14 @@ function travel(house: House, device: Device, positions: readonly string[], to: 
   house.cloud.after(stepEvery, move);
 }
 
+/** A newer command sets out anew. */
+function goOn(house: House, device: Device, motion = (device.motion = { to: 0 })) {
+  const changes = device.motion === motion && kinds[device.type].step?.(device.state);
+  if (!changes) return;
+  change(house, device, changes);
+  house.cloud.after(stepEvery, () => goOn(house, device, motion));
+}
+
 /** Within the bounds of the kind and of a lamp's driver, and of the type that the attribute has. */
 function fitting(device: Device, name: string, value: unknown): Attribute {
   const { type, state } = device;
@@ -119,6 +127,7 @@ export function command(house: House, device: Device, fields: Attributes, origin
     if (Number(motion) === 2) travel(house, device, motor.positions, 100 - motor.open);
   }
   if (Object.keys(changes).length) change(house, device, changes);
+  if (kinds[device.type].step) goOn(house, device);
   if (Number(device.state[power]) > 0 !== wasOn) limitTime(house, device);
   // It also reaches what the one who gives it doesn't see.
   for (const lamp of membersOf(wholeOf(house), device)) {

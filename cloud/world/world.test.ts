@@ -133,6 +133,19 @@ test('a curtain moves in steps until it arrives, is paused or told otherwise', (
   expect(positions()).toEqual([70, 80, 90, 80, 70, 60, 50, 40, 30, 20, 10, 0]);
 });
 
+test('a camera turns until it is told to stop, or cannot go further', () => {
+  const camera = named('书房会议屏');
+  command(house, camera, { cameraMove: 3 });
+  vi.advanceTimersByTime(1000);
+  command(house, camera, { cameraMove: 4 });
+  vi.advanceTimersByTime(5000);
+  expect(camera.state).toMatchObject({ status: 0, pan: 15, tilt: 0 });
+  command(house, camera, { preSetPos: 2 });
+  command(house, camera, { zoomMove: 0 });
+  vi.advanceTimersByTime(10_000);
+  expect(camera.state).toMatchObject({ pan: 40, zoom: 12 });
+});
+
 test('the two motors of a window group report under their own ids', () => {
   command(house, named('主卧双开窗'), { leftUnwind: 70 });
   expect(pushed.slice(1)).toMatchObject([{ unwind: 70 }, { unwind: 30 }]);

@@ -46,6 +46,8 @@ export interface Kind {
   };
   /** Motors that report under ids of their own: the attribute with the id, and the one with the position. */
   parts?: Record<string, string>;
+  /** What it goes on doing after a command, asked several times a second until there is nothing more. */
+  step?(state: Attributes): Attributes | undefined;
   /** What changes by itself, asked every few seconds. */
   live?(state: Attributes, seconds: number): Attributes | undefined;
   /** Fields beside the attributes in the answer to a status request. */

@@ -90,7 +90,7 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress, editi
         <RingKeys
           size={px2DP(part.size)}
           centre={part.centre}
-          isOkStill={part.ring[0] === undefined}
+          ok={part.ring[0] === undefined ? 'still' : undefined}
           colors={colors}
           onPress={(side) => press(part.ring[side]!, { group: positions })}
         />

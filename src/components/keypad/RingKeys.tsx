@@ -1,32 +1,43 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { Icon } from '../art/Icon';
+import { Icon, type IconName } from '../art/Icon';
+import { HeldKey } from '../HeldKey';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import type { KeyColors } from './KeyButton';
 
-const sides = [
-  { text: '向上', icon: 'keyboard_arrow_up', edge: { top: 0 } },
-  { text: '向左', icon: 'chevron_left', edge: { left: 0 } },
-  { text: '向下', icon: 'keyboard_arrow_down', edge: { bottom: 0 } },
-  { text: '向右', icon: 'chevron_right', edge: { right: 0 } },
-] as const;
+interface RingSign {
+  text: string;
+  icon: IconName;
+}
+
+const arrows: RingSign[] = [
+  { text: '向上', icon: 'keyboard_arrow_up' },
+  { text: '向左', icon: 'chevron_left' },
+  { text: '向下', icon: 'keyboard_arrow_down' },
+  { text: '向右', icon: 'chevron_right' },
+];
+const edges = [{ top: 0 }, { left: 0 }, { bottom: 0 }, { right: 0 }];
 
 interface Props {
   /** Points. */
   size: number;
   /** The share of the diameter that OK has. */
   centre?: number;
-  /** OK only stands there. */
-  isOkStill?: boolean;
+  /** It only stands there, or the middle is empty. */
+  ok?: 'still' | 'none';
+  /** Up, left, down, right, where they are no arrows. */
+  signs?: RingSign[];
   colors: KeyColors;
   /** 0 OK, 1 up, 2 left, 3 down, 4 right. */
   onPress: (key: number) => void;
+  /** A key works for as long as it is held: from `onPress` until this. */
+  onRelease?: () => void;
 }
 
 /** Four arrows around OK. Between the arrows there is nothing to press. */
-export function RingKeys({ size, centre = 0.4, isOkStill, colors, onPress }: Props) {
+export function RingKeys({ size, centre = 0.4, ok, signs = arrows, colors, onPress, onRelease }: Props) {
   const [held, setHeld] = useState<number>();
   const along = { length: size * centre, from: (size * (1 - centre)) / 2 };
   return (
@@ -41,26 +52,27 @@ export function RingKeys({ size, centre = 0.4, isOkStill, colors, onPress }: Pro
           </Svg>
         </View>
       )}
-      {sides.map(({ text, icon, edge }, side) => {
+      {signs.map(({ text, icon }, side) => {
         const isUpright = side % 2 === 0;
         const [width, height] = isUpright ? [along.length, along.from] : [along.from, along.length];
         const place = isUpright ? { left: along.from } : { top: along.from };
         return (
-          <Touchable
+          <HeldKey
             key={text}
             label={text}
-            onPressIn={() => setHeld(side)}
-            onPressOut={() => setHeld(undefined)}
+            onHeld={(isHeld) => setHeld(isHeld ? side : undefined)}
             onPress={() => onPress(side + 1)}
-            style={[styles.key, { width, height, ...edge, ...place }]}
+            onRelease={onRelease}
+            style={[styles.key, { width, height, ...edges[side], ...place }]}
           >
             <Icon name={icon} size={26} color={colors.sign} />
-          </Touchable>
+          </HeldKey>
         );
       })}
       <Touchable
         label="OK"
-        disabled={isOkStill}
+        disabled={ok !== undefined}
+        aria-hidden={ok === 'none'}
         onPress={() => onPress(0)}
         style={[
           styles.key,
@@ -74,9 +86,11 @@ export function RingKeys({ size, centre = 0.4, isOkStill, colors, onPress }: Pro
           },
         ]}
       >
-        <Text kind="page" bold color={colors.ok ?? colors.sign}>
-          OK
-        </Text>
+        {ok !== 'none' && (
+          <Text kind="page" bold color={colors.ok ?? colors.sign}>
+            OK
+          </Text>
+        )}
       </Touchable>
     </View>
   );

@@ -1,5 +1,6 @@
 import type { RouteTable } from '../../navigation/routes';
 
 export const voiceRoutes: RouteTable = {
+  MettingScreen: () => import('./MettingScreen'),
   Television: () => import('./Television'),
 };

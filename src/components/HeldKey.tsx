@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
+import { AppState, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { Touchable } from './Touchable';
+
+interface Props {
+  label: string;
+  onPress: () => void;
+  /**
+   * It works for as long as a finger rests on it: from `onPress` until this, which follows each of them once, also when
+   * the finger slides off, and when the screen or the app is left.
+   */
+  onRelease?: () => void;
+  /** Whether a finger is on it, for its look. */
+  onHeld: (isHeld: boolean) => void;
+  style: StyleProp<ViewStyle>;
+  children: ReactNode;
+}
+
+/** A key that shows the finger on it. */
+export function HeldKey({ onPress, onRelease, onHeld, ...key }: Props) {
+  if (!onRelease)
+    return (
+      <Touchable {...key} onPress={onPress} onPressIn={() => onHeld(true)} onPressOut={() => onHeld(false)} />
+    );
+  return (
+    <LastingKey
+      {...key}
+      onHold={() => {
+        onHeld(true);
+        onPress();
+      }}
+      onRelease={() => {
+        onHeld(false);
+        onRelease();
+      }}
+    />
+  );
+}
+
+/** How long a screen reader, which only taps, holds it. */
+const TAP = 400;
+
+interface LastingProps extends Pick<Props, 'label' | 'style' | 'children'> {
+  onHold: () => void;
+  onRelease: () => void;
+}
+
+function LastingKey({ label, onHold, onRelease, style, children }: LastingProps) {
+  const isHeld = useRef(false);
+  const hold = () => {
+    if (isHeld.current) return;
+    isHeld.current = true;
+    onHold();
+  };
+  const release = () => {
+    if (!isHeld.current) return;
+    isHeld.current = false;
+    onRelease();
+  };
+
+  const leave = useEffectEvent(release);
+  useEffect(() => {
+    const subscription = AppState.addEventListener('change', (state) => state !== 'active' && leave());
+    return () => {
+      subscription.remove();
+      leave();
+    };
+  }, []);
+
+  const gesture = Gesture.LongPress()
+    .runOnJS(true)
+    .minDuration(0)
+    .maxDistance(1000)
+    .shouldCancelWhenOutside(true)
+    .onStart(hold)
+    .onFinalize(release);
+  const onKey =
+    (run: () => void) =>
+    ({ key }: { key: string }) =>
+      void ((key === 'Enter' || key === ' ') && run());
+  return (
+    <GestureDetector gesture={gesture} touchAction="none">
+      <View
+        accessible
+        accessibilityRole="button"
+        accessibilityLabel={label}
+        accessibilityActions={[{ name: 'activate' }]}
+        onAccessibilityAction={() => {
+          hold();
+          setTimeout(release, TAP);
+        }}
+        tabIndex={0}
+        {...{ onKeyDown: onKey(hold), onKeyUp: onKey(release), onBlur: release }}
+        style={style}
+      >
+        {children}
+      </View>
+    </GestureDetector>
+  );
+}

@@ -1,0 +1,163 @@
+import { useRef, useState, type ComponentProps } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { Card } from '../../components/Card';
+import { HeldKey } from '../../components/HeldKey';
+import { RingKeys } from '../../components/keypad/RingKeys';
+import { BigSwitch } from '../../components/panel/BigSwitch';
+import { flag, whole } from '../../components/panel/fields';
+import { LevelControl, levelOf } from '../../components/panel/LevelControl';
+import { Panel } from '../../components/panel/Panel';
+import { LevelRow } from '../../components/panel/readings';
+import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
+import { Text } from '../../components/Text';
+import { radius, space } from '../../config/look';
+import { useLowerEdge } from '../../native/screen/lowerEdge';
+import { useTheme } from '../../store/hooks';
+import { Toast } from '../../utils/overlays';
+import { CameraPicture, DisplayPicture } from './meetingPictures';
+
+interface Display {
+  on: boolean;
+  volume: number;
+  light: number;
+}
+
+const display: PanelSpec<Display> = {
+  fields: { on: flag('status'), volume: whole('volume'), light: whole('light') },
+  unreadable: '网络错误',
+};
+
+const levels = [
+  { name: 'volume', label: '音量' },
+  { name: 'light', label: '亮度' },
+] as const;
+
+/** What ends each motion of the camera. */
+const stops = { cameraMove: 4, zoomMove: 2 };
+type Motion = keyof typeof stops;
+
+const still = { x: 0, y: 0, zoom: 1 };
+/** What the ring's keys send, from the upper one to the left, and how the picture shows it. */
+const turns = [
+  { way: 0, y: -1 },
+  { way: 2, x: -1 },
+  { way: 1, y: 1 },
+  { way: 3, x: 1 },
+];
+const zooms = [
+  { way: 0, label: '放大', zoom: 1.2 },
+  { way: 1, label: '缩小', zoom: 0.8 },
+];
+
+/** A display with a camera above it, which also looks around while the display is off. */
+export default function MettingScreen() {
+  const panel = usePanel(display);
+  const { state, send } = panel;
+  const { colors, tones, isDark } = useTheme();
+  const edge = useLowerEdge();
+  const [look, setLook] = useState(still);
+  const holds = useRef(0);
+
+  const move = (motion: Motion, { way, ...towards }: { way: number } & Partial<typeof still>) => {
+    holds.current++;
+    setLook({ ...still, ...towards });
+    void send({ [motion]: way });
+  };
+  const stop = async (motion: Motion) => {
+    const hold = holds.current;
+    setLook(still);
+    const command = { [motion]: stops[motion] };
+    // Nobody holds it any more, so it must not run on.
+    if (!(await send(command)) && hold === holds.current) void send(command);
+  };
+
+  return (
+    <Panel panel={panel} surface="header">
+      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: edge + 16 }]}>
+        <DisplayPicture on={state.on} />
+        <Card style={styles.power}>
+          <BigSwitch look="blue" on={state.on} onPress={() => void send({ on: !state.on })} />
+        </Card>
+        <Card style={styles.levels}>
+          {levels.map(({ name, label }) => (
+            <LevelRow key={name} title={label} value={state[name]} unit="%">
+              <LevelControl
+                label={label}
+                off={!state.on}
+                refuse={state.on ? undefined : () => Toast.show('设备未开启')}
+                {...levelOf(panel, name)}
+              />
+            </LevelRow>
+          ))}
+        </Card>
+        <CameraPicture {...look} />
+        <View style={styles.camera}>
+          <View style={styles.column}>
+            {zooms.map(({ label, ...zoom }) => (
+              <CameraKey
+                key={label}
+                label={label}
+                onPress={() => move('zoomMove', zoom)}
+                onRelease={() => void stop('zoomMove')}
+              />
+            ))}
+          </View>
+          <View style={[styles.ring, tones.card, tones.hairline]}>
+            <RingKeys
+              size={138}
+              ok="none"
+              colors={{
+                face: isDark ? '#292929' : colors.white,
+                sign: colors.themeText,
+                centre: isDark ? colors.themeBg : '#F3F4F7',
+              }}
+              onPress={(key) => move('cameraMove', turns[key - 1])}
+              onRelease={() => void stop('cameraMove')}
+            />
+          </View>
+          <View style={styles.column}>
+            {[1, 2].map((preSetPos) => (
+              <CameraKey key={preSetPos} label={`预设 ${preSetPos}`} onPress={() => void send({ preSetPos })} />
+            ))}
+          </View>
+        </View>
+      </ScrollView>
+    </Panel>
+  );
+}
+
+function CameraKey(key: Pick<ComponentProps<typeof HeldKey>, 'label' | 'onPress' | 'onRelease'>) {
+  const { colors, tones, isDark } = useTheme();
+  const [isHeld, setHeld] = useState(false);
+  const face = isDark ? '#292929' : colors.white;
+  return (
+    <HeldKey
+      {...key}
+      onHeld={setHeld}
+      style={[
+        styles.key,
+        tones.card,
+        tones.hairline,
+        { backgroundColor: isHeld ? colors.newTheme : face },
+      ]}
+    >
+      <Text kind="extra">{key.label}</Text>
+    </HeldKey>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { paddingTop: 16, gap: space.group },
+  power: { alignItems: 'center', marginHorizontal: space.page, paddingVertical: 10 },
+  levels: { marginHorizontal: space.page, paddingVertical: 12, gap: 4 },
+  camera: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
+  ring: { borderRadius: radius.round },
+  column: { gap: 20 },
+  key: {
+    width: 76,
+    height: 48,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: radius.round,
+  },
+});
