@@ -20,6 +20,9 @@ export interface Account {
   isDisabled?: boolean;
 }
 
+/** Whether somebody is one of the staff now, rather than a customer. */
+export const isOnDuty = ({ afterSales, actsAsUser }: Account) => Boolean(afterSales && !actsAsUser);
+
 const drawn = ['night', 'sunset', 'morning', 'spring'];
 
 /** Whoever chose no photo gets a drawn one. */

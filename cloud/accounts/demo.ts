@@ -4,6 +4,7 @@ import { tellManagers } from '../world/messages';
 import { dayFrom } from '../world/time/periods';
 import type { Account } from './accounts';
 import { givePhones } from './phones';
+import { demoVisits, visitsOf } from './visits';
 
 /** The same for all demo accounts. */
 export const demoPassword = 'home1234';
@@ -79,7 +80,7 @@ function membership(house: House, accountId: number, { houses, remark, rooms: na
 }
 
 export function demoAccounts(houses: House[]): Account[] {
-  return people.map((person, index) => {
+  const accounts = people.map((person, index) => {
     const id = index + 1;
     const { phone, username, outside = [], afterSales } = person;
     const own = houses.filter((house) => person.houses && house.id in person.houses);
@@ -95,4 +96,7 @@ export function demoAccounts(houses: House[]): Account[] {
     givePhones(account, houses[0].cloud.now());
     return account;
   });
+  const [{ cloud, address }] = houses;
+  visitsOf(accounts[0]).push(...demoVisits(cloud.now(), address));
+  return accounts;
 }

@@ -3,14 +3,25 @@ import { Refusal } from './refusal';
 import type { State } from './state';
 import { narrowed } from '../world/part';
 import { find, type Action, type House, type Member, type Room } from '../world/house';
+import { ordersOf } from '../world/workOrders';
 
 function isOpenTo({ isDisabled, start = 0, end = Infinity }: Member, now: number) {
   return !isDisabled && now >= start && now <= end;
 }
 
+/** After-sales staff may do everything in a house while their visit there goes on, and nobody has to let them in or out. */
+function visitorIn(house: House, accountId: number): Member | undefined {
+  const isThere = ordersOf(house).some(
+    ({ status, service }) => status === 2 && service?.accountId === accountId,
+  );
+  return isThere ? { accountId, memberType: 1, isHouseHolder: false } : undefined;
+}
+
 /** Nothing for whoever may not enter the house now. */
-export const memberOf = (house: House | undefined, account: Account) =>
-  house?.members.find((member) => member.accountId === account.id && isOpenTo(member, house.cloud.now()));
+export const memberOf = (house: House | undefined, { id }: Account) =>
+  house &&
+  (house.members.find((member) => member.accountId === id && isOpenTo(member, house.cloud.now())) ??
+    visitorIn(house, id));
 
 /**
  * The house as this account knows it: an ordinary member finds only what was granted, and what works with that alone, and
@@ -74,6 +85,11 @@ export function moveOut(cloud: State, account: Account): boolean {
   return before !== undefined;
 }
 
+/** Whoever is in a house that they may no longer enter is told. */
+export function showOut(cloud: State, house: House, account: Account) {
+  if (account.house === house && moveOut(cloud, account)) cloud.push(account, { type: 'disabled_member' });
+}
+
 export function leaveHouse(cloud: State, account: Account, house: House) {
   house.members = house.members.filter(({ accountId }) => accountId !== account.id);
   moveOut(cloud, account);
@@ -82,7 +98,10 @@ export function leaveHouse(cloud: State, account: Account, house: House) {
 /** Whoever is in a house when it ends is told, but for the one who ended it. */
 export function endHouse(cloud: State, house: House, by: Account) {
   cloud.houses.splice(cloud.houses.indexOf(house), 1);
-  for (const account of cloud.accounts.filter((each) => memberOf(house, each))) {
+  const people = cloud.accounts.filter((each) => memberOf(house, each));
+  // Nobody visits it any more.
+  ordersOf(house).splice(0);
+  for (const account of people) {
     const isAtHome = account.house === house;
     leaveHouse(cloud, account, house);
     if (isAtHome && account !== by) cloud.push(account, { type: 'disabled_member' });

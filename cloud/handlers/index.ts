@@ -2,6 +2,7 @@ import type { CloudApi } from '../../src/contract';
 import type { AnyHandler, HandlersOf } from './handler';
 import { account } from './account';
 import { afterServiceHandlers } from './afterService/afterService';
+import { visitHandlers } from './afterService/visits';
 import { connectWifi } from './connectWifi';
 import { device } from './device';
 import { gateway } from './gateway';
@@ -18,6 +19,7 @@ import { speechHandlers } from './voice/speech';
 const answered: HandlersOf<CloudApi> = {
   ...account,
   ...afterServiceHandlers,
+  ...visitHandlers,
   ...connectWifi,
   ...device,
   ...gateway,

@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { toString as drawCode } from 'qrcode';
 import type { State } from '../accounts/state';
 import { newThings } from '../world/demo/unpacked';
+import { find } from '../world/house';
 import { ordersOf } from '../world/workOrders';
 import { page } from './page';
 import { visitText } from './visitCode';
@@ -21,10 +22,10 @@ async function figure([name, text, words = text]: string[]) {
 export function boxesPage(app: FastifyInstance, cloud: State) {
   app.get('/boxes', async (_, reply) => {
     const codes = newThings(cloud).map(({ name, serialNumber }) => [name, serialNumber]);
-    const staff = cloud.accounts.find(({ afterSales }) => afterSales);
     const visits = cloud.houses.flatMap(ordersOf).flatMap(({ orderCode, status, service }) => {
       if (status !== 1 || !service) return [];
-      return [['售后服务', visitText(orderCode, service.serviceCode), `由售后人员扫描（${staff?.phone}）`]];
+      const engineer = find(cloud.accounts, service.accountId);
+      return [['售后服务', visitText(orderCode, service.serviceCode), `由售后人员扫描（${engineer?.phone}）`]];
     });
     const figures = await Promise.all([...codes, ...visits].map(figure));
     return reply.type('text/html').send(page('未拆箱的设备', `${style}<main>${figures.join('')}</main>`));

@@ -10,10 +10,10 @@ import { timeText } from './time/periods';
 /** One problem from its filing to its end: the same record for the customer and the staff, who alone move it on. */
 export interface WorkOrder {
   orderCode: string;
-  /** Who filed it. */
+  /** The customer. */
   accountId: number;
-  /** Who of the staff has it now. */
-  holder?: number;
+  /** Who of the staff has had it: the last one has it now. */
+  hands: number[];
   /** 0 new, 1 waits for a visit, 2 the visit is going on, 3 done. */
   status: 0 | 1 | 2 | 3;
   apply: WorkOrderApplication & { createTime: number };

@@ -1,7 +1,7 @@
 import type { AccountApi, SmsCodeType } from '../../../src/contract/account/account';
-import { photoOf } from '../../accounts/accounts';
+import { isOnDuty, photoOf } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
-import { endHouse, leaveHouse, staffOnly } from '../../accounts/membership';
+import { endHouse, leaveHouse, memberOf, staffOnly } from '../../accounts/membership';
 import { officialAccountPath } from '../../pages/about';
 import { agreements } from '../../pages/agreements';
 import { phoneOf } from '../../accounts/phones';
@@ -106,12 +106,14 @@ export const accountHandlers = handlers<AccountApi>({
   },
   '/account/homePage': {
     answer({ account, cloud, origin }) {
-      const member = account.house?.members.find(({ accountId }) => accountId === account.id);
+      const member =
+        account.house?.members.find(({ accountId }) => accountId === account.id) ??
+        memberOf(account.house, account);
       const [wechat, qq, apple] = [2, 0, 3].map((type) => account.outside.find((one) => one.type === type));
       return {
         memberType: member?.memberType,
         isHouseHolder: member?.isHouseHolder,
-        platform: account.afterSales && !account.actsAsUser ? 2 : 1,
+        platform: isOnDuty(account) ? 2 : 1,
         houseId: account.house?.id,
         house: account.house?.name,
         phone: account.phone,

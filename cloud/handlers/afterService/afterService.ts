@@ -1,14 +1,26 @@
-import type { AfterServiceApi, WorkOrderDetail } from '../../../src/contract/afterService/afterService';
-import type { Account } from '../../accounts/accounts';
-import { houseOf, seenBy, staffOnly } from '../../accounts/membership';
-import { visitPicture } from '../../pages/visitCode';
+import { randomInt } from 'node:crypto';
+import type {
+  AfterServiceApi,
+  FeedbackAttachment,
+  WorkOrderDetail,
+  WorkOrderPage,
+} from '../../../src/contract/afterService/afterService';
+import { isOnDuty, type Account } from '../../accounts/accounts';
+import { deviceOf, houseOf, memberOf, seenBy, showOut, staffOnly } from '../../accounts/membership';
 import type { State } from '../../accounts/state';
+import { visitPicture } from '../../pages/visitCode';
 import { find, type House } from '../../world/house';
+import { timeText } from '../../world/time/periods';
 import { orderCode, ordersOf, type WorkOrder } from '../../world/workOrders';
 import { handlers, Refusal } from '../handler';
 
+interface Found {
+  house: House;
+  order: WorkOrder;
+}
+
 /** Newest first. */
-const ordersIn = (cloud: State) =>
+const ordersIn = (cloud: State): Found[] =>
   cloud.houses
     .flatMap((house) => ordersOf(house).map((order) => ({ house, order })))
     .sort((a, b) => b.order.apply.createTime - a.order.apply.createTime);
@@ -21,18 +33,62 @@ function orderOf(cloud: State, account: Account, code: unknown) {
   return found;
 }
 
-function detailOf(cloud: State, reader: Account, house: House, order: WorkOrder, origin: string) {
-  const { status, accountId, apply, devices, handle, service } = order;
-  const addresses = (paths: string[] = []) => paths.map((path) => new URL(path, origin).href);
+/** A new one, in the hands of this one of the staff. */
+function orderToHandle(cloud: State, account: Account, code: unknown) {
+  staffOnly(account);
+  const { order } = orderOf(cloud, account, code);
+  if (order.status !== 0) throw new Refusal('该工单已在处理中');
+  if (order.hands.at(-1) !== account.id) throw new Refusal('该工单已委派给其他人员');
+  return order;
+}
+
+/** Nobody begins or ends a visit but the one who was sent. */
+function visitOf(cloud: State, account: Account, code: unknown) {
+  staffOnly(account);
+  const { house, order } = orderOf(cloud, account, code);
+  if (order.service?.accountId !== account.id) throw new Refusal('您不是该工单的上门人员');
+  if (order.status === 3) throw new Refusal('该工单已完成');
+  return { house, order, service: order.service };
+}
+
+function colleague(cloud: State, id: unknown) {
+  const found = find(cloud.accounts, id);
+  if (!found?.afterSales) throw new Refusal('该人员不在售后团队中');
+  return found.id;
+}
+
+const housesOf = (cloud: State, phone: unknown) => {
+  const customer = cloud.accounts.find((account) => account.phone === phone);
+  return customer ? cloud.houses.filter((house) => memberOf(house, customer)) : [];
+};
+
+function needTexts(...texts: string[]) {
+  if (!texts.every(Boolean)) throw new Refusal('工单信息不完整');
+}
+
+/** Other people's phones open them, so nothing counts but what was uploaded here. */
+function photosOf(cloud: State, attachments: FeedbackAttachment[] | null, origin: string) {
+  const paths = (attachments ?? []).map(({ url }) => new URL(url, origin).pathname);
+  if (!paths.every((path) => cloud.uploads.get(path))) throw new Refusal('图片不存在');
+  return paths;
+}
+
+function applicationOf(cloud: State, { house, order: { accountId, apply } }: Found) {
   const customer = find(cloud.accounts, accountId);
+  return {
+    ...{ applyUserName: customer?.username, applyUserPhone: customer?.phone },
+    ...{ houseName: house.name, houseAddress: house.address },
+    ...apply,
+  };
+}
+
+function detailOf(cloud: State, reader: Account, found: Found, origin: string) {
+  const { orderCode, status, accountId, devices, handle, service } = found.order;
+  const addresses = (paths: string[] = []) => paths.map((path) => new URL(path, origin).href);
+  const apply = applicationOf(cloud, found);
   const detail: WorkOrderDetail = {
     status,
-    apply: {
-      ...{ applyUserName: customer?.username, applyUserPhone: customer?.phone },
-      ...{ houseName: house.name, houseAddress: house.address },
-      ...apply,
-      attachments: addresses(apply.attachments),
-    },
+    apply: { ...apply, attachments: addresses(apply.attachments) },
     handle: handle && { ...handle, attachments: addresses(handle.attachments) },
     faultDetails: [{ businessType: 1, items: devices.map((businessName) => ({ businessName })) }],
   };
@@ -41,7 +97,7 @@ function detailOf(cloud: State, reader: Account, house: House, order: WorkOrder,
     const engineer = find(cloud.accounts, staff);
     // It opens the customer's house, so they alone can hand it over, and only while somebody is to come.
     const isShown = reader.id === accountId && (status === 1 || status === 2);
-    const qrUrl = origin + visitPicture(order.orderCode, serviceCode);
+    const qrUrl = origin + visitPicture(orderCode, serviceCode);
     detail.service = {
       ...{ serviceUserName: engineer?.username, serviceUserPhone: engineer?.phone },
       ...visit,
@@ -55,85 +111,157 @@ function detailOf(cloud: State, reader: Account, house: House, order: WorkOrder,
 
 const pageSize = 10;
 
+function pageOf(cloud: State, page: unknown = 1, belongs: (order: WorkOrder) => boolean): WorkOrderPage {
+  const orders = ordersIn(cloud).filter(({ order }) => belongs(order));
+  const last = Number(page) * pageSize;
+  return {
+    list: orders.slice(last - pageSize, last).map((found) => {
+      const { attachments, ...application } = applicationOf(cloud, found);
+      const { orderCode, status, service } = found.order;
+      return { ...application, orderCode, status, serviceDateString: service?.serviceDateString };
+    }),
+    pageNum: Number(page),
+    pages: Math.ceil(orders.length / pageSize),
+  };
+}
+
 export const afterServiceHandlers = handlers<AfterServiceApi>({
   '/after/feedback/record': {
-    needs: ['type', 'platform'],
-    answer({ body: { page = 1 }, cloud, account }) {
-      const orders = ordersIn(cloud).filter(({ order }) => order.accountId === account.id);
-      const last = Number(page) * pageSize;
-      return {
-        list: orders.slice(last - pageSize, last).map(({ order: { orderCode, status, apply } }) => {
-          return { orderCode, status, feedDesc: apply.feedDesc, createTime: apply.createTime };
-        }),
-        pageNum: Number(page),
-        pages: Math.ceil(orders.length / pageSize),
-      };
+    needs: ['type'],
+    answer({ body, cloud, account }) {
+      const { id } = account;
+      if ('platform' in body) return pageOf(cloud, body.page, ({ accountId }) => accountId === id);
+      staffOnly(account);
+      return pageOf(cloud, body.page, ({ hands, status }) =>
+        body.type === 2 ? status === 0 && hands.at(-1) === id : hands.includes(id),
+      );
     },
+  },
+  '/after/service/list': {
+    answer: ({ body: { page, status: wanted }, cloud, account }) =>
+      pageOf(cloud, page, ({ status, accountId, service }) => {
+        const reader = isOnDuty(account) ? service?.accountId : service && accountId;
+        return reader === account.id && (wanted ?? status) === status;
+      }),
   },
   '/after/feedback/detail': {
     needs: ['orderCode'],
-    answer({ body, cloud, account, origin }) {
-      const { house, order } = orderOf(cloud, account, body.orderCode);
-      return detailOf(cloud, account, house, order, origin);
-    },
+    answer: ({ body, cloud, account, origin }) =>
+      detailOf(cloud, account, orderOf(cloud, account, body.orderCode), origin),
   },
   '/after/feedback/apply': {
-    needs: ['platform', 'type', 'feedDesc', 'houseId', 'items'],
-    answer({ body: { type, feedDesc, attachments, houseId, items }, cloud, account, origin }) {
-      const house = seenBy(account, houseOf(cloud, account, houseId));
-      const devices = items.map(({ businessId }) => {
-        const device = find(house.devices, businessId);
-        if (!device) throw new Refusal('设备不存在');
-        return device.name;
-      });
-      if (!feedDesc || (type === '2' && !devices.length)) throw new Refusal('反馈信息不完整');
-      // The staff's phones open them, so nothing counts but what was uploaded here.
-      const pictures = (attachments ?? []).map(({ url }) => new URL(url, origin).pathname);
-      if (!pictures.every((path) => cloud.uploads.get(path))) throw new Refusal('图片不存在');
+    needs: ['platform', 'type', 'feedDesc', 'houseId'],
+    answer({ body, cloud, account, origin }) {
+      const { type, feedDesc, houseId } = body;
+      needTexts(feedDesc);
+      const attachments = photosOf(cloud, body.attachments, origin);
       // Two in one second would have the same number.
       let createTime = cloud.now();
       const numbers = ordersIn(cloud).map(({ order }) => order.orderCode);
       while (numbers.includes(orderCode(createTime))) createTime += 1000;
+      const order = { orderCode: orderCode(createTime), status: 0 } as const;
+      const apply = { type, createTime, feedDesc, attachments };
+
+      if (body.platform === 2) {
+        const { applyUserName, applyUserPhone, source } = body;
+        staffOnly(account);
+        needTexts(applyUserName);
+        const house = find(housesOf(cloud, applyUserPhone), houseId);
+        if (!house) throw new Refusal('该客户没有此房屋');
+        ordersOf(house).push({
+          ...order,
+          accountId: cloud.accounts.find(({ phone }) => phone === applyUserPhone)!.id,
+          hands: [account.id],
+          apply: { ...apply, source, applyUserName, applyUserPhone },
+          devices: [],
+        });
+        return;
+      }
+      const house = seenBy(account, houseOf(cloud, account, houseId));
+      const devices = body.items.map(({ businessId }) => deviceOf(house, businessId).name);
+      if (type === '2' && !devices.length) throw new Refusal('反馈信息不完整');
+      const clerks = cloud.accounts.filter(({ afterSales }) => afterSales);
       ordersOf(house).push({
-        ...{ orderCode: orderCode(createTime), accountId: account.id, status: 0, devices },
-        holder: cloud.accounts.find(({ afterSales }) => afterSales)?.id,
-        apply: { type, source: 3, createTime, feedDesc, attachments: pictures },
+        ...order,
+        accountId: account.id,
+        hands: clerks.slice(0, 1).map(({ id }) => id),
+        apply: { ...apply, source: 3 },
+        devices,
       });
+    },
+  },
+  '/house/list/phone': {
+    needs: ['phone'],
+    answer({ body, cloud, account }) {
+      staffOnly(account);
+      return housesOf(cloud, body.phone).map(({ id, name }) => ({ id, name }));
     },
   },
   '/after/user/list': {
     needs: ['businessType'],
-    answer({ cloud, account }) {
+    answer({ body, cloud, account }) {
       staffOnly(account);
-      const others = cloud.accounts.filter(({ id, afterSales }) => afterSales && id !== account.id);
-      return others.map(({ id, username, phone }) => ({ id, accountId: id, userName: username, phone }));
+      return cloud.accounts
+        .filter(({ id, afterSales }) => afterSales && (body.businessType === 2 || id !== account.id))
+        .map(({ id, username, phone }) => ({ id, accountId: id, userName: username, phone }));
     },
   },
   '/after/feedback/appoint': {
     needs: ['orderCode', 'appointAccountId'],
     answer({ body, cloud, account }) {
-      staffOnly(account);
-      const { order } = orderOf(cloud, account, body.orderCode);
-      const appointed = find(cloud.accounts, body.appointAccountId);
-      if (order.status !== 0) throw new Refusal('该工单已在处理中');
-      if (order.holder !== account.id) throw new Refusal('该工单已委派给其他人员');
-      if (!appointed?.afterSales) throw new Refusal('该人员不在售后团队中');
-      order.holder = appointed.id;
+      orderToHandle(cloud, account, body.orderCode).hands.push(colleague(cloud, body.appointAccountId));
+    },
+  },
+  '/after/feedback/handle': {
+    needs: ['orderCode', 'handleResult', 'handleDesc'],
+    answer({ body: { handleResult, handleDesc, ...body }, cloud, account, origin }) {
+      const order = orderToHandle(cloud, account, body.orderCode);
+      needTexts(handleDesc);
+      const attachments = photosOf(cloud, body.attachments, origin);
+      order.handle = {
+        ...{ handleResult, handleDesc, attachments },
+        ...{ handleUserName: account.username, handleTime: timeText(cloud.now(), 5) },
+      };
+      order.status = 3;
+    },
+  },
+  '/after/debug/apply': {
+    needs: ['orderCode', 'serviceAccountId', 'serviceDate', 'serviceAddress', 'serviceDesc'],
+    answer({ body: { serviceDate, serviceAddress, serviceDesc, ...body }, cloud, account, origin }) {
+      const order = orderToHandle(cloud, account, body.orderCode);
+      needTexts(serviceDate, serviceAddress, serviceDesc);
+      order.service = {
+        accountId: colleague(cloud, body.serviceAccountId),
+        serviceCode: String(randomInt(10_000_000, 100_000_000)),
+        ...{ serviceDateString: serviceDate, serviceAddress, serviceDesc },
+        attachments: photosOf(cloud, body.attachments, origin),
+      };
+      order.status = 1;
     },
   },
   '/after/abutment/service': {
     answer({ body: { orderCode, serviceCode = '' }, cloud, account }) {
-      staffOnly(account);
-      const { order } = orderOf(cloud, account, orderCode);
-      if (order.status === 3) throw new Refusal('该工单已完成');
+      const { order, service } = visitOf(cloud, account, orderCode);
       // It opens a house, so nobody may find it by trying.
       const misses = (order.misses ?? []).filter((time) => time > cloud.now() - 3_600_000);
       if (misses.length >= 5) throw new Refusal('服务号错误次数过多，请一小时后重试');
-      if (order.service?.serviceCode !== String(serviceCode).trim()) {
+      if (service.serviceCode !== String(serviceCode).trim()) {
         order.misses = [...misses, cloud.now()];
         throw new Refusal('服务号与工单不符，请确认后重试');
       }
       order.status = 2;
+    },
+  },
+  '/after/debug/close': {
+    needs: ['orderCode', 'serviceDesc'],
+    answer({ body: { serviceDesc, ...body }, cloud, account, origin }) {
+      const { house, order, service } = visitOf(cloud, account, body.orderCode);
+      if (order.status !== 2) throw new Refusal('请先开始调试');
+      needTexts(serviceDesc);
+      const attachments = photosOf(cloud, body.attachments, origin);
+      Object.assign(service, { serviceDesc, attachments, completeTime: cloud.now() });
+      order.status = 3;
+      showOut(cloud, house, account);
     },
   },
   '/minio/upload/batch': { answer: ({ pictures }) => pictures.map((url) => ({ url })) },

@@ -1,7 +1,7 @@
 import type { MemberApi } from '../../../src/contract/house/member';
 import { photoOf, type Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
-import { managed, moveOut } from '../../accounts/membership';
+import { managed, showOut } from '../../accounts/membership';
 import type { State } from '../../accounts/state';
 import type { House, Member } from '../../world/house';
 import { categories, kinds } from '../../world/kinds';
@@ -30,9 +30,7 @@ export function managing(house: House, account: Account, ...types: unknown[]) {
 /** Whoever was in the house and cannot enter any more is told, now or when their last day is over. */
 function watch(cloud: State, house: House, member: Member) {
   const account = accountOf(cloud, member);
-  const check = () => {
-    if (account.house === house && moveOut(cloud, account)) cloud.push(account, { type: 'disabled_member' });
-  };
+  const check = () => showOut(cloud, house, account);
   check();
   if (member.end && member.end > house.cloud.now()) house.cloud.at(member.end + 1, check);
 }

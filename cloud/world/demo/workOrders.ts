@@ -1,28 +1,24 @@
 import type { House } from '../house';
-import { dayFrom } from '../time/periods';
+import { dayFrom, dayName } from '../time/periods';
 import { orderCode, type WorkOrder } from '../workOrders';
 
 const hour = 3_600_000;
-/** By their accounts: the owner, and two of the staff. */
-const [owner, chen, zheng] = [1, 5, 10];
+/** By their accounts: the owner, and one of the staff. */
+const [owner, chen] = [1, 5];
 
 const photos = (...names: string[]) => names.map((name) => `/pictures/photo/${name}/day.png`);
 
 /** In each state one of the owner's, the newest first. */
 export function demoOrders({ address, cloud }: House): WorkOrder[] {
   const now = cloud.now();
-  const dateOf = (days: number) => {
-    const date = new Date(dayFrom(now, days));
-    return `${date.getMonth() + 1}月${date.getDate()}日`;
-  };
   const filed = (days: number, at: number, type: 1 | 2 | 100, feedDesc: string, ...pictures: string[]) => {
     const createTime = dayFrom(now, -days) + at * hour;
     const apply = { type, source: 3, createTime, feedDesc, attachments: photos(...pictures) };
-    return { orderCode: orderCode(createTime), accountId: owner, holder: chen, apply };
+    return { orderCode: orderCode(createTime), accountId: owner, hands: [chen], apply };
   };
   const visit = (days: number, hours: string, serviceDesc: string, serviceCode: string) => ({
-    ...{ accountId: zheng, serviceCode, serviceDesc, serviceAddress: address, attachments: [] },
-    serviceDateString: `${dateOf(days)} ${hours}`,
+    ...{ accountId: chen, serviceCode, serviceDesc, serviceAddress: address, attachments: [] },
+    serviceDateString: `${dayName(now, days)} ${hours}`,
   });
   return [
     {
@@ -60,7 +56,7 @@ export function demoOrders({ address, cloud }: House): WorkOrder[] {
         handleResult: 1,
         handleDesc: '新建一个场景，加入该楼层的全部卷帘，即可一起关闭。',
         handleUserName: '售后小陈',
-        handleTime: `${dateOf(-61)} 10:20`,
+        handleTime: `${dayName(now, -61)} 10:20`,
       },
     },
   ];

@@ -28,6 +28,12 @@ export function dayFrom(time: number, days = 0) {
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days).getTime();
 }
 
+/** "3月5日", so many days away. */
+export function dayName(time: number, days = 0) {
+  const date = new Date(dayFrom(time, days));
+  return `${date.getMonth() + 1}月${date.getDate()}日`;
+}
+
 export function monthFrom(time: number, months = 0) {
   const date = new Date(time);
   return new Date(date.getFullYear(), date.getMonth() + months).getTime();

@@ -1,3 +1,4 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { FloorRecord } from '../../contract/places';
 import { useTheme } from '../../store/hooks';
@@ -44,6 +45,16 @@ export function PageTabs({ names, page, onChange, buttons }: PageTabsProps) {
   );
 }
 
+/** What a page shows, in turn: part of the header above them, which has no line then. */
+export function HeaderTabs(props: Pick<ComponentProps<typeof Tabs>, 'names' | 'chosen' | 'onChoose'>) {
+  const { colors } = useTheme();
+  return (
+    <View style={[styles.under, { backgroundColor: colors.themeBg }]}>
+      <Tabs mark="line" {...props} />
+    </View>
+  );
+}
+
 interface FloorBarProps {
   floors: FloorRecord[];
   currentIndex: number;
@@ -67,6 +78,7 @@ export function FloorBar({ buttons, ...tabs }: FloorBarProps) {
 
 const styles = StyleSheet.create({
   pages: { height: 45, flexDirection: 'row', paddingRight: 1 },
+  under: { height: 40 },
   floors: { height: 40, flexDirection: 'row', alignItems: 'center', paddingRight: 5 },
   tabs: { flex: 1, height: '100%' },
   line: { width: 1, height: 16 },

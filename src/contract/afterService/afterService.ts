@@ -78,25 +78,56 @@ export interface FeedbackAttachment {
   url: string;
 }
 
+interface Filing {
+  /** As text. */
+  type: string;
+  feedDesc: string;
+  attachments: FeedbackAttachment[] | null;
+  houseId: Id;
+}
+
+/** Without a page: the first one. */
+interface Paged {
+  page?: number;
+}
+
 export interface AfterServiceApi {
-  /** Those that the account has filed. */
-  feedbackRecord: Call<{ type: 1; platform: 1; page?: number }, WorkOrderPage | undefined>;
+  /** As a customer: those of the account. Else as one of the staff: 1 all that went through their hands, 2 what waits for them. */
+  feedbackRecord: Call<Paged & ({ type: 1; platform: 1 } | { type: 1 | 2 }), WorkOrderPage | undefined>;
+  /** Those with a visit, in the state that is asked for. */
+  afterServiceList: Call<Paged & { status?: 1 | 2 | 3 | null }, WorkOrderPage | undefined>;
   feedbackDetail: Call<{ orderCode: Id }, WorkOrderDetail | undefined>;
-  applyFeedback: Call<{
-    platform: 1;
-    /** As text. */
-    type: string;
-    feedDesc: string;
-    attachments: FeedbackAttachment[] | null;
-    houseId: Id;
-    /** The device that it is about, if there is one. */
-    items: { businessId: Id; businessType: 1; remark: '' }[];
-  }>;
-  /** 1: who can take an order over. */
-  afterStaffList: Call<{ businessType: 1 }, StaffRecord[] | undefined>;
+  applyFeedback: Call<
+    | (Filing & {
+        platform: 1;
+        /** The device that it is about, if there is one. */
+        items: { businessId: Id; businessType: 1; remark: '' }[];
+      })
+    /** For a customer, by one of the staff. */
+    | (Filing & { platform: 2; applyUserName: string; applyUserPhone: string; source: 1 | 2 })
+  >;
+  houseByPhone: Call<{ phone: string }, { id: Id; name?: string }[] | undefined>;
+  /** 1: who can take an order over, 2: who can go to a customer. */
+  afterStaffList: Call<{ businessType: 1 | 2 }, StaffRecord[] | undefined>;
   feedbackAppoint: Call<{ orderCode: Id; appointAccountId: Id }>;
+  handleFeedback: Call<{
+    orderCode: Id;
+    handleResult: 1 | 2;
+    handleDesc: string;
+    attachments: FeedbackAttachment[] | null;
+  }>;
+  requestDebug: Call<{
+    orderCode: Id;
+    serviceAccountId: Id;
+    /** In words. */
+    serviceDate: string;
+    serviceAddress: string;
+    serviceDesc: string;
+    attachments: FeedbackAttachment[] | null;
+  }>;
   /** Begins the visit, with the number that the customer hands over. */
   abutmentService: Call<{ orderCode?: Id; serviceCode?: Id }>;
+  debugClose: Call<{ orderCode: Id; serviceDesc: string; attachments: FeedbackAttachment[] | null }>;
   uploadBatch: Call<object, { url?: string }[] | undefined>;
 }
 

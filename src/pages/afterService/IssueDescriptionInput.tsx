@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { choosePictures, type Consent } from '../../components/ask/choosePicture';
 import { Rows } from '../../components/form/Rows';
-import { Text, TextInput } from '../../components/Text';
+import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { NetParams } from '../../config/environment';
 import type { FeedbackAttachment } from '../../contract/afterService/afterService';
@@ -11,6 +11,7 @@ import type { PickedFile } from '../../native/pictures/filePart';
 import { upload } from '../../network/callCloud';
 import { useTheme } from '../../store/hooks';
 import { Alert, Toast } from '../../utils/overlays';
+import { WordsInput } from './fields';
 import { Photos, photoSize } from './Photos';
 
 const consent: Consent = {
@@ -76,15 +77,12 @@ export function IssueDescriptionInput({ ref, title, placeholder, maxPicNum = 3 }
   return (
     <Rows title={title}>
       <View style={styles.content}>
-        <TextInput
+        <WordsInput
           accessibilityLabel={title}
           value={describe}
           onChangeText={setDescribe}
           placeholder={placeholder}
           maxLength={150}
-          multiline
-          textAlignVertical="top"
-          style={styles.text}
         />
         <Photos pictures={pictures.map(({ path }) => path)} onPress={(index) => void remove(index)}>
           {pictures.length < maxPicNum && (
@@ -103,7 +101,6 @@ export function IssueDescriptionInput({ ref, title, placeholder, maxPicNum = 3 }
 
 const styles = StyleSheet.create({
   content: { padding: 16, gap: 12 },
-  text: { minHeight: 120, lineHeight: 24 },
   add: {
     width: photoSize,
     height: photoSize,

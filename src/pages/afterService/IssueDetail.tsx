@@ -11,7 +11,7 @@ import { Page } from '../../components/page/Page';
 import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { inkOf, space } from '../../config/look';
-import type { StaffRecord, WorkOrderDetail, WorkOrderVisit } from '../../contract/afterService/afterService';
+import type { WorkOrderDetail, WorkOrderVisit } from '../../contract/afterService/afterService';
 import { copyText } from '../../native/clipboard';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { callCloud } from '../../network/callCloud';
@@ -20,7 +20,7 @@ import { InputDialog, Toast } from '../../utils/overlays';
 import { issueView } from './issueView';
 import { OrderTexts } from './OrderTexts';
 import { Photos } from './Photos';
-import { chooseStaff } from './StaffPicker';
+import { useStaff } from './StaffPicker';
 
 type Shown = ReturnType<typeof issueView>;
 
@@ -29,7 +29,6 @@ export default function IssueDetail() {
   const { orderCode = '', isAfterSale, cb, ...opener } = useParams<'IssueDetail'>();
   const { push } = useNavigation();
   const [tobeHandle, setTobeHandle] = useState(opener.tobeHandle);
-  const [staff, setStaff] = useState<StaffRecord[]>([]);
   const [known, setKnown] = useState<WorkOrderDetail>();
   const { status, reload } = useAnswer(
     'feedbackDetail',
@@ -50,16 +49,9 @@ export default function IssueDetail() {
     onChanged();
   };
 
-  const loadStaff = async () => {
-    const answer = await callCloud('afterStaffList', { businessType: 1 }, { spinner: true });
-    if (!answer.ok) return undefined;
-    const found = Array.isArray(answer.result) ? answer.result : [];
-    setStaff(found);
-    return found;
-  };
+  const chooseStaff = useStaff(1, '请选择委派人员');
   const appoint = async () => {
-    const data = staff.length ? staff : await loadStaff();
-    const chosen = data && (await chooseStaff({ title: '请选择委派人员', data }));
+    const chosen = await chooseStaff();
     if (!chosen) return;
     const appointed = { orderCode, appointAccountId: chosen.accountId };
     const answer = await callCloud('feedbackAppoint', appointed, { spinner: true });

@@ -1,57 +1,79 @@
-import { StyleSheet, View } from 'react-native';
-import { Card } from '../../components/Card';
-import { Icon } from '../../components/art/Icon';
+import { useState } from 'react';
 import { ItemSkeleton } from '../../components/cards/ItemCard';
 import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/loading/listStates';
+import type { HeaderProps } from '../../components/page/header';
 import { Page } from '../../components/page/Page';
-import { Text } from '../../components/Text';
-import { Touchable } from '../../components/Touchable';
-import { inkOf, space } from '../../config/look';
+import { HeaderTabs } from '../../components/page/PageTabs';
+import { space } from '../../config/look';
 import type { BodyOf } from '../../contract';
 import type { WorkOrder } from '../../contract/afterService/afterService';
 import { useNavigation } from '../../navigation/useNavigation';
-import { useTheme } from '../../store/hooks';
-import type { Line } from './issueView';
-import { OrderTexts } from './OrderTexts';
+import type { Opener } from './issueView';
+import { RecordCard, type RecordTexts } from './RecordCard';
 
-interface OrderCard {
-  title?: string;
-  /** Of the title and the bar before it. */
-  color: string;
-  lines: Line[];
+type Source = 'feedbackRecord' | 'afterServiceList';
+
+interface Part<Key extends Source> {
+  /** On its tab; a list of one part has none. */
+  name?: string;
+  question: BodyOf<Key>;
+  /** What its readers can do with an order. */
+  opener?: Opener;
 }
 
-interface Props {
-  title: string;
-  question: Omit<BodyOf<'feedbackRecord'>, 'page'>;
-  card: (order: WorkOrder) => OrderCard;
+interface Props<Key extends Source> extends Pick<HeaderProps, 'title' | 'backTitle'> {
+  from: Key;
+  parts: readonly Part<Key>[];
+  /** The one that shows first. */
+  first?: number;
+  card: (order: WorkOrder, part: Part<Key>) => RecordTexts;
   /** The form behind the button that adds an order. */
-  form: 'UserFeedBack';
+  form?: 'UserFeedBack' | 'CreatFeedBack';
   /** Without any order. */
   empty: string;
 }
 
 /** A list of orders. Its screens differ in what they ask for, what their cards say and what can be done there. */
-export function OrderList({ title, question, card, form, empty }: Props) {
+export function OrderList<Key extends Source>({
+  from,
+  parts,
+  first = 0,
+  card,
+  form,
+  empty,
+  ...header
+}: Props<Key>) {
   const { push } = useNavigation();
-  const list = useCloudList(
-    'feedbackRecord',
-    (page) => ({ ...question, page: page > 1 ? page : undefined }),
+  const [chosen, setChosen] = useState(first);
+  const part = parts[chosen];
+  const list = useCloudList<Source, WorkOrder>(
+    from,
+    (page) => ({ ...part.question, page: page > 1 ? page : undefined }),
     {
-      idOf: ({ orderCode = '' }: WorkOrder) => orderCode,
+      idOf: ({ orderCode = '' }) => orderCode,
       read: ({ list: rows = [], pages } = {}) => ({ rows, pages }),
     },
   );
-  const add = () => push(form, { cb: list.refresh });
+  const cb = list.refresh;
   return (
-    <Page backTitle={title} buttonArrays={[{ icon: 'add_circle', label: '新建反馈', onPress: add }]}>
+    <Page
+      {...header}
+      hiddenBorder={parts.length > 1}
+      buttonArrays={[form && { icon: 'add_circle', label: '新建反馈', onPress: () => push(form, { cb }) }]}
+    >
+      {parts.length > 1 && (
+        <HeaderTabs names={parts.map(({ name = '' }) => name)} chosen={chosen} onChoose={setChosen} />
+      )}
       <ListView
         list={list}
         gap={space.group}
         row={(order) => (
-          <OrderRow {...card(order)} onPress={() => push('IssueDetail', { orderCode: order.orderCode })} />
+          <RecordCard
+            {...card(order, part)}
+            onPress={() => push('IssueDetail', { orderCode: order.orderCode, ...part.opener, cb })}
+          />
         )}
         skeleton={<ItemSkeleton columns={1} height={150} picture={0} />}
         skeletons={4}
@@ -60,35 +82,3 @@ export function OrderList({ title, question, card, form, empty }: Props) {
     </Page>
   );
 }
-
-function OrderRow({ title, color, lines, onPress }: OrderCard & { onPress: () => void }) {
-  const { colors, tones, isDark } = useTheme();
-  return (
-    <Touchable onPress={onPress}>
-      <Card style={styles.card}>
-        <View style={[styles.head, { borderColor: colors.split }]}>
-          <View style={[styles.bar, { backgroundColor: color }]} />
-          <Text kind="row" bold numberOfLines={1} color={inkOf(color, isDark)} style={styles.title}>
-            {title}
-          </Text>
-          <Icon name="chevron_right" size={20} color={tones.quiet} />
-        </View>
-        <OrderTexts isShort lines={lines} />
-      </Card>
-    </Touchable>
-  );
-}
-
-const styles = StyleSheet.create({
-  card: { paddingTop: 0, paddingBottom: 12 },
-  head: {
-    height: 47,
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 8,
-    borderBottomWidth: 1,
-    marginBottom: 10,
-  },
-  bar: { width: 4, height: 16, borderRadius: 1 },
-  title: { flex: 1 },
-});

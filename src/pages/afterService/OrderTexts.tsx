@@ -1,30 +1,28 @@
 import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from '../../components/art/Icon';
 import { Text } from '../../components/Text';
 import { useTheme } from '../../store/hooks';
-import type { Line } from './issueView';
+
+export type Line = [label: string, value: string | undefined, icon?: IconName];
 
 interface Props {
   lines: Line[];
-  /** Long values are cut. */
-  isShort?: boolean;
+  /** How many a long value takes, where it is cut. */
+  rows?: number;
 }
 
 /** Labels and values; what is unknown has no line. */
-export function OrderTexts({ lines, isShort }: Props) {
+export function OrderTexts({ lines, rows }: Props) {
   const { tones } = useTheme();
   return lines.map(
-    ([label, value]) =>
+    ([label, value, icon]) =>
       value && (
         <View key={label} style={styles.line}>
+          {icon && <Icon name={icon} size={18} color={tones.quiet} />}
           <Text kind="extra" color={tones.second} style={styles.label}>
             {label}
           </Text>
-          <Text
-            kind="extra"
-            selectable={!isShort}
-            numberOfLines={isShort ? 1 : undefined}
-            style={styles.value}
-          >
+          <Text kind="extra" selectable={!rows} numberOfLines={rows} style={styles.value}>
             {value}
           </Text>
         </View>

@@ -2,24 +2,37 @@ import { useRef, type ReactNode } from 'react';
 import { Keyboard } from 'react-native';
 import { FootButton } from '../../components/FootButton';
 import { Page } from '../../components/page/Page';
+import type { BodyOf, CloudKey } from '../../contract';
 import type { FeedbackAttachment } from '../../contract/afterService/afterService';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { callCloud } from '../../network/callCloud';
 import { Toast } from '../../utils/overlays';
 import { IssueDescriptionInput, type IssueDescription } from './IssueDescriptionInput';
 
-interface Props {
+interface Props<Key extends CloudKey> {
   title: string;
+  /** "提交" stands below the form rather than above it. */
+  hasFoot?: boolean;
   /** `missing` is said when nothing was written. */
   description: { title: string; placeholder: string; missing: string };
   /** The first thing that is missing above the description. */
-  findProblem: () => string | false;
-  send: (text: string, attachments: FeedbackAttachment[] | null) => Promise<{ ok: boolean }>;
+  findProblem?: () => string | false;
+  sendTo: Key;
+  body: (text: string, attachments: FeedbackAttachment[] | null) => BodyOf<Key>;
   /** What is asked for besides the description. */
-  children: ReactNode;
+  children?: ReactNode;
 }
 
 /** A form about an order: it is sent once, after its photos, and stays as it is until that has succeeded. */
-export function ServiceForm({ title, description, findProblem, send, children }: Props) {
+export function ServiceForm<Key extends CloudKey>({
+  title,
+  hasFoot,
+  description: { missing, ...description },
+  findProblem,
+  sendTo,
+  body,
+  children,
+}: Props<Key>) {
   const { cb } = useParams<'UserFeedBack'>();
   const { pop } = useNavigation();
   const described = useRef<IssueDescription>(null);
@@ -27,13 +40,14 @@ export function ServiceForm({ title, description, findProblem, send, children }:
 
   const trySending = async (text: string) => {
     const attachments = await described.current?.getAttachments();
-    return attachments !== undefined && (await send(text, attachments)).ok;
+    if (attachments === undefined) return false;
+    return (await callCloud(sendTo, body(text, attachments), { spinner: true })).ok;
   };
   const submit = async () => {
     if (isSent.current) return;
     Keyboard.dismiss();
     const text = described.current?.getDesc() ?? '';
-    const problem = findProblem() || (!text && description.missing);
+    const problem = findProblem?.() || (!text && missing);
     if (problem) return Toast.show(problem);
     isSent.current = true;
     isSent.current = await trySending(text);
@@ -43,14 +57,16 @@ export function ServiceForm({ title, description, findProblem, send, children }:
     Toast.show('提交成功');
   };
 
+  const button = { text: '提交', onPress: () => void submit() };
   return (
-    <Page backTitle={title} scroll footer={<FootButton isFooter text="提交" onPress={() => void submit()} />}>
+    <Page
+      backTitle={title}
+      scroll
+      buttonArrays={[!hasFoot && button]}
+      footer={hasFoot && <FootButton isFooter {...button} />}
+    >
       {children}
-      <IssueDescriptionInput
-        ref={described}
-        title={description.title}
-        placeholder={description.placeholder}
-      />
+      <IssueDescriptionInput ref={described} {...description} />
     </Page>
   );
 }

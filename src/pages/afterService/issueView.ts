@@ -1,9 +1,8 @@
 import type { ResultOf } from '../../contract';
 import type { ParamsOf } from '../../navigation/routes';
 import { isSet, numberOf } from '../../utils/json';
+import type { Line } from './OrderTexts';
 import { feedbackStatus, handleResults, issueSources, issueTypes, timeOf } from './workOrder';
-
-export type Line = [label: string, value: string | undefined];
 
 /** What was written and photographed, under a title. */
 interface Description {

@@ -11,7 +11,9 @@ interface OrderForm {
 declare module '../../navigation/routes' {
   interface RouteParams {
     AfterService: { userData?: UserInfo };
+    ApplyforDebug: { userData?: UserInfo } | undefined;
     UserFeedBack: Pick<OrderForm, 'cb'>;
+    CreatFeedBack: Pick<OrderForm, 'cb'>;
     HandleIssues: OrderForm;
     CompleteAfterSale: OrderForm;
     RequestForDebug: OrderForm & {
@@ -28,4 +30,13 @@ export const afterServiceRoutes: RouteTable = {
   AfterSaleWorkOrder: () => import('./AfterSaleWorkOrder'),
   UserFeedBack: () => import('./UserFeedBack'),
   IssueDetail: () => import('./IssueDetail'),
+  ApplyforDebug: () => import('./ApplyforDebug'),
+  ApplyDebugRecord: () => import('./ApplyDebugRecord'),
+  FeedBackHome: () => import('./FeedBackHome'),
+  CreatFeedBack: () => import('./CreatFeedBack'),
+  HandleIssues: () => import('./HandleIssues'),
+  RequestForDebug: () => import('./RequestForDebug'),
+  AfterSaleHome: () => import('./AfterSaleHome'),
+  CompleteAfterSale: () => import('./CompleteAfterSale'),
+  MessageAfterSale: () => import('./MessageAfterSale'),
 };

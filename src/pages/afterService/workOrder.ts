@@ -1,10 +1,12 @@
 import type { IconName } from '../../components/art/Icon';
+import type { WorkOrder } from '../../contract/afterService/afterService';
 import type { Id } from '../../contract/call';
 import { numberOf } from '../../utils/json';
 import formatTime from '../../utils/timeLabels';
+import type { RecordTexts } from './RecordCard';
 
 /** By keys that arrive as numbers or as digits; others have no entry. */
-type Table<Row> = Readonly<Partial<Record<Id, Row>>>;
+export type Table<Row> = Readonly<Partial<Record<Id, Row>>>;
 
 /** In the order in which forms offer them. */
 export const issueTypes: Table<string> = Object.freeze({ 1: 'App问题', 2: '设备问题', 100: '其他问题' });
@@ -12,6 +14,13 @@ export const issueTypes: Table<string> = Object.freeze({ 1: 'App问题', 2: '设
 export const issueSources: Table<string> = Object.freeze({ 1: '客户反馈', 2: '内部反馈', 3: '客户端反馈' });
 
 export const handleResults: Table<string> = Object.freeze({ 1: '已处理', 2: '不予处理' });
+
+/** What a new order asks for. */
+export const issueDescription = {
+  title: '问题描述',
+  placeholder: '您可描述问题，必要的话可以附上图片。',
+  missing: '请输入问题描述',
+};
 
 interface Status {
   name: string;
@@ -31,5 +40,26 @@ export const feedbackStatus: Table<Status> = Object.freeze({
 
 export const timeOf = (time?: Id) => (numberOf(time) === undefined ? '' : formatTime(time!));
 
+/** Of a visit that a household has asked for, without any order. */
+export const requestStatus: Table<string> = Object.freeze({
+  10: '待处理',
+  20: '待委派',
+  30: '待完成',
+  40: '已完成',
+  50: '已关闭',
+});
+
 /** While somebody is being chosen. Only the usual form of a number is known well enough to be hidden. */
 export const maskPhone = (phone: Id = '') => String(phone).replace(/^(\d{3})\d{4}(\d{4})$/, '$1****$2');
+
+export const visitCard = ({ status = 3, ...order }: WorkOrder): RecordTexts => ({
+  title: order.houseName,
+  badge: feedbackStatus[status]?.name,
+  lines: [
+    ['客户', order.applyUserName],
+    ['上门时间', order.serviceDateString],
+    ['手机号', order.applyUserPhone],
+    ['房屋地址', order.houseAddress],
+  ],
+  rows: 2,
+});

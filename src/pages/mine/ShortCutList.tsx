@@ -7,7 +7,7 @@ import { useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/loading/listStates';
 import { Page } from '../../components/page/Page';
 import { addDeviceToSiri, useSiriOutcome } from '../../components/ask/siri';
-import { Tabs } from '../../components/Tabs';
+import { HeaderTabs } from '../../components/page/PageTabs';
 import { NameAndPlace } from '../../components/NameAndPlace';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
@@ -40,7 +40,6 @@ const tabs = [
 
 /** The scenes and devices that Siri can be taught. */
 export default function ShortCutList() {
-  const { colors } = useTheme();
   useSiriOutcome();
   const [{ chosen, place }, setView] = useState<{ chosen: number; place?: [floor: number, roomId: Id] }>({
     chosen: 0,
@@ -75,14 +74,11 @@ export default function ShortCutList() {
       hiddenBorder
       buttonArrays={[{ text: '筛选', onPress: () => void choosePlace() }]}
     >
-      <View style={[styles.tabs, { backgroundColor: colors.themeBg }]}>
-        <Tabs
-          mark="line"
-          names={tabs.map(({ name }) => name)}
-          chosen={chosen}
-          onChoose={(next) => next !== chosen && setView({ chosen: next })}
-        />
-      </View>
+      <HeaderTabs
+        names={tabs.map(({ name }) => name)}
+        chosen={chosen}
+        onChoose={(next) => next !== chosen && setView({ chosen: next })}
+      />
       <ListView
         list={list}
         joined={60}
@@ -121,7 +117,6 @@ function ShortcutRow({ record, onAdd }: RowProps) {
 }
 
 const styles = StyleSheet.create({
-  tabs: { height: 40 },
   row: { height: 76, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   add: { height: 32, justifyContent: 'center', borderWidth: 1, borderRadius: 16, paddingHorizontal: 12 },
 });

@@ -1,0 +1,31 @@
+import { OrderList } from './OrderList';
+import { feedbackStatus, issueSources, issueTypes } from './workOrder';
+
+/** For the staff: the orders that went through their hands, and those that wait for them. */
+export default function FeedBackHome() {
+  return (
+    <OrderList
+      backTitle="问题反馈"
+      from="feedbackRecord"
+      parts={[
+        { name: '已反馈', question: { type: 1 } },
+        { name: '待处理', question: { type: 2 }, opener: { tobeHandle: true } },
+      ]}
+      first={1}
+      card={({ type = '', status = '', applyUserName, source = '', orderCode, feedDesc }, { opener }) => ({
+        title: issueTypes[type],
+        // All that wait are new.
+        badge: opener ? undefined : feedbackStatus[status]?.name,
+        lines: [
+          ['反馈人', applyUserName],
+          ['问题来源', issueSources[source]],
+          ['问题单号', orderCode],
+          ['问题描述', feedDesc],
+        ],
+        rows: 1,
+      })}
+      form="CreatFeedBack"
+      empty="暂无反馈数据"
+    />
+  );
+}

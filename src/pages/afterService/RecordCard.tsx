@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { Card } from '../../components/Card';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { inkOf } from '../../config/look';
+import { useTheme } from '../../store/hooks';
+import { OrderTexts, type Line } from './OrderTexts';
+
+export interface RecordTexts {
+  title?: string;
+  /** Of a title that says how things stand. */
+  color?: string;
+  /** At the right of the title. */
+  badge?: string;
+  lines: Line[];
+  /** How many a long value takes, where it is cut. */
+  rows?: number;
+}
+
+/** One of a list of records: what it is, and a few labels with their values. */
+export function RecordCard({
+  title,
+  color,
+  badge,
+  lines,
+  rows,
+  onPress,
+}: RecordTexts & { onPress?: () => void }) {
+  const { colors, tones, isDark } = useTheme();
+  return (
+    <Touchable disabled={!onPress} onPress={onPress}>
+      <Card style={styles.card}>
+        <View style={[styles.head, { borderColor: colors.split }]}>
+          <View style={[styles.bar, { backgroundColor: color ?? colors.newBtnBlueBg }]} />
+          <Text kind="row" bold numberOfLines={1} color={color && inkOf(color, isDark)} style={styles.title}>
+            {title}
+          </Text>
+          {badge && (
+            <Text kind="extra" color={tones.second}>
+              {badge}
+            </Text>
+          )}
+          {onPress && <Icon name="chevron_right" size={20} color={tones.quiet} />}
+        </View>
+        <OrderTexts rows={rows} lines={lines} />
+      </Card>
+    </Touchable>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { paddingTop: 0, paddingBottom: 12 },
+  head: {
+    height: 47,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 8,
+    borderBottomWidth: 1,
+    marginBottom: 10,
+  },
+  bar: { width: 4, height: 16, borderRadius: 1 },
+  title: { flex: 1 },
+});
