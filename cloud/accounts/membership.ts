@@ -57,6 +57,11 @@ export function staffOnly({ afterSales }: Account) {
   if (!afterSales) throw new Refusal('您不是售后人员');
 }
 
+export function housesByPhone(cloud: State, phone: unknown) {
+  const customer = cloud.accounts.find((account) => account.phone === phone);
+  return customer ? cloud.houses.filter((house) => memberOf(house, customer)) : [];
+}
+
 /** For what concerns everybody in the house. */
 export function managed(house: House, account: Account) {
   if (memberOf(house, account)?.memberType === 2) throw new Refusal('普通成员无法修改，请联系户主');

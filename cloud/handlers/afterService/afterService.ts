@@ -6,7 +6,7 @@ import type {
   WorkOrderPage,
 } from '../../../src/contract/afterService/afterService';
 import { isOnDuty, type Account } from '../../accounts/accounts';
-import { deviceOf, houseOf, memberOf, seenBy, showOut, staffOnly } from '../../accounts/membership';
+import { deviceOf, houseOf, housesByPhone, seenBy, showOut, staffOnly } from '../../accounts/membership';
 import type { State } from '../../accounts/state';
 import { visitPicture } from '../../pages/visitCode';
 import { find, type House } from '../../world/house';
@@ -56,11 +56,6 @@ function colleague(cloud: State, id: unknown) {
   if (!found?.afterSales) throw new Refusal('该人员不在售后团队中');
   return found.id;
 }
-
-const housesOf = (cloud: State, phone: unknown) => {
-  const customer = cloud.accounts.find((account) => account.phone === phone);
-  return customer ? cloud.houses.filter((house) => memberOf(house, customer)) : [];
-};
 
 function needTexts(...texts: string[]) {
   if (!texts.every(Boolean)) throw new Refusal('工单信息不完整');
@@ -166,7 +161,7 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
         const { applyUserName, applyUserPhone, source } = body;
         staffOnly(account);
         needTexts(applyUserName);
-        const house = find(housesOf(cloud, applyUserPhone), houseId);
+        const house = find(housesByPhone(cloud, applyUserPhone), houseId);
         if (!house) throw new Refusal('该客户没有此房屋');
         ordersOf(house).push({
           ...order,
@@ -188,13 +183,6 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
         apply: { ...apply, source: 3 },
         devices,
       });
-    },
-  },
-  '/house/list/phone': {
-    needs: ['phone'],
-    answer({ body, cloud, account }) {
-      staffOnly(account);
-      return housesOf(cloud, body.phone).map(({ id, name }) => ({ id, name }));
     },
   },
   '/after/user/list': {

@@ -85,6 +85,9 @@ export const gatewayDevicesHandlers = handlers<GatewayDevicesApi>({
         ...control(device),
         deviceStatus: JSON.stringify(device.state),
         model: isWired(device) ? panelOf(device).model.name : undefined,
+        brand: device.extra.brand as string | undefined,
+        isVibration: Boolean(device.extra.isVibration),
+        templateId: device.extra.templateId as number | undefined,
       }));
     },
   },

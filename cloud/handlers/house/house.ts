@@ -4,6 +4,7 @@ import { handlers, Refusal } from '../handler';
 import {
   endHouse,
   houseOf,
+  housesByPhone,
   leaveHouse,
   managed,
   memberOf,
@@ -35,7 +36,11 @@ const housesOf = (cloud: State, account: Account): HouseListResult => ({
 export const houseHandlers = handlers<HouseApi>({
   '/house/list': { answer: ({ cloud, account }) => housesOf(cloud, account) },
   '/house/list/phone': {
-    answer: ({ cloud, account }) => housesOf(cloud, account).listhouse!.map(({ id, name }) => ({ id, name })),
+    answer({ body, cloud, account }) {
+      const { phone = account.phone } = body;
+      if (phone !== account.phone) staffOnly(account);
+      return housesByPhone(cloud, phone).map(({ id, name }) => ({ id, name }));
+    },
   },
   '/after/service/houses': {
     answer({ cloud, account }) {

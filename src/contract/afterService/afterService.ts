@@ -106,7 +106,6 @@ export interface AfterServiceApi {
     /** For a customer, by one of the staff. */
     | (Filing & { platform: 2; applyUserName: string; applyUserPhone: string; source: 1 | 2 })
   >;
-  houseByPhone: Call<{ phone: string }, { id: Id; name?: string }[] | undefined>;
   /** 1: who can take an order over, 2: who can go to a customer. */
   afterStaffList: Call<{ businessType: 1 | 2 }, StaffRecord[] | undefined>;
   feedbackAppoint: Call<{ orderCode: Id; appointAccountId: Id }>;

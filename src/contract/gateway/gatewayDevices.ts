@@ -26,6 +26,12 @@ export interface GatewayChildRow extends GatewayDevice, WallKeyFields {
   statusText?: string;
   /** Of a panel on the wall, in words. */
   model?: string;
+  /** Of a controller: "OTHER" has no keys but those that people add. */
+  brand?: string;
+  /** Of a remote: the phone answers each press with a short vibration. */
+  isVibration?: boolean;
+  /** Of a remote: how it looks, once that is chosen. */
+  templateId?: Id;
 }
 
 /** A part of a multi-function gateway, which drives some devices. */

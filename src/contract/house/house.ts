@@ -26,7 +26,8 @@ export interface HouseListResult {
 
 export interface HouseApi {
   /** Only the names. */
-  houseByPhone: Call<object, Pick<HouseRecord, 'id' | 'name'>[] | undefined>;
+  /** One's own, or those of a customer with this number, for after-sales staff. */
+  houseByPhone: Call<{ phone?: string }, Pick<HouseRecord, 'id' | 'name'>[] | undefined>;
   houseList: Call<object, HouseListResult | undefined>;
   /** Those that after-sales staff may service. */
   serviceHouse: Call<object, HouseListResult | undefined>;

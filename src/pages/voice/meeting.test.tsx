@@ -40,7 +40,10 @@ test('the camera moves while a finger rests on a key, also while the display is 
 
 test.each<[string, () => void]>([
   ['the panel', cleanup],
-  ['the app', () => vi.mocked(AppState.addEventListener).mock.calls.forEach(([, tell]) => tell('background'))],
+  [
+    'the app',
+    () => vi.mocked(AppState.addEventListener).mock.calls.forEach(([, tell]) => tell('background')),
+  ],
 ])('whoever leaves %s stops a moving camera', async (_, leave) => {
   vi.spyOn(AppState, 'addEventListener');
   await open({ status: 1 });
@@ -55,7 +58,7 @@ test('a refused stop is tried once more, unless the camera is moved again', asyn
   await open({ status: 1 });
   cloud.answers.controlCommon = '网络超时';
   await hold('向左');
-  expect(commands().map((body) => (body as { cameraMove: number }).cameraMove)).toEqual([2, 4, 4]);
+  expect(commands().map((body) => (body as unknown as { cameraMove: number }).cameraMove)).toEqual([2, 4, 4]);
 
   let answer: (refusal: string) => void = () => {};
   cloud.answers.controlCommon = new Promise((resolve) => (answer = resolve));
