@@ -30,7 +30,7 @@ export function playCloud() {
   vi.mocked(callCloud).mockImplementation(async (key, body) => {
     cloud.sent.push({ key, body });
     const answer = await cloud.answers[key];
-    const refused: CloudAnswer<unknown> = { ok: false, msg: String(answer) };
+    const refused: CloudAnswer<unknown> = { ok: false, code: 1, msg: String(answer) };
     return (typeof answer === 'string' ? refused : { ok: true, result: answer, msg: cloud.msg }) as never;
   });
 }

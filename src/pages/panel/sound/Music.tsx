@@ -196,11 +196,11 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     paddingHorizontal: space.page - 4,
   },
-  side: { width: 64, height: 64, alignItems: 'center', justifyContent: 'center', gap: 4 },
+  side: { flexShrink: 1, width: 64, height: 64, alignItems: 'center', justifyContent: 'center', gap: 4 },
   source: {
     height: 36,
     justifyContent: 'center',
-    paddingHorizontal: 14,
+    paddingHorizontal: deviceWidth < 360 ? 8 : 14,
     borderRadius: 18,
     backgroundColor: 'rgba(255,255,255,0.16)',
   },

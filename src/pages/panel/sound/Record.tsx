@@ -1,4 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
+import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Defs, LinearGradient, Path, Stop } from 'react-native-svg';
 import { Outlook } from '../../../components/art/Outlook';
@@ -20,6 +21,8 @@ export function Record({ size, turns, isNight }: Props) {
   const isSeen = useIsFocused();
   const isStill = useReducedMotion();
   const label = size * 0.57;
+  // A screen below may show a record, too.
+  const vinyl = useId();
   return (
     <Animated.View
       aria-hidden
@@ -32,13 +35,13 @@ export function Record({ size, turns, isNight }: Props) {
     >
       <Svg width={size} height={size} viewBox="-100 -100 200 200" style={StyleSheet.absoluteFill}>
         <Defs>
-          <LinearGradient id="vinyl" x1="0" y1="1" x2="1" y2="0">
+          <LinearGradient id={vinyl} x1="0" y1="1" x2="1" y2="0">
             <Stop offset="0.1" stopColor="#171A24" />
             <Stop offset="0.5" stopColor="#2E3246" />
             <Stop offset="0.9" stopColor="#171A24" />
           </LinearGradient>
         </Defs>
-        <Circle r={100} fill="url(#vinyl)" />
+        <Circle r={100} fill={`url(#${vinyl})`} />
         {grooves.map((radius) => (
           <Circle key={radius} r={radius} fill="none" stroke="#FFFFFF" strokeOpacity={0.07} />
         ))}
