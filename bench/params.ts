@@ -10,6 +10,7 @@ const idOf = (type: string) => 1001 + devices.findIndex((device) => device[0] ==
  */
 const own: { [Name in RouteName]?: Partial<ParamsOf<Name>> } = {
   Setting_ParamsSetting: { deviceData: { id: idOf('relay-1p'), attributeTypeName: 'relay-1p' } },
+  VXMusicAuthorize: { deviceId: idOf('iot_background_music') },
   UnbindGateway: { type: 3, ids: [1], deviceData: [{ deviceId: 1001, deviceName: '客厅双色温筒灯' }] },
 };
 

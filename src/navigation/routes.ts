@@ -667,8 +667,6 @@ export interface RouteParams {
    * `isAfterSale`: of their visits. `cb` runs after each change.
    */
   IssueDetail: { orderCode?: Id; tobeHandle?: boolean; isAfterSale?: boolean; cb?: () => void };
-  /** A music box that was just bound. */
-  VXMusicBindSuccess: { deviceId?: Id; serialNumber?: string };
 
   // The account
   MemberLoginRecord: { id: Id };

@@ -133,7 +133,8 @@ test.each([
 
 test('a music box goes on to its own screen', async () => {
   answer({ code: 1001 }, { ok: true, result: { next: '1', deviceId: 5, serialNumber: 'SNO_M' } });
-  const callBack = vi.fn();
+  const [callBack, listReload] = [vi.fn(), vi.fn()];
+  const end = eventBus.on('DeviceStatusChangeNotification', listReload);
   await open(AddDevice, { roomId: 7, callBack });
   await tap('确定');
   expect(told()).toBe('请输入网关或序列号');
@@ -145,4 +146,6 @@ test('a music box goes on to its own screen', async () => {
     serialNumber: 'SNO_M',
   });
   expect(callBack).not.toHaveBeenCalled();
+  expect(listReload).toHaveBeenCalledTimes(1);
+  end();
 });

@@ -20,6 +20,12 @@ const refusalOf = (answer: CloudAnswer<unknown>, guide?: Refused['guide']): Refu
 
 const options = { spinner: true, quiet: true };
 
+/** The house has one device more. */
+function announce() {
+  eventBus.emit(NotificationKeys.kHouseInfoNotification);
+  eventBus.emit(NotificationKeys.kDeviceStatusNotification);
+}
+
 /** Brings what has a serial number into the house and leaves the screen, or answers why it can't. */
 export function useSerialCheck({ roomId, callBack }: ParamsOf<'AddDevice'>) {
   const { pop, replace, isOpen } = useNavigation();
@@ -27,8 +33,7 @@ export function useSerialCheck({ roomId, callBack }: ParamsOf<'AddDevice'>) {
   const nextStep = (message: string) => {
     pop();
     callBack?.();
-    eventBus.emit(NotificationKeys.kHouseInfoNotification);
-    eventBus.emit(NotificationKeys.kDeviceStatusNotification);
+    announce();
     void Alert.tell(message, '知道啦');
   };
 
@@ -36,6 +41,7 @@ export function useSerialCheck({ roomId, callBack }: ParamsOf<'AddDevice'>) {
     const answer = await callCloud('vxSeriaNoCheck', { seriaNo }, options);
     if (!answer.ok || Number(answer.result?.next) !== 1) return refusalOf(answer);
     const { deviceId, serialNumber } = answer.result!;
+    announce();
     if (isOpen()) replace('VXMusicBindSuccess', { deviceId, serialNumber });
   };
 

@@ -4,6 +4,13 @@ import type { Id } from '../../../contract/call';
 import type { DeviceRecord } from '../../../contract/device/device';
 import type { RouteTable } from '../../../navigation/routes';
 
+/** A music box, and whether it has just been bound. */
+interface NewBox {
+  deviceId?: Id;
+  serialNumber?: string;
+  isFromQRBind?: boolean;
+}
+
 declare module '../../../navigation/routes' {
   interface RouteParams {
     /** `speakerId`: of the loudspeaker that opened it, which hears of it when it is switched there. */
@@ -13,11 +20,18 @@ declare module '../../../navigation/routes' {
     };
     /** `deviceInfo`: what the box last said. */
     VXMusicBoxSubareaSetting: { deviceId?: Id; deviceInfo?: Attributes };
+    VXMusicBindSuccess: NewBox;
+    VXMusicAuthorize: NewBox;
+    /** `msg`: what the cloud said to it. */
+    VXMusicAuthSuccess: NewBox & { isSuccess?: boolean; msg?: string };
   }
 }
 
 export const soundRoutes: RouteTable = {
   Music: () => import('./Music'),
+  VXMusicAuthorize: () => import('./VXMusicAuthorize'),
+  VXMusicAuthSuccess: () => import('./VXMusicAuthSuccess'),
+  VXMusicBindSuccess: () => import('./VXMusicBindSuccess'),
   VXMusicBox: () => import('./VXMusicBox'),
   VXMusicBoxSubareaSetting: () => import('./VXMusicBoxSubareaSetting'),
   VoiceBox: () => import('./VoiceBox'),
