@@ -2,15 +2,14 @@ import { useEffect, useState } from 'react';
 import { Image, Linking, StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/art/Icon';
 import { ConfirmRow } from '../../../components/ConfirmRow';
+import { PillTabs } from '../../../components/PillTabs';
 import { ConnectPage } from '../ConnectPage';
 import { Text } from '../../../components/Text';
-import { Touchable } from '../../../components/Touchable';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { useReturnFromBackground } from '../../../native/notices/useReturnFromBackground';
 import { NotificationKeys } from '../../../config/constants';
 import { HotspotPassword } from '../../../config/environment';
 import { tonesLight } from '../../../config/look';
-import { Colors, ColorsLight } from '../../../config/palettes';
 import { phoneLocation } from '../../../native/nearby/phoneLocation';
 import { deviceWidth } from '../../../native/screen/screen';
 import { TevoConnectWifiUtils } from '../../../native/nearby/wifi';
@@ -112,21 +111,12 @@ export default function WiFiGuide() {
       onPress={next}
       foot={<ConfirmRow center text="已确认上述操作" isOn={isConfirmed} onPress={confirm} />}
     >
-      <View accessibilityRole="tablist" style={styles.ways}>
-        {([1, 2] as const).map((each) => (
-          <Touchable
-            key={each}
-            accessibilityRole="tab"
-            accessibilityState={{ selected: each === way }}
-            onPress={() => choose(each)}
-            style={[styles.way, each === way && styles.chosen]}
-          >
-            <Text kind="extra" bold={each === way} color={each === way ? undefined : tonesLight.second}>
-              {ways[each]}
-            </Text>
-          </Touchable>
-        ))}
-      </View>
+      <PillTabs
+        small
+        names={Object.values(ways)}
+        chosen={way - 1}
+        onChoose={(index) => choose(index ? 2 : 1)}
+      />
       {picture && <Image source={{ uri: picture }} resizeMode="contain" style={styles.picture} />}
       {words && (
         <>
@@ -146,18 +136,6 @@ export default function WiFiGuide() {
 const width = deviceWidth * 0.85;
 
 const styles = StyleSheet.create({
-  ways: {
-    width: 240,
-    height: 36,
-    padding: 2,
-    marginVertical: 8,
-    alignSelf: 'center',
-    flexDirection: 'row',
-    borderRadius: 18,
-    backgroundColor: Colors.splitLightGray,
-  },
-  way: { flex: 1, alignItems: 'center', justifyContent: 'center', borderRadius: 16 },
-  chosen: { backgroundColor: ColorsLight.themeBg, boxShadow: '0 1px 4px rgba(24,39,75,.16)' },
   picture: { width, height: width * 1.1, alignSelf: 'center', marginTop: 4 },
   notice: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: 16 },
   words: { lineHeight: 24, marginTop: 4 },

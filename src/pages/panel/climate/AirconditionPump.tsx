@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { PillTabs } from '../../../components/PillTabs';
 import { text, flag, whole } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
 import { ReadingCells } from '../../../components/panel/ReadingCells';
@@ -6,11 +7,11 @@ import { SignButton } from '../../../components/panel/SignButton';
 import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import type { Level } from '../../../components/panel/ValueSlider';
 import { useNavigation } from '../../../navigation/useNavigation';
+import { useHues } from '../../../store/hues';
 import { parseJson } from '../../../utils/json';
 import { Toast } from '../../../utils/overlays';
 import { AirCards, ButtonCard, CardPage, whileOff } from './AirCards';
 import { OutdoorUnit, WaterPump } from './machines';
-import { PartTabs } from './PartTabs';
 
 /** By their names, with their units. */
 const units = { 出水温: '℃', 进水温: '℃', 出管压: 'MPa', 进管压: 'MPa', 频率: 'Hz', 功率: 'KW' };
@@ -55,6 +56,7 @@ export default function AirconditionPump() {
   const panel = usePanel(unit);
   const { state, send } = panel;
   const { isOpen } = useNavigation();
+  const { climate } = useHues();
   const [view, setView] = useState(0);
   const tell = async (order: { pattern: number } | { waterPumpStatus: number }) => {
     if ((await send(order)) && isOpen()) Toast.show('操作成功');
@@ -62,7 +64,7 @@ export default function AirconditionPump() {
   return (
     <Panel panel={panel} surface="header">
       <CardPage>
-        <PartTabs names={views.map(({ name }) => name)} chosen={view} onChoose={setView} />
+        <PillTabs names={views.map(({ name }) => name)} chosen={view} onChoose={setView} color={climate} />
         <ReadingCells
           readings={views[view].readings.map((name) => ({
             name,
