@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useRef, type ReactNode } from 'react';
+import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { AppState, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Gesture, GestureDetector } from 'react-native-gesture-handler';
 import { Touchable } from './Touchable';
@@ -46,18 +46,27 @@ interface LastingProps extends Pick<Props, 'label' | 'style' | 'children'> {
   onRelease: () => void;
 }
 
+/** Neither begins nor ends twice, whatever else tells of it. */
+class Grip {
+  private isHeld = false;
+
+  begin(run: () => void) {
+    if (this.isHeld) return;
+    this.isHeld = true;
+    run();
+  }
+
+  end(run: () => void) {
+    if (!this.isHeld) return;
+    this.isHeld = false;
+    run();
+  }
+}
+
 function LastingKey({ label, onHold, onRelease, style, children }: LastingProps) {
-  const isHeld = useRef(false);
-  const hold = () => {
-    if (isHeld.current) return;
-    isHeld.current = true;
-    onHold();
-  };
-  const release = () => {
-    if (!isHeld.current) return;
-    isHeld.current = false;
-    onRelease();
-  };
+  const [grip] = useState(() => new Grip());
+  const hold = () => grip.begin(onHold);
+  const release = () => grip.end(onRelease);
 
   const leave = useEffectEvent(release);
   useEffect(() => {
