@@ -14,6 +14,7 @@ import { smart } from './smart';
 import { switchPanel } from './switchPanel';
 import { placesHandlers } from './places';
 import { speechHandlers } from './voice/speech';
+import { televisionHandlers } from './voice/television';
 
 /** A request that the contract declares and nobody answers doesn't compile. */
 const answered: HandlersOf<CloudApi> = {
@@ -31,6 +32,7 @@ const answered: HandlersOf<CloudApi> = {
   ...switchPanel,
   ...placesHandlers,
   ...speechHandlers,
+  ...televisionHandlers,
 };
 
 export const allHandlers: Record<string, AnyHandler | undefined> = answered;

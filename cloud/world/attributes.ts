@@ -24,9 +24,6 @@ const colours = [
   ['#9B6CFF', '紫色'],
 ].map(([id, text]) => ({ id, text }));
 
-/** Their remotes only send keys, one for both on and off. */
-const televisions = ['tv', 'brand-tv', 'ir-control-tv'];
-
 const choices = (...texts: [id: number, text: string][]) => texts.map(([id, text]) => ({ id, text }));
 
 /** What scenes, automations and timers can set of a device. What it is set to already can be chosen, too. */
@@ -42,8 +39,6 @@ export function attributesOf(
   } else if (power in state && item && item !== 'label') {
     attributes.push({ text: '开关', executeKey: power, value: choices([1, '打开'], [0, '关闭']) });
   }
-  if (televisions.includes(type))
-    attributes.push({ text: '电源', executeKey: 'number', value: choices([10, '打开/关闭']) });
   for (const [executeKey, [min, max]] of undimmed || !item ? [] : Object.entries(range)) {
     if (!(executeKey in levels && executeKey in state)) continue;
     const [text, unit, usualStep] = levels[executeKey];

@@ -89,7 +89,7 @@ test('what a device cannot do is neither done nor noted, and what it can is note
   command(house, lamp, { light: '500' });
   expect(newsOf(house).at(-1)!.memo).toBe('调到 100%');
   // Some kinds take whatever comes.
-  command(house, named('客厅电视'), { temperature: '有人来过' });
+  command(house, named('玄关按键面板'), { temperature: '有人来过' });
   expect(newsOf(house).at(-1)!.memo).toBe('更改设置');
 });
 

@@ -33,6 +33,7 @@ const lists: Record<ListKey, true> = {
   getRobotStation: true,
   getScenePicture: true,
   getTimer: true,
+  getTVButtonByBrand: true,
   getWifiDeviceType: true,
   getWifiPanelGateway: true,
   homeCustomerList: true,

@@ -73,9 +73,9 @@ test('a room as it is now becomes a scene that brings it back', async () => {
   };
   await ask('/scene/generate/auto', scene);
   await setLamp({ status: 0 });
-  const { roomId } = await deviceBy('客厅电视');
+  const { roomId } = await deviceBy('客厅智能音箱');
   const there: any[] = await ask('/room/execute/device/list', { id: roomId });
-  expect(there.map(({ name }) => name)).not.toContain('客厅电视');
+  expect(there.map(({ name }) => name)).not.toContain('客厅智能音箱');
   const [{ id }] = (await ask('/scene/list_v3', { sceneName: '此刻' })).list;
   await ask('/scene/updateStatus', { id, status: 1 });
   expect(await deviceBy('书房蓝牙台灯')).toMatchObject({ status: 1, value: 37 });

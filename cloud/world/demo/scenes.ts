@@ -49,7 +49,7 @@ export const scenes: SceneRow[] = [
     steps: [
       ['客厅主灯', { light: 30 }],
       ['落地窗帘', close],
-      ['客厅电视', { number: 10 }, 3],
+      ['客厅电视', { status: 1 }, 3],
       ['负一层影音室双色温射灯', { light: 20 }, 5],
       ['背景音乐', off, 10],
       ['客厅空调', { temperature: 26 }, 15],

@@ -1,4 +1,5 @@
-import { keys, type Attributes, type Kind } from './kind';
+import type { Attributes, Kind } from './kind';
+import { televisions } from './televisions';
 
 const channels = ['CCTV-1 综合', 'CCTV-6 电影', '浙江卫视', '湖南卫视', '东方卫视', '杭州综合'];
 
@@ -53,18 +54,15 @@ export const media = {
       const next = channels.indexOf(String(state.channel)) + Number(channelAdjust) + channels.length;
       return { channel: channels[next % channels.length] };
     },
-    extra: { iptvchannel: channels },
+    extra: { iptvchannel: channels, isVibration: true },
   },
-  tv: keys({ category: 'MEDIA' }),
-  'brand-tv': keys({ category: 'MEDIA' }),
-  'ir-control-tv': keys({ category: 'MEDIA' }),
+  ...televisions,
   box: {
     category: 'MEDIA',
     state: {},
     extra: {
-      code: '小栖小栖',
+      code: '小岫小岫',
       commonStatement: ['打开客厅主灯', '把主卧空调调到26度', '关闭所有窗帘', '执行晚安场景'],
-      roomIds: [],
     },
   },
 } satisfies Record<string, Kind>;

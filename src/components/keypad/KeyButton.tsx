@@ -11,11 +11,11 @@ export interface KeyColors {
   /** The disc in the middle of a ring, and what stands on it. */
   centre: string;
   ok?: string;
+  /** Marks the key that people look for, which otherwise is blue. */
+  main?: string;
 }
 
-interface Props extends Pick<Key, 'text' | 'icon' | 'isMain'> {
-  /** It can do nothing yet. */
-  isFaint?: boolean;
+interface Props extends Pick<Key, 'text' | 'icon' | 'isMain' | 'isFaint' | 'isChoice'> {
   isLarge?: boolean;
   colors: KeyColors;
   onPress: () => void;
@@ -25,22 +25,34 @@ interface Props extends Pick<Key, 'text' | 'icon' | 'isMain'> {
 const fourSigns = /^([\u4e00-\u9fff]{2})([\u4e00-\u9fff]{2})$/;
 
 /** Fills its place. */
-export function KeyButton({ text, icon, isMain, isFaint, isLarge, colors: { face, sign }, onPress }: Props) {
+export function KeyButton({ text, icon, isMain, isFaint, isChoice, isLarge, colors: own, onPress }: Props) {
   const { colors, tones } = useTheme();
-  const color = isMain ? colors.white : isFaint ? tones.quiet : sign;
+  const color = isFaint ? tones.quiet : isMain ? (own.main ?? colors.white) : own.sign;
   return (
     <Touchable
-      label={text}
+      label={text || (isChoice ? '请选择' : undefined)}
       onPress={onPress}
-      style={[styles.key, { backgroundColor: isMain ? colors.themeButton : face }]}
+      style={[
+        styles.key,
+        isChoice && styles.choice,
+        { backgroundColor: isMain && !own.main ? colors.themeButton : own.face },
+      ]}
     >
       {icon ? (
         <Icon name={icon} size={isLarge ? 44 : 26} color={color} />
       ) : (
-        <Text kind={isLarge ? 'dialog' : 'extra'} bold={!isFaint} center numberOfLines={2} color={color}>
-          {text.replace(fourSigns, '$1\n$2')}
+        <Text
+          kind={isLarge ? (isChoice ? 'row' : 'dialog') : 'extra'}
+          bold={!isFaint}
+          center
+          numberOfLines={isChoice ? 1 : 2}
+          color={color}
+          style={styles.word}
+        >
+          {isChoice ? text : text.replace(fourSigns, '$1\n$2')}
         </Text>
       )}
+      {isChoice && <Icon name="keyboard_arrow_down" size={18} color={tones.quiet} />}
     </Touchable>
   );
 }
@@ -53,4 +65,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingHorizontal: 2,
   },
+  choice: { flexDirection: 'row', gap: 4, paddingHorizontal: 16 },
+  word: { flexShrink: 1 },
 });

@@ -45,19 +45,22 @@ function positionsOf(part: Part): number[] {
 }
 
 const small = 54;
+const loose = 64;
 
-function sizeOf(part: Part) {
+function sizeOf(part: Part, usual: number) {
   if ('ring' in part) return [part.size, part.size];
-  return part.size ?? [small, 'rocker' in part ? 152 : small];
+  return part.size ?? [usual, 'rocker' in part ? 152 : usual];
 }
 
-function useKeyColors(isLoose: boolean): KeyColors {
-  const { colors, isDark } = useTheme();
+/** Of keys that lie on the page itself, or on a body or a sheet. */
+export function useKeyColors(isLoose: boolean): KeyColors {
+  const { colors, tones, isDark } = useTheme();
   const quiet = isDark ? '#3A3A3A' : '#F3F4F7';
   return {
     face: isLoose ? (isDark ? '#292929' : colors.white) : quiet,
     sign: colors.themeText,
     centre: isLoose && !isDark ? quiet : colors.themeBg,
+    main: isLoose ? tones.alarm : undefined,
   };
 }
 
@@ -90,7 +93,8 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress, editi
         <RingKeys
           size={px2DP(part.size)}
           centre={part.centre}
-          ok={part.ring[0] === undefined ? 'still' : undefined}
+          ok={part.ok}
+          signs={part.signs}
           colors={colors}
           onPress={(side) => press(part.ring[side]!, { group: positions })}
         />
@@ -134,11 +138,11 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress, editi
   const content = (
     <>
       {rows.map((row, index) => (
-        <View key={index} style={styles.row}>
+        <View key={index} style={[styles.row, isLoose && styles.wide]}>
           {row.map((part) => {
             const positions = positionsOf(part);
             const records = positions.map((position) => keys[position]);
-            return place(positions[0], sizeOf(part), records, draw(part, positions));
+            return place(positions[0], sizeOf(part, isLoose ? loose : small), records, draw(part, positions));
           })}
         </View>
       ))}
@@ -165,7 +169,7 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress, editi
       )}
     </>
   );
-  if (!body) return <View style={styles.loose}>{content}</View>;
+  if (!body) return <ScrollView contentContainerStyle={styles.loose}>{content}</ScrollView>;
   return (
     <ScrollView contentContainerStyle={[styles.page, body === 1.4 && styles.low]}>
       <RemoteBody presses={presses} style={[styles.body, { minHeight: px2DP(300 * body) }]}>
@@ -177,13 +181,21 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress, editi
 }
 
 const styles = StyleSheet.create({
-  loose: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  loose: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: px2DP(18),
+    paddingTop: 16,
+    paddingBottom: BottomSafeMargin + 16,
+  },
   page: { paddingTop: 24, paddingBottom: BottomSafeMargin + 20 },
   low: { paddingTop: deviceHeight * 0.1 },
   body: { width: px2DP(300), borderRadius: 48, paddingVertical: 13 },
   rows: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },
   ownRows: { justifyContent: 'flex-start', paddingTop: 40 },
   row: { width: px2DP(240), flexDirection: 'row', justifyContent: 'space-around' },
+  wide: { width: px2DP(311) },
   piece: { flex: 1, borderRadius: radius.round, overflow: 'hidden' },
   hidden: { opacity: 0.3 },
   rocker: { flex: 1, gap: 2 },

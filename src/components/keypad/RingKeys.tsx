@@ -1,16 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
-import { Icon, type IconName } from '../art/Icon';
+import { Icon } from '../art/Icon';
 import { HeldKey } from '../HeldKey';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import type { KeyColors } from './KeyButton';
-
-interface RingSign {
-  text: string;
-  icon: IconName;
-}
+import type { Ring, RingSign } from './keypads';
 
 const arrows: RingSign[] = [
   { text: '向上', icon: 'keyboard_arrow_up' },
@@ -20,15 +16,9 @@ const arrows: RingSign[] = [
 ];
 const edges = [{ top: 0 }, { left: 0 }, { bottom: 0 }, { right: 0 }];
 
-interface Props {
+interface Props extends Pick<Ring, 'ok' | 'signs' | 'centre'> {
   /** Points. */
   size: number;
-  /** The share of the diameter that OK has. */
-  centre?: number;
-  /** It only stands there, or the middle is empty. */
-  ok?: 'still' | 'none';
-  /** Up, left, down, right, where they are no arrows. */
-  signs?: RingSign[];
   colors: KeyColors;
   /** 0 OK, 1 up, 2 left, 3 down, 4 right. */
   onPress: (key: number) => void;

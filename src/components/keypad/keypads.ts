@@ -11,6 +11,10 @@ export interface Key {
   icon?: IconName;
   /** The one that people look for. */
   isMain?: boolean;
+  /** What it switches is off. */
+  isFaint?: boolean;
+  /** Opens a choice of what stands on it. */
+  isChoice?: boolean;
   /** A name that people gave it stands on it. */
   canRename?: boolean;
   size?: Size;
@@ -24,9 +28,18 @@ export interface Rocker {
   size?: Size;
 }
 
+export interface RingSign {
+  text: string;
+  icon: IconName;
+}
+
 /** Its keys by their positions: OK, up, left, down, right. */
 export interface Ring {
   ring: readonly (number | undefined)[];
+  /** It only stands there, or the middle is empty. */
+  ok?: 'still' | 'none';
+  /** Up, left, down, right, where they are no arrows. */
+  signs?: RingSign[];
   /** Its diameter, and the share of it that OK has. */
   size: number;
   centre?: number;
@@ -46,16 +59,19 @@ export interface Keypad {
   canHide?: boolean;
 }
 
-const sign = (position: number, icon: IconName, text: string): Key => ({ position, icon, text });
-const power = (position: number): Key => ({ ...sign(position, 'power_settings_new', '电源'), isMain: true });
+export const sign = (position: number, icon: IconName, text: string): Key => ({ position, icon, text });
+export const power = (position: number): Key => ({
+  ...sign(position, 'power_settings_new', '电源'),
+  isMain: true,
+});
 const pause = (position: number) => sign(position, 'pause', '暂停');
-const mute = (position: number) => sign(position, 'volume_off', '静音');
+export const mute = (position: number) => sign(position, 'volume_off', '静音');
 const louder = (position: number) => sign(position, 'volume_up', '音量加');
 const quieter = (position: number) => sign(position, 'volume_down', '音量减');
 const word = (position: number, text: string): Key => ({ position, text, canRename: true });
-const steps = (name: string, plus: number, minus: number): Rocker => ({
+export const steps = (name: string, plus: number, minus: number, short = name): Rocker => ({
   rocker: [sign(plus, 'add', `${name}加`), sign(minus, 'remove', `${name}减`)],
-  name,
+  name: short,
 });
 
 const on: Key = { position: 0, text: 'ON' };
@@ -129,4 +145,6 @@ export const radio: Keypad = {
     ],
   ],
 };
-export const infrared: Keypad = { rows: [[{ ring: [undefined, 20, 23, 22, 21], size: 225, centre: 0.5 }]] };
+export const infrared: Keypad = {
+  rows: [[{ ring: [undefined, 20, 23, 22, 21], ok: 'still', size: 225, centre: 0.5 }]],
+};

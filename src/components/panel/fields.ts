@@ -55,6 +55,15 @@ export const text = (wire: string): Field<string> => ({
   write: (value) => value,
 });
 
+/** Names and the like; what is none would take the screen along. */
+export const texts = (wire: string): Field<string[]> => ({
+  ...list<string>(wire),
+  read: (raw) =>
+    Array.isArray(raw)
+      ? raw.filter((each) => ['string', 'number'].includes(typeof each)).map(String)
+      : undefined,
+});
+
 /** What is measured, as it comes; "-" where the device says nothing or 0, which it does without a reading. */
 export const reading = (wire: string): Field<string> => ({
   ...text(wire),

@@ -2,6 +2,7 @@ import { useRef, useState, type ComponentProps } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Card } from '../../components/Card';
 import { HeldKey } from '../../components/HeldKey';
+import { useKeyColors } from '../../components/keypad/Keypad';
 import { RingKeys } from '../../components/keypad/RingKeys';
 import { BigSwitch } from '../../components/panel/BigSwitch';
 import { flag, whole } from '../../components/panel/fields';
@@ -53,7 +54,8 @@ const zooms = [
 export default function MettingScreen() {
   const panel = usePanel(display);
   const { state, send } = panel;
-  const { colors, tones, isDark } = useTheme();
+  const { tones } = useTheme();
+  const keyColors = useKeyColors(true);
   const edge = useLowerEdge();
   const [look, setLook] = useState(still);
   const holds = useRef(0);
@@ -106,18 +108,18 @@ export default function MettingScreen() {
             <RingKeys
               size={138}
               ok="none"
-              colors={{
-                face: isDark ? '#292929' : colors.white,
-                sign: colors.themeText,
-                centre: isDark ? colors.themeBg : '#F3F4F7',
-              }}
+              colors={keyColors}
               onPress={(key) => move('cameraMove', turns[key - 1])}
               onRelease={() => void stop('cameraMove')}
             />
           </View>
           <View style={styles.column}>
             {[1, 2].map((preSetPos) => (
-              <CameraKey key={preSetPos} label={`预设 ${preSetPos}`} onPress={() => void send({ preSetPos })} />
+              <CameraKey
+                key={preSetPos}
+                label={`预设 ${preSetPos}`}
+                onPress={() => void send({ preSetPos })}
+              />
             ))}
           </View>
         </View>
@@ -127,19 +129,14 @@ export default function MettingScreen() {
 }
 
 function CameraKey(key: Pick<ComponentProps<typeof HeldKey>, 'label' | 'onPress' | 'onRelease'>) {
-  const { colors, tones, isDark } = useTheme();
+  const { colors, tones } = useTheme();
+  const { face } = useKeyColors(true);
   const [isHeld, setHeld] = useState(false);
-  const face = isDark ? '#292929' : colors.white;
   return (
     <HeldKey
       {...key}
       onHeld={setHeld}
-      style={[
-        styles.key,
-        tones.card,
-        tones.hairline,
-        { backgroundColor: isHeld ? colors.newTheme : face },
-      ]}
+      style={[styles.key, tones.card, tones.hairline, { backgroundColor: isHeld ? colors.newTheme : face }]}
     >
       <Text kind="extra">{key.label}</Text>
     </HeldKey>

@@ -58,12 +58,13 @@ test('a refused stop is tried once more, unless the camera is moved again', asyn
   await open({ status: 1 });
   cloud.answers.controlCommon = '网络超时';
   await hold('向左');
-  expect(commands().map((body) => (body as unknown as { cameraMove: number }).cameraMove)).toEqual([2, 4, 4]);
+  const moves = (...codes: number[]) => codes.map((cameraMove) => ({ cameraMove }));
+  expect(commands()).toEqual(moves(2, 4, 4));
 
   let answer: (refusal: string) => void = () => {};
   cloud.answers.controlCommon = new Promise((resolve) => (answer = resolve));
   await hold('向上');
   await hold('向右', () => answer('网络超时'));
   await act(async () => {});
-  expect(commands().slice(3)).toEqual([0, 4, 3, 4, 4].map((cameraMove) => ({ cameraMove })));
+  expect(commands().slice(3)).toEqual(moves(0, 4, 3, 4, 4));
 });

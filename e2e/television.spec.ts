@@ -1,0 +1,72 @@
+import { button, commands, expect, search, test, text, told, touch, turnTheAppTo } from './support';
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: '设备' }).first().click();
+});
+
+test('a channel is found without the remote, and a refused one says why', async ({ page, cloud }) => {
+  await search(page, '主卧网络电视');
+  await text(page, '主卧网络电视').click();
+  await button(page, '打开电源').click();
+  await button(page, '频道加').click();
+  await button(page, '湖南卫视').click();
+  await button(page, '取消').waitFor();
+  await page.getByRole('menuitem', { name: 'CCTV-6 电影' }).click();
+  cloud.alter({ path: '/device/controlCommon', refuse: '机顶盒未响应' });
+  await button(page, '确定').click();
+  await told(page, '机顶盒未响应');
+  await expect(button(page, 'CCTV-6 电影')).toBeVisible();
+  expect(commands(cloud)).toEqual([{ power: 1 }, { channelAdjust: 1 }, { channel: 'CCTV-6 电影' }]);
+
+  // What it does by then shows when the panel opens again.
+  await button(page, '返回').click();
+  await text(page, '主卧网络电视').click();
+  await expect(button(page, '湖南卫视')).toBeVisible();
+  await expect(button(page, '关闭电源')).toBeVisible();
+});
+
+test('a television obeys the remote of its own brand, which has keys of its own', async ({ page, cloud }) => {
+  await search(page, '影音室巨幕电视');
+  const isOn = page.getByRole('switch').filter({ visible: true });
+  await expect(isOn).toBeChecked();
+  await text(page, '影音室巨幕电视').click();
+
+  await button(page, '澄光').click();
+  await page.getByRole('menuitem', { name: '远山' }).click();
+  await button(page, '确定').click();
+  await button(page, '更多按键').click();
+  await button(page, '游戏模式').click();
+  await expect.poll(() => commands(cloud)).toEqual([{ number: 32, brand: '远山' }]);
+  await page.keyboard.press('Escape');
+  await button(page, '电源').click();
+  await button(page, '返回').click();
+  await expect(isOn).toBeChecked();
+
+  await text(page, '影音室巨幕电视').click();
+  await button(page, '澄光').waitFor();
+  await button(page, '电源').click();
+  await button(page, '返回').click();
+  await expect(isOn).not.toBeChecked();
+});
+
+test('the camera of the meeting room turns for as long as a finger rests on the arrow', async ({
+  page,
+  cloud,
+}) => {
+  await search(page, '书房会议屏');
+  await text(page, '书房会议屏').click();
+  const finger = await touch(button(page, '向左'));
+  await expect.poll(() => commands(cloud)).toEqual([{ cameraMove: 2 }]);
+  // Off the arrow.
+  await finger.move(-60);
+  await expect.poll(() => commands(cloud).slice(1)).toEqual([{ cameraMove: 4 }]);
+  await finger.lift();
+
+  const next = await touch(button(page, '放大'));
+  await expect.poll(() => commands(cloud).slice(2)).toEqual([{ zoomMove: 0 }]);
+  await turnTheAppTo(page, 'hidden');
+  await expect.poll(() => commands(cloud).slice(3)).toEqual([{ zoomMove: 2 }]);
+  await next.lift();
+  expect(commands(cloud)).toHaveLength(4);
+});

@@ -1,0 +1,77 @@
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { KeyButton } from '../../components/keypad/KeyButton';
+import { useKeyColors } from '../../components/keypad/Keypad';
+import { AnswerArea } from '../../components/loading/AnswerArea';
+import { ListNoContent } from '../../components/loading/listStates';
+import type { AnswerStatus } from '../../components/loading/useAnswer';
+import { radius } from '../../config/look';
+import type { TVButtonRecord } from '../../contract/voice/television';
+import { BottomSafeMargin, deviceHeight } from '../../native/screen/screen';
+import { useTheme } from '../../store/hooks';
+
+interface Props {
+  title: string;
+  /** Three to a row. Where there is none, its place stays empty. */
+  keys?: (TVButtonRecord | undefined)[];
+  /** Whether they are known. */
+  status?: AnswerStatus;
+  onRetry?: () => void;
+  /** The sheet stays open: seldom is one key enough. */
+  onPress: (number: number) => void;
+}
+
+/** Keys for which a remote has no room. */
+export function KeySheet({ title, keys = [], status = 'ready', onRetry, onPress }: Props) {
+  const { colors, tones } = useTheme();
+  const keyColors = useKeyColors(false);
+  return (
+    <View
+      role="dialog"
+      aria-label={title}
+      style={[styles.sheet, { backgroundColor: colors.themeBg }, tones.hairline]}
+    >
+      <AnswerArea status={status} onRetry={onRetry}>
+        {keys.length ? (
+          <ScrollView contentContainerStyle={styles.keys}>
+            {keys.map((key, place) => (
+              <View key={place} style={styles.place}>
+                {key && (
+                  <View style={styles.key}>
+                    <KeyButton
+                      text={String(key.buttonName ?? '')}
+                      isLarge={String(key.buttonName).length === 1}
+                      colors={keyColors}
+                      onPress={() => onPress(key.buttonNumber)}
+                    />
+                  </View>
+                )}
+              </View>
+            ))}
+          </ScrollView>
+        ) : (
+          <ListNoContent text="暂无按钮" />
+        )}
+      </AnswerArea>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  sheet: {
+    height: deviceHeight * 0.6,
+    borderTopLeftRadius: radius.wheel,
+    borderTopRightRadius: radius.wheel,
+    overflow: 'hidden',
+  },
+  keys: {
+    flexGrow: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignContent: 'center',
+    rowGap: 20,
+    padding: 20,
+    paddingBottom: BottomSafeMargin + 20,
+  },
+  place: { width: '33.333%', alignItems: 'center' },
+  key: { width: 88, height: 64, borderRadius: radius.round, overflow: 'hidden' },
+});
