@@ -11,6 +11,7 @@ import { panelControls } from './world/gateway/wiredPanels';
 import { switchControls } from './world/gateway/wirelessSwitches';
 import { sensingControls } from './world/sensing';
 import { lockControls } from './world/doorLocks';
+import { speakerControls } from './world/smartSpeakers';
 import { weatherControls } from './world/smart/rules';
 import { clockControls } from './world/time/clock';
 
@@ -30,6 +31,7 @@ export const testControls = (core: Core) => ({
   ...panelLightControls(core.state),
   ...sensingControls(core.state),
   ...lockControls(core.state),
+  ...speakerControls(core.state),
 
   alter: (alteration: Alteration) => void core.alterations.push({ times: 1, ...alteration }),
 

@@ -70,3 +70,30 @@ test('the camera of the meeting room turns for as long as a finger rests on the 
   await next.lift();
   expect(commands(cloud)).toHaveLength(4);
 });
+
+test('a smart speaker is put into a room, and what was said to it can be read', async ({ page, cloud }) => {
+  const speaker = '客厅智能音箱';
+  await search(page, speaker);
+  await text(page, speaker).click();
+  await text(page, '位置管理').click();
+  await text(page, '整屋').click();
+  await text(page, '2F').click();
+  await text(page, '书房').click();
+  await text(page, '保存').click();
+  await text(page, '位置管理').click();
+  await expect(page.getByRole('checkbox', { name: '书房' })).toBeChecked();
+  await button(page, '返回').click();
+
+  const answer = cloud.tellSpeaker({ speaker, words: '打开台灯' });
+  expect(answer).toContain('书房蓝牙台灯');
+  await text(page, '控制记录').click();
+  await expect(text(page, answer)).toBeVisible();
+  // On the second page.
+  await expect(async () => {
+    await page
+      .getByText(/^20[\d-]+ [\d:]+$/)
+      .last()
+      .scrollIntoViewIfNeeded();
+    await expect(text(page, '关闭所有窗帘')).toBeVisible({ timeout: 500 });
+  }).toPass();
+});

@@ -13,6 +13,7 @@ import { report } from './report';
 import { smart } from './smart';
 import { switchPanel } from './switchPanel';
 import { placesHandlers } from './places';
+import { smartSpeakerHandlers } from './voice/smartSpeaker';
 import { speechHandlers } from './voice/speech';
 import { televisionHandlers } from './voice/television';
 
@@ -31,6 +32,7 @@ const answered: HandlersOf<CloudApi> = {
   ...smart,
   ...switchPanel,
   ...placesHandlers,
+  ...smartSpeakerHandlers,
   ...speechHandlers,
   ...televisionHandlers,
 };

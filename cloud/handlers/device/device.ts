@@ -7,6 +7,7 @@ import { part } from '../../world/part';
 import { batteryChart } from '../../world/measures/battery';
 import { airHistory, airStatus } from '../../world/measures/air';
 import { change, command, fitted, quickControl, setDevice } from '../../world/control';
+import { placeOf, placeSpeaker } from '../../world/smartSpeakers';
 import { playerOf, speakersOf } from '../../world/speakers';
 import { addDevice } from '../../world/inventory';
 import { passesOf } from '../../world/doorLocks';
@@ -16,7 +17,7 @@ import { isWired, keysOf, switchKey } from '../../world/gateway/wiredPanels';
 import { find, floorsOf, type Device, type House } from '../../world/house';
 import { kinds, type Attributes } from '../../world/kinds';
 import { categoryCounts, filterDevices, pageOf } from '../../world/lists';
-import { deviceRecord } from '../../world/records';
+import { deviceRecord, drawnAs, picture } from '../../world/records';
 import { byApp } from '../../world/journal';
 import { panelKeys, press } from '../switchPanel/wallKey';
 
@@ -29,7 +30,7 @@ function obeyed(isDone: boolean) {
 const pairingOf = part((_device: Device) => ({ prefix: '', asked: 0 }));
 
 /** What the status of some types says besides their attributes. */
-const beside: Partial<Record<DeviceTypeName, (house: House, device: Device) => object>> = {
+const beside: Partial<Record<DeviceTypeName, (house: House, device: Device, origin: string) => object>> = {
   door: (_, device) => ({
     pwdList: passesOf(device, 'code').map(({ id, name, since }) => ({ id, name, createTime: since })),
   }),
@@ -47,6 +48,10 @@ const beside: Partial<Record<DeviceTypeName, (house: House, device: Device) => o
     const player = playerOf(house);
     return { musicDeviceId: player?.id, musicDeviceName: player?.name };
   },
+  box: (house, speaker, origin) => ({
+    ...placeOf(house, speaker),
+    multiRemark: picture(origin, drawnAs(speaker), 'both'),
+  }),
   coulometer: (house) => ({ coulombKGFChart: batteryChart(house) }),
 };
 
@@ -88,7 +93,7 @@ export const deviceHandlers = handlers<DeviceApi>({
 
   '/device/getDeviceStatus': {
     needs: ['deviceId'],
-    answer({ body, house }) {
+    answer({ body, house, origin }) {
       const device = deviceOf(house, body.deviceId);
       const { id, type, state, extra } = device;
       return {
@@ -96,7 +101,7 @@ export const deviceHandlers = handlers<DeviceApi>({
         deviceStatus: JSON.stringify(state),
         isCollect: house.favourites[1].includes(id),
         ...extra,
-        ...beside[type]?.(house, device),
+        ...beside[type]?.(house, device, origin),
       };
     },
   },
@@ -116,6 +121,10 @@ export const deviceHandlers = handlers<DeviceApi>({
       }
       const device = deviceOf(house, id);
       for (const [property, value] of Object.entries(properties)) {
+        if (device.type === 'box' && property === 'location') {
+          if (placeSpeaker(managed(house, account), device, value)) continue;
+          throw new Refusal('位置不存在');
+        }
         const isState = Object.hasOwn(device.state, property);
         // Who opens a door does so by a command, which is logged.
         if (isState && kinds[device.type].category === 'SECURITY') throw new Refusal('设备不支持该操作');

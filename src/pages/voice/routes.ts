@@ -1,8 +1,27 @@
+import type { Id } from '../../contract/call';
 import type { RouteTable } from '../../navigation/routes';
+
+declare module '../../navigation/routes' {
+  interface RouteParams {
+    SmartVoiceBoxLocation: {
+      deviceId?: Id;
+      floor?: Id;
+      floorText?: string;
+      roomIds?: Id[];
+      /** Runs once the place was saved. */
+      callBack?: () => void;
+    };
+    /** `boxIcon`: the address of its picture. */
+    SmartVoiceBoxLog: { deviceId?: Id; boxIcon?: string };
+  }
+}
 
 export const voiceRoutes: RouteTable = {
   IPTVController: () => import('./IPTVController'),
   MettingScreen: () => import('./MettingScreen'),
+  SmartVoiceBox: () => import('./SmartVoiceBox'),
+  SmartVoiceBoxLocation: () => import('./SmartVoiceBoxLocation'),
+  SmartVoiceBoxLog: () => import('./SmartVoiceBoxLog'),
   TVRemoteController: () => import('./TVRemoteController'),
   Television: () => import('./Television'),
 };
