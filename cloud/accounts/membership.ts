@@ -3,6 +3,7 @@ import { Refusal } from './refusal';
 import type { State } from './state';
 import { narrowed } from '../world/part';
 import { find, type Action, type House, type Member, type Room } from '../world/house';
+import { grantsOf } from '../world/debugGrants';
 import { ordersOf } from '../world/workOrders';
 
 function isOpenTo({ isDisabled, start = 0, end = Infinity }: Member, now: number) {
@@ -11,9 +12,9 @@ function isOpenTo({ isDisabled, start = 0, end = Infinity }: Member, now: number
 
 /** After-sales staff may do everything in a house while their visit there goes on, and nobody has to let them in or out. */
 function visitorIn(house: House, accountId: number): Member | undefined {
-  const isThere = ordersOf(house).some(
-    ({ status, service }) => status === 2 && service?.accountId === accountId,
-  );
+  const isThere =
+    ordersOf(house).some(({ status, service }) => status === 2 && service?.accountId === accountId) ||
+    grantsOf(house).some(({ status, visitor }) => status === 2 && visitor === accountId);
   return isThere ? { accountId, memberType: 1, isHouseHolder: false } : undefined;
 }
 

@@ -2,6 +2,7 @@ import type { CloudApi } from '../../src/contract';
 import type { AnyHandler, HandlersOf } from './handler';
 import { account } from './account';
 import { afterServiceHandlers } from './afterService/afterService';
+import { debugGrantHandlers } from './afterService/debugGrants';
 import { visitHandlers } from './afterService/visits';
 import { connectWifi } from './connectWifi';
 import { device } from './device';
@@ -21,6 +22,7 @@ import { televisionHandlers } from './voice/television';
 const answered: HandlersOf<CloudApi> = {
   ...account,
   ...afterServiceHandlers,
+  ...debugGrantHandlers,
   ...visitHandlers,
   ...connectWifi,
   ...device,

@@ -15,6 +15,7 @@ const lists: Record<ListKey, true> = {
   daliScan: true,
   delSceneCheck: true,
   dependencyList: true,
+  debugList: true,
   debugRecordList: true,
   deviceFloor: true,
   discoverDevice: true,

@@ -26,6 +26,7 @@ import { addRooms, enlarge } from './large';
 import { live } from '../live';
 import { monthFrom } from '../time/periods';
 import { furnishLock } from '../doorLocks';
+import { demoGrants, grantsOf } from '../debugGrants';
 import { ordersOf } from '../workOrders';
 
 export interface WorldOptions {
@@ -69,6 +70,7 @@ export function demoHouses(
   enlarge(home, count);
   addRooms(home, roomCount);
   ordersOf(home).push(...demoOrders(home));
+  grantsOf(home).push(...demoGrants(cloud.now()));
   deliver(home);
 
   const lake = at('浙江省杭州市西湖区', '曙光路122号3幢502室', '120.135617,30.262104');

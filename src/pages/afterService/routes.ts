@@ -1,5 +1,6 @@
 import type { RouteTable } from '../../navigation/routes';
 import type { UserInfo } from '../../contract/account/account';
+import type { DebugAuthRecord } from '../../contract/afterService/debugGrants';
 import type { Id } from '../../contract/call';
 
 /** `cb` runs once the form was accepted, before it closes. */
@@ -8,12 +9,19 @@ interface OrderForm {
   cb?: () => void;
 }
 
+interface Grant {
+  dataInfo: DebugAuthRecord;
+  /** Runs once it was called off. */
+  callBack?: () => void;
+}
+
 declare module '../../navigation/routes' {
   interface RouteParams {
     AfterService: { userData?: UserInfo };
     ApplyforDebug: { userData?: UserInfo } | undefined;
     UserFeedBack: Pick<OrderForm, 'cb'>;
     CreatFeedBack: Pick<OrderForm, 'cb'>;
+    AfterLogInfo: Grant;
     HandleIssues: OrderForm;
     CompleteAfterSale: OrderForm;
     RequestForDebug: OrderForm & {
@@ -39,4 +47,9 @@ export const afterServiceRoutes: RouteTable = {
   AfterSaleHome: () => import('./AfterSaleHome'),
   CompleteAfterSale: () => import('./CompleteAfterSale'),
   MessageAfterSale: () => import('./MessageAfterSale'),
+  AfterApply: () => import('./AfterApply'),
+  AfterLogList: () => import('./AfterLogList'),
+  AfterLogInfo: () => import('./AfterLogInfo'),
+  AfterInterface: () => import('./AfterInterface'),
+  AfterConfirmInfo: () => import('./AfterConfirmInfo'),
 };

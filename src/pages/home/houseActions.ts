@@ -1,19 +1,9 @@
 import type { NavigationProp, ParamListBase } from '@react-navigation/native';
 import { navigationActions, type Navigation } from '../../navigation/useNavigation';
-import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
 import { store } from '../../store';
-import { eventBus, type ShortcutEvent } from '../../utils/eventBus';
-
-/** Everything that belongs to the current house may be another one's now: all tabs ask again. */
-export function refreshAllInfos(): void {
-  eventBus.emit(NotificationKeys.kHouseInfoNotification);
-  eventBus.emit(NotificationKeys.kDeviceStatusNotification);
-  eventBus.emit(NotificationKeys.kSceneInfoNotification);
-  eventBus.emit(NotificationKeys.kSmartListChangeNotification);
-  eventBus.emit(NotificationKeys.kRoomFloorChangeNotification);
-  eventBus.emit(NotificationKeys.kWebsocketReconnectNotification);
-}
+import type { ShortcutEvent } from '../../utils/eventBus';
+import { refreshAllInfos } from '../../utils/refreshAllInfos';
 
 /** Opens the house's own record, to say where it is. */
 export async function requestHouseAddress({ push }: Navigation): Promise<void> {

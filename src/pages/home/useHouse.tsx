@@ -10,7 +10,7 @@ import { useEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { openOverlay, OVERLAY_EXIT, Toast } from '../../utils/overlays';
 import { EnergyReportDialog } from './EnergyReportDialog';
-import { refreshAllInfos } from './houseActions';
+import { refreshAllInfos } from '../../utils/refreshAllInfos';
 import type { HouseAlerts } from './houseAlerts';
 import { summaryOf } from './houseSummary';
 

@@ -1,0 +1,77 @@
+import { randomInt } from 'node:crypto';
+import type { DebugGrantApi } from '../../../src/contract/afterService/debugGrants';
+import type { Account } from '../../accounts/accounts';
+import { managed, showOut, staffOnly } from '../../accounts/membership';
+import type { State } from '../../accounts/state';
+import { grantsOf } from '../../world/debugGrants';
+import { find } from '../../world/house';
+import { part } from '../../world/part';
+import { timeText } from '../../world/time/periods';
+import { handlers, Refusal } from '../handler';
+
+const day = 86_400_000;
+
+const grantsIn = ({ houses }: State) =>
+  houses.flatMap((house) => grantsOf(house).map((grant) => ({ house, grant })));
+
+const grantsBy = (cloud: State, { id }: Account) =>
+  grantsIn(cloud)
+    .map(({ grant }) => grant)
+    .filter(({ accountId }) => accountId === id)
+    .sort((a, b) => b.id - a.id);
+
+/** When somebody tried a number that nobody has. */
+const missesOf = part((_account: Account): number[] => []);
+
+export const debugGrantHandlers = handlers<DebugGrantApi>({
+  '/debug/create': {
+    needs: ['authDays'],
+    answer({ body: { authDays }, cloud, house, account }) {
+      if (![1, 2, 3].includes(authDays)) throw new Refusal('授权时长有误');
+      const ids = grantsIn(cloud).map(({ grant }) => grant.id);
+      const authCode = String(randomInt(10_000_000, 100_000_000));
+      grantsOf(managed(house, account)).unshift({
+        ...{ id: Math.max(0, ...ids) + 1, accountId: account.id, status: 1 },
+        ...{ authCode, authDays, createTime: timeText(cloud.now(), 5) },
+      });
+      return authCode;
+    },
+  },
+  '/debug/list': {
+    answer: ({ cloud, account }) => grantsBy(cloud, account).map(({ accountId, visitor, ...grant }) => grant),
+  },
+  '/debug/cancel': {
+    needs: ['id'],
+    answer({ body, cloud, account }) {
+      const grant = find(grantsBy(cloud, account), body.id);
+      if (!grant) throw new Refusal('申请不存在');
+      if (grant.status !== 1) throw new Refusal('该申请已不能取消');
+      grant.status = 4;
+    },
+  },
+  '/debug/handle': {
+    needs: ['authCode'],
+    answer({ body: { authCode }, cloud, account }) {
+      staffOnly(account);
+      const misses = missesOf(account);
+      // It opens a house, so nobody may find it by trying.
+      if (misses.filter((time) => time > cloud.now() - day / 24).length >= 5)
+        throw new Refusal('服务号错误次数过多，请一小时后重试');
+      const found = grantsIn(cloud).find(({ grant }) => grant.status === 1 && grant.authCode === authCode);
+      if (!found) {
+        misses.push(cloud.now());
+        throw new Refusal('服务号无效，请确认后重试');
+      }
+      const { house, grant } = found;
+      Object.assign(grant, {
+        ...{ status: 2, visitor: account.id },
+        debugStartTime: timeText(cloud.now(), 5),
+      });
+      account.house = house;
+      cloud.after(grant.authDays * day, () => {
+        grant.status = 3;
+        showOut(cloud, house, account);
+      });
+    },
+  },
+});

@@ -1,0 +1,25 @@
+import type { Call, Id } from '../call';
+
+/** The right to work on a house for some days, for whoever of the staff is given its number. */
+export interface DebugAuthRecord {
+  id: Id;
+  /** 1 nobody has come yet, 2 somebody works on the house, 3 over, 4 called off. */
+  status?: Id;
+  /** The service number. An order has another one. */
+  authCode?: string;
+  authDays?: Id;
+  createTime?: string;
+  debugStartTime?: string;
+}
+
+export interface DebugGrantApi {
+  /** Answers the service number. */
+  debugCreate: Call<{ authDays: number }, string | undefined>;
+  debugList: Call<object, DebugAuthRecord[] | undefined>;
+  debugCancel: Call<{ id: Id }>;
+  debugHandle: Call<{ authCode: string }>;
+}
+
+declare module '..' {
+  interface CloudApi extends DebugGrantApi {}
+}

@@ -1,0 +1,15 @@
+import { ResultPage } from '../../components/page/ResultPage';
+import { useNavigation } from '../../navigation/useNavigation';
+import { refreshAllInfos } from '../../utils/refreshAllInfos';
+
+/** The household's number was right: its house is the current one now. */
+export default function AfterConfirmInfo() {
+  const { startAnew } = useNavigation();
+  const begin = () => {
+    refreshAllInfos();
+    startAnew();
+  };
+  return (
+    <ResultPage backTitle="提交详情" isDone result="提交成功" first={{ text: '开始调试', onPress: begin }} />
+  );
+}
