@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { memo, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
@@ -24,6 +24,41 @@ interface Props {
 const snap = { scrollSnapType: 'y mandatory', scrollbarWidth: 'none' } as ViewStyle;
 const snapRow = { scrollSnapAlign: 'center' } as ViewStyle;
 
+interface EntryProps extends Pick<Props, 'color' | 'faint' | 'figures'> {
+  text: string;
+  index: number;
+  /** From the chosen one; those further off look the same. */
+  distance: number;
+  onPress: (index: number) => void;
+}
+
+/** Drawn anew only when it looks different: a wheel that turns passes many. */
+const Entry = memo(function Entry({ text, index, distance, color, faint, figures, onPress }: EntryProps) {
+  return (
+    <Touchable
+      accessibilityRole="menuitem"
+      accessibilityState={{ selected: distance === 0 }}
+      onPress={() => onPress(index)}
+      style={[styles.row, snapRow]}
+    >
+      <Text
+        numberOfLines={1}
+        color={distance === 0 ? color : faint}
+        style={[
+          { fontSize: distance === 0 ? 20 : 17, lineHeight: 26, opacity: distance > 1 ? 0.7 : 1 },
+          figures && {
+            fontSize: distance === 0 ? 26 : 23,
+            lineHeight: 32,
+            fontFamily: 'Barlow_500Medium',
+          },
+        ]}
+      >
+        {text}
+      </Text>
+    </Touchable>
+  );
+});
+
 /** One wheel: the entry in the middle is chosen. */
 export function Wheel({ texts, position, onChange, color, faint, width = 1, figures }: Props) {
   const list = useRef<ScrollView>(null);
@@ -42,10 +77,16 @@ export function Wheel({ texts, position, onChange, color, faint, width = 1, figu
     if (shown.current !== position) turn(position, shown.current >= 0);
   }, [position]);
 
+  const tell = useRef(onChange);
+  useEffect(() => void (tell.current = onChange));
   const choose = (next: number) => {
     if (next === shown.current) return;
     shown.current = next;
-    onChange(next);
+    tell.current(next);
+  };
+  const press = (index: number) => {
+    choose(index);
+    turn(index, true);
   };
 
   const settle = (offset: number) => {
@@ -74,33 +115,14 @@ export function Wheel({ texts, position, onChange, color, faint, width = 1, figu
     >
       {texts.map((text, index) => {
         const distance = Math.abs(index - position);
-        if (distance > DRAWN) return <View key={`${index}${text}`} style={[styles.row, snapRow]} />;
+        if (distance > DRAWN) return <View key={index} style={[styles.row, snapRow]} />;
         return (
-          <Touchable
-            key={`${index}${text}`}
-            accessibilityRole="menuitem"
-            accessibilityState={{ selected: distance === 0 }}
-            onPress={() => {
-              choose(index);
-              turn(index, true);
-            }}
-            style={[styles.row, snapRow]}
-          >
-            <Text
-              numberOfLines={1}
-              color={distance === 0 ? color : faint}
-              style={[
-                { fontSize: distance === 0 ? 20 : 17, lineHeight: 26, opacity: distance > 1 ? 0.7 : 1 },
-                figures && {
-                  fontSize: distance === 0 ? 26 : 23,
-                  lineHeight: 32,
-                  fontFamily: 'Barlow_500Medium',
-                },
-              ]}
-            >
-              {text}
-            </Text>
-          </Touchable>
+          <Entry
+            key={index}
+            {...{ text, index, color, faint, figures }}
+            distance={Math.min(distance, 2)}
+            onPress={press}
+          />
         );
       })}
     </ScrollView>
