@@ -59,8 +59,8 @@ const people: Person[] = [
     rooms: ['玄关', '阳台'],
     over: true,
   },
-  { phone: '13700137000', username: '售后郑工', afterSales: true },
-  { phone: '13700137001', username: '售后黄师傅', afterSales: true },
+  { phone: '13700137000', username: '售后郑工', houses: { 6: 'owner' }, afterSales: true },
+  { phone: '13700137001', username: '售后黄师傅', houses: { 6: 'member' }, afterSales: true },
 ];
 
 function membership(house: House, accountId: number, { houses, remark, rooms: names, over }: Person): Member {
@@ -96,7 +96,7 @@ export function demoAccounts(houses: House[]): Account[] {
     givePhones(account, houses[0].cloud.now());
     return account;
   });
-  const [{ cloud, address }] = houses;
-  visitsOf(accounts[0]).push(...demoVisits(cloud.now(), address));
+  const [{ cloud, district, address }] = houses;
+  visitsOf(accounts[0]).push(...demoVisits(cloud.now(), district + address));
   return accounts;
 }

@@ -74,3 +74,24 @@ test('nobody finds the number of a visit by trying', async () => {
   home.cloud.pass({ ms: 3_600_001 });
   expect(await begin(serviceCode)).toMatchObject({ code: 0 });
 });
+
+test('whoever has left a house lets nobody into it, and people’s phones show nothing but texts', async () => {
+  const [member, helper] = [await signIn('13800138001'), await signIn(staff)];
+  const order = { platform: 1, type: '1', houseId: 1, feedDesc: '闪', items: [], attachments: null };
+  for (const wrong of [{ feedDesc: { a: 1 } }, { type: '3' }, { houseId: 2 }])
+    expect(await member('/after/feedback/apply', { ...order, ...wrong })).toMatchObject({ code: 1 });
+  await member('/after/feedback/apply', order);
+  const [{ orderCode }] = (await member('/after/feedback/record', { type: 1, platform: 1 })).result.list;
+  const visit = {
+    serviceDate: '1月4日 9:00~12:00',
+    serviceAddress: '湖边',
+    serviceDesc: '好',
+    attachments: null,
+  };
+  await helper('/after/debug/apply', { orderCode, serviceAccountId: 5, ...visit });
+  const { serviceCode } = (await member('/after/feedback/detail', { orderCode })).result.service;
+  await member('/house/del', { id: 1 });
+  expect(await helper('/after/abutment/service', { orderCode, serviceCode })).toMatchObject({
+    msg: '客户已不是该房屋的成员',
+  });
+});

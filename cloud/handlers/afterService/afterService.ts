@@ -6,7 +6,15 @@ import type {
   WorkOrderPage,
 } from '../../../src/contract/afterService/afterService';
 import { isOnDuty, type Account } from '../../accounts/accounts';
-import { deviceOf, houseOf, housesByPhone, seenBy, showOut, staffOnly } from '../../accounts/membership';
+import {
+  deviceOf,
+  houseOf,
+  housesByPhone,
+  memberOf,
+  seenBy,
+  showOut,
+  staffOnly,
+} from '../../accounts/membership';
 import type { State } from '../../accounts/state';
 import { visitPicture } from '../../pages/visitCode';
 import { find, type House } from '../../world/house';
@@ -57,8 +65,9 @@ function colleague(cloud: State, id: unknown) {
   return found.id;
 }
 
-function needTexts(...texts: string[]) {
-  if (!texts.every(Boolean)) throw new Refusal('工单信息不完整');
+/** Other people's phones show them as they are. */
+export function needTexts(...texts: unknown[]) {
+  if (!texts.every((text) => text && typeof text === 'string')) throw new Refusal('信息不完整');
 }
 
 /** Other people's phones open them, so nothing counts but what was uploaded here. */
@@ -149,6 +158,7 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
     answer({ body, cloud, account, origin }) {
       const { type, feedDesc, houseId } = body;
       needTexts(feedDesc);
+      if (!['1', '2', '100'].includes(type)) throw new Refusal('问题类型不存在');
       const attachments = photosOf(cloud, body.attachments, origin);
       // Two in one second would have the same number.
       let createTime = cloud.now();
@@ -229,7 +239,10 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
   },
   '/after/abutment/service': {
     answer({ body: { orderCode, serviceCode = '' }, cloud, account }) {
-      const { order, service } = visitOf(cloud, account, orderCode);
+      const { house, order, service } = visitOf(cloud, account, orderCode);
+      const customer = find(cloud.accounts, order.accountId);
+      // Whoever left the house lets nobody into it.
+      if (!customer || !memberOf(house, customer)) throw new Refusal('客户已不是该房屋的成员');
       // It opens a house, so nobody may find it by trying.
       const misses = (order.misses ?? []).filter((time) => time > cloud.now() - 3_600_000);
       if (misses.length >= 5) throw new Refusal('服务号错误次数过多，请一小时后重试');

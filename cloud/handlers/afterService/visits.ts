@@ -3,6 +3,7 @@ import type { State } from '../../accounts/state';
 import { visitsOf } from '../../accounts/visits';
 import { find } from '../../world/house';
 import { handlers, Refusal } from '../handler';
+import { needTexts } from './afterService';
 
 const engineersOf = ({ accounts }: State) => accounts.filter(({ afterSales }) => afterSales);
 
@@ -18,7 +19,7 @@ export const visitHandlers = handlers<VisitApi>({
   '/debug/request': {
     needs: ['phone', 'address', 'timeString', 'memo'],
     answer({ body: { phone, address, timeString, memo, debugUserId }, cloud, account }) {
-      if (![phone, address, timeString, memo].every(Boolean)) throw new Refusal('申请信息不完整');
+      needTexts(phone, address, timeString, memo);
       if (debugUserId !== null && !find(engineersOf(cloud), debugUserId)) throw new Refusal('调试员不存在');
       const visit = { status: 10, serviceDateString: timeString, serviceAddress: address, memo };
       visitsOf(account).unshift(visit);

@@ -44,7 +44,7 @@ const at = (district: string, address: string, longitudeLatitude: string) => ({
 
 /**
  * The first account's own houses: a furnished one, a small one, and one with nothing in it, not even an address. Then
- * those of the family and of a friend.
+ * those of the family and of a friend, and where the after-sales staff start from.
  */
 export function demoHouses(
   cloud: Surroundings,
@@ -81,7 +81,9 @@ export function demoHouses(
   const river = at('浙江省杭州市滨江区', '江汉路1515号滨江青年公寓2幢908室', '120.207415,30.203820');
   const friends = furnish(emptyHouse(cloud, { id: 5, name: '滨江青年公寓', ...river }), flat);
 
-  const houses = [home, small, bare, parents, friends];
+  const office = emptyHouse(cloud, { id: 6, name: '岫川售后中心' });
+
+  const houses = [home, small, bare, parents, friends, office];
   if (lives) {
     houses.forEach(live);
     furnish(home, { timers });
