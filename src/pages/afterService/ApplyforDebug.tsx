@@ -9,6 +9,7 @@ import { Sheet } from '../../components/Sheet';
 import { Text } from '../../components/Text';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { useTheme } from '../../store/hooks';
+import { listOf } from '../../utils/json';
 import { CustomPicker, openView, Toast } from '../../utils/overlays';
 import { WordsInput } from './fields';
 import { regionCodes, regionNames, regionTree } from './regions';
@@ -32,17 +33,19 @@ export default function ApplyforDebug() {
   const [typed, setTyped] = useState<string>();
   const [memo, setMemo] = useState('');
   const [missing, setMissing] = useState<Missing>();
+  const [tree] = useState(regionTree);
 
   const phone = userData?.phone || account.result?.phone || '';
   const names = region ?? [house.result?.city ?? []].flat().filter(Boolean);
   const address = typed ?? house.result?.address ?? '';
 
   const chooseEngineer = async () => {
-    const people = house.result?.debugUsers?.map(({ id, realName: userName, mobilePhone }) => {
+    if (house.status === 'failed') house.reload();
+    if (house.status !== 'ready') return Toast.show('数据加载中，请稍后。');
+    const people = listOf(house.result?.debugUsers).map(({ id, realName: userName, mobilePhone }) => {
       return { id, userName, phone: mobilePhone };
     });
-    if (!people && house.status === 'failed') house.reload();
-    if (!people?.length) return Toast.show(people ? '暂无调试人员。' : '数据加载中，请稍后。');
+    if (!people.length) return Toast.show('暂无调试人员。');
     Keyboard.dismiss();
     const chosen = await openView<Person | 'nobody'>({
       from: 'bottom',
@@ -56,8 +59,7 @@ export default function ApplyforDebug() {
   };
   const chooseRegion = async () => {
     Keyboard.dismiss();
-    const columns = { tree: regionTree() };
-    const choice = await CustomPicker.open<string[]>({ columns, selected: regionCodes(names) });
+    const choice = await CustomPicker.open<string[]>({ columns: { tree }, selected: regionCodes(names) });
     if (choice) setRegion(regionNames(choice.values));
   };
 

@@ -38,7 +38,7 @@ export default function RequestForDebug() {
       }
       sendTo="requestDebug"
       body={(serviceDesc, attachments) => ({
-        ...{ orderCode, serviceAccountId: engineer!.accountId, serviceDate: time },
+        ...{ orderCode, serviceAccountId: engineer?.accountId ?? '', serviceDate: time },
         ...{ serviceAddress, serviceDesc, attachments },
       })}
     >

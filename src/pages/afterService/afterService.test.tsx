@@ -6,17 +6,26 @@ import { copyText } from '../../native/clipboard';
 import { dial } from '../../native/dial';
 import { callCloud, upload } from '../../network/callCloud';
 import { updateUserInfo } from '../../store/updateUserInfo';
-import { dismissOverlays, overlayStack, Toast } from '../../utils/overlays';
+import { CustomPicker, dismissOverlays, overlayStack, Toast, type WheelEntry } from '../../utils/overlays';
+import AfterSaleHome from './AfterSaleHome';
+import AfterSaleWorkOrder from './AfterSaleWorkOrder';
 import AfterService from './AfterService';
+import ApplyforDebug from './ApplyforDebug';
+import CompleteAfterSale from './CompleteAfterSale';
+import CreatFeedBack from './CreatFeedBack';
+import FeedBackHome from './FeedBackHome';
+import HandleIssues from './HandleIssues';
 import IssueDetail from './IssueDetail';
+import MessageAfterSale from './MessageAfterSale';
+import RequestForDebug from './RequestForDebug';
 import UserFeedBack from './UserFeedBack';
 
-const navigation = { pop: vi.fn(), push: vi.fn(), closeAbove: vi.fn() };
+const navigation = { pop: vi.fn(), push: vi.fn(), replace: vi.fn(), closeAbove: vi.fn() };
 vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
 }));
-vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn(), upload: vi.fn() }));
+vi.mock('../../network/callCloud', () => ({ askAhead: vi.fn(), callCloud: vi.fn(), upload: vi.fn() }));
 vi.mock('../../components/ask/choosePicture', () => ({ choosePictures: vi.fn() }));
 vi.mock('../../native/dial', () => ({ dial: vi.fn() }));
 vi.mock('../../native/clipboard', () => ({ copyText: vi.fn() }));
@@ -189,3 +198,152 @@ test('the number of a visit is copied with a tap, and begins the visit as it was
   // The later answer did not mention it.
   expect(screen.getByText('闪')).toBeTruthy();
 });
+
+/** Answers the next wheels, one after the other. */
+const turnTo = (...choices: (string | number)[][]) => {
+  const open = vi.spyOn(CustomPicker, 'open').mockReset();
+  for (const values of choices) open.mockResolvedValueOnce({ values });
+  return open;
+};
+const write = (words: string, label: string) =>
+  fireEvent.change(screen.queryByLabelText(label) ?? screen.getByPlaceholderText(label), {
+    target: { value: words },
+  });
+const order = { orderCode: 'FB1', cb };
+
+test.each([
+  [HandleIssues, '处理说明', 'handleFeedback', { handleResult: 2, handleDesc: '好' }, () => tap('不予处理')],
+  [CompleteAfterSale, '情况说明', 'debugClose', { serviceDesc: '好' }, async () => {}],
+])('%o says what was done about an order', async (Form, label, key, body, choose) => {
+  await open(Form, order);
+  await choose();
+  await tap('提交');
+  expect(told()).toBe('请输入处理说明');
+  write('好', label);
+  await tap('提交');
+  expect(cloud.sent).toEqual([{ key, body: { orderCode: 'FB1', attachments: null, ...body } }]);
+  expect(cb).toHaveBeenCalledOnce();
+});
+
+test('an engineer is sent on one of the next five days, to the address of the house or another one', async () => {
+  vi.setSystemTime('2026-12-30T20:00+08:00');
+  cloud.answers.afterStaffList = [{ id: 1, accountId: 7, userName: '郑工' }];
+  const customer = { applyUserName: '林岫', houseName: '云栖花园', addressText: '湖边1号' };
+  await open(RequestForDebug, { ...order, ...customer });
+  const missing = async (text: string) => {
+    await tap('提交');
+    expect(told()).toBe(text);
+  };
+  await missing('请选择调试人员');
+  await tap('调试人员');
+  await tap('郑工');
+  await tap('确定');
+  await missing('请选择上门时间');
+  const wheels = turnTo(['1月4日', '9:00~12:00']);
+  await tap('上门时间');
+  const [days] = wheels.mock.lastCall![0].columns as WheelEntry[][];
+  expect(days.map(({ text }) => text)).toEqual(['12月31日', '1月1日', '1月2日', '1月3日', '1月4日']);
+  write('', '请输入详细地址');
+  await missing('请输入服务地址');
+  write('湖边2号', '请输入详细地址');
+  await missing('请输入问题描述');
+  write('带梯子', '备注');
+  await tap('提交');
+  expect(lastCommand()).toEqual({
+    ...{ orderCode: 'FB1', serviceAccountId: 7, serviceDate: '1月4日 9:00~12:00' },
+    ...{ serviceAddress: '湖边2号', serviceDesc: '带梯子', attachments: null },
+  });
+});
+
+test('an order for a customer is about a house of the phone number that is sent', async () => {
+  await open(CreatFeedBack, { cb });
+  await tap('房屋');
+  expect(told()).toBe('请先输入联系方式');
+  write('林岫', '请输入客户姓名');
+  write('13800138000', '请输入联系方式');
+  await tap('房屋');
+  expect(told()).toBe('该账号暂未拥有房屋');
+  // Two of one name.
+  cloud.answers.houseByPhone = [3, 4].map((id) => ({ id, name: '老家' }));
+  turnTo([4]);
+  await tap('房屋');
+  expect(screen.getByText('老家')).toBeTruthy();
+  write('13800138005', '请输入联系方式');
+  expect(screen.queryByText('老家')).toBeNull();
+  await tap('提交');
+  expect(told()).toBe('请选择房屋');
+
+  turnTo([4], [4]);
+  await tap('房屋');
+  await tap('老家');
+  expect(cloud.sent.filter(({ key }) => key === 'houseByPhone')).toHaveLength(3);
+  await tap('内部反馈');
+  await tap('问题类型');
+  await tap('其他问题');
+  write('闪', '问题描述');
+  await tap('提交');
+  expect(lastCommand()).toEqual({
+    ...{ platform: 2, source: 2, applyUserName: '林岫', applyUserPhone: '13800138005' },
+    ...{ houseId: 4, type: '100', feedDesc: '闪', attachments: null },
+  });
+});
+
+test('a visit is asked for at the address of the house, and leaves the form behind', async () => {
+  cloud.answers.getAddress = {
+    city: '浙江省杭州市滨江区',
+    address: '湖边1号',
+    debugUsers: [{ id: 5, realName: '郑工', mobilePhone: '13700138000' }],
+  };
+  await open(ApplyforDebug, { userData: { phone: '13800138000' } });
+  await tap('提交申请');
+  expect(told()).toBe('请选择服务日期');
+  const wheels = turnTo(['3月5日', '14:00'], ['440000', '440300', '440305']);
+  await tap('服务日期');
+  await tap('服务地址');
+  expect(wheels.mock.lastCall![0].selected).toEqual(['330000', '330100', '330108']);
+  expect(screen.getByText('广东省,深圳市,南山区')).toBeTruthy();
+  await tap('提交申请');
+  expect(screen.getByText('问题描述为必填项')).toBeTruthy();
+  write('窗帘', '请简单叙述遇到的问题(200字以内)');
+  write('', '请输入详细地址');
+  await tap('提交申请');
+  expect(screen.getByText('详细地址为必填项')).toBeTruthy();
+  write('科苑路1号', '请输入详细地址');
+  await tap('选择调试员');
+  await tap('郑工');
+  // The first sheet still leaves.
+  await act(async () => screen.getAllByText('选择调试员')[0].click());
+  await tap('清除选择');
+  await act(async () => [1, 2].forEach(() => screen.getByText('提交申请').click()));
+  expect(cloud.sent.filter(({ key }) => key === 'debugRequest').map(({ body }) => body)).toEqual([
+    {
+      ...{ phone: '13800138000', address: '广东省深圳市南山区科苑路1号', time: null },
+      ...{ timeString: '3月5日 14:00', memo: '窗帘', debugUserId: null },
+    },
+  ]);
+  expect(navigation.replace).toHaveBeenCalledExactlyOnceWith('ApplyDebugRecord');
+});
+
+test.each([
+  [AfterSaleWorkOrder, { type: 1, platform: 1 }, undefined, undefined, {}],
+  [FeedBackHome, { type: 2 }, '已反馈', { type: 1 }, { tobeHandle: true }],
+  [AfterSaleHome, { status: 2 }, '全部', { status: null }, { isAfterSale: true }],
+  [MessageAfterSale, {}, undefined, undefined, {}],
+])(
+  '%o asks for its orders, and opens them with what can be done there',
+  async (List, first, tab, second, opener) => {
+    const list = [{ orderCode: 'FB1', houseName: '老家', feedDesc: '闪' }];
+    cloud.answers.feedbackRecord = cloud.answers.afterServiceList = { list, pageNum: 1, pages: 1 };
+    await open(List, {});
+    expect(lastCommand()).toEqual(first);
+    await act(async () => (screen.queryByText('闪') ?? screen.getByText('老家')).click());
+    expect(navigation.push).toHaveBeenCalledWith('IssueDetail', {
+      orderCode: 'FB1',
+      cb: expect.any(Function),
+      ...opener,
+    });
+    if (!tab) return;
+    await tap(tab);
+    expect(lastCommand()).toEqual(second);
+  },
+);

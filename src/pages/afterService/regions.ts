@@ -32,7 +32,14 @@ export function regionTree(): WheelEntry[] {
 }
 
 /** Where the wheels stand for a region that may be written in one text: nothing when there is none such. */
-export const regionCodes = (names: string[]) =>
-  Object.keys(districts)
-    .map(pathOf)
-    .find((path) => regionNames(path).join('').startsWith(names.join('')));
+export function regionCodes(names: string[]) {
+  const text = names.join('');
+  const paths = Object.keys(districts).map(pathOf);
+  return (
+    paths.find((path) => regionNames(path).join('').startsWith(text)) ??
+    // Others name the cities that are left out here.
+    paths.find(
+      ([province, , district]) => text.startsWith(provinces[province]) && text.endsWith(districts[district]),
+    )
+  );
+}
