@@ -82,3 +82,78 @@ test('the invitation on one phone is scanned from another', async ({ page, openA
   await text(father, '立即加入').tap();
   await told(father, /^加入成功/);
 });
+
+test('an engineer reads the code on the customer’s phone, and has the house until the order is closed', async ({
+  page,
+  openAs,
+}) => {
+  const words = '书房的灯偶尔自己亮起。';
+  await page.goto('/');
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await text(page, '售后服务').tap();
+  await text(page, '问题反馈').tap();
+  await button(page, '新建反馈').tap();
+  await text(page, '问题类型').tap();
+  await text(page, '其他问题').tap();
+  await page.getByLabel('问题描述').fill(words);
+  await text(page, '提交').tap();
+  await told(page, '提交成功');
+
+  const clerk = await openAs('13800138004');
+  await clerk.getByRole('tab', { name: '我的' }).tap();
+  await text(clerk, '问题反馈').tap();
+  await text(clerk, words).tap();
+  await text(clerk, '申请调试').tap();
+  await text(clerk, '调试人员').tap();
+  await text(clerk, '售后郑工').tap();
+  await text(clerk, '确定').tap();
+  await text(clerk, '上门时间').tap();
+  await text(clerk, '确定').tap();
+  await clerk.getByLabel('备注').fill('请带上开关面板。');
+  await text(clerk, '提交').tap();
+  await expect(text(clerk, '待调试')).toBeVisible();
+  await expect(text(clerk, '申请调试')).toHaveCount(0);
+  await expect(clerk.getByLabel('服务二维码')).toHaveCount(0);
+
+  await text(page, words).tap();
+  await holdUp(page.getByLabel('服务二维码'));
+  const engineer = await openAs('13700137000');
+  await button(engineer, '添加').tap();
+  await text(engineer, '扫一扫').tap();
+  await text(engineer, '同意').tap();
+  await expect(text(engineer, '调试中')).toBeVisible();
+
+  await button(engineer, '返回').tap();
+  await text(engineer, '岫川售后中心').tap();
+  await text(engineer, '云栖花园').tap();
+  await engineer.getByRole('tab', { name: '设备' }).tap();
+  const lamp = engineer.getByRole('switch', { checked: false }).first();
+  const name = (await lamp.getAttribute('aria-label'))!;
+  await lamp.tap();
+  await expect(engineer.getByRole('switch', { name, checked: true })).toBeVisible();
+
+  await engineer.getByRole('tab', { name: '我的' }).tap();
+  await text(engineer, '售后服务').tap();
+  await text(engineer, '云栖花园').tap();
+  await text(engineer, '结束调试').tap();
+  await engineer.getByLabel('情况说明').fill('更换了书房的开关面板。');
+  const album = engineer.waitForEvent('filechooser');
+  await text(engineer, '上传图片').tap();
+  await text(engineer, '同意').tap();
+  await (await album).setFiles(['assets/icon.png', 'docs/app.png']);
+  await expect(button(engineer, /^图片/)).toHaveCount(2);
+  await text(engineer, '提交').tap();
+  await expect(engineer.getByText('您的房屋权限已失效')).toBeVisible();
+  await text(engineer, '确定').tap();
+  await text(engineer, '岫川售后中心').tap();
+  await expect(text(engineer, '没有更多了')).toBeVisible();
+  await expect(text(engineer, '云栖花园')).toHaveCount(0);
+
+  await button(page, '返回').tap();
+  await button(page, '返回').tap();
+  await text(page, '问题反馈').tap();
+  await text(page, words).tap();
+  await expect(text(page, '更换了书房的开关面板。')).toBeVisible();
+  await expect(button(page, /^图片/)).toHaveCount(2);
+  await expect(page.getByLabel('服务二维码')).toHaveCount(0);
+});
