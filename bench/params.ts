@@ -9,6 +9,8 @@ const idOf = (type: string) => 1001 + devices.findIndex((device) => device[0] ==
  * or something else.
  */
 const own: { [Name in RouteName]?: Partial<ParamsOf<Name>> } = {
+  AssociateGatewayList: { serialNumber: 'WP4_20261107_A0C9E4' },
+  AddAssociate: { serialNumber: 'WP4_20261107_A0C9E4' },
   Setting_ParamsSetting: { deviceData: { id: idOf('relay-1p'), attributeTypeName: 'relay-1p' } },
   VXMusicAuthorize: { deviceId: idOf('iot_background_music') },
   UnbindGateway: { type: 3, ids: [1], deviceData: [{ deviceId: 1001, deviceName: '客厅双色温筒灯' }] },

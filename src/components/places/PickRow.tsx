@@ -7,12 +7,14 @@ import { NameAndPlace } from '../NameAndPlace';
 import { Tick } from '../Tick';
 import { Touchable } from '../Touchable';
 
-/** Where the name of a row begins, and the line above it: with a tick before it and without. */
+/** Where the name of a row begins, and the line above it: after a tick and a picture, or one of them. */
 export const PICK_NAME = 100;
 export const PLAIN_NAME = 64;
+export const TICK_NAME = 48;
 
 interface Props {
-  picture?: string;
+  /** Null: it has none, and room for none. */
+  picture?: string | null;
   /** Off: colour means that something is working. */
   grey?: boolean;
   name: string;
@@ -21,7 +23,7 @@ interface Props {
   place?: string;
   /** Left out where a tap settles it: then there is no tick. */
   isChosen?: boolean;
-  /** Another choice takes its place: the tick stands at the end. */
+  /** Another choice takes its place: the tick stands at the end, unless something else does. */
   isOnly?: boolean;
   /** It cannot be chosen, and a tap says why. */
   isLocked?: boolean;
@@ -46,6 +48,7 @@ export function PickRow({
 }: Props) {
   const { tones } = useTheme();
   const tick = isChosen !== undefined && <Tick on={isChosen} />;
+  const isTickLast = isOnly && !right;
   return (
     <View style={styles.row}>
       <Touchable
@@ -56,16 +59,16 @@ export function PickRow({
         onPress={onPress}
         style={styles.body}
       >
-        {isLocked ? <Icon name="lock" size={24} color={tones.quiet} /> : !isOnly && tick}
-        <ItemPicture uri={picture} size={40} grey={grey} />
+        {isLocked ? <Icon name="lock" size={24} color={tones.quiet} /> : !isTickLast && tick}
+        {picture !== null && <ItemPicture uri={picture} size={40} grey={grey} />}
         <NameAndPlace
           name={name}
           badge={badge}
-          numberOfLines={badge ? 1 : 2}
+          numberOfLines={badge && !right ? 1 : 2}
           place={place}
           color={onPress ? undefined : tones.second}
         />
-        {isOnly && tick}
+        {isTickLast && tick}
       </Touchable>
       {right}
     </View>

@@ -27,6 +27,7 @@ declare module '../../navigation/routes' {
       callBack: () => void;
     };
     AssociateGatewayList: { title: string; serialNumber: string };
+    AddAssociate: { title: string; serialNumber: string; callBack: () => void };
 
     ControllerSetting: { controlId: Id };
     ControllerSetting_Producer: { name: string; producerName: string };
@@ -57,6 +58,8 @@ export const gatewayRoutes: RouteTable = {
   FirmwareUpgrade: () => import('./setting/FirmwareUpgrade'),
   FirmwareUpgradeLog: () => import('./setting/FirmwareUpgradeLog'),
   ReplaceDevice: () => import('./setting/ReplaceDevice'),
+  AssociateGatewayList: () => import('./setting/AssociateGatewayList'),
+  AddAssociate: () => import('./setting/AddAssociate'),
   BleConfigWebPage: () => import('./BleConfigWebPage'),
   ControllerSetting: () => import('./setting/ControllerSetting'),
   ControllerSetting_Producer: () =>

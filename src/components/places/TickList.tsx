@@ -1,0 +1,41 @@
+import { hasId, toggleId } from '../../utils/ids';
+import type { Id } from '../../contract/call';
+import { ItemSkeleton } from '../cards/ItemCard';
+import { ListView } from '../list/ListView';
+import type { List } from '../list/useCloudList';
+import { ListNoContent } from '../loading/listStates';
+import { PickRow, TICK_NAME } from './PickRow';
+
+interface Props<Row> {
+  list: List<Row>;
+  look: (row: Row) => { id: Id; name: string; place?: string };
+  /** In the order in which they were ticked. */
+  chosen: Id[];
+  onChange: (chosen: Id[]) => void;
+  /** What is said where there is nothing. */
+  none: string;
+}
+
+/** Several of a list can be chosen, which stay so while it shows others. */
+export function TickList<Row>({ list, look, chosen, onChange, none }: Props<Row>) {
+  return (
+    <ListView
+      list={list}
+      joined={TICK_NAME}
+      rowHeight={64}
+      row={(row) => {
+        const { id, ...texts } = look(row);
+        return (
+          <PickRow
+            {...texts}
+            picture={null}
+            isChosen={hasId(chosen, id)}
+            onPress={() => onChange(toggleId(chosen, id))}
+          />
+        );
+      }}
+      skeleton={<ItemSkeleton columns={1} height={64} picture={24} />}
+      empty={<ListNoContent picture="noDevice" text={none} />}
+    />
+  );
+}
