@@ -2,7 +2,7 @@ import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Animated, useReducedMotion, type MovingStyle } from '../native/screen/motion';
 import { deviceWidth } from '../native/screen/screen';
-import { Text } from './Text';
+import { Figure, Text } from './Text';
 import { Touchable } from './Touchable';
 
 export interface RippleHandle {
@@ -22,6 +22,7 @@ interface Props {
   /** Milliseconds between two circles, and those that one takes. */
   intervals?: number;
   spreadSpeed?: number;
+  /** Seconds, such as "20s ", are drawn as a reading. */
   centerLabel?: string;
   onClick?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -57,6 +58,7 @@ export function RippleButton({
     animationTimingFunction: 'ease-in-out',
     animationIterationCount: 'infinite',
   });
+  const [, seconds] = /^(\d+)s *$/.exec(centerLabel ?? '') ?? [];
   const radius = initialDiameter / 2;
   const place = { top: initialPosition.top - radius, left: initialPosition.left - radius };
   return (
@@ -77,9 +79,15 @@ export function RippleButton({
             ]}
           />
         ))}
-        <Text kind="dialog" bold color="#FFFFFF">
-          {centerLabel}
-        </Text>
+        {seconds ? (
+          <Figure size={40} unit="s" color="#FFFFFF">
+            {seconds}
+          </Figure>
+        ) : (
+          <Text kind="dialog" bold color="#FFFFFF">
+            {centerLabel}
+          </Text>
+        )}
       </Touchable>
     </View>
   );

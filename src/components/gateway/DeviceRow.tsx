@@ -17,13 +17,15 @@ interface LineProps {
   device: Omit<GatewayDevice, 'deviceId'>;
   /** Off or offline. */
   grey?: boolean;
+  /** After its name. */
+  badge?: ReactNode;
   onPress?: () => void;
   /** What controls the device, at the right end. */
   children?: ReactNode;
 }
 
 /** A device of a gateway where several share a card. */
-export function DeviceLine({ device, grey, onPress, children }: LineProps) {
+export function DeviceLine({ device, grey, badge, onPress, children }: LineProps) {
   const { isDark, tones } = useTheme();
   const rowActions = useRowActions();
   const { name, floorText, roomName, islock, dayIcon, nightIcon } = device;
@@ -35,7 +37,7 @@ export function DeviceLine({ device, grey, onPress, children }: LineProps) {
           kind="row"
           name={name}
           numberOfLines={2}
-          badge={Number(islock) ? <Icon name="lock" filled size={16} color={tones.quiet} /> : undefined}
+          badge={Number(islock) ? <Icon name="lock" filled size={16} color={tones.quiet} /> : badge}
           place={roomName && placeText(floorText, roomName)}
         />
       </Touchable>

@@ -32,6 +32,7 @@ function Settings() {
   const id = deviceData?.deviceId ?? '';
   const { status, result, change, reload } = useAnswer('setDeviceV2', { id });
   useEvent(NotificationKeys.kSceneInfoNotification, reload);
+  useEvent(NotificationKeys.kSwitchSuccessBidingNotification, reload);
   useSiriOutcome();
 
   const record: DeviceSettingRecord = {

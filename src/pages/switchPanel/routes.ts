@@ -4,8 +4,15 @@ import type { DeviceRecord } from '../../contract/device/device';
 import type { GatewayRecord } from '../../contract/gateway/gateway';
 import type { PanelConfigRecord } from '../../contract/switchPanel/panelConfig';
 import type { PanelButtonRecord, PanelDetailRecord } from '../../contract/switchPanel/wiredPanel';
+import type { SwitchBindOption } from '../../contract/switchPanel/wirelessSwitch';
 
 type PanelDevice = Pick<DeviceRecord, 'deviceId'> & Partial<DeviceRecord>;
+
+/** What a switch is to do: run a scene, or something with a device. */
+export interface SwitchTargetParams {
+  sceneId?: Id;
+  deviceParams?: { deviceId: Id } & SwitchBindOption;
+}
 
 declare module '../../navigation/routes' {
   interface RouteParams {
@@ -37,6 +44,15 @@ declare module '../../navigation/routes' {
     LedButtonSetting: { title: string; deviceData: PanelDevice; callBack?: () => void };
     /** The kind of the panel, or of the gateway that it is. */
     PanelRGBSetting: { title: string; deviceId?: Id; attributeType?: string };
+    /** Of a device or of a scene. */
+    SwitchList: { deviceData?: { id?: Id }; sceneId?: Id };
+    SwitchBinding: SwitchTargetParams;
+    /** `statusCode`: as `SwitchBindStatus`. Where the switch has a job, `suspendingText` says which, in the attempt `bindSeriaNO`. */
+    SwitchBindingResult: SwitchTargetParams & {
+      statusCode: 0 | 1 | 3;
+      suspendingText?: string;
+      bindSeriaNO?: string;
+    };
   }
 }
 
@@ -53,4 +69,7 @@ export const switchPanelRoutes: RouteTable = {
   LedButtonSettingType: () => import('./LedButtonSettingType'),
   LedButtonSetting: () => import('./LedButtonSetting'),
   PanelRGBSetting: () => import('./PanelRGBSetting'),
+  SwitchList: () => import('./SwitchList'),
+  SwitchBinding: () => import('./SwitchBinding'),
+  SwitchBindingResult: () => import('./SwitchBindingResult'),
 };
