@@ -27,13 +27,13 @@ interface Look {
   nightIcon?: string;
 }
 
-interface Props<Key extends CloudKey, Row> extends Pick<HeaderProps, 'title' | 'backTitle' | 'buttonArrays'> {
+interface ListProps<Key extends CloudKey, Row> {
   thing: Thing;
   /** Where there are several kinds of things to choose from. */
   tabs?: ComponentProps<typeof PlaceBar>['tabs'];
-  start: Start;
-  /** Whose floors and rooms are offered, as in `floorAndRoomList`. */
-  floorType: number;
+  places: Places;
+  /** It begins with the things of one room. */
+  isRoom?: boolean;
   request: Key;
   /** The first page has no number. */
   question: (where: Pick<Places, 'name' | 'floor' | 'roomId'>, page?: number) => BodyOf<Key>;
@@ -45,15 +45,42 @@ interface Props<Key extends CloudKey, Row> extends Pick<HeaderProps, 'title' | '
   isOnly?: boolean;
   /** Why a row cannot be chosen. */
   refusal?: (row: Row) => string | undefined;
+  /** At the end of a row: what else can be said about the choice. */
+  end?: (row: Row) => ReactNode;
+  onTyping?: ComponentProps<typeof PlaceBar>['onTyping'];
   onPick: (row: Row) => void;
 }
 
+type Props<Key extends CloudKey, Row> = Omit<ListProps<Key, Row>, 'places' | 'isRoom'> &
+  Pick<HeaderProps, 'title' | 'backTitle' | 'buttonArrays'> & {
+    start: Start;
+    /** Whose floors and rooms are offered, as in `floorAndRoomList`. */
+    floorType: number;
+  };
+
 /** Picks things of the house by name, floor and room. Each screen says what is different there. */
 export function PickPage<Key extends CloudKey, Row extends Placed>({
-  thing,
-  tabs,
+  title,
+  backTitle,
+  buttonArrays,
   start,
   floorType,
+  ...list
+}: Props<Key, Row>) {
+  const places = usePlaces(floorType, start);
+  return (
+    <Page title={title} backTitle={backTitle} buttonArrays={buttonArrays} hiddenBorder>
+      <PickList places={places} isRoom={Boolean(start.roomId)} {...list} />
+    </Page>
+  );
+}
+
+/** The same without the page around it, for a screen with places of its own. */
+export function PickList<Key extends CloudKey, Row extends Placed>({
+  thing,
+  tabs,
+  places,
+  isRoom = false,
   request,
   question,
   read,
@@ -61,40 +88,40 @@ export function PickPage<Key extends CloudKey, Row extends Placed>({
   chosen,
   isOnly,
   refusal,
+  end,
+  onTyping,
   onPick,
-  ...header
-}: Props<Key, Row>) {
-  const places = usePlaces(floorType, start);
+}: ListProps<Key, Row>) {
   const list = useCloudList(request, (page) => question(places, page > 1 ? page : undefined), {
     idOf: (row: Row) => look(row).id,
     read,
   });
   return (
-    <Page {...header} hiddenBorder>
-      <PlaceBar
-        places={places}
-        tabs={tabs}
-        right={chosen && <ChosenCount thing={chosen.thing} count={chosen.ids.length} />}
-      >
-        <ListView
-          list={list}
-          joined={chosen && !isOnly ? PICK_NAME : PLAIN_NAME}
-          rowHeight={64}
-          row={(row) => (
-            <Candidate
-              row={row}
-              look={look}
-              isChosen={chosen && chosen.thing === thing && hasId(chosen.ids, look(row).id)}
-              isOnly={isOnly}
-              reason={refusal?.(row)}
-              onPick={onPick}
-            />
-          )}
-          skeleton={<ItemSkeleton columns={1} height={64} picture={40} />}
-          empty={<NothingToPick thing={thing} isRoom={Boolean(start.roomId)} />}
-        />
-      </PlaceBar>
-    </Page>
+    <PlaceBar
+      places={places}
+      tabs={tabs}
+      onTyping={onTyping}
+      right={chosen && <ChosenCount thing={chosen.thing} count={chosen.ids.length} />}
+    >
+      <ListView
+        list={list}
+        joined={chosen && (!isOnly || end) ? PICK_NAME : PLAIN_NAME}
+        rowHeight={64}
+        row={(row) => (
+          <Candidate
+            row={row}
+            look={look}
+            isChosen={chosen && chosen.thing === thing && hasId(chosen.ids, look(row).id)}
+            isOnly={isOnly}
+            reason={refusal?.(row)}
+            end={end}
+            onPick={onPick}
+          />
+        )}
+        skeleton={<ItemSkeleton columns={1} height={64} picture={40} />}
+        empty={<NothingToPick thing={thing} isRoom={isRoom} />}
+      />
+    </PlaceBar>
   );
 }
 
@@ -105,6 +132,7 @@ interface CandidateProps<Row> {
   isOnly?: boolean;
   /** Why it cannot be chosen. */
   reason?: string;
+  end?: (row: Row) => ReactNode;
   onPick: (row: Row) => void;
 }
 
@@ -115,6 +143,7 @@ const Candidate = memo(function Candidate<Row extends Placed>({
   isChosen,
   isOnly,
   reason,
+  end,
   onPick,
 }: CandidateProps<Row>) {
   const { isDark, tones } = useTheme();
@@ -130,10 +159,12 @@ const Candidate = memo(function Candidate<Row extends Placed>({
       isOnly={isOnly}
       onPress={reason ? undefined : () => onPick(row)}
       right={
-        reason && (
+        reason ? (
           <Text kind="extra" color={tones.second} style={{ marginRight: 16 }}>
             {reason}
           </Text>
+        ) : (
+          end?.(row)
         )
       }
     />

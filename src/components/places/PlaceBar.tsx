@@ -22,12 +22,14 @@ interface Props {
   tabs?: Pick<ComponentProps<typeof Tabs>, 'names' | 'chosen' | 'onChoose'>;
   /** At the end of the bar, for example how many are chosen. */
   right?: ReactNode;
+  /** Whether somebody is looking for a name. */
+  onTyping?: (isTyping: boolean) => void;
   /** The list that is narrowed. */
   children: ReactNode;
 }
 
 /** A search field, the floor and the room, above the list that they narrow. */
-export function PlaceBar({ places, tabs, right, children }: Props) {
+export function PlaceBar({ places, tabs, right, onTyping, children }: Props) {
   useWithoutVoiceButton();
   const { colors, tones } = useTheme();
   const { floors, rooms, floor, room } = places.choices;
@@ -54,7 +56,8 @@ export function PlaceBar({ places, tabs, right, children }: Props) {
         aria-expanded={isOpen}
         onPress={() => {
           Keyboard.dismiss();
-          setOpen(isOpen ? undefined : kind);
+          if (places.pickRoom) void places.pickRoom();
+          else setOpen(isOpen ? undefined : kind);
         }}
         style={styles.filter}
       >
@@ -88,12 +91,16 @@ export function PlaceBar({ places, tabs, right, children }: Props) {
           <SearchField
             value={text}
             onChangeText={setText}
-            onBlur={() => places.search(text)}
+            onFocus={() => onTyping?.(true)}
+            onBlur={() => {
+              onTyping?.(false);
+              places.search(text);
+            }}
             style={styles.field}
           />
         </View>
         <View style={styles.filters}>
-          {filter('楼层', floor.floorText)}
+          {!places.pickRoom && filter('楼层', floor.floorText)}
           {filter('房间', room.roomName)}
           <View style={styles.right}>{right}</View>
         </View>

@@ -2,7 +2,8 @@ import { useState } from 'react';
 import type { Id } from '../../contract/call';
 import type { FloorChoice, RoomChoice } from '../../contract/places';
 import { sameId } from '../../utils/ids';
-import { numberOf } from '../../utils/json';
+import { listOf, numberOf } from '../../utils/json';
+import { CustomPicker } from '../../utils/overlays';
 import { useAnswer } from '../loading/useAnswer';
 
 /** Where to look first. */
@@ -50,4 +51,47 @@ export function usePlaces(type: number, { floor: startFloor = 0, floorText = ALL
   };
 }
 
-export type Places = ReturnType<typeof usePlaces>;
+export type Places = ReturnType<typeof usePlaces> & {
+  /** The rooms are not offered below the bar, but by a wheel. */
+  pickRoom?: () => Promise<void>;
+};
+
+/** The same for lists that the cloud narrows by a room alone, and not by a floor. */
+export function useRooms(start: Start = {}): Places {
+  const { status, result, reload } = useAnswer('roomList', { type: 2 });
+  const [room, setRoom] = useState<{ roomId?: Id; roomName: string; floorText?: string }>({
+    ...{ roomId: start.roomId, floorText: start.floorText },
+    roomName: start.roomName ?? allRooms.roomName,
+  });
+  const [name, search] = useState('');
+
+  const pickRoom = async () => {
+    if (status === 'failed') reload();
+    const all = { floorText: ALL, listRoom: [{ id: allRooms.roomId, name: allRooms.roomName }] };
+    const tree = [all, ...listOf(result)].map(({ floorText = '', listRoom = [] }) => ({
+      ...{ text: floorText, value: floorText },
+      next: listRoom.map(({ id, name }) => ({ text: name, value: id })),
+    }));
+    const choice = await CustomPicker.open({
+      title: '房间筛选',
+      columns: { tree: tree.filter(({ next }) => next.length) },
+      selected: [room.floorText, room.roomId],
+    });
+    if (!choice) return;
+    const [floorText, roomId] = choice.values;
+    const floor = tree.find(({ value }) => value === floorText);
+    const roomName = floor?.next.find(({ value }) => value === roomId)?.text ?? '';
+    setRoom({ roomId, roomName, floorText: String(floorText) });
+  };
+  return {
+    ...{ name: name || undefined, floor: undefined, roomId: room.roomId },
+    ...{ status, reload, search, pickRoom },
+    choices: {
+      ...{ floors: [], rooms: [], floor: { floor: 0, floorText: ALL } },
+      room: { roomId: room.roomId ?? 0, roomName: room.roomName },
+    },
+    // A tab keeps the room of the other one.
+    chooseFloor() {},
+    chooseRoom() {},
+  };
+}

@@ -27,7 +27,8 @@ test('a scene is not chosen because it has the id of the chosen device, which st
   expect([isChosen('灯'), isChosen('窗帘')]).toEqual(['true', 'false']);
   cloud.answers.panelBindAvailable = list('晚安');
   await act(async () => screen.getByText('场景').click());
-  expect(lastCommand()).toMatchObject({ type: 2, roomId: 0, name: '', panelButtonId: 7, pressType: '0' });
+  const question = { type: 2, roomId: 0, name: '', panelButtonId: 7, pressType: '0' };
+  expect(cloud.sent.findLast(({ key }) => key === 'panelBindAvailable')?.body).toMatchObject(question);
   expect(isChosen('晚安')).toBe('false');
   expect(text()).toContain('全部房屋全部房间已选1个设备');
 

@@ -3,6 +3,7 @@ import type { Id } from '../../contract/call';
 import type { DeviceRecord } from '../../contract/device/device';
 import type { GatewayRecord } from '../../contract/gateway/gateway';
 import type { PanelConfigRecord } from '../../contract/switchPanel/panelConfig';
+import type { WallKeyFields } from '../../contract/switchPanel/wallKey';
 import type { PanelButtonRecord, PanelDetailRecord } from '../../contract/switchPanel/wiredPanel';
 import type { SwitchBindOption } from '../../contract/switchPanel/wirelessSwitch';
 
@@ -12,6 +13,13 @@ type PanelDevice = Pick<DeviceRecord, 'deviceId'> & Partial<DeviceRecord>;
 export interface SwitchTargetParams {
   sceneId?: Id;
   deviceParams?: { deviceId: Id } & SwitchBindOption;
+}
+
+/** A key of a panel that is in the network itself. `callBack`: once it does something else. */
+interface WallKeyParams {
+  title: string;
+  buttonId: Id;
+  callBack: () => void;
 }
 
 declare module '../../navigation/routes' {
@@ -44,6 +52,9 @@ declare module '../../navigation/routes' {
     LedButtonSetting: { title: string; deviceData: PanelDevice; callBack?: () => void };
     /** The kind of the panel, or of the gateway that it is. */
     PanelRGBSetting: { title: string; deviceId?: Id; attributeType?: string };
+    /** With what the key does now. */
+    WifiButtonBind: WallKeyParams & WallKeyFields;
+    ZigbeePanelBindDevice: WallKeyParams;
     /** Of a device or of a scene. */
     SwitchList: { deviceData?: { id?: Id }; sceneId?: Id };
     SwitchBinding: SwitchTargetParams;
@@ -69,7 +80,11 @@ export const switchPanelRoutes: RouteTable = {
   LedButtonSettingType: () => import('./LedButtonSettingType'),
   LedButtonSetting: () => import('./LedButtonSetting'),
   PanelRGBSetting: () => import('./PanelRGBSetting'),
+  WifiPanelButtonList: () => import('./WifiPanelButtonList'),
+  WifiButtonBind: () => import('./WifiButtonBind'),
+  ZigbeePanelBindDevice: () => import('./ZigbeePanelBindDevice'),
   SwitchList: () => import('./SwitchList'),
   SwitchBinding: () => import('./SwitchBinding'),
   SwitchBindingResult: () => import('./SwitchBindingResult'),
+  PanelButtonBind: () => import('./PanelButtonBind'),
 };
