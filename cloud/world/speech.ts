@@ -81,12 +81,14 @@ function calledIn<Each extends { name: string }>(words: string, all: Each[]) {
 /** Nothing when no place is said, and no rooms when the house has none there. */
 function roomsIn(words: string, rooms: Room[]): Room[] | undefined {
   const [, below, storey] = floorSaid.exec(inDigits(words)) ?? [];
-  const there = storey ? rooms.filter(({ floor }) => floor === Number(storey) * (below ? -1 : 1)) : rooms;
+  const onFloor = rooms.filter(({ floor }) => floor === Number(storey) * (below ? -1 : 1));
+  // Who says "3楼客厅" in a house of two floors means its living room.
+  const there = onFloor.length ? onFloor : rooms;
   const called = calledIn(words, there);
   if (called.length) return called;
   const pictures = roomWords.find(([word]) => word.test(words))?.[1];
   if (pictures) return there.filter(({ picture }) => pictures.includes(picture));
-  return storey ? there : undefined;
+  return storey ? onFloor : undefined;
 }
 
 /** "二楼卧室和大厅" are two places. */
@@ -235,6 +237,8 @@ export function obey(house: House, words: string, within: Area, origin: Origin):
   const meant = called.length ? called : devicesIn(words, house.devices, rooms);
   if (!meant) return { say: unclear };
   const places = placesIn(others, rooms);
-  const found = meant.filter(({ room }) => isNear(within, room) && (!places || places.includes(room)));
+  // The same with "3楼客厅电视", where the name alone is enough.
+  const isAnywhere = !places || (called.length > 0 && !places.length);
+  const found = meant.filter(({ room }) => isNear(within, room) && (isAnywhere || places.includes(room)));
   return { say: found.length ? control(house, others, found, origin) : notHere };
 }

@@ -1,6 +1,5 @@
 import type { SpeechApi, SpeechArea, SpeechSettings } from '../../../src/contract/voice/speech';
-import { sameId } from '../../../src/utils/ids';
-import { SAID } from '../../../src/utils/playedWords';
+import type { SAID } from '../../../src/utils/playedWords';
 import type { Account } from '../../accounts/accounts';
 import { roomOf } from '../../accounts/membership';
 import { floorsOf, floorText, type House } from '../../world/house';
@@ -27,11 +26,13 @@ function areaOf(house: House, { id }: Account): SpeechArea {
 /** WebM, MP4, and AAC as Android phones write it. */
 const soundFile = /^(\x1aE\xdf\xa3|....ftyp|\xff[\xf0-\xff])/s;
 
+const said: typeof SAID = '\u0000said:';
+
 /** What a clip says: that is known of those alone that the played microphone has recorded. */
 async function heardIn(clip: File): Promise<string | undefined> {
   const data = Buffer.from(await clip.arrayBuffer());
   if (!soundFile.test(data.toString('latin1', 0, 12))) throw new Refusal('不支持的录音格式');
-  return data.toString('utf8').split(SAID)[1];
+  return data.toString('utf8').split(said)[1];
 }
 
 export const speechHandlers = handlers<SpeechApi>({
@@ -61,7 +62,7 @@ export const speechHandlers = handlers<SpeechApi>({
     hears: true,
     needs: ['accountId', 'broadcastSwitch'],
     async answer({ body, clip, house, account, origin }) {
-      if (!sameId(body.accountId, account.id)) throw new Refusal('账号有误');
+      if (Number(body.accountId) !== account.id) throw new Refusal('账号有误');
       const input = (clip && (await heardIn(clip))) || body.text || '';
       const names = body.rooms?.split(',') ?? [];
       const floor = Number(body.floor ?? 0) || undefined;

@@ -1,0 +1,55 @@
+import { expect, test } from 'vitest';
+import type { DeviceRecord } from '../../../src/contract/device/device';
+import { testCloud } from '../../testCloud';
+
+const cloud = testCloud();
+
+async function start() {
+  const ask = await cloud.signIn();
+  const about = { accountId: 1, broadcastSwitch: 0 };
+  return {
+    ask,
+    say: async (text: string, area = {}) =>
+      (await ask('/qz-speech/speechControl', { text, ...about, ...area })).result,
+    async send(clip: (string | Buffer)[]) {
+      const form = new FormData();
+      Object.entries({ ...about, token: ask.token }).forEach(([name, value]) =>
+        form.append(name, String(value)),
+      );
+      form.append('file', new Blob(clip as BlobPart[]), 'voice.aac');
+      const address = `${cloud.cloud.url}/qz-speech/speechControl`;
+      return (await fetch(address, { method: 'POST', body: form })).json();
+    },
+    async isOn(deviceName: string) {
+      const { list } = (await ask('/device/list_v3', { showRobot: 1, deviceName })).result;
+      return list.find((each: DeviceRecord) => each.deviceName === deviceName).status;
+    },
+  };
+}
+
+test.each(['电视', '空调', '窗帘'])('obeys all that the app suggests to say about %s', async (thing) => {
+  const { say } = await start();
+  for (const order of ['打开所有', '打开1楼客厅', '打开2楼卧室和大厅', '打开2楼卧室', '打开3楼客厅'])
+    expect((await say(order + thing)).say).toMatch(/^好的，.+已打开。$/);
+  for (const order of ['关闭1楼客厅', '关闭所有'])
+    expect((await say(order + thing)).say).toMatch(/^好的，.+已关闭。$/);
+});
+
+test('a spoken choice of the area is kept, and commands reach no further', async () => {
+  const { ask, say, isOn } = await start();
+  await say('打开所有灯');
+  expect(await say('只控制二楼')).toMatchObject({ intent: 'CHANGE_ROOM' });
+  expect((await ask('/room/speechControllAreaV2')).result).toMatchObject({ floorName: 2, floorText: '2F' });
+  expect((await say('关闭客厅主灯', { floor: '2' })).say).toMatch(/^抱歉/);
+  await say('关闭所有灯', { floor: '2' });
+  expect(await isOn('客厅主灯')).toBe(1);
+});
+
+test('a clip says what the played microphone has put into it, and nothing without that', async () => {
+  const { send, isOn } = await start();
+  const sound = Buffer.from([0x1a, 0x45, 0xdf, 0xa3, 1, 2, 3]);
+  expect((await send([sound])).result).toMatchObject({ input: '', say: expect.stringMatching('没有听清') });
+  expect((await send([sound, '\u0000said:关闭客厅主灯'])).result.input).toBe('关闭客厅主灯');
+  expect(await isOn('客厅主灯')).toBe(0);
+  expect(await send(['关闭客厅主灯'])).toMatchObject({ code: 1 });
+});
