@@ -3,5 +3,6 @@ import './nearby/doorLock';
 import './notices/notices';
 import './nearby/phoneLocation';
 import './nearby/wifi';
+import './playedMicrophone.web';
 
 export {};
