@@ -1,33 +1,38 @@
 import { useNavigationState, useRoute } from '@react-navigation/native';
-import { useEffect, useState, type ComponentType, type ReactNode } from 'react';
-import type { LoadScreen } from '../navigation/routes';
+import { useEffect, useState, type ComponentType, type PropsWithChildren } from 'react';
 import { ErrorBoundary } from '../components/ErrorBoundary';
 import { ListError } from '../components/loading/listStates';
 import { Page } from '../components/page/Page';
 
-const loaded = new Map<LoadScreen, ComponentType>();
+type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
+
+const loaded = new Map<unknown, unknown>();
 
 /** Fetches a screen's code ahead, so that it stands at once when it opens. */
-export async function loadScreen(load: LoadScreen): Promise<void> {
+export async function loadScreen<Props>(load: Load<Props>): Promise<void> {
   loaded.set(load, (await load()).default);
 }
 
 /** In place of a screen that has not come or has failed: from there, too, the way back is open. */
-function EmptyScreen({ children }: { children: ReactNode }) {
+function EmptyScreen({ children }: PropsWithChildren) {
   const { key } = useRoute();
   const isFirst = useNavigationState(({ routes }) => routes[0].key === key);
   return <Page showBackImg={!isFirst}>{children}</Page>;
 }
 
-/** A screen that is fetched when it opens; when that fails, a tap tries again. */
-export function lazyScreen(load: LoadScreen): ComponentType {
-  return function LazyScreen() {
-    const [Screen, setScreen] = useState(() => loaded.get(load));
+/** A screen that is fetched when it opens; when that fails, a tap tries again. `Empty` stands in its place until then. */
+export function lazyScreen<Props extends object>(
+  load: Load<Props>,
+  Empty: ComponentType<PropsWithChildren<Props>> = EmptyScreen,
+): ComponentType<Props> {
+  const known = () => loaded.get(load) as ComponentType<Props> | undefined;
+  return function LazyScreen(props) {
+    const [Screen, setScreen] = useState(known);
     const [hasFailed, setFailed] = useState(false);
     useEffect(() => {
       if (Screen || hasFailed) return;
       loadScreen(load).then(
-        () => setScreen(() => loaded.get(load)),
+        () => setScreen(known),
         () => setFailed(true),
       );
     }, [Screen, hasFailed]);
@@ -36,15 +41,15 @@ export function lazyScreen(load: LoadScreen): ComponentType {
       return (
         <ErrorBoundary
           fallback={(retry) => (
-            <EmptyScreen>
+            <Empty {...props}>
               <ListError text="页面出错了，点击重试" onPress={retry} />
-            </EmptyScreen>
+            </Empty>
           )}
         >
-          <Screen />
+          <Screen {...props} />
         </ErrorBoundary>
       );
     }
-    return <EmptyScreen>{hasFailed && <ListError onPress={() => setFailed(false)} />}</EmptyScreen>;
+    return <Empty {...props}>{hasFailed && <ListError onPress={() => setFailed(false)} />}</Empty>;
   };
 }

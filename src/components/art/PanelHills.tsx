@@ -4,8 +4,8 @@ import { deviceHeight } from '../../native/screen/screen';
 import { ridge } from './shapes';
 
 interface Props {
-  /** Paler than a page that is on, deeper than it, or night where all is off. */
-  tone?: 'pale' | 'deep' | 'night';
+  /** Paler than a page that is on, deeper than it, night where all is off, or the blue night of the voice. */
+  tone?: 'pale' | 'deep' | 'night' | 'voice';
   /** They rise behind a dial in the upper half, not from the foot of the page. */
   high?: boolean;
 }
@@ -15,6 +15,7 @@ const tones = {
   pale: { far: ['#FFFFFF', 0.1], near: ['#FFFFFF', 0.12] },
   deep: { far: ['#003C40', 0.15], near: ['#003C40', 0.2] },
   night: { far: ['#2C5CE0', 0.16], near: ['#25CAD2', 0.1] },
+  voice: { far: ['#8FAEFF', 0.12], near: ['#39E1E7', 0.2] },
 } as const;
 
 const places = {

@@ -89,9 +89,8 @@ function fits(title: string, buttons: HeaderProps['buttonArrays'] = []) {
 }
 
 export function HeaderLeft(props: HeaderProps) {
-  const { backTitle, bigTitle, showBackImg = true, onBack, leftButton, small, buttonArrays } = props;
+  const { bigTitle, onBack, leftButton } = props;
   const colors = useHeaderColors(props);
-  const { pop } = useNavigation();
   if (bigTitle !== undefined) {
     return (
       <Text
@@ -113,7 +112,24 @@ export function HeaderLeft(props: HeaderProps) {
       </View>
     );
   }
-  const back = onBack ?? pop;
+  return onBack ? <BackArrow {...props} back={onBack} /> : <ToScreenBefore {...props} />;
+}
+
+/** Above the screens there is none before, and what stands there says itself how to go back. */
+function ToScreenBefore(props: HeaderProps) {
+  const { pop } = useNavigation();
+  return <BackArrow {...props} back={pop} />;
+}
+
+function BackArrow({
+  backTitle,
+  showBackImg = true,
+  small,
+  buttonArrays,
+  back,
+  ...look
+}: HeaderProps & { back: () => void }) {
+  const colors = useHeaderColors(look);
   return (
     <View style={[styles.back, backTitle ? styles.wide : undefined]}>
       {showBackImg && (

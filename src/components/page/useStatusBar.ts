@@ -4,12 +4,14 @@ import { statusBar } from '../../native/screen/statusBar';
 import { useTheme } from '../../store/hooks';
 
 /** Clock and battery suit the top of this screen while it shows, and the theme afterwards. */
-export function useStatusBar(style: 'light' | 'dark') {
+export const useStatusBar = (style: 'light' | 'dark') => useStatusBarWhile(useIsFocused(), style);
+
+/** The same for what lies above the screens. */
+export function useStatusBarWhile(isShown: boolean, style: 'light' | 'dark') {
   const { isDark } = useTheme();
-  const isFocused = useIsFocused();
   useEffect(() => {
-    if (!isFocused) return;
+    if (!isShown) return;
     statusBar.setStyle(style);
     return () => statusBar.setStyle(isDark ? 'light' : 'dark');
-  }, [isFocused, style, isDark]);
+  }, [isShown, style, isDark]);
 }

@@ -1,11 +1,16 @@
 import { useId } from 'react';
-import { View } from 'react-native';
-import Svg, { Circle, Defs, LinearGradient, Path, Stop } from 'react-native-svg';
+import { StyleSheet, View } from 'react-native';
+import Svg, { Circle, Defs, LinearGradient, Stop } from 'react-native-svg';
 import { ColorsLight } from '../../config/palettes';
-import { symbols } from '../../images/symbols';
+import { Icon, type IconName } from '../art/Icon';
 
-/** The face of the voice button. */
-export function VoiceDisc({ size = 52 }: { size?: number }) {
+interface Props {
+  size?: number;
+  icon?: IconName;
+}
+
+/** The face of the voice button, and of the microphone that it leads to. */
+export function VoiceDisc({ size = 52, icon = 'graphic_eq' }: Props) {
   const id = useId();
   const glow = {
     width: size,
@@ -23,8 +28,14 @@ export function VoiceDisc({ size = 52 }: { size?: number }) {
           </LinearGradient>
         </Defs>
         <Circle cx={26} cy={26} r={26} fill={`url(#${id})`} />
-        <Path d={symbols.graphic_eq} fill="#FFFFFF" transform="translate(12 40) scale(0.029167)" />
       </Svg>
+      <View style={styles.symbol}>
+        <Icon name={icon} size={Math.round(size * 0.54)} color="#FFFFFF" filled />
+      </View>
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  symbol: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
+});
