@@ -80,6 +80,8 @@ export function drawing(onDrawn: (nodes: Drawn[]) => void) {
       dispatch(handle, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
       dispatch(handle, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
     },
+    /** As a screen reader does for somebody. */
+    activate: ({ handle }: Drawn) => dispatch(handle, 'topAccessibilityAction', { actionName: 'activate' }),
   };
 }
 

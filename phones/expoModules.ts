@@ -71,6 +71,38 @@ function httpModule(memory: Memory) {
 
 const absent = undefined;
 
+/** The start of an AAC file, and nothing that anybody said. */
+const silence = Uint8Array.of(0xff, 0xf1, 0x5c, 0x40);
+
+function audioModule({ files }: Memory) {
+  class AudioRecorder extends SharedObject {
+    private static count = 0;
+    uri = '';
+    async prepareToRecordAsync() {
+      this.uri = `file:///cache/${++AudioRecorder.count}.aac`;
+    }
+    record() {
+      files.set(this.uri, silence);
+    }
+    async stop() {}
+    getStatus() {
+      return { metering: -20 };
+    }
+  }
+  class AudioPlayer extends SharedObject {
+    play() {
+      this.emit('playbackStatusUpdate', { playing: true });
+    }
+    remove() {}
+  }
+  return {
+    AudioRecorder,
+    AudioPlayer,
+    requestRecordingPermissionsAsync: allowed,
+    setAudioModeAsync: async () => {},
+  };
+}
+
 /** What Expo's modules say and do. All others answer nothing. */
 function expoModules(memory: Memory): Record<string, unknown> {
   const { stored, files } = memory;
@@ -107,6 +139,7 @@ function expoModules(memory: Memory): Record<string, unknown> {
       getCurrentPositionAsync: async () => ({ coords: position }),
     },
     PhonePosition: { find: async () => position },
+    ExpoAudio: audioModule(memory),
     ExpoCamera: { getCameraPermissionsAsync: allowed, requestCameraPermissionsAsync: allowed },
     FileSystem: {
       FileSystemFile: class extends SharedObject {
@@ -115,6 +148,15 @@ function expoModules(memory: Memory): Record<string, unknown> {
         }
         validatePath() {}
         bytes = async () => files.get(this.uri);
+        get exists() {
+          return files.has(this.uri);
+        }
+        get size() {
+          return files.get(this.uri)?.length ?? 0;
+        }
+        delete() {
+          files.delete(this.uri);
+        }
       },
       FileSystemDirectory: class extends SharedObject {
         validatePath() {}

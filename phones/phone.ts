@@ -119,6 +119,10 @@ export function takePhone(build: string, platform: Platform, host: string) {
     async tap(words: string) {
       screen.touch(await until(words, () => find(words)));
     },
+    /** For a moment, on what works while a finger rests there. */
+    async hold(words: string) {
+      screen.activate(await until(words, () => find(words)));
+    },
     misses: (words: string) => until(`The end of ${words}`, () => !find(words)),
     open,
     /** Opens a screen, waits until it has asked for all that it shows, and leaves it. */

@@ -54,6 +54,18 @@ test('finds the addresses around it', async () => {
   await phone.sees('清荷公寓');
 });
 
+test('sends what it records, keeps none of it, and speaks', async () => {
+  const phone = await phoneAtHome();
+  await phone.open('VoiceControlPage', {});
+  await phone.tap('同意');
+  await phone.hold('按住说话');
+  await phone.sees('抱歉，小岫没有听清，请按住话筒再说一次。');
+  // By now it knows that answers are to be spoken.
+  await phone.hold('按住说话');
+  await phone.sees('停止播放');
+  expect([...phone.files]).toEqual([]);
+});
+
 test.runIf(inject('platform') === 'android')('asks before it notifies', async () => {
   const phone = await phoneAtHome();
   await phone.tap('我的');

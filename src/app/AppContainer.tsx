@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { VoiceAnimateView } from '../components/voice/VoiceAnimateView';
+import { VoiceAnimateView } from './VoiceAnimateView';
 import { useReturnFromBackground } from '../native/notices/useReturnFromBackground';
 import { DraggableComponent } from '../components/voice/voiceButton';
 import { NotificationKeys } from '../config/constants';
@@ -82,7 +82,7 @@ export function AppContainer() {
   return (
     <>
       <MainControler />
-      <DraggableComponent onPress={VoiceAnimateView.open} />
+      <DraggableComponent onPress={() => void VoiceAnimateView.open()} />
     </>
   );
 }

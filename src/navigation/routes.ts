@@ -668,6 +668,15 @@ export interface RouteParams {
    */
   IssueDetail: { orderCode?: Id; tobeHandle?: boolean; isAfterSale?: boolean; cb?: () => void };
 
+  /** `fromVoicePop`: the phone's wake word has opened it. */
+  VoiceSetting: {
+    fromVoicePop?: true;
+    /** The area was saved. */
+    callBack?: () => void;
+    /** The switches were saved. */
+    broadCastCallBack?: (isSpeechBroadcast: 0 | 1, isWakeUp: 0 | 1) => void;
+  };
+
   // The account
   MemberLoginRecord: { id: Id };
   MideaAuthonList: undefined;

@@ -16,6 +16,8 @@ declare module '../../navigation/routes' {
   }
 }
 
+const assistant = () => import('./assistant/screens');
+
 export const voiceRoutes: RouteTable = {
   IPTVController: () => import('./IPTVController'),
   MettingScreen: () => import('./MettingScreen'),
@@ -24,4 +26,7 @@ export const voiceRoutes: RouteTable = {
   SmartVoiceBoxLog: () => import('./SmartVoiceBoxLog'),
   TVRemoteController: () => import('./TVRemoteController'),
   Television: () => import('./Television'),
+  VoiceControlPage: async () => ({ default: (await assistant()).VoiceControlPage }),
+  VoiceQuestion: async () => ({ default: (await assistant()).VoiceQuestion }),
+  VoiceSetting: async () => ({ default: (await assistant()).VoiceSetting }),
 };

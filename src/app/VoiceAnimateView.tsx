@@ -1,0 +1,44 @@
+import type { PropsWithChildren } from 'react';
+import { Page } from '../components/page/Page';
+import { useTheme } from '../store/hooks';
+import { openView } from '../utils/overlays';
+import { lazyScreen } from './lazyScreen';
+
+interface Props {
+  /** Aborted as soon as the page closes, while it still slides away. */
+  left: AbortSignal;
+  close: () => void;
+}
+
+/** Already as blue as what is to come. */
+function Empty({ close, children }: PropsWithChildren<Props>) {
+  const { isDark } = useTheme();
+  return (
+    <Page
+      backTitle="语音控制"
+      onBack={close}
+      transparent
+      tint="#FFFFFF"
+      background={isDark ? '#0D132F' : '#1D3999'}
+    >
+      {children}
+    </Page>
+  );
+}
+
+const VoiceOverlay = lazyScreen(
+  async () => ({ default: (await import('../pages/voice/assistant/screens')).VoiceOverlay }),
+  Empty,
+);
+
+/** The voice page slides in over the whole window. */
+export const VoiceAnimateView = {
+  async open() {
+    const stay = new AbortController();
+    await openView({
+      from: 'right',
+      render: (close) => <VoiceOverlay left={stay.signal} close={() => close()} />,
+    });
+    stay.abort();
+  },
+};

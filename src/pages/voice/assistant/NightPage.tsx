@@ -1,0 +1,29 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import type { ComponentProps } from 'react';
+import { StyleSheet } from 'react-native';
+import { PanelHills } from '../../../components/art/PanelHills';
+import { Page } from '../../../components/page/Page';
+import { useTheme } from '../../../store/hooks';
+
+/** A blue night over the hills, in both looks. */
+export function NightPage(props: ComponentProps<typeof Page>) {
+  const { isDark } = useTheme();
+  return (
+    <Page
+      transparent
+      hiddenBorder
+      tint="#FFFFFF"
+      backdrop={
+        <>
+          <LinearGradient
+            colors={isDark ? ['#0B1026', '#101A3E', '#0C1230'] : ['#14266B', '#2347B8', '#1B3692']}
+            locations={[0, 0.62, 1]}
+            style={StyleSheet.absoluteFill}
+          />
+          <PanelHills tone="voice" />
+        </>
+      }
+      {...props}
+    />
+  );
+}

@@ -1,0 +1,10 @@
+import { useStatusBar } from '../../../components/page/useStatusBar';
+import { useNavigation } from '../../../navigation/useNavigation';
+import { Examples } from './Examples';
+
+/** What one can say, as a screen. */
+export function VoiceQuestion() {
+  const { pop } = useNavigation();
+  useStatusBar('light');
+  return <Examples close={() => pop()} />;
+}
