@@ -162,6 +162,8 @@ const edge = 16;
 const styles = StyleSheet.create({
   sheet: {
     height: deviceHeight * 0.8,
+    // Above the keyboard there may be less room.
+    flexShrink: 1,
     borderTopLeftRadius: radius.wheel,
     borderTopRightRadius: radius.wheel,
     paddingHorizontal: edge,
