@@ -16,7 +16,10 @@ interface Incoming {
   left: AbortSignal;
 }
 
-async function resultOf(core: Core, { path, files, body: sent, origin, left }: Incoming): Promise<unknown> {
+type Say = (msg: string) => void;
+
+async function resultOf(core: Core, request: Incoming, say: Say): Promise<unknown> {
+  const { path, files, body: sent, origin, left } = request;
   // What a handler keeps of a body, others may read: it must not open the account.
   const { token: key, sourceType, ...body } = sent;
   const handler = allHandlers[path];
@@ -42,6 +45,7 @@ async function resultOf(core: Core, { path, files, body: sent, origin, left }: I
     cloud,
     account,
     token,
+    say,
     left,
     pictures: paths.map((path) => origin + path),
     clip: files[0],
@@ -55,10 +59,11 @@ async function resultOf(core: Core, { path, files, body: sent, origin, left }: I
 async function envelopeOf(core: Core, request: Incoming, altered?: Alteration) {
   try {
     if (altered?.refuse) throw new Refusal(altered.refuse, altered.code);
-    const result = await resultOf(core, request);
+    let msg = '操作成功';
+    const result = await resultOf(core, request, (words) => (msg = words));
     return {
       code: 0,
-      msg: '操作成功',
+      msg,
       result: altered?.result ? Object.assign({}, result, altered.result) : result,
     };
   } catch (error) {

@@ -18,6 +18,8 @@ interface SignedInRequest<Body> extends OpenRequest<Body> {
   account: Account;
   /** Of the phone's sign-in. */
   token: string;
+  /** In place of the usual words about a success. */
+  say: (msg: string) => void;
   /** Nobody waits for the answer any more. */
   left: AbortSignal;
   /** The account's current house, as it may see it. Reading it refuses the request of an account without one. */

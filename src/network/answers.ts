@@ -96,12 +96,14 @@ type ListField = Exclude<Named<'list'>, Named<'record'>>;
 
 /** The fields that hold a list, some of them a plain value in other answers; the compiler asks for each one. */
 const listFields: { [Name in ListField]: Name extends Named<'plain'> ? 'or plain' : true } = {
+  addressDate: true,
   advise: true,
   airQualityList: true,
   alert: true,
   attachments: true,
   attributes: true,
   bad: true,
+  baudDate: true,
   bindList: true,
   buttonList: true,
   buttons: true,
@@ -154,6 +156,7 @@ const listFields: { [Name in ListField]: Name extends Named<'plain'> ? 'or plain
   showMenu: true,
   stationInfoList: true,
   stationList: true,
+  typeList: true,
 };
 
 /** Whether a field is what its name says: another form would take the whole screen along. */

@@ -1,5 +1,11 @@
 import { codeLibraryHandlers } from './codeLibrary';
+import { controllersHandlers } from './controllers';
 import { keysHandlers } from './keys';
 import { remoteEditorHandlers } from './remoteEditor';
 
-export const protocoler = { ...codeLibraryHandlers, ...keysHandlers, ...remoteEditorHandlers };
+export const protocoler = {
+  ...codeLibraryHandlers,
+  ...controllersHandlers,
+  ...keysHandlers,
+  ...remoteEditorHandlers,
+};

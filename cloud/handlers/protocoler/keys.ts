@@ -1,4 +1,9 @@
-import type { ButtonSet, KeysApi, KeyRecord } from '../../../src/contract/protocoler/keys';
+import type {
+  ButtonSet,
+  KeyRecord,
+  KeysApi,
+  ProtocolButtonRecord,
+} from '../../../src/contract/protocoler/keys';
 import { controlled, deviceOf } from '../../accounts/membership';
 import { command } from '../../world/control';
 import { keyOf, remoteOf, type RemoteKey } from '../../world/gateway/remotes';
@@ -9,11 +14,17 @@ import { handlers, Refusal } from '../handler';
 const record = ({ btn, name, code }: RemoteKey): KeyRecord => ({ btn, name, isConfig: code ? 1 : 0 });
 
 /** Ids of keys count on through all devices. */
-const idOf = (device: Device, { btn }: RemoteKey) => device.id * 100 + btn;
+export const idOf = (device: Device, { btn }: RemoteKey) => device.id * 100 + btn;
 
-function buttonSet(device: Device): ButtonSet {
+/** Of a controller. */
+export const keyRecord = (device: Device, key: RemoteKey): ProtocolButtonRecord => ({
+  ...record(key),
+  buttonId: idOf(device, key),
+});
+
+export function buttonSet(device: Device): ButtonSet {
   const { style, keys, custom } = remoteOf(device);
-  const records = (list: RemoteKey[]) => list.map((key) => ({ ...record(key), buttonId: idOf(device, key) }));
+  const records = (list: RemoteKey[]) => list.map((key) => keyRecord(device, key));
   return { style, buttonList: records(keys), customButtonList: records(custom) };
 }
 

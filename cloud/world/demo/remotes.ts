@@ -25,12 +25,12 @@ export const remotes: RemoteRow[] = [
     named: { 电影: set({ status: 1, volume: 60 }), 夜间模式: set({ status: 1, volume: 20 }), 画面比例: sent },
   },
   {
-    ...{ name: '影音室矩阵控制器', controls: '影音室功放与投影', style: 0 },
+    ...{ name: '影音室矩阵控制器', controls: '影音室功放与投影', style: 0, brand: 'OTHER' },
     named: { 投影: set({ source: 1 }), 电视: set({ source: 2 }), 播放器: set({ source: 3 }), 备用: sent },
     unlearned: ['备用'],
   },
   {
-    ...{ name: '全屋新风遥控', controls: '全屋新风', style: 0 },
+    ...{ name: '全屋新风遥控', controls: '全屋新风', style: 0, brand: 'OTHER' },
     named: {
       开关: flip('status'),
       低风: set({ status: 1, speed: 1 }),

@@ -58,6 +58,8 @@ export interface RemoteRow {
   /** The names of those that only the real remote has: here they have learned nothing. */
   unlearned?: string[];
   isVibration?: boolean;
+  /** "OTHER": its controller has no keys but those that people add. */
+  brand?: string;
 }
 
 /** Gives remotes that stand in the house their keys, as they were learned from those that the family has. */

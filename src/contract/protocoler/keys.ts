@@ -10,8 +10,25 @@ export interface KeyRecord {
   isHidden?: Flag;
 }
 
-export interface ProtocolButtonRecord extends KeyRecord {
+/** What goes over a wire to a machine, and how. */
+export interface SerialCommand {
+  /** 0 RS485, 1 RS232, 2 RSTTL. */
+  hard?: Id;
+  baud?: Id;
+  /** 0 none, 2 even, 3 odd. */
+  parity?: Id;
+  /** Stop bits. */
+  stop?: Id;
+  /** 0 text, 1 hexadecimal, 2 text that ends with a carriage return. */
+  cmdType?: Id;
+  cmd?: string;
+}
+
+/** Only keys of serial controllers have commands. */
+export interface ProtocolButtonRecord extends KeyRecord, SerialCommand {
   buttonId: Id;
+  /** The place in the controller's style that it fills. */
+  instructionProtocolStyleButtonId?: Id;
 }
 
 export interface RemoteButtonRecord extends KeyRecord {
