@@ -1,0 +1,106 @@
+import type { KeyPress } from '../../../components/keypad/Keypad';
+import { KeypadEditor } from '../../../components/keypad/KeypadEditor';
+import { controllers } from '../../../components/keypad/keypads';
+import { useAnswer } from '../../../components/loading/useAnswer';
+import type { ResultOf } from '../../../contract';
+import type { Id } from '../../../contract/call';
+import type { ProtocolButtonRecord } from '../../../contract/protocoler/keys';
+import { useParams } from '../../../navigation/useNavigation';
+import { callCloud } from '../../../network/callCloud';
+import { sameId } from '../../../utils/ids';
+import { numberOf } from '../../../utils/json';
+import { Toast } from '../../../utils/overlays';
+
+type Load = 'initStyleInstructionProtocol' | 'initStyleCommonProtocol';
+
+export interface EditedKey<Key extends Load> {
+  /** None, where the cloud has fewer keys than the keypad. */
+  record?: ProtocolButtonRecord;
+  isCustom: boolean;
+  /** Shows what the cloud has taken. */
+  change: (changes: Partial<ProtocolButtonRecord>) => void;
+  deviceId: Id;
+  style: number;
+  set: ResultOf<Key>;
+}
+
+interface Props<Key extends Load> {
+  load: Key;
+  add: 'addProtocolButton' | 'addCommonProtocolButton';
+  remove: (key: { deviceId: Id; buttonId: Id; style: number }) => Promise<{ ok: boolean }>;
+  /** Opens the sheet of a key. */
+  onKey: (key: EditedKey<Key>) => void;
+}
+
+/** But for the one that has only keys that people add. */
+const looks = Object.keys(controllers).map(Number).filter(Boolean);
+
+/** How a controller under a gateway looks, and what its keys do. Every change is kept at once. */
+export function ControllerEditor<Key extends Load>({ load, add, remove, onKey }: Props<Key>) {
+  const { deviceId = '', gatewayId = '', brand, title } = useParams<'ProtocolControlSetting'>();
+  /** It has no keys but those that people add, however it is said to look. */
+  const isFree = brand === 'OTHER';
+  const styleOf = (set: ResultOf<Load>) => (isFree ? 0 : (numberOf(set?.style) ?? 0));
+  const isUsable = (set: ResultOf<Load>) => isFree || looks.includes(styleOf(set));
+  const check = (set: ResultOf<Load>) => {
+    if (!isUsable(set)) Toast.show('样式加载出错。');
+    return isUsable(set);
+  };
+
+  const answer = useAnswer<Load>(load, { deviceId }, { onAnswer: check });
+  const { result: set } = answer;
+  const style = styleOf(set);
+  const { buttonList = [], customButtonList = [] } = set ?? {};
+
+  const choose = async (position: number) => {
+    if (looks[position] === style) return;
+    const next = await callCloud<Load>(load, { deviceId, style: looks[position] }, { spinner: true });
+    if (next.ok && check(next.result)) answer.change(() => next.result);
+  };
+  const changeCustom = (to: (keys: ProtocolButtonRecord[]) => ProtocolButtonRecord[]) =>
+    answer.change((now) => ({ ...now, customButtonList: to(now?.customButtonList ?? []) }));
+  const addKey = async () => {
+    const { ok, result } = await callCloud(add, { deviceId, gatewayId, style }, { spinner: true });
+    const button = ok && result?.button;
+    if (button) changeCustom((keys) => [...keys, button]);
+  };
+  const removeKey = async ({ position }: KeyPress) => {
+    const { buttonId } = customButtonList[position];
+    const { ok } = await remove({ deviceId, buttonId, style });
+    if (ok) changeCustom((keys) => keys.filter((key) => !sameId(key.buttonId, buttonId)));
+  };
+  const openKey = ({ position, custom: isCustom }: KeyPress) => {
+    const list = isCustom ? 'customButtonList' : 'buttonList';
+    const record = set?.[list]?.[position];
+    const change = (changes: Partial<ProtocolButtonRecord>) =>
+      answer.change((now) => {
+        const keys = [...(now?.[list] ?? [])];
+        // People may have deleted others meanwhile.
+        const place = isCustom ? keys.findIndex((key) => sameId(key.buttonId, record?.buttonId)) : position;
+        if (place >= 0) keys[place] = { ...keys[place], ...changes };
+        return { ...now, [list]: keys };
+      });
+    onKey({ record, isCustom, change, deviceId, style, set: set as ResultOf<Key> });
+  };
+  return (
+    <KeypadEditor
+      backTitle={title}
+      looks={
+        isFree
+          ? undefined
+          : {
+              names: looks.map((look) => `样式${look}`),
+              chosen: looks.indexOf(style),
+              onChoose: (position) => void choose(position),
+            }
+      }
+      loaded={answer.status === 'ready' && !isUsable(set) ? { ...answer, status: 'failed' } : answer}
+      keypad={controllers[style]}
+      keys={buttonList}
+      customKeys={customButtonList}
+      onPress={openKey}
+      onAdd={() => void addKey()}
+      onDelete={(key) => void removeKey(key)}
+    />
+  );
+}
