@@ -32,3 +32,23 @@ test('a new controller switches the projector once its line is right', async ({ 
   await button(page, '返回').last().click();
   await text(page, '影音室指令网关').waitFor();
 });
+
+test('a remote of one’s own learns a key from the real one', async ({ page, cloud }) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: '设备' }).first().click();
+  await button(page, '全部设备').click();
+  await button(page, '添加').last().click();
+  await text(page, '自定义设备').click();
+  await text(page, '编辑').click();
+  await text(page, '添加').click();
+  await text(page, '学习').click();
+  await text(page, '按键1').click();
+  await button(page, '点击开始').click();
+  await button(page, /^1\ds/).waitFor();
+  cloud.pressRemote({ remote: '书房风扇遥控', key: '电源' });
+  await told(page, '按键1绑定成功');
+  await text(page, '控制').click();
+  await text(page, '按键1').click();
+  await told(page, '控制成功');
+  expect(cloud.lookAt({ appliance: '书房落地扇' })).toMatchObject({ status: 1 });
+});

@@ -1,17 +1,20 @@
 import { StyleSheet, View } from 'react-native';
+import { Icon, type IconName } from './art/Icon';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 import { useTheme } from '../store/hooks';
 
 interface Props {
   names: string[];
+  /** Before the name of the chosen one, which is larger then. */
+  icons?: readonly IconName[];
   /** Position of the chosen one. */
   chosen: number;
   onChoose: (position: number) => void;
 }
 
 /** Pages that share the width of the screen. */
-export function Segments({ names, chosen, onChoose }: Props) {
+export function Segments({ names, icons, chosen, onChoose }: Props) {
   const { colors, tones } = useTheme();
   return (
     <View accessibilityRole="tablist" style={[styles.bar, { backgroundColor: colors.themeBg }]}>
@@ -25,7 +28,12 @@ export function Segments({ names, chosen, onChoose }: Props) {
             onPress={() => onChoose(position)}
             style={styles.tab}
           >
-            <Text kind="row" bold={isChosen} color={isChosen ? undefined : tones.second}>
+            {icons && isChosen && <Icon name={icons[position]} size={20} color={colors.themeText} />}
+            <Text
+              kind={icons && isChosen ? 'dialog' : 'row'}
+              bold={isChosen}
+              color={isChosen ? undefined : tones.second}
+            >
               {name}
             </Text>
             {isChosen && <View style={[styles.line, { backgroundColor: colors.newTheme }]} />}
@@ -38,7 +46,7 @@ export function Segments({ names, chosen, onChoose }: Props) {
 
 const styles = StyleSheet.create({
   bar: { height: 45, flexDirection: 'row' },
-  tab: { flex: 1, alignItems: 'center', justifyContent: 'center' },
+  tab: { flex: 1, flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 6 },
   line: {
     position: 'absolute',
     bottom: 4,

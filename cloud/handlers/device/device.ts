@@ -3,7 +3,6 @@ import type { DeviceTypeName } from '../../../src/navigation/deviceRouter';
 import type { DeviceApi } from '../../../src/contract/device/device';
 import { handlers, Refusal } from '../handler';
 import { deviceOf, controlled, managed } from '../../accounts/membership';
-import { part } from '../../world/part';
 import { batteryChart } from '../../world/measures/battery';
 import { airHistory, airStatus } from '../../world/measures/air';
 import { change, command, fitted, quickControl, setDevice } from '../../world/control';
@@ -11,6 +10,7 @@ import { placeOf, placeSpeaker } from '../../world/smartSpeakers';
 import { playerOf, speakersOf } from '../../world/speakers';
 import { addDevice } from '../../world/inventory';
 import { passesOf } from '../../world/doorLocks';
+import { attemptOf } from '../../world/gateway/learning';
 import { keyOf } from '../../world/gateway/remotes';
 import { wallKeyBy } from '../../world/gateway/wallKeys';
 import { isWired, keysOf, switchKey } from '../../world/gateway/wiredPanels';
@@ -19,15 +19,13 @@ import { kinds, type Attributes } from '../../world/kinds';
 import { categoryCounts, filterDevices, pageOf } from '../../world/lists';
 import { deviceRecord, drawnAs, picture } from '../../world/records';
 import { byApp } from '../../world/journal';
+import { studyKeys } from '../protocoler/selfLearning';
 import { panelKeys, press } from '../switchPanel/wallKey';
 
 /** A device that takes commands may still be locked as it is. */
 function obeyed(isDone: boolean) {
   if (!isDone) throw new Refusal('设备锁定，不可控制');
 }
-
-/** While a motor listens for a remote: how often the app asked whether it heard one. */
-const pairingOf = part((_device: Device) => ({ prefix: '', asked: 0 }));
 
 /** What the status of some types says besides their attributes. */
 const beside: Partial<Record<DeviceTypeName, (house: House, device: Device, origin: string) => object>> = {
@@ -52,6 +50,7 @@ const beside: Partial<Record<DeviceTypeName, (house: House, device: Device, orig
     ...placeOf(house, speaker),
     multiRemark: picture(origin, drawnAs(speaker), 'both'),
   }),
+  'ri-study': (_, device) => ({ deviceStatus: JSON.stringify(studyKeys(device)) }),
   coulometer: (house) => ({ coulombKGFChart: batteryChart(house) }),
 };
 
@@ -86,7 +85,6 @@ export const deviceHandlers = handlers<DeviceApi>({
       if (!room) throw new Refusal('请先添加房间');
       const count = house.devices.filter(({ type }) => type === 'ri-study').length;
       const device = addDevice(house, ['ri-study', `自定义遥控${count + 1}`, room.name]);
-      device.extra.deviceStatus = '[]';
       return { ...deviceRecord(house, device, origin), name: device.name };
     },
   },
@@ -151,7 +149,9 @@ export const deviceHandlers = handlers<DeviceApi>({
       const device = controlled(house, body.deviceId);
       if (body.type === 2) {
         const prefix = randomBytes(2).toString('hex');
-        Object.assign(pairingOf(device), { prefix, asked: 0 });
+        let asked = 0;
+        // Somebody presses the motor's button after a few seconds.
+        Object.assign(attemptOf(device), { prefix, statusOf: () => (++asked > 2 ? 1 : 2) });
         return prefix;
       }
       const motion = { 4: 1, 5: 3, 6: 2 }[body.type];
@@ -162,10 +162,8 @@ export const deviceHandlers = handlers<DeviceApi>({
   '/device/bindingRIStudyResult': {
     needs: ['prefix', 'deviceId'],
     answer({ body, house }) {
-      const pairing = pairingOf(deviceOf(house, body.deviceId));
-      if (pairing.prefix !== body.prefix) return { status: 0 };
-      // Somebody presses the motor's button after a few seconds.
-      return { status: ++pairing.asked > 2 ? 1 : 2 };
+      const { prefix, statusOf } = attemptOf(deviceOf(house, body.deviceId));
+      return { status: prefix === body.prefix ? statusOf() : 0 };
     },
   },
   '/device/controlCommon': {
@@ -175,7 +173,8 @@ export const deviceHandlers = handlers<DeviceApi>({
       const device = controlled(house, id ?? deviceId);
       const key = isWired(device) && find(keysOf(device), fields.panelButtonId);
       if (key) return obeyed(switchKey(house, device, key, Number(fields.status) === 1));
-      if ('btn' in fields && !keyOf(device, fields.btn)?.code) throw new Refusal('该按键未配置');
+      const isLearned = device.type === 'ri-study' || 'btn' in fields;
+      if (isLearned && !keyOf(device, fields.btn ?? fields.number)?.code) throw new Refusal('该按键未配置');
       obeyed(command(house, device, fields as Attributes, byApp(account)));
     },
   },

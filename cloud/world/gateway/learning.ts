@@ -9,15 +9,27 @@ const listeners = part((_house: House) => new Set<(code: Code) => void>());
 /** Milliseconds after which somebody has found the old remote. */
 const search = 4000;
 
-/** The old remote that this one replaces, and on it the key with the same name or else at the same place. */
-function oldKey(house: House, device: Device, key: RemoteKey) {
+/** Of the old remote that this one replaces. */
+function oldKeys(house: House, device: Device) {
   const { remotes } = belongings(house);
-  const { keys } =
-    remotes.find(({ name }) => name.includes(device.name) || device.name.includes(name)) ?? remotes.at(-1)!;
+  const own = remotes.find(({ name }) => name.includes(device.name) || device.name.includes(name));
+  return (own ?? remotes.at(-1)!).keys;
+}
+
+/** The key of the old remote with the same name. */
+export const sameKey = (house: House, device: Device, { name }: RemoteKey) =>
+  oldKeys(house, device).find((key) => name && key.name === name);
+
+/** That, or else the one at the same place. */
+function oldKey(house: House, device: Device, key: RemoteKey) {
+  const keys = oldKeys(house, device);
   const { keys: fixed, custom } = remoteOf(device);
   const place = [...fixed, ...custom].indexOf(key);
-  return keys.find(({ name }) => name && name === key.name) ?? keys[place % keys.length];
+  return sameKey(house, device, key) ?? keys[place % keys.length];
 }
+
+/** The last time that a device listened, and how that stands: 0 failed, 1 heard something, else it still listens. */
+export const attemptOf = part((_device: Device) => ({ prefix: '', statusOf: () => 0 }));
 
 /**
  * The gateway listens until somebody presses a key of an old remote before it, which then is what this key sends, or
@@ -43,7 +55,7 @@ export const remoteControls = (cloud: { houses: House[] }) => ({
       const own = belongings(house).remotes.find(({ name }) => name === remote);
       const code = own?.keys.find(({ btn, name }) => btn === key || name === key)?.code;
       if (!code) continue;
-      const [hear] = listeners(house);
+      const hear = [...listeners(house)].at(-1);
       return hear ? hear(code) : send(house, code, { name: '遥控器' });
     }
     throw new Error(`no remote ${remote} with a key ${key}`);

@@ -35,19 +35,7 @@ export const remotes = {
   'instruction-protocol': other,
   'remote-controller-rf': other,
   'remote-controller-ir': other,
-  // Its status is the list of its keys.
-  'ri-study': {
-    ...other,
-    extra: {
-      deviceStatus: JSON.stringify(
-        ['电源', '风速', '摇头', '定时'].map((name, index) => ({
-          id: index + 1,
-          name,
-          study: index < 3 ? 1 : 0,
-        })),
-      ),
-    },
-  },
+  'ri-study': other,
   panel,
   'zigbee-panel': panel,
   'wifi-485-panel': panel,

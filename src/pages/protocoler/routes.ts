@@ -8,6 +8,7 @@ export const protocolerRoutes: RouteTable = {
   ProtocolerController: () => import('./ProtocolerController'),
   RFController: () => import('./RFController'),
   RIController: () => import('./RIController'),
+  RISelfLearn: () => import('./selfLearning/RISelfLearn'),
   ProtocolControlList: () => import('./controller/ProtocolControlList'),
   ProtocolControlCreat: () => import('./controller/ProtocolControlCreat'),
   ProtocolControlSetting: () => import('./controller/ProtocolControlSetting'),
@@ -28,6 +29,7 @@ declare module '../../navigation/routes' {
     ProtocolerController: PanelRouteParams & { templateId?: Id; subAttributeTypeName?: string };
     ProtocolController: PanelRouteParams;
     RIStudyController: PanelRouteParams;
+    RISelfLearn: PanelRouteParams;
     ProtocolControlSetting: ControllerParams;
     RIStudySetting: ControllerParams;
     /** Sets up the controller `deviceId`, or makes a new one. */

@@ -9,7 +9,7 @@ import { PopMenu } from '../../../utils/overlays';
 async function addCustomDevice({ navigate }: Navigation) {
   const answer = await callCloud('createRIStudyDevice', {}, { spinner: true });
   if (!answer.ok) return;
-  navigate('RISelfLearn', { title: answer.result?.name, deviceData: answer.result ?? {} });
+  if (answer.result) navigate('RISelfLearn', { title: answer.result.name, deviceData: answer.result });
   eventBus.emit(NotificationKeys.kDeviceStatusNotification);
 }
 

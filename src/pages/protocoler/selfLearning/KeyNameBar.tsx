@@ -1,0 +1,56 @@
+import { useState } from 'react';
+import { KeyboardAvoidingView, StyleSheet, View } from 'react-native';
+import { Button } from '../../../components/Button';
+import { Field } from '../../../components/form/Field';
+import { space } from '../../../config/look';
+import { isIOS } from '../../../native/platform';
+import { BottomSafeMargin } from '../../../native/screen/screen';
+import { useTheme } from '../../../store/hooks';
+
+interface Props {
+  name: string;
+  /** Without a name where the old one stays. */
+  onDone: (name?: string) => void;
+}
+
+const longest = 6;
+
+/** Stands on the keyboard. Only "确定" takes the new name. */
+export function KeyNameBar({ name, onDone }: Props) {
+  const { colors, tones } = useTheme();
+  const [text, setText] = useState(name);
+  const isName = text.trim() !== '' && text.length <= longest;
+  return (
+    <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined}>
+      <View
+        role="dialog"
+        aria-label="按键名称"
+        style={[styles.bar, { backgroundColor: colors.themeBg }, tones.hairline]}
+      >
+        <Field
+          autoFocus
+          value={text}
+          onChangeText={setText}
+          returnKeyType="done"
+          returnKeyLabel="完成"
+          onSubmitEditing={() => onDone()}
+          accessibilityLabel="按键名称"
+          style={[styles.field, { backgroundColor: tones.well }]}
+        />
+        <Button text="确定" disabled={!isName} onPress={() => onDone(text)} />
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingHorizontal: space.page,
+    paddingTop: 12,
+    paddingBottom: BottomSafeMargin + 12,
+  },
+  field: { flex: 1, height: 44 },
+});

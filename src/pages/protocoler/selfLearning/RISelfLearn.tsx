@@ -1,0 +1,103 @@
+import { useEffect, useRef, useState } from 'react';
+import { AnswerArea } from '../../../components/loading/AnswerArea';
+import { list } from '../../../components/panel/fields';
+import { Panel } from '../../../components/panel/Panel';
+import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { Segments } from '../../../components/Segments';
+import type { RIStudyButtonRecord } from '../../../contract/protocoler/selfLearning';
+import { useNavigation } from '../../../navigation/useNavigation';
+import { withoutNulls } from '../../../network/answers';
+import { callCloud } from '../../../network/callCloud';
+import { isSet, parseJson } from '../../../utils/json';
+import { Alert, openOverlay, openView, Toast } from '../../../utils/overlays';
+import { KeyGrid } from './KeyGrid';
+import { KeyNameBar } from './KeyNameBar';
+import { LearningWindow } from './LearningWindow';
+
+const remote: PanelSpec<{ keys: RIStudyButtonRecord[] }> = {
+  fields: { keys: list('keys') },
+  async load(deviceId, options) {
+    const answer = await callCloud('getDeviceStatus', { deviceId }, options);
+    if (!answer.ok) return answer;
+    // In brackets, for a remote without keys may have null.
+    const [keys] = parseJson<unknown[]>(`[${answer.result?.deviceStatus || null}]`, []);
+    if (keys === null || Array.isArray(keys)) {
+      return { ok: true, result: { ...answer.result, keys: withoutNulls(keys ?? []) } };
+    }
+    if (!options.quiet) Toast.show('网络错误');
+    return { ok: false, msg: '网络错误' };
+  },
+  push: () => undefined,
+  send: sendCommand('deviceId', {}),
+};
+
+const modes = ['控制', '学习', '编辑'];
+const icons = ['dialpad', 'radar', 'edit'] as const;
+
+/** A remote whose keys people make up, and teach what a real remote sends. */
+export default function RISelfLearn() {
+  const panel = usePanel(remote);
+  const { state, isLoaded, retry, reload, device } = panel;
+  const { isOpen } = useNavigation();
+  const [mode, setMode] = useState(0);
+  const isEditing = mode === 2;
+  const deviceId = device?.deviceId ?? '';
+
+  const leave = useRef(() => {});
+  useEffect(() => () => leave.current(), []);
+
+  const control = async ({ id, study }: RIStudyButtonRecord) => {
+    if (!isSet(study)) return Toast.show('该按钮暂未绑定功能');
+    if ((await panel.send({ number: id })) && isOpen()) Toast.show('控制成功');
+  };
+  const learn = ({ id: buttonId, name = '' }: RIStudyButtonRecord) => {
+    const onLearned = (words: string) => {
+      Toast.show(words);
+      void reload();
+    };
+    // Only its own buttons close it.
+    const window = openOverlay('view', {
+      mustAnswer: true,
+      render: (close) => (
+        <LearningWindow
+          name={String(name)}
+          question={{ deviceId, buttonId }}
+          onLearned={onLearned}
+          onClose={close}
+        />
+      ),
+    });
+    leave.current = window.close;
+  };
+  const change = async (changed: Promise<{ ok: boolean }>) => {
+    if ((await changed).ok) await reload();
+  };
+  const save = (body: { buttonId?: RIStudyButtonRecord['id']; name?: string }) =>
+    void change(callCloud('saveRIStudyButton', { ...body, deviceId }, { spinner: true }));
+  const rename = async ({ id: buttonId, name = '' }: RIStudyButtonRecord) => {
+    const given = await openView<string>({
+      from: 'bottom',
+      render: (close) => <KeyNameBar name={String(name)} onDone={close} />,
+    });
+    if (given) save({ buttonId, name: given });
+  };
+  const remove = async ({ id: buttonId, name = '', study }: RIStudyButtonRecord) => {
+    if (isSet(study) && !(await Alert.confirm(`${name}已被绑定功能，确定要删除？`, '删除'))) return;
+    void change(callCloud('deleteRIStudyButton', { deviceId, buttonId }, { spinner: true }));
+  };
+
+  return (
+    <Panel panel={isLoaded ? panel : { ...panel, retry: undefined }} surface="header">
+      <Segments names={modes} icons={icons} chosen={mode} onChoose={setMode} />
+      <AnswerArea status={isLoaded ? 'ready' : retry ? 'failed' : 'loading'} onRetry={retry}>
+        <KeyGrid
+          keys={state.keys}
+          onPress={(key) => void [control, learn, rename][mode](key)}
+          isLearning={mode === 1}
+          onDelete={isEditing ? (key) => void remove(key) : undefined}
+          onAdd={isEditing ? () => save({}) : undefined}
+        />
+      </AnswerArea>
+    </Panel>
+  );
+}
