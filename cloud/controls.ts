@@ -7,7 +7,7 @@ import type { Alteration } from './garble';
 import { pushControls } from './push';
 import { remoteControls } from './world/gateway/learning';
 import { panelLightControls } from './world/gateway/panelLights';
-import { panelControls } from './world/gateway/wiredPanels';
+import { pressControls } from './world/gateway/pressing';
 import { switchControls } from './world/gateway/wirelessSwitches';
 import { sensingControls } from './world/sensing';
 import { lockControls } from './world/doorLocks';
@@ -25,7 +25,7 @@ export const testControls = (core: Core) => ({
   ...pushControls(core),
   ...smsControls(core.state),
   ...weatherControls(core.state),
-  ...panelControls(core.state),
+  ...pressControls(core.state),
   ...switchControls(core.state),
   ...remoteControls(core.state),
   ...panelLightControls(core.state),

@@ -1,5 +1,5 @@
 // What to do with a new device before it takes the household's Wi-Fi: 320 x 352.
-import { blend, circle, line, moved, path, picture, rect, symbolPath } from './draw';
+import { blend, circle, line, moved, path, picture, rect, symbolPath, type Look } from './draw';
 
 const blue = '#008CFF';
 const ink = '#2B3A5C';
@@ -50,11 +50,11 @@ const drawings = {
 
 export const guides: object = drawings;
 
-export const guide = (name: string) =>
+export const guide = (name: string, look: Look) =>
   picture(
     320,
     352,
-    blend('sky', ['#DCE8FB', '#EEF4FE']) +
+    blend('sky', look === 'night' ? ['#2B3547', '#1D222C'] : ['#DCE8FB', '#EEF4FE']) +
       blend('panel', ['#FFFFFF', '#F1F4FA']) +
       rect(0, 0, 320, 352, 18, 'url(#sky)') +
       moved('translate(0 20)', drawings[name as keyof typeof drawings]),

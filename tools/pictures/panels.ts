@@ -3,11 +3,11 @@ import { blend, line, moved, path, picture, rect, symbolPath, type Look } from '
 
 /** The symbols of their keys, two to a row unless there are fewer or more. */
 export const panels: Record<string, string[]> = {
-  'switch-4': ['light', 'curtains', 'movie', 'power_settings_new'],
+  'switch-4': ['table_lamp', 'curtains', 'menu_book', 'power_settings_new'],
   'switch-2': ['light', 'curtains'],
   'climate-3': ['ac_unit', 'mode_fan', 'heat'],
   'climate-1': ['ac_unit'],
-  'led-8': ['light', 'table_lamp', 'wall_lamp', 'lightbulb', 'home', 'movie', 'bedtime', 'menu_book'],
+  'led-8': ['wb_incandescent', 'palette', 'flare', 'lightstrip', 'movie', 'home', 'bedtime', 'menu_book'],
 };
 
 const looks = {

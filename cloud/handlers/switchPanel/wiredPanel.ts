@@ -46,7 +46,7 @@ export function gatewayBy(house: House, serialNumber: string) {
 
 const keyRecord = (house: House, key: PanelKey, origin: string): PanelButtonRecord => ({
   ...{ buttonId: key.id, name: key.name, refAttributeTypeName: key.drives },
-  backImage: picture(origin, `device/${key.symbol}`, 'day'),
+  backImage: picture(origin, `device/${key.symbol}`, 'both'),
   pressType: key.presses.join(','),
   bindList: bindingsOf(house, key).map(({ id, press, type, thing, name }) => ({
     ...{ pressType: String(press), businessId: thing, businessName: name, businessType: type, prefix: id },

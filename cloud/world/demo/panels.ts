@@ -30,6 +30,8 @@ export const panels: Record<string, KeyRows> = {
     场景按键: [
       { name: '观影', symbol: 'panel', runs: { 1: '影院开幕' } },
       { name: '散场', symbol: 'panel' },
+      { name: '睡前', symbol: 'panel', runs: { 1: '晚安' } },
+      { name: '阅读', symbol: 'panel', runs: { 1: '安静阅读' } },
     ],
   },
 };

@@ -9,7 +9,8 @@ import { wallKeysOf, type Job, type WallKey } from './wallKeys';
 
 /** What a single press can do with a device: change it over, or always give it the same of its few states. */
 export function worksOf(device: Device) {
-  const { executeKey = '', value = [] } = attributesOf(device).find(({ value = [] }) => value.length <= 3) ?? {};
+  const { executeKey = '', value = [] } =
+    attributesOf(device).find(({ value = [] }) => value.length <= 3) ?? {};
   const states = value.map(({ id, text }) => ({
     code: `${executeKey}-${id}`,
     text,

@@ -1,6 +1,6 @@
 import type { Device, House } from '../house';
 import { part } from '../part';
-import { gatewaysOf, type Gateway } from './gateways';
+import { gatewayOf, gatewaysOf, type Gateway } from './gateways';
 
 /** The indicator lights of a panel on the wall, whether it hangs on a bus or is in the Wi-Fi itself. */
 export const lightsOf = part((_panel: Device | Gateway) => ({
@@ -12,10 +12,14 @@ export const lightsOf = part((_panel: Device | Gateway) => ({
 
 /** For tests: `panel` by its name. */
 export const panelLightControls = (cloud: { houses: House[] }) => ({
-  panelLights({ panel }: { panel: string }) {
-    const panels = cloud.houses.flatMap((house) => [...house.devices, ...gatewaysOf(house)]);
-    const found = panels.find(({ name }) => name === panel);
-    if (!found) throw new Error(`no panel ${panel}`);
-    return lightsOf(found);
+  panelLights({ panel: name }: { panel: string }) {
+    for (const house of cloud.houses) {
+      const panel = house.devices.find((device) => device.name === name);
+      const gateway = panel ? gatewayOf(house, panel) : gatewaysOf(house).find((each) => each.name === name);
+      // In the Wi-Fi it is its own gateway.
+      if (gateway?.panelType) return lightsOf(gateway);
+      if (panel) return lightsOf(panel);
+    }
+    throw new Error(`no panel ${name}`);
   },
 });

@@ -208,15 +208,3 @@ export function pressKey(house: House, panel: Device, key: PanelKey, press: Pres
   if (device) turn(house, device, binding.attribute, byPanel(panel));
   if (scene) runScene(house, scene, byPanel(panel));
 }
-
-/** For tests: `key` and `panel` by their names. */
-export const panelControls = (cloud: { houses: House[] }) => ({
-  pressKey({ panel, key, press = 1 }: { panel: string; key: string; press?: Press }) {
-    for (const house of cloud.houses) {
-      const found = house.devices.find((device) => isWired(device) && device.name === panel);
-      const pressed = found && keysOf(found).find(({ name }) => name === key);
-      if (pressed) return pressKey(house, found, pressed, press);
-    }
-    throw new Error(`no panel ${panel} with a key ${key}`);
-  },
-});

@@ -1,0 +1,65 @@
+import { expect, test } from 'vitest';
+import type { DeviceRecord } from '../../../src/contract/device/device';
+import type { PanelButtonRecord } from '../../../src/contract/switchPanel/wiredPanel';
+import { testCloud } from '../../testCloud';
+
+const house = testCloud();
+
+async function signedIn() {
+  const ask = await house.signIn();
+  const device = async (deviceName: string): Promise<DeviceRecord> =>
+    (await ask('/device/list_v3', { showRobot: 1, deviceName })).result.list[0];
+  return { ask, device, stateOf: async (name: string) => JSON.parse((await device(name)).deviceStatus!) };
+}
+
+test('a panel in the Wi-Fi shows a colour that is tried, and keeps only what is saved', async () => {
+  const { ask, device } = await signedIn();
+  const { deviceId } = await device('茶水间面板');
+  const { gatewayId } = (await ask('/device/getDeviceStatus', { deviceId })).result;
+  const kept = async () =>
+    JSON.parse((await ask('/device/getWifiPanelRGBW', { deviceId: gatewayId })).result);
+  const set = (body: object) => ask('/device/setWifiPanelRGBW', { deviceId: gatewayId, ...body });
+  const before = await kept();
+
+  expect(await set({ isSave: false, rgbw_debug: '1,2,256' })).toMatchObject({ code: 1 });
+  await set({ isSave: false, rgbw_debug: '1,2,3' });
+  expect(house.cloud.panelLights({ panel: '茶水间面板' }).preview).toBe('1,2,3');
+  expect(await kept()).toEqual(before);
+  await set({ isSave: true, ...before, rgbw_2: '1,2,3,0' });
+  expect(house.cloud.panelLights({ panel: '茶水间面板' }).preview).toBeUndefined();
+  expect(await kept()).toEqual({ ...before, rgbw_2: '1,2,3,0' });
+});
+
+test('two panels have no address in common, and two keys no relay', async () => {
+  const { ask, device } = await signedIn();
+  const [{ deviceId }, other] = [await device('书房开关面板'), await device('主卧温控面板')];
+  const { panelAddress } = (await ask('/panel/config/detail', { deviceId: other.deviceId })).result;
+  const move = (value: string) => ask('/panel/config/save', { deviceId, businessType: 1, value });
+  expect(await move(String(panelAddress))).toMatchObject({ code: 1 });
+  expect(await move('99')).toMatchObject({ code: 0 });
+
+  const keys = async (): Promise<PanelButtonRecord[]> =>
+    (await ask('/panel/detail', { deviceId })).result.buttons;
+  const save = async (relays: (string | null)[]) => {
+    const buttons = (await keys()).map(({ buttonId, pressType }, index) => ({
+      ...{ buttonId, pressType, subRelayAddress: relays[index] ?? null },
+    }));
+    return ask('/panel/buttons/set', { deviceId, pattern: 1, buttons });
+  };
+  expect(await save(['2', '2'])).toMatchObject({ code: 1 });
+  await save([null, '1']);
+  expect((await keys()).map(({ subRelayAddress }) => subRelayAddress)).toEqual(['', '1', '', '']);
+});
+
+test.each([
+  ['书房开关面板', '台灯', '书房蓝牙台灯', 1],
+  ['书房开关面板', '台灯', '书房蓝牙台灯', 3],
+  ['玄关情景面板', '射灯', '玄关射灯', 1],
+  ['玄关情景面板', '射灯', '玄关射灯', 2],
+] as const)('on %s a key does what is set up for that way of pressing alone', async (...row) => {
+  const [panel, key, lamp, press] = row;
+  const { stateOf } = await signedIn();
+  const { status } = await stateOf(lamp);
+  house.cloud.pressKey({ panel, key, press });
+  expect((await stateOf(lamp)).status).toBe(press === 1 ? 1 - status : status);
+});
