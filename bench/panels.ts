@@ -13,11 +13,16 @@ import {
   type Phone,
 } from './phone';
 
-const panels = [
-  { device: '客厅主灯', control: '亮度' },
-  { device: '落地窗帘', control: '位置' },
-  { device: '主卧空调', control: '降低温度', slides: false },
+const panels: { way: string[]; control: string; slides?: boolean }[] = [
+  { way: ['客厅主灯'], control: '亮度' },
+  { way: ['落地窗帘'], control: '位置' },
+  { way: ['主卧空调'], control: '降低温度', slides: false },
+  {
+    way: ['我的', '设备管理', '有线面板网关', '书房开关面板', '面板配置', '指示灯配置'],
+    control: 'R',
+  },
 ];
+const commandPaths = ['/device/controlCommon', '/panel/config/save'];
 
 /** A finger moves to and fro for a second; answers how many commands went out, and when it was too early. */
 async function drag({ page, devTools }: Phone, cloud: Cloud, slider: string) {
@@ -27,7 +32,7 @@ async function drag({ page, devTools }: Phone, cloud: Cloud, slider: string) {
       type,
       touchPoints: [{ x: x + width * part, y: y + height / 2 }],
     });
-  const commands = () => cloud.requests({ path: '/device/controlCommon' }).length;
+  const commands = () => cloud.requests().filter(({ path }) => commandPaths.includes(path)).length;
   const before = commands();
   await touch('touchStart', 0.5);
   for (let move = 1; move <= 60; move++) {
@@ -52,9 +57,12 @@ export async function measure(): Promise<Measurement[]> {
   await phone.slowDown();
 
   const rows: Measurement[] = [];
-  for (const { device, control, slides = true } of panels) {
-    await sleep(1000);
-    await tap(page, device);
+  for (const { way, control, slides = true } of panels) {
+    for (const name of way) {
+      await sleep(1000);
+      await tap(page, name);
+    }
+    const device = way.at(-1);
     const ms = await usable(page, `//*[@aria-label="${control}"]`);
     rows.push({ what: `${device}: usable`, value: ms, unit: 'ms', limit: 400 });
     await sleep(1000);

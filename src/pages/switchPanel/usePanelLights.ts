@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { useAnswer } from '../../components/loading/useAnswer';
 import type { Id } from '../../contract/call';
 import type { LightMode, PanelLightEntry, WifiPanelRGBW } from '../../contract/switchPanel/panelConfig';
@@ -37,9 +37,16 @@ function ofWifi(text: string | undefined) {
 /** The colours of a panel's indicator lights, in the order of `lightModes`; none where nobody knows it. */
 export function usePanelLights(deviceId: Id, isWired: boolean) {
   const [colours, setColours] = useState<(Colour | undefined)[]>([]);
+  /** The same, for what a finger calls: it may be lifted before the last movement is drawn. */
+  const latest = useRef(colours);
+  const put = (next: typeof colours) => {
+    latest.current = next;
+    setColours(next);
+  };
+  const paint = (mode: number, colour: Colour) =>
+    put(lightModes.map((_, index) => (index === mode ? colour : latest.current[index])));
   /** What an answer leaves out stays as it was. */
-  const learn = (answered: typeof colours) =>
-    setColours((now) => answered.map((each, mode) => each ?? now[mode]));
+  const learn = (answered: typeof colours) => put(answered.map((each, mode) => each ?? latest.current[mode]));
   const gateway = useAnswer('panelLight', isWired ? { deviceId } : undefined, {
     onAnswer: (result) => learn(ofGateway(result?.panelLightList)),
   });
@@ -55,25 +62,37 @@ export function usePanelLights(deviceId: Id, isWired: boolean) {
     isAsking,
     reload,
     colours,
-    setColours,
+    paint,
+    /** Changes red, green or blue alone. */
+    mix(mode: number, channel: number, to: number) {
+      const colour = latest.current[mode];
+      const mixed = channelsOf(colour).map((value, index) => (index === channel ? to : value));
+      paint(mode, [...mixed, ...(colour?.slice(3) ?? [])]);
+    },
     buttons: gateway.result?.panelButtonList ?? [],
     changeButtons: gateway.change,
     /** Answers whether it was done. */
-    async keep(all = colours) {
+    async keep() {
+      const all = latest.current;
       const options = { spinner: true, timeout: isWired ? 60 : undefined };
       if (isWired) {
         const panelLightList = all.flatMap((colour, index) => {
           const [r, g, b] = channelsOf(colour);
           return colour ? { r, g, b, mode: lightModes[index].mode, isSave: true as const } : [];
         });
-        return (await callCloud('panelConfigSet', { deviceId, businessType: 6, panelLightList }, options)).ok;
+        const body = { deviceId, businessType: 6 as const, panelLightList };
+        const { ok } = await callCloud('panelConfigSet', body, options);
+        // What was asked for before may still tell the old ones.
+        if (isAsking) reload();
+        return ok;
       }
       const [rgbw_0, rgbw_1, rgbw_2, rgbw_3] = all.map(String);
       const body = { deviceId, isSave: true as const, rgbw_0, rgbw_1, rgbw_2, rgbw_3 };
       return (await callCloud('setWifiPanelRGBW', body, options)).ok;
     },
     /** The panel shows it, and forgets it. */
-    async preview(colour: Colour) {
+    async preview(mode: number) {
+      const colour = latest.current[mode] ?? [];
       return (await callCloud('setWifiPanelRGBW', { deviceId, isSave: false, rgbw_debug: colour.join() })).ok;
     },
   } as const;
