@@ -34,6 +34,11 @@ const beside: Partial<Record<DeviceTypeName, (house: House, device: Device, orig
   }),
   'zigbee-air-quality': airHistory,
   'wifi-485-panel': panelKeys,
+  'iot-wifi-switch-panel': (_, { id, name, state }) => ({
+    wifiPanelInfo: {
+      buttons: [{ deviceId: id, name, status: state.power, deviceStatus: JSON.stringify(state) }],
+    },
+  }),
   music: (house, player) => ({
     loudspeakers: speakersOf(house, player).map(({ id, name, state }) => ({
       deviceId: id,

@@ -1,3 +1,4 @@
+import type { PanelRouteParams } from '../../components/panel/usePanel';
 import type { RouteTable } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
 import type { DeviceRecord } from '../../contract/device/device';
@@ -24,6 +25,9 @@ interface WallKeyParams {
 
 declare module '../../navigation/routes' {
   interface RouteParams {
+    SmartPanel: PanelRouteParams;
+    ButtonSetting: { title: string };
+    ButtonSettingDetail: { title: string };
     PanelTypeList: { getwayData: GatewayRecord };
     /** The kind of the new panel, and its name unless somebody changes it. */
     PanelPreSetting: {
@@ -69,6 +73,10 @@ declare module '../../navigation/routes' {
 
 /** Panels on the wall, and what their keys do. */
 export const switchPanelRoutes: RouteTable = {
+  SmartPanel: () => import('./SmartPanel'),
+  THubPanel: () => import('./THubPanel'),
+  ButtonSetting: () => import('./ButtonSetting'),
+  ButtonSettingDetail: () => import('./ButtonSettingDetail'),
   PanelGatewayList: () => import('./PanelGatewayList'),
   PanelTypeList: () => import('./PanelTypeList'),
   PanelPreSetting: () => import('./PanelPreSetting'),

@@ -1,0 +1,107 @@
+import { StyleSheet, View } from 'react-native';
+import { Icon } from '../../components/art/Icon';
+import { AnswerArea } from '../../components/loading/AnswerArea';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { Panel } from '../../components/panel/Panel';
+import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { NetParams } from '../../config/environment';
+import type { Id } from '../../contract/call';
+import type { DeviceStatusRecord } from '../../contract/device/device';
+import { callCloud } from '../../network/callCloud';
+import { useTheme } from '../../store/hooks';
+import { sameId } from '../../utils/ids';
+import { listOf, parseJson } from '../../utils/json';
+
+interface HubKey {
+  deviceId: Id;
+  name?: string;
+  /** 1: on. */
+  status?: Id;
+  /** JSON text of its attributes, of which the first is switched. */
+  deviceStatus?: string;
+}
+
+interface HubStatus {
+  wifiPanelInfo?: { buttons?: HubKey[] };
+}
+
+const buttonsOf = (status?: DeviceStatusRecord) =>
+  listOf((status as HubStatus | undefined)?.wifiPanelInfo?.buttons);
+
+/** The keys are devices of their own, each with its status. */
+const hub: PanelSpec<object> = { fields: {} };
+
+function commandOf({ deviceId, deviceStatus }: HubKey, status: number) {
+  const attributes = parseJson<unknown>(deviceStatus, {});
+  const isRecord = typeof attributes === 'object' && !Array.isArray(attributes);
+  const [attribute] = isRecord ? Object.keys(attributes as object) : [];
+  return { id: deviceId, ...(attribute && { [attribute]: status }) };
+}
+
+/** A panel in the Wi-Fi whose keys are switches. */
+export default function THubPanel() {
+  const panel = usePanel(hub);
+  const { colors, tones } = useTheme();
+  const { status, result, change, reload } = useAnswer('getDeviceStatus', {
+    deviceId: panel.device?.deviceId ?? '',
+  });
+  const buttons = buttonsOf(result);
+
+  const turn = async (key: HubKey) => {
+    const to = sameId(key.status, 1) ? 0 : 1;
+    const options = { timeout: NetParams.networkUserReactTimeoutTime };
+    if (!(await callCloud('controlCommon', commandOf(key, to), options)).ok) return;
+    change((now) => ({
+      ...now,
+      wifiPanelInfo: {
+        buttons: buttonsOf(now).map((each) =>
+          sameId(each.deviceId, key.deviceId) ? { ...each, status: to } : each,
+        ),
+      },
+    }));
+  };
+  return (
+    <Panel panel={panel} surface="header">
+      <AnswerArea status={status} isEmpty={!buttons.length} onRetry={reload}>
+        <View style={[styles.keys, buttons.length > 3 && styles.pairs]}>
+          {buttons.map((key) => {
+            const isOn = sameId(key.status, 1);
+            return (
+              <Touchable
+                key={key.deviceId}
+                accessibilityRole="switch"
+                accessibilityState={{ checked: isOn }}
+                onPress={() => void turn(key)}
+                style={[styles.key, buttons.length > 3 && styles.half]}
+              >
+                <View style={[styles.disc, { backgroundColor: isOn ? colors.themeButton : colors.themeBg }]}>
+                  <Icon name="power_settings_new" size={34} color={isOn ? colors.white : tones.quiet} />
+                </View>
+                <Text center numberOfLines={1} color={isOn ? tones.link : colors.themeTextLight}>
+                  {key.name}
+                </Text>
+              </Touchable>
+            );
+          })}
+        </View>
+      </AnswerArea>
+    </Panel>
+  );
+}
+
+const styles = StyleSheet.create({
+  keys: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'center',
+    rowGap: 40,
+    marginTop: 60,
+    marginHorizontal: 16,
+  },
+  pairs: { marginHorizontal: 40 },
+  key: { flex: 1, maxWidth: 120, alignItems: 'center', gap: 12, paddingHorizontal: 4 },
+  disc: { width: 76, height: 76, alignItems: 'center', justifyContent: 'center', borderRadius: 38 },
+  half: { flex: 0, flexBasis: '50%', maxWidth: '50%' },
+});
