@@ -81,17 +81,29 @@ test('a key for the climate takes devices of its class alone', async () => {
   expect(cloud.sent.at(-2)?.body).toEqual({ panelButtonId: 7, pressType: 1, type: 1, businessId: 9 });
 });
 
-test('a key that was bound in its group can be unbound at once', async () => {
+test.each([
+  ['the answer to its binding', 'new'],
+  ["the panel's record", undefined],
+])('a key that was bound in its group can be unbound at once, as %s says', async (_, prefix) => {
   const callBack = vi.fn();
   const text = await open(LedPanelButtonList, {
     title: '',
+    deviceData: { deviceId: 3 },
     buttonList: [{ buttonId: 7, name: '甲' }],
     callBack,
   });
   await tap('甲');
-  cloud.answers.panelBtnBind = { prefix: 'new' };
+  cloud.answers.panelBtnBind = { prefix };
   await pick({ id: 6, name: '晚安' }, 2);
   expect(text()).toContain('甲场景:晚安');
+
+  cloud.answers.panelDetail = '网关忙';
+  if (!prefix) {
+    await unbind('甲');
+    expect([text(), lastCommand()]).toEqual([expect.stringContaining('甲场景:晚安'), { deviceId: 3 }]);
+  }
+  const buttons = [{ buttonId: '7', bindList: [{ ...lamp, pressType: '1', prefix: 'new' }] }];
+  cloud.answers.panelDetail = { buttonsGroup: [{ groupName: '' }, { groupName: '', buttons }] };
   await unbind('甲');
   expect(confirm).toHaveBeenLastCalledWith('确定要解绑: 甲?');
   expect(lastCommand()).toEqual({ panelButtonId: 7, pressType: '1', bindPrefix: 'new' });

@@ -29,14 +29,15 @@ export interface KeyPress {
   binding?: PanelButtonBinding;
 }
 
-/** What ends the binding: not every answer to a new one says it, but the panel's record does. */
+/** What ends the binding: not every answer to a new one says it, but the panel's record does, if that can be had. */
 async function prefixOf(deviceId: Id, { button: { buttonId }, pressType, binding }: KeyPress) {
   if (binding?.prefix) return binding.prefix;
   const answer = await callCloud('panelDetail', { deviceId }, { spinner: true });
-  const { buttons = [], buttonsGroup = [] } = (answer.ok && answer.result) || {};
+  if (!answer.ok) return undefined;
+  const { buttons = [], buttonsGroup = [] } = answer.result ?? {};
   const keys = [...buttons, ...buttonsGroup.flatMap((group) => group.buttons ?? [])];
   const key = keys.find((each) => sameId(each.buttonId, buttonId));
-  return getBindData(key?.bindList, pressType)?.prefix;
+  return getBindData(key?.bindList, pressType)?.prefix ?? '';
 }
 
 /** `onChange`: the key has another binding, or none any more. */
@@ -79,7 +80,8 @@ export function useKeyBinding(
       const { button, pressType, way, binding } = press;
       if (!binding) return Toast.show(`该按键未绑定任何设备或场景${way ? '。' : ''}`);
       if (!(await Alert.confirm(`确定要解绑: ${nameOf(press)}?`))) return;
-      const bindPrefix = (await prefixOf(deviceId, press)) ?? '';
+      const bindPrefix = await prefixOf(deviceId, press);
+      if (bindPrefix === undefined) return;
       const { ok } = await callCloud(
         'panelBtnUnBind',
         { panelButtonId: button.buttonId, pressType: String(pressType), bindPrefix },
