@@ -3,6 +3,10 @@ import { GetdeviceRouter } from '../src/navigation/deviceRouter';
 import type { ParamsOf, RouteName } from '../src/navigation/routes';
 
 const idOf = (type: string) => 1001 + devices.findIndex((device) => device[0] === type);
+const panel = (attributeTypeName: string) => ({
+  deviceData: { deviceId: idOf(attributeTypeName), attributeTypeName },
+});
+const wired = 'switch_control_panel';
 
 /**
  * What a screen is opened with when every screen is tried: a line here, where the common values below say too little
@@ -14,6 +18,11 @@ const own: { [Name in RouteName]?: Partial<ParamsOf<Name>> } = {
   Setting_ParamsSetting: { deviceData: { id: idOf('relay-1p'), attributeTypeName: 'relay-1p' } },
   VXMusicAuthorize: { deviceId: idOf('iot_background_music') },
   UnbindGateway: { type: 3, ids: [1], deviceData: [{ deviceId: 1001, deviceName: '客厅双色温筒灯' }] },
+  PanelConfig: panel(wired),
+  SwitchPanelButtonConfig: panel(wired),
+  LedButtonSetting: panel('led_control_panel'),
+  PanelRGBSetting: { deviceId: idOf(wired), attributeType: wired },
+  THubPanel: panel('iot-wifi-switch-panel'),
 };
 
 /** Gateways are numbered after the devices. */
