@@ -25,7 +25,9 @@ export function boxesPage(app: FastifyInstance, cloud: State) {
     const visits = cloud.houses.flatMap(ordersOf).flatMap(({ orderCode, status, service }) => {
       if (status !== 1 || !service) return [];
       const engineer = find(cloud.accounts, service.accountId);
-      return [['售后服务', visitText(orderCode, service.serviceCode), `由售后人员扫描（${engineer?.phone}）`]];
+      return [
+        ['售后服务', visitText(orderCode, service.serviceCode), `由售后人员扫描（${engineer?.phone}）`],
+      ];
     });
     const figures = await Promise.all([...codes, ...visits].map(figure));
     return reply.type('text/html').send(page('未拆箱的设备', `${style}<main>${figures.join('')}</main>`));

@@ -16,11 +16,14 @@ test('a door opens to whoever is registered, at their hours, and locks itself af
   const { cloud } = house;
   const ask = await atTheLock();
   const isOpen = async () => (await ask('detail')).result.lockState === 1;
-  cloud.pass({ until: '12:59' });
-  expect(cloud.tryLock({ lock, code: '48291637' })).toBe(false);
+  const startDate = Date.now() + 3_600_000;
+  const hours = { startDate, endDate: startDate + 3_600_000, randomPwdType: 3 };
+  const { result: code } = await ask('pwd/edit', { type: 4, keyboardPwdName: '钟点工', ...hours });
+  cloud.pass({ ms: 3_540_000 });
+  expect(cloud.tryLock({ lock, code })).toBe(false);
   expect(await isOpen()).toBe(false);
-  cloud.pass({ until: '13:00' });
-  expect(cloud.tryLock({ lock, code: '48291637' })).toBe(true);
+  cloud.pass({ ms: 60_000 });
+  expect(cloud.tryLock({ lock, code })).toBe(true);
   cloud.pass({ ms: 4000 });
   expect(cloud.tryLock({ lock, finger: '48103522' })).toBe(true);
   cloud.pass({ ms: 4000 });
