@@ -39,7 +39,7 @@ export function EditKeys({ isDeleting, onToggleDeleting, onAdd, count, most }: P
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', justifyContent: 'center', gap: 24, marginTop: 20 },
+  row: { flexDirection: 'row', justifyContent: 'center', gap: 24, marginTop: 14 },
   key: {
     width: px2DP(104),
     height: 44,

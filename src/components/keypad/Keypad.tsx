@@ -171,7 +171,9 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress, editi
   );
   if (!body) return <ScrollView contentContainerStyle={styles.loose}>{content}</ScrollView>;
   return (
-    <ScrollView contentContainerStyle={[styles.page, body === 1.4 && styles.low]}>
+    <ScrollView
+      contentContainerStyle={[styles.page, body === 1.4 && styles.low, custom && editing && styles.edited]}
+    >
       <RemoteBody presses={presses} style={[styles.body, { minHeight: px2DP(300 * body) }]}>
         <View style={[styles.rows, !rows.length && styles.ownRows]}>{content}</View>
       </RemoteBody>
@@ -191,6 +193,8 @@ const styles = StyleSheet.create({
   },
   page: { paddingTop: 24, paddingBottom: BottomSafeMargin + 20 },
   low: { paddingTop: deviceHeight * 0.1 },
+  /** What adds and deletes keys must not lie where a swipe leaves the app. */
+  edited: { paddingTop: 14 },
   body: { width: px2DP(300), borderRadius: 48, paddingVertical: 13 },
   rows: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },
   ownRows: { justifyContent: 'flex-start', paddingTop: 40 },
