@@ -9,17 +9,19 @@ import { useTheme } from '../../../store/hooks';
 
 interface Props {
   name: string;
-  /** Without a name where the old one stays. */
-  onDone: (name?: string) => void;
+  onDone: (name: string) => void;
 }
 
 const longest = 6;
 
-/** Stands on the keyboard. Only "确定" takes the new name. */
+/** Stands on the keyboard, whose own "完成" takes the new name as "确定" does. */
 export function KeyNameBar({ name, onDone }: Props) {
   const { colors, tones } = useTheme();
   const [text, setText] = useState(name);
   const isName = text.trim() !== '' && text.length <= longest;
+  const done = () => {
+    if (isName) onDone(text);
+  };
   return (
     <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined}>
       <View
@@ -33,11 +35,13 @@ export function KeyNameBar({ name, onDone }: Props) {
           onChangeText={setText}
           returnKeyType="done"
           returnKeyLabel="完成"
-          onSubmitEditing={() => onDone()}
+          // What is too long can be shortened.
+          submitBehavior="submit"
+          onSubmitEditing={done}
           accessibilityLabel="按键名称"
           style={[styles.field, { backgroundColor: tones.well }]}
         />
-        <Button text="确定" disabled={!isName} onPress={() => onDone(text)} />
+        <Button text="确定" disabled={!isName} onPress={done} />
       </View>
     </KeyboardAvoidingView>
   );

@@ -81,12 +81,19 @@ test('keys are named, and gone only when that is agreed to', async () => {
   await tap('电源');
   const name = (text: string) =>
     act(async () => fireEvent.change(screen.getByRole('textbox'), { target: { value: text } }));
+  const finish = () => act(async () => fireEvent.keyDown(screen.getByRole('textbox'), { key: 'Enter' }));
   await name('一二三四五六七');
   await tap('确定');
+  await finish();
   expect(cloud.sent).toHaveLength(1);
   await name('一二三四五六');
-  await tap('确定');
+  await finish();
   expect(cloud.sent[1].body).toEqual({ deviceId: 12, buttonId: 1, name: '一二三四五六' });
+
+  await tap('摇头');
+  await name('转头');
+  await tap('确定');
+  expect(cloud.sent.at(-2)?.body).toEqual({ deviceId: 12, buttonId: 2, name: '转头' });
 
   await press('删除摇头');
   expect(cloud.sent.at(-2)?.body).toEqual({ deviceId: 12, buttonId: 2 });
