@@ -8,6 +8,7 @@ import type { RIStudyButtonRecord } from '../../../contract/protocoler/selfLearn
 import { useNavigation } from '../../../navigation/useNavigation';
 import { withoutNulls } from '../../../network/answers';
 import { callCloud } from '../../../network/callCloud';
+import { sameId } from '../../../utils/ids';
 import { isSet, parseJson } from '../../../utils/json';
 import { Alert, openOverlay, openView, Toast } from '../../../utils/overlays';
 import { KeyGrid } from './KeyGrid';
@@ -17,10 +18,11 @@ import { LearningWindow } from './LearningWindow';
 const remote: PanelSpec<{ keys: RIStudyButtonRecord[] }> = {
   fields: { keys: list('keys') },
   async load(deviceId, options) {
-    const answer = await callCloud('getDeviceStatus', { deviceId }, options);
-    if (!answer.ok) return answer;
+    const answer = await callCloud('getDeviceStatus', { deviceId }, { ...options, keepsNulls: true });
+    // An answer that says nothing about the keys takes none away.
+    if (!answer.ok || answer.result?.deviceStatus === undefined) return answer;
     // In brackets, for a remote without keys may have null.
-    const [keys] = parseJson<unknown[]>(`[${answer.result?.deviceStatus || null}]`, []);
+    const [keys] = parseJson<unknown[]>(`[${answer.result.deviceStatus || null}]`, []);
     if (keys === null || Array.isArray(keys)) {
       return { ok: true, result: { ...answer.result, keys: withoutNulls(keys ?? []) } };
     }
@@ -69,21 +71,23 @@ export default function RISelfLearn() {
     });
     leave.current = window.close;
   };
-  const change = async (changed: Promise<{ ok: boolean }>) => {
-    if ((await changed).ok) await reload();
+  const save = async (body: { buttonId?: RIStudyButtonRecord['id']; name?: string }) => {
+    const { ok } = await callCloud('saveRIStudyButton', { ...body, deviceId }, { spinner: true });
+    if (ok) await reload();
   };
-  const save = (body: { buttonId?: RIStudyButtonRecord['id']; name?: string }) =>
-    void change(callCloud('saveRIStudyButton', { ...body, deviceId }, { spinner: true }));
   const rename = async ({ id: buttonId, name = '' }: RIStudyButtonRecord) => {
     const given = await openView<string>({
       from: 'bottom',
       render: (close) => <KeyNameBar name={String(name)} onDone={close} />,
     });
-    if (given) save({ buttonId, name: given });
+    if (given) await save({ buttonId, name: given });
   };
   const remove = async ({ id: buttonId, name = '', study }: RIStudyButtonRecord) => {
     if (isSet(study) && !(await Alert.confirm(`${name}已被绑定功能，确定要删除？`, '删除'))) return;
-    void change(callCloud('deleteRIStudyButton', { deviceId, buttonId }, { spinner: true }));
+    const { ok } = await callCloud('deleteRIStudyButton', { deviceId, buttonId }, { spinner: true });
+    if (!ok) return;
+    panel.set({ keys: state.keys.filter((key) => !sameId(key.id, buttonId)) });
+    await reload();
   };
 
   return (
@@ -95,7 +99,7 @@ export default function RISelfLearn() {
           onPress={(key) => void [control, learn, rename][mode](key)}
           isLearning={mode === 1}
           onDelete={isEditing ? (key) => void remove(key) : undefined}
-          onAdd={isEditing ? () => save({}) : undefined}
+          onAdd={isEditing ? () => void save({}) : undefined}
         />
       </AnswerArea>
     </Panel>

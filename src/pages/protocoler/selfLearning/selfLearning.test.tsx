@@ -95,8 +95,11 @@ test('keys are named, and gone only when that is agreed to', async () => {
   await tap('确定');
   expect(cloud.sent.at(-2)?.body).toEqual({ deviceId: 12, buttonId: 2, name: '转头' });
 
+  // The answers that follow do not speak of the keys.
+  cloud.answers.getDeviceStatus = {};
   await press('删除摇头');
   expect(cloud.sent.at(-2)?.body).toEqual({ deviceId: 12, buttonId: 2 });
+  expect(screen.queryByLabelText('删除摇头')).toBeNull();
   await press('删除电源');
   screen.getByText('电源已被绑定功能，确定要删除？');
   expect(asked('deleteRIStudyButton')).toBe(1);
