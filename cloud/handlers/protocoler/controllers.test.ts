@@ -47,9 +47,14 @@ test('a new controller writes what its keys are set to', async () => {
     ...{ ...set.buttonList[1], deviceId, style: 1 },
     cmd: 'POWER OFF',
   });
+  const { buttonId } = set.buttonList[1];
+  await ask('/device/saveInstructionProtocolButton', { deviceId, buttonId, style: 1, stop: 1 });
   await ask('/device/controlCommon', { deviceId, btn: 2 });
   expect(await isOn('影音室功放与投影')).toBe(0);
 
+  expect(await ask('/device/addCommonProtocol', { gatewayId, typeId: 1 })).toMatchObject({
+    msg: '该网关不支持协议器',
+  });
   await ask('/device/addInstructionProtocol_v2', line);
   expect(await ask('/device/addInstructionProtocol_v2', line)).toMatchObject({ msg: '最多添加4个协议器' });
 });

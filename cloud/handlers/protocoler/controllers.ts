@@ -71,9 +71,13 @@ function restyled(
   return device;
 }
 
-function add(house: House, gatewayId: unknown, type: { typeId: number; typeName: string } | undefined) {
+/** Gateways with serial lines drive machines, the others what obeys a remote. */
+function add(house: House, gatewayId: unknown, typeId: unknown, types: typeof machineTypes) {
   const gateway = gatewayById(house, gatewayId);
-  if (!gateway.type.startsWith('instruction-')) throw new Refusal('该网关不支持协议器');
+  const isSerial = gateway.type === 'instruction-protocol-gateway';
+  if (!gateway.type.startsWith('instruction-') || isSerial !== (types === machineTypes))
+    throw new Refusal('该网关不支持协议器');
+  const type = types.find((each) => each.typeId === Number(typeId));
   if (!type) throw new Refusal('不支持该设备种类');
   if (devicesUnder(house, gateway).length >= most) throw new Refusal(`最多添加${most}个协议器`);
   const alike = house.devices.filter(({ name }) => name.startsWith(type.typeName)).length;
@@ -124,9 +128,10 @@ const allowed: Record<Exclude<keyof SerialCommand, 'cmd'>, number[]> = {
 
 /** What of it was set. */
 function commandFrom(body: SerialCommand): SerialCommand {
-  const { cmd = '' } = body;
+  const { cmd } = body;
   const isHex = Number(body.cmdType) === 1;
-  if (typeof cmd !== 'string' || cmd.length > 200 || (isHex && !/^([0-9A-F]{2} *)*$/.test(cmd)))
+  const isText = typeof cmd === 'string' && cmd.length <= 200;
+  if (cmd !== undefined && (!isText || (isHex && !/^([0-9A-F]{2} *)*$/.test(cmd))))
     throw new Refusal('指令格式有误');
   const fields = Object.entries(allowed).flatMap(([name, values]) => {
     const value = body[name as keyof SerialCommand];
@@ -134,7 +139,7 @@ function commandFrom(body: SerialCommand): SerialCommand {
     if (!values.includes(Number(value))) throw new Refusal('参数超出范围');
     return [[name, Number(value)]];
   });
-  return { ...Object.fromEntries(fields), cmd };
+  return { ...Object.fromEntries(fields), ...(cmd !== undefined && { cmd }) };
 }
 
 /** What a key has not been told is as for its whole controller. */
@@ -175,7 +180,7 @@ export const controllersHandlers = handlers<ControllersApi>({
       const type = machineTypes.find(({ typeId }) => typeId === Number(body.typeId));
       const device =
         body.deviceId === undefined
-          ? add(managed(house, account), body.gatewayId, type)
+          ? add(managed(house, account), body.gatewayId, body.typeId, machineTypes)
           : controllerOf(managed(house, account), body.deviceId);
       const address = addresses.find((each) => each === Number(body.address));
       Object.assign(lineOf(device), command, type && { typeId: type.typeId }, address && { address });
@@ -184,10 +189,8 @@ export const controllersHandlers = handlers<ControllersApi>({
   },
   '/device/addCommonProtocol': {
     needs: ['gatewayId', 'typeId'],
-    answer({ body, house, account }) {
-      const type = remoteTypes.find(({ typeId }) => typeId === Number(body.typeId));
-      return asNew(add(managed(house, account), body.gatewayId, type));
-    },
+    answer: ({ body, house, account }) =>
+      asNew(add(managed(house, account), body.gatewayId, body.typeId, remoteTypes)),
   },
   '/device/deleteInstructionProtocol': {
     needs: ['id'],
@@ -226,9 +229,9 @@ export const controllersHandlers = handlers<ControllersApi>({
     needs: ['deviceId'],
     answer({ body, house, account }) {
       const { device, key } = buttonOf(managed(house, account), body.buttonId);
-      const command = commandFrom(body);
+      const changes = commandFrom(body);
       if (remoteOf(device).custom.includes(key)) key.name = named(body.name);
-      Object.assign(commandOf(key), command);
+      const command = Object.assign(commandOf(key), changes);
       key.code = command.cmd ? write(house, command).code : undefined;
       return { button: withCommand(device, key) };
     },
