@@ -79,6 +79,8 @@ export function RippleButton({
             ]}
           />
         ))}
+        {/* The circles fade all at once; what the label stands on stays. */}
+        <View style={[styles.circle, { backgroundColor: rippleColor, borderRadius: initialDiameter }]} />
         {seconds ? (
           <Figure size={40} unit="s" color="#FFFFFF">
             {seconds}
