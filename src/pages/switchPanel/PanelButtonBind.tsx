@@ -1,15 +1,16 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { readPage } from '../../components/list/useCloudList';
 import { Panel } from '../../components/panel/Panel';
 import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
 import { PickList } from '../../components/places/PickPage';
 import { useRooms } from '../../components/places/usePlaces';
-import { motion } from '../../config/look';
+import { motion, space } from '../../config/look';
 import type { DeviceRecord } from '../../contract/device/device';
 import type { SceneRecord } from '../../contract/smart/scene';
 import { Animated } from '../../native/screen/motion';
 import { deviceHeight } from '../../native/screen/screen';
+import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
 import { SwitchPicture } from './SwitchPicture';
 
@@ -29,6 +30,7 @@ const look = (thing: SceneRecord | DeviceRecord) =>
 /** A panel on the wall, and what its keys could do some day. */
 export default function PanelButtonBind() {
   const panel = usePanel(panelOnWall);
+  const { colors } = useTheme();
   const { roomId, floorText, roomName } = panel.device ?? {};
   const places = useRooms({ roomId, floorText, roomName });
   const [tab, setTab] = useState(0);
@@ -37,7 +39,6 @@ export default function PanelButtonBind() {
     places,
     thing: things[tab],
     tabs: { names: things, chosen: tab, onChoose: setTab },
-    isRoom: Boolean(roomId),
     chosen: { thing: things[tab], ids: [] },
     isOnly: true,
     look,
@@ -59,6 +60,7 @@ export default function PanelButtonBind() {
       >
         <SwitchPicture size={deviceHeight * 0.2} />
       </Animated.View>
+      <View style={[styles.edge, { backgroundColor: colors.themeBg }]} />
       {tab === 0 ? (
         <PickList
           {...common}
@@ -85,4 +87,6 @@ export default function PanelButtonBind() {
 
 const styles = StyleSheet.create({
   stage: { alignItems: 'center', justifyContent: 'center', overflow: 'hidden' },
+  /** Keeps the search field off the upper edge of its bar. */
+  edge: { height: space.row },
 });
