@@ -73,8 +73,11 @@ export default function WifiButtonBind() {
   const workOf = (device: KeyCandidate) => works[device.id] ?? worksOf(device)[0];
   const keep = ({ id }: KeyCandidate, work: Work) => setWorks((now) => ({ ...now, [id]: work }));
   const pick = (thing: KeyCandidate) => {
+    const work = type === 1 ? workOf(thing) : undefined;
+    // The key would be bound, and do nothing.
+    if (work?.key === '') return Toast.show('设备不支持该操作');
     setChosen({ type, id: thing.id });
-    if (type === 1) keep(thing, workOf(thing));
+    if (work) keep(thing, work);
   };
   const chooseWork = async (device: KeyCandidate) => {
     const offered = worksOf(device);

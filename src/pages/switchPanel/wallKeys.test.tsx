@@ -77,6 +77,15 @@ test('choosing what a device does chooses no device', async () => {
   expect(confirm).not.toHaveBeenCalled();
 });
 
+test('a device that came without what a key can do with it is not chosen', async () => {
+  cloud.answers.getPanelBindingList = { list: [{ id: 4, name: '门磁' }], totalPageNum: 1 };
+  await open(WifiButtonBind, { title: '甲', buttonId: 7, callBack });
+  await press('门磁');
+  expect([told(), isChosen('门磁')]).toEqual(['设备不支持该操作', false]);
+  await tap('保存');
+  expect(asked('bindingPanel')).toEqual([]);
+});
+
 test('a Zigbee key switches what was ticked, in that order', async () => {
   cloud.answers.zigbeeBtnList = { ledList: [1, 2, 3].map((id) => ({ id, name: `灯${id}` })) };
   await open(ZigbeePanelBindDevice, { title: '甲', buttonId: 7, callBack });
