@@ -178,6 +178,7 @@ export const deviceHandlers = handlers<DeviceApi>({
       const device = controlled(house, id ?? deviceId);
       const key = isWired(device) && find(keysOf(device), fields.panelButtonId);
       if (key) return obeyed(switchKey(house, device, key, Number(fields.status) === 1));
+      if (isWired(device) && 'panelButtonId' in fields) throw new Refusal('按键不存在');
       const isLearned = device.type === 'ri-study' || 'btn' in fields;
       if (isLearned && !keyOf(device, fields.btn ?? fields.number)?.code) throw new Refusal('该按键未配置');
       obeyed(command(house, device, fields as Attributes, byApp(account)));

@@ -51,6 +51,22 @@ test('two panels have no address in common, and two keys no relay', async () => 
   expect((await keys()).map(({ subRelayAddress }) => subRelayAddress)).toEqual(['', '1', '', '']);
 });
 
+test('what a panel cannot do is refused, not called done', async () => {
+  const { ask, device } = await signedIn();
+  const { deviceId: id } = await device('主卧温控面板');
+  const [lamp, other] = [await device('玄关射灯'), await device('影音室灯光面板')];
+  const { buttons } = (await ask('/panel/detail', { deviceId: id })).result;
+  const { buttonsGroup } = (await ask('/panel/detail', { deviceId: other.deviceId })).result;
+  const [{ buttonId }] = buttonsGroup[0].buttons;
+  const bind = { panelButtonId: buttons[0].buttonId, pressType: 1, type: 1 };
+  for (const answer of [
+    await ask('/panel/config/save', { deviceId: id, businessType: 5 }),
+    await ask('/panel/button/bind', { ...bind, businessId: lamp.deviceId }),
+    await ask('/device/controlCommon', { id, panelButtonId: buttonId, status: 1 }),
+  ])
+    expect(answer).toMatchObject({ code: 1 });
+});
+
 test.each([
   ['书房开关面板', '台灯', '书房蓝牙台灯', 1],
   ['书房开关面板', '台灯', '书房蓝牙台灯', 3],

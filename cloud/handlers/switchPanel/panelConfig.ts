@@ -55,7 +55,7 @@ function configure(house: House, panel: Device, item: PanelConfigItem) {
     const { colours } = lightsOf(panel);
     const given = new Map(item.panelLightList.map(({ mode, r, g, b }) => [mode, colour(r, g, b)]));
     lightsOf(panel).colours = modes.map((mode, index) => given.get(mode) ?? colours[index]);
-  }
+  } else if (item.businessType !== 3) throw new Refusal('不支持该配置');
 }
 
 function wifiPanel(house: House, id: unknown) {

@@ -44,6 +44,9 @@ export function gatewayBy(house: House, serialNumber: string) {
   return gateway;
 }
 
+/** Whether a key for this class of devices, or for any, can switch it. */
+const fits = (device: Device, drives = '') => attributesOf(device).length > 0 && device.type.includes(drives);
+
 const keyRecord = (house: House, key: PanelKey, origin: string): PanelButtonRecord => ({
   ...{ buttonId: key.id, name: key.name, refAttributeTypeName: key.drives },
   backImage: picture(origin, `device/${key.symbol}`, 'both'),
@@ -78,20 +81,15 @@ export const wiredPanelHandlers = handlers<WiredPanelApi>({
   },
   '/panel/bind/available': {
     needs: ['name', 'roomId', 'type'],
-    answer({
-      body: { type, page, naturalClassification: drives = '', panelButtonId, ...filter },
-      house,
-      origin,
-    }) {
+    answer({ body: { type, page, naturalClassification: drives, panelButtonId, ...filter }, house, origin }) {
       if (panelButtonId !== undefined) keyOf(house, panelButtonId);
       const bindings = allKeys(house).flatMap((key) => key.bindings);
       const isBinding = ({ id }: { id: number }) =>
         bindings.some((each) => each.type === type && each.thing === id);
-      const fits = (device: Device) => attributesOf(device).length > 0 && device.type.includes(drives);
       if (type === 1)
         return pageOf(
           filterDevices(house, filter)
-            .filter(fits)
+            .filter((device) => fits(device, drives))
             .map((device) => ({
               ...{ id: device.id, name: device.name, ...place(device.room), isBinding: isBinding(device) },
               dayIcon: picture(origin, drawnAs(device), 'day'),
@@ -119,7 +117,8 @@ export const wiredPanelHandlers = handlers<WiredPanelApi>({
       const key = keyOf(managed(house, account), panelButtonId);
       const press = Number(pressType) as Press;
       if (!key.presses.includes(press)) throw new Refusal('该按键未启用此按法');
-      const thing = find<{ id: number }>(type === 1 ? house.devices : house.scenes, businessId);
+      const devices = house.devices.filter((device) => fits(device, key.drives));
+      const thing = find<{ id: number }>(type === 1 ? devices : house.scenes, businessId);
       if (!thing) throw new Refusal(type === 1 ? '设备不存在' : '场景不存在');
       return { prefix: bind(key, { press, type, thing: thing.id, attribute }) };
     },
