@@ -59,7 +59,7 @@ function Body({ picture, indent = 16, label, note, value, onPress }: Omit<Props,
 
 const styles = StyleSheet.create({
   row: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 16 },
-  label: { maxWidth: '50%', flexDirection: 'row', alignItems: 'center', gap: 8 },
+  label: { maxWidth: '42%', flexDirection: 'row', alignItems: 'center', gap: 8 },
   cut: { flexShrink: 1 },
   value: { flex: 1, textAlign: 'right' },
 });
