@@ -8,6 +8,7 @@ import { callCloud } from '../../network/callCloud';
 import { chooseOne } from '../../utils/choose';
 import { sameId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
+import { withKey } from './presses';
 
 const lightTypes = [
   { text: '直开灯', value: 0 },
@@ -35,13 +36,7 @@ export default function LedButtonSetting() {
     if (type === undefined) return;
     const body = { deviceId, lights: [{ buttonId, type }] };
     if (!(await callCloud('setLightType', body, { spinner: true, timeout: 60 })).ok) return;
-    change((now) => ({
-      ...now,
-      buttonsGroup: now?.buttonsGroup?.map((group) => ({
-        ...group,
-        buttons: group.buttons?.map((each) => (sameId(each.buttonId, buttonId) ? { ...each, type } : each)),
-      })),
-    }));
+    change((now) => withKey(now, { ...button, type }));
     callBack?.();
     Toast.show('设置成功');
   };

@@ -11,10 +11,9 @@ import { bindingText, useKeyBinding } from './useKeyBinding';
 export default function LedPanelButtonList() {
   const { title, deviceData, buttonList = [], callBack } = useParams<'LedPanelButtonList'>();
   const [buttons, setButtons] = useState(buttonList);
-  const { choose, unbind } = useKeyBinding(deviceData?.deviceId ?? '', ({ buttonId }, binding) => {
-    const bindList = binding && [binding];
-    setButtons((now) => now.map((each) => (sameId(each.buttonId, buttonId) ? { ...each, bindList } : each)));
-    callBack?.();
+  const { choose, unbind } = useKeyBinding(deviceData?.deviceId ?? '', (button) => {
+    setButtons((now) => now.map((each) => (sameId(each.buttonId, button.buttonId) ? button : each)));
+    callBack?.(button);
   });
   return (
     <Page backTitle={title} scroll>

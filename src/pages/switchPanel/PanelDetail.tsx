@@ -18,7 +18,7 @@ import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { useTheme } from '../../store/hooks';
 import { hasId, sameId, toggleId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
-import { pressesOf, ways } from './presses';
+import { pressesOf, ways, withKey } from './presses';
 import { PressRow } from './PressRow';
 import { bindingText, getBindData, useKeyBinding } from './useKeyBinding';
 
@@ -35,9 +35,15 @@ export default function PanelDetail() {
   const {
     status,
     result: panelData,
+    change,
     reload,
   } = useAnswer('panelDetail', { deviceId: deviceData.deviceId }, { onAnswer: () => setTurned([]) });
-  const binding = useKeyBinding(deviceData.deviceId, reload);
+  /** What else the change did is asked for; whether that is answered or not, the key does what it does now. */
+  const learn = (button: PanelButtonRecord) => {
+    change((now) => withKey(now, button));
+    reload();
+  };
+  const binding = useKeyBinding(deviceData.deviceId, learn);
 
   const configBtnClick = () =>
     panelData
@@ -67,7 +73,7 @@ export default function PanelDetail() {
                 key={index}
                 label={groupName}
                 onPress={() =>
-                  push('LedPanelButtonList', { title: groupName, deviceData, buttonList, callBack: reload })
+                  push('LedPanelButtonList', { title: groupName, deviceData, buttonList, callBack: learn })
                 }
               />
             ))}

@@ -1,4 +1,5 @@
-import type { PanelButtonRecord } from '../../contract/switchPanel/wiredPanel';
+import type { PanelButtonRecord, PanelDetailRecord } from '../../contract/switchPanel/wiredPanel';
+import { sameId } from '../../utils/ids';
 
 /** The ways of pressing a key, by their numbers. */
 export const ways = ['长按', '单击', '双击', '三击'];
@@ -8,3 +9,16 @@ export const pressesOf = ({ pressType }: PanelButtonRecord) =>
   String(pressType ?? '')
     .split(',')
     .filter(Boolean);
+
+/** The panel with this key in the place of what it was. */
+export function withKey(panel: PanelDetailRecord | undefined, key: PanelButtonRecord) {
+  const among = (keys?: PanelButtonRecord[]) =>
+    keys?.map((each) => (sameId(each.buttonId, key.buttonId) ? key : each));
+  return (
+    panel && {
+      ...panel,
+      buttons: among(panel.buttons),
+      buttonsGroup: panel.buttonsGroup?.map((group) => ({ ...group, buttons: among(group.buttons) })),
+    }
+  );
+}

@@ -37,12 +37,12 @@ declare module '../../navigation/routes' {
       name: string;
     };
     PanelDetail: { title: string; deviceData: PanelDevice };
-    /** The keys of one group of an LED panel. `callBack`: after each change of what they do. */
+    /** The keys of one group of an LED panel. `callBack`: after each change of what one does, with the key as it is now. */
     LedPanelButtonList: {
       title: string;
       deviceData: PanelDevice;
       buttonList?: PanelButtonRecord[];
-      callBack: () => void;
+      callBack: (button: PanelButtonRecord) => void;
     };
     /** `callBack`, here and in what follows: after its keys were changed. */
     PanelConfig: { deviceData: PanelDevice; panelData: PanelDetailRecord; callBack: () => void };

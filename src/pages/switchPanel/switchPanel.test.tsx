@@ -81,6 +81,18 @@ test('a key for the climate takes devices of its class alone', async () => {
   expect(cloud.sent.at(-2)?.body).toEqual({ panelButtonId: 7, pressType: 1, type: 1, businessId: 9 });
 });
 
+test('a key shows what it does now, also when the panel cannot be asked again', async () => {
+  panel('temp', [{ buttonId: 7, name: '地暖' }]);
+  const detail = await open(PanelDetail, { title: '', deviceData: { deviceId: 3 } });
+  cloud.answers.panelDetail = '网关忙';
+  cloud.answers.panelBtnBind = { prefix: 'r' };
+  await tap('地暖');
+  await pick({ id: 9, name: '书房' }, 1);
+  expect(detail()).toContain('地暖书房');
+  await unbind('地暖');
+  expect(detail()).toContain('地暖去绑定');
+});
+
 test.each([
   ['the answer to its binding', 'new'],
   ["the panel's record", undefined],

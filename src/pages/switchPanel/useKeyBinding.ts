@@ -40,14 +40,16 @@ async function prefixOf(deviceId: Id, { button: { buttonId }, pressType, binding
   return getBindData(key?.bindList, pressType)?.prefix ?? '';
 }
 
-/** `onChange`: the key has another binding, or none any more. */
-export function useKeyBinding(
-  deviceId: Id,
-  onChange: (button: PanelButtonRecord, binding?: PanelButtonBinding) => void,
-) {
+/** `onChange`: the key has another binding, or none any more; it is told as it is now. */
+export function useKeyBinding(deviceId: Id, onChange: (button: PanelButtonRecord) => void) {
   const { push, closeAbove } = useNavigation();
 
-  const bind = async ({ button, pressType }: KeyPress, thing: PanelBindCandidate, type: ThingType) => {
+  const tell = ({ button, pressType, binding }: KeyPress, next: PanelButtonBinding[]) => {
+    const others = button.bindList?.filter((each) => each !== binding && !sameId(each.pressType, pressType));
+    onChange({ ...button, bindList: next.concat(others ?? []) });
+  };
+  const bind = async (press: KeyPress, thing: PanelBindCandidate, type: ThingType) => {
+    const { button, pressType } = press;
     const { id, deviceId, name, deviceName, executeKey } = thing;
     const businessId = (id ?? deviceId)!;
     const answer = await callCloud(
@@ -57,10 +59,9 @@ export function useKeyBinding(
     );
     if (!answer.ok) return;
     closeAbove();
-    onChange(button, {
-      ...{ pressType, businessId, businessName: deviceName ?? name, businessType: type },
-      prefix: answer.result?.prefix,
-    });
+    const businessName = deviceName ?? name;
+    const { prefix } = answer.result ?? {};
+    tell(press, [{ pressType, businessId, businessName, businessType: type, prefix }]);
   };
   const nameOf = ({ button: { name = '' }, way }: KeyPress) => (way ? `${name} ${way}` : name);
 
@@ -88,7 +89,7 @@ export function useKeyBinding(
         { spinner: true },
       );
       if (!ok) return;
-      onChange(button);
+      tell(press, []);
       Toast.show('解绑成功');
     },
   };
