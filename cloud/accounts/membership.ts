@@ -10,19 +10,28 @@ function isOpenTo({ isDisabled, start = 0, end = Infinity }: Member, now: number
   return !isDisabled && now >= start && now <= end;
 }
 
-/** After-sales staff may do everything in a house while their visit there goes on, and nobody has to let them in or out. */
-function visitorIn(house: House, accountId: number): Member | undefined {
-  const isThere =
-    ordersOf(house).some(({ status, service }) => status === 2 && service?.accountId === accountId) ||
-    grantsOf(house).some(({ status, visitor }) => status === 2 && visitor === accountId);
-  return isThere ? { accountId, memberType: 1, isHouseHolder: false } : undefined;
+/** One of the household, if they may enter now. */
+export const residentOf = (house: House, id: number) =>
+  house.members.find((member) => member.accountId === id && isOpenTo(member, house.cloud.now()));
+
+/**
+ * After-sales staff may work on a house while their visit there goes on, and nobody has to let them in or out. They leave
+ * with whoever called them.
+ */
+function visitorIn(house: House, id: number): Member | undefined {
+  const visits = [
+    ...ordersOf(house).map(({ status, accountId, service }) => [status, accountId, service?.accountId]),
+    ...grantsOf(house).map(({ status, accountId, visitor }) => [status, accountId, visitor]),
+  ];
+  const isThere = visits.some(
+    ([status, host, visitor]) => status === 2 && visitor === id && residentOf(house, host!),
+  );
+  return isThere ? { accountId: id, memberType: 1, isHouseHolder: false } : undefined;
 }
 
 /** Nothing for whoever may not enter the house now. */
 export const memberOf = (house: House | undefined, { id }: Account) =>
-  house &&
-  (house.members.find((member) => member.accountId === id && isOpenTo(member, house.cloud.now())) ??
-    visitorIn(house, id));
+  house && (residentOf(house, id) ?? visitorIn(house, id));
 
 /**
  * The house as this account knows it: an ordinary member finds only what was granted, and what works with that alone, and
@@ -67,6 +76,12 @@ export function housesByPhone(cloud: State, phone: unknown) {
 export function managed(house: House, account: Account) {
   if (memberOf(house, account)?.memberType === 2) throw new Refusal('普通成员无法修改，请联系户主');
   return house;
+}
+
+/** For what lets others into the house: staff on a visit would let themselves in for good. */
+export function hosted(house: House, account: Account) {
+  if (!residentOf(house, account.id)) throw new Refusal('只有房屋成员可以授权他人');
+  return managed(house, account);
 }
 
 /** Whether the account hears of a device of its house. Parts of one report under ids that no device has. */

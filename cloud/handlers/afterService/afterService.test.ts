@@ -95,3 +95,33 @@ test('whoever has left a house lets nobody into it, and people’s phones show n
     msg: '客户已不是该房屋的成员',
   });
 });
+
+test('an engineer works on the house until the visit ends, and can’t make it last', async () => {
+  const [owner, helper, engineer] = [await signIn(), await signIn(staff), await signIn('13700137000')];
+  const order = { platform: 1, type: '1', houseId: 1, feedDesc: '闪', items: [], attachments: null };
+  const visit = { serviceDate: '1月4日', serviceAddress: '湖边', serviceDesc: '好', attachments: null };
+  /** Sends the engineer to whoever files an order, and lets them begin. */
+  const begin = async (customer: typeof owner) => {
+    await customer('/after/feedback/apply', order);
+    const [{ orderCode }] = (await customer('/after/feedback/record', { type: 1, platform: 1 })).result.list;
+    const { result: people } = await helper('/after/user/list', { businessType: 2 });
+    const { accountId } = people.find(({ phone }: { phone: string }) => phone === '13700137000');
+    await helper('/after/debug/apply', { orderCode, serviceAccountId: accountId, ...visit });
+    const { serviceCode } = (await customer('/after/feedback/detail', { orderCode })).result.service;
+    return { orderCode, ...(await engineer('/after/abutment/service', { orderCode, serviceCode })) };
+  };
+  const { orderCode, code } = await begin(owner);
+  expect(code).toBe(0);
+  expect(await engineer('/house/changeUpdate', { id: 1 })).toMatchObject({ code: 0 });
+
+  for (const [path, body] of [
+    ['/member/qr/generate', { houseId: 1, type: 2 }],
+    ['/account/memberPermission/createAndUpdate', { phone: '13700137000', type: 2, code: '1' }],
+    ['/device/share/add', { deviceId: 1, uuid: 'a', type: 4 }],
+    ['/debug/create', { authDays: 3 }],
+  ] as const)
+    expect(await engineer(path, body)).toMatchObject({ msg: '只有房屋成员可以授权他人' });
+  expect(await begin(engineer)).toMatchObject({ msg: '客户已不是该房屋的成员' });
+  await engineer('/after/debug/close', { orderCode, serviceDesc: '好', attachments: null });
+  expect(await engineer('/house/changeUpdate', { id: 1 })).toMatchObject({ msg: '您不是该房屋的成员' });
+});

@@ -10,7 +10,7 @@ import {
   deviceOf,
   houseOf,
   housesByPhone,
-  memberOf,
+  residentOf,
   seenBy,
   showOut,
   staffOnly,
@@ -240,9 +240,8 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
   '/after/abutment/service': {
     answer({ body: { orderCode, serviceCode = '' }, cloud, account }) {
       const { house, order, service } = visitOf(cloud, account, orderCode);
-      const customer = find(cloud.accounts, order.accountId);
       // Whoever left the house lets nobody into it.
-      if (!customer || !memberOf(house, customer)) throw new Refusal('客户已不是该房屋的成员');
+      if (!residentOf(house, order.accountId)) throw new Refusal('客户已不是该房屋的成员');
       // It opens a house, so nobody may find it by trying.
       const misses = (order.misses ?? []).filter((time) => time > cloud.now() - 3_600_000);
       if (misses.length >= 5) throw new Refusal('服务号错误次数过多，请一小时后重试');

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { DebugGrantApi } from '../../../src/contract/afterService/debugGrants';
 import type { Account } from '../../accounts/accounts';
-import { managed, showOut, staffOnly } from '../../accounts/membership';
+import { hosted, showOut, staffOnly } from '../../accounts/membership';
 import type { State } from '../../accounts/state';
 import { grantsOf } from '../../world/debugGrants';
 import { find } from '../../world/house';
@@ -30,7 +30,7 @@ export const debugGrantHandlers = handlers<DebugGrantApi>({
       if (![1, 2, 3].includes(authDays)) throw new Refusal('授权时长有误');
       const ids = grantsIn(cloud).map(({ grant }) => grant.id);
       const authCode = String(randomInt(10_000_000, 100_000_000));
-      grantsOf(managed(house, account)).unshift({
+      grantsOf(hosted(house, account)).unshift({
         ...{ id: Math.max(0, ...ids) + 1, accountId: account.id, status: 1 },
         ...{ authCode, authDays, createTime: timeText(cloud.now(), 5) },
       });

@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import type { InvitationApi } from '../../../src/contract/house/invitation';
 import type { Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
-import { houseOf, managed, memberOf, moveOut } from '../../accounts/membership';
+import { hosted, houseOf, memberOf, moveOut } from '../../accounts/membership';
 import { part } from '../../world/part';
 import { qrCode } from '../../pages/qrCode';
 import { find, type House } from '../../world/house';
@@ -20,7 +20,7 @@ export const invitationHandlers = handlers<InvitationApi>({
   '/member/qr/generate': {
     needs: ['houseId', 'type'],
     async answer({ body, account, cloud, origin }) {
-      const house = managed(houseOf(cloud, account, body.houseId), account);
+      const house = hosted(houseOf(cloud, account, body.houseId), account);
       const uniqueKey = randomBytes(9).toString('base64url');
       invitationsOf(house).set(uniqueKey, { by: account, until: cloud.now() + lifetime });
       const text = { type: 'ScanCodeJoinHouse', accountId: account.id, houseId: house.id, uniqueKey };

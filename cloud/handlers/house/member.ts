@@ -1,7 +1,7 @@
 import type { MemberApi } from '../../../src/contract/house/member';
 import { photoOf, type Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
-import { managed, showOut } from '../../accounts/membership';
+import { hosted, managed, showOut } from '../../accounts/membership';
 import type { State } from '../../accounts/state';
 import type { House, Member } from '../../world/house';
 import { categories, kinds } from '../../world/kinds';
@@ -24,7 +24,7 @@ export function managing(house: House, account: Account, ...types: unknown[]) {
     ({ accountId, isHouseHolder }) => isHouseHolder && accountId === account.id,
   );
   if (!isOwner && types.some((type) => Number(type) !== 2)) throw new Refusal('只有户主可以管理管理员');
-  return managed(house, account);
+  return hosted(house, account);
 }
 
 /** Whoever was in the house and cannot enter any more is told, now or when their last day is over. */

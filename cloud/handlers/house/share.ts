@@ -3,7 +3,7 @@ import { handlers, Refusal } from '../handler';
 import { find, type House } from '../../world/house';
 import { dayFrom } from '../../world/time/periods';
 import { sharedThing, sharesOf } from '../../world/shares';
-import { managed } from '../../accounts/membership';
+import { hosted } from '../../accounts/membership';
 
 function shareOf(house: House, id: unknown) {
   const share = find(sharesOf(house), id);
@@ -34,7 +34,7 @@ export const shareHandlers = handlers<ShareApi>({
   '/device/share/add': {
     needs: ['deviceId', 'uuid', 'type'],
     answer({ body: { deviceId, uuid, type }, house, account }) {
-      const shares = sharesOf(managed(house, account));
+      const shares = sharesOf(hosted(house, account));
       const thing = Number(deviceId);
       if (!String(uuid).trim()) throw new Refusal('分享缺少密钥');
       if (!sharedThing(house, { type, thing })) throw new Refusal('分享的内容不存在');
@@ -48,20 +48,20 @@ export const shareHandlers = handlers<ShareApi>({
   '/device/share/status': {
     needs: ['id', 'status'],
     answer({ body, house, account }) {
-      shareOf(managed(house, account), body.id).isOn = Number(body.status) === 1;
+      shareOf(hosted(house, account), body.id).isOn = Number(body.status) === 1;
     },
   },
   '/device/share/delete': {
     needs: ['id'],
     answer({ body, house, account }) {
-      const shares = sharesOf(managed(house, account));
+      const shares = sharesOf(hosted(house, account));
       shares.splice(shares.indexOf(shareOf(house, body.id)), 1);
     },
   },
   '/device/share/update': {
     needs: ['id', 'name', 'startDate', 'endDate'],
     answer({ body: { id, name, startDate, endDate }, house, account }) {
-      const share = shareOf(managed(house, account), id);
+      const share = shareOf(hosted(house, account), id);
       // The last day counts whole.
       Object.assign(share, { name, start: dayOf(startDate), end: dayOf(endDate, 1) - 1 });
     },
