@@ -43,3 +43,13 @@ test('texts follow from keys of either type, and the number of the visit from it
   expect(issueView({ service: { showServiceCode: true } }, {}).access).toBeUndefined();
   expect(issueView(undefined, { orderCode: 7 }).application.lines.filter(([, text]) => text)).toHaveLength(1);
 });
+
+test('an order still shows when something else came in place of its lists', () => {
+  const none = { length: 2 } as never;
+  const odd = {
+    apply: { feedDesc: '闪', attachments: none },
+    faultDetails: [{ businessType: 1, items: none }],
+  };
+  expect(issueView(odd, {}).application.description).toMatchObject({ text: '闪', pictures: [] });
+  expect(issueView({ faultDetails: none }, {}).others).toEqual([]);
+});
