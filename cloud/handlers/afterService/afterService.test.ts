@@ -30,7 +30,8 @@ test('an order is the same one for the customer and the staff, and nobody else k
   const codes = result.list.map(({ orderCode }: { orderCode: string }) => orderCode);
   expect(new Set(codes).size).toBe(result.list.length);
   const [orderCode] = codes;
-  expect(await member('/after/feedback/detail', { orderCode })).toMatchObject({ code: 1 });
+  for (const other of [member, await signIn('13700137001')])
+    expect(await other('/after/feedback/detail', { orderCode })).toMatchObject({ code: 1 });
   expect(await helper('/after/feedback/detail', { orderCode })).toMatchObject({
     result: {
       status: 0,

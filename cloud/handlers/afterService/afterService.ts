@@ -33,11 +33,12 @@ const ordersIn = (cloud: State): Found[] =>
     .flatMap((house) => ordersOf(house).map((order) => ({ house, order })))
     .sort((a, b) => b.order.apply.createTime - a.order.apply.createTime);
 
-/** Nobody else's, but for the staff. */
-function orderOf(cloud: State, account: Account, code: unknown) {
+/** Nobody else's, but for those of the staff who have had it or go there: its number is easily guessed. */
+function orderOf(cloud: State, { id, afterSales }: Account, code: unknown) {
   const found = ordersIn(cloud).find(({ order }) => order.orderCode === code);
-  if (!found || (found.order.accountId !== account.id && !account.afterSales))
-    throw new Refusal('工单不存在');
+  const { accountId, hands = [], service } = found?.order ?? {};
+  const isTheirs = accountId === id || (afterSales && (hands.includes(id) || service?.accountId === id));
+  if (!found || !isTheirs) throw new Refusal('工单不存在');
   return found;
 }
 
@@ -214,6 +215,7 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
     needs: ['orderCode', 'handleResult', 'handleDesc'],
     answer({ body: { handleResult, handleDesc, ...body }, cloud, account, origin }) {
       const order = orderToHandle(cloud, account, body.orderCode);
+      if (![1, 2].includes(handleResult)) throw new Refusal('处理结果不存在');
       needTexts(handleDesc);
       const attachments = photosOf(cloud, body.attachments, origin);
       order.handle = {
