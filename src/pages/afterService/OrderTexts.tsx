@@ -23,7 +23,8 @@ export function OrderTexts({ lines, rows }: Props) {
             {label}
           </Text>
           <Text kind="extra" selectable={!rows} numberOfLines={rows} style={styles.value}>
-            {value}
+            {/* Browsers show every line that somebody began, however few there may be. */}
+            {rows ? String(value).replace(/\s+/g, ' ') : value}
           </Text>
         </View>
       ),
