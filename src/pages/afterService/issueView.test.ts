@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { issueView, type Opener } from './issueView';
 
 const detail = {
@@ -52,4 +52,10 @@ test('an order still shows when something else came in place of its lists', () =
   };
   expect(issueView(odd, {}).application.description).toMatchObject({ text: '闪', pictures: [] });
   expect(issueView({ faultDetails: none }, {}).others).toEqual([]);
+});
+
+test('an order was filed when its house says, wherever it is read', () => {
+  vi.stubEnv('TZ', 'America/New_York');
+  const { application } = issueView({ apply: { createTime: Date.parse('2026-07-12T09:40+08:00') } }, {});
+  expect(application.lines).toContainEqual(['反馈时间', '2026-07-12 09:40']);
 });

@@ -2,7 +2,7 @@ import type { IconName } from '../../components/art/Icon';
 import type { WorkOrder } from '../../contract/afterService/afterService';
 import type { Id } from '../../contract/call';
 import { numberOf } from '../../utils/json';
-import formatTime from '../../utils/timeLabels';
+import { formatHouseTime } from '../../utils/timeLabels';
 import type { RecordTexts } from './RecordCard';
 
 /** By keys that arrive as numbers or as digits; others have no entry. */
@@ -38,7 +38,8 @@ export const feedbackStatus: Table<Status> = Object.freeze({
   3: { name: '已完成', color: '#20B759', icon: 'check', disc: '#15934A' },
 });
 
-export const timeOf = (time?: Id) => (numberOf(time) === undefined ? '' : formatTime(time!));
+/** By the same clock as the visits, whose times come in words. */
+export const timeOf = (time?: Id) => (numberOf(time) === undefined ? '' : formatHouseTime(time!));
 
 /** Of a visit that a household has asked for, without any order. */
 export const requestStatus: Table<string> = Object.freeze({
