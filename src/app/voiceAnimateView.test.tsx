@@ -188,6 +188,19 @@ test('a command waits until it is known how far it may reach', async () => {
   expect(commands).toMatchObject([{ body: { floor: 1 } }]);
 });
 
+test('a command does not reach further than the area that was just chosen, though its reading failed', async () => {
+  const text = await open();
+  await type('只控制一楼');
+  cloud.answers.speechControllArea = '网络错误';
+  await commands[0].answer({ say: '好的', intent: 'CHANGE_ROOM' });
+  await type('关闭所有灯');
+  expect(commands).toHaveLength(1);
+  cloud.answers.speechControllArea = { floorName: 1, floorText: '1F' };
+  await type('关闭所有灯');
+  expect(commands[1]).toMatchObject({ body: { floor: 1 } });
+  expect(text()).toContain('当前控制区域:  1F');
+});
+
 test('settings that never came are not saved, and a refused switch stays as it was', async () => {
   cloud.answers.getSpeechSetting = '网络错误';
   const text = await open();

@@ -33,7 +33,7 @@ export function VoiceControl({ left, close, openSettings, openExamples }: Props)
   const assistant = useAssistant(left, close);
   const { area, settings, isListening, line, setLine } = assistant;
 
-  const setUp = () => openSettings({ callBack: area.reload, broadCastCallBack: settings.reload });
+  const setUp = () => openSettings({ callBack: assistant.reloadArea, broadCastCallBack: settings.reload });
   return (
     <NightPage
       backTitle="语音控制"

@@ -23,7 +23,9 @@ const SHORTEST = 300;
 
 /** One conversation with the speech service. Once the page is `left` nothing more is heard, sent or said. */
 export function useAssistant(left: AbortSignal, close: () => void) {
-  const area = useAnswer('speechControllArea', {});
+  /** Not from a change of the area until it was asked for again. */
+  const isAreaKnown = useRef(false);
+  const area = useAnswer('speechControllArea', {}, { onAnswer: () => void (isAreaKnown.current = true) });
   const settings = useAnswer('getSpeechSetting', {});
   const [replies, setReplies] = useState<SpeechReply[]>([]);
   const [line, setLine] = useTextLine();
@@ -34,6 +36,11 @@ export function useAssistant(left: AbortSignal, close: () => void) {
   /** From the finger's coming down until its clip is there. */
   const recording = useRef<{ since: number; started: Promise<void>; isEnding?: true }>(undefined);
   const stopSound = useRef<() => void>(undefined);
+
+  const reloadArea = () => {
+    isAreaKnown.current = false;
+    area.reload();
+  };
 
   const hush = () => {
     stopSound.current?.();
@@ -57,11 +64,11 @@ export function useAssistant(left: AbortSignal, close: () => void) {
     if (accountId === undefined) return Toast.show('获取用户id失败');
     const options = { spinner: true, signal: left };
     // A command must not reach further than the person has allowed.
-    const where =
-      area.status === 'ready'
-        ? { ok: true, result: area.result }
-        : await callCloud('speechControllArea', {}, options);
+    const where = isAreaKnown.current
+      ? { ok: true, result: area.result }
+      : await callCloud('speechControllArea', {}, options);
     if (!where.ok) return;
+    if (!isAreaKnown.current) area.reload();
     const { floorName, areaNames } = where.result ?? {};
     const answer = await upload(
       'uploadVoice',
@@ -81,7 +88,7 @@ export function useAssistant(left: AbortSignal, close: () => void) {
     setReplies((before) => [...before, reply]);
     setLine((now) => ({ ...now, text: '' }));
     if (reply.broadcast_url && !recording.current) speak(reply.broadcast_url);
-    if (reply.intent === 'CHANGE_ROOM') area.reload();
+    if (reply.intent === 'CHANGE_ROOM') reloadArea();
   };
 
   const listen = () => {
@@ -129,6 +136,7 @@ export function useAssistant(left: AbortSignal, close: () => void) {
 
   return {
     area,
+    reloadArea,
     settings,
     replies,
     isListening,
