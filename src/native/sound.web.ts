@@ -36,10 +36,12 @@ class BrowserRecorder implements Recorder {
   stop = async () => {
     const { recorder } = this;
     if (!recorder) throw new Error('Nothing was recorded');
-    await new Promise((resolve) => {
-      recorder.onstop = resolve;
-      recorder.stop();
-    });
+    // It has ended by itself when the microphone was taken away, and would never say so again.
+    if (recorder.state !== 'inactive')
+      await new Promise((resolve) => {
+        recorder.onstop = resolve;
+        recorder.stop();
+      });
     this.free();
     const { said } = microphone;
     microphone.said = '';
