@@ -17,13 +17,17 @@ interface Answer {
   area?: Area;
 }
 
+const lamps = /light|lora|^comgateble/;
+const coolers = /^((ble|ri|midea|iot)-)?air-condition|control-air/;
+const sounds = /music|loudspeaker|(^|-)tv/;
+
 /** What people call devices without a name, by type. */
 const things: [word: RegExp, type: RegExp][] = [
   [/电视/, /(^|-)tv/],
-  [/空调/, /^((ble|ri|midea|iot)-)?air-condition|control-air/],
+  [/空调/, coolers],
   [/窗?帘/, /curtain|shutter|louver|rf443/],
   [/窗(?!帘)/, /^window|RF433/],
-  [/灯/, /light|lora|^comgateble/],
+  [/灯/, lamps],
   [/音乐|音箱|音响/, /music|loudspeaker/],
   [/新风/, /ventilation/],
   [/地暖/, /heating/],
@@ -33,23 +37,34 @@ const things: [word: RegExp, type: RegExp][] = [
 const roomWords: [word: RegExp, pictures: string[]][] = [
   [/卧室/, ['bedroom', 'children']],
   [/客厅|大厅/, ['living']],
-  [/卫生间|洗手间/, ['bathroom']],
+  [/卫生间|洗手间|浴室/, ['bathroom']],
 ];
 
 /** With the choices that they stand for, the best first. */
 const verbs: [word: RegExp, choices: string[]][] = [
   [/停/, ['暂停', '关闭']],
-  [/关/, ['关闭']],
-  [/开|播放/, ['打开']],
+  [/关|[拉合]上|[放降]下/, ['关闭']],
+  [/开|放|听|看|启动|升起/, ['打开']],
 ];
 
-/** How people set what they don't name. */
-const scales: Record<string, { unit: string; more: string; less: string }> = {
-  亮度: { unit: '%', more: '亮', less: '暗' },
-  温度: { unit: '度', more: '高热暖', less: '低冷凉' },
-  音量: { unit: '%', more: '大响', less: '小轻' },
+/** What is no order, or none that can be carried out. */
+const refusals: [about: RegExp, say: string][] = [
+  [/明天|后天|每天|今晚|(分钟|小时|秒)后|\d点/, '抱歉，语音暂时不能设置定时，请在设备的定时里添加。'],
+  [/(不要|不用|不必|(?<![特分])别(?!墅))[^，,]*[开关停放拉调]/, '好的，那就保持不变。'],
+  [/[开关停]好?[着了](吗|没)|有没有|是不是|多少/, '抱歉，语音暂时不能查询，请在设备里查看。'],
+];
+
+/** How people set what they don't name, and what is meant by it where they name no device either. */
+const scales: Record<string, { unit: string; more: string; less: string; said?: RegExp; type?: RegExp }> = {
+  亮度: { unit: '%', more: '亮', less: '暗', said: /[亮暗]/, type: lamps },
+  温度: { unit: '度', more: '高热暖升', less: '低冷凉降', said: /温度|(太|有点)[冷热]/, type: coolers },
+  音量: { unit: '%', more: '大响', less: '小轻', said: /音量|声/, type: sounds },
   风速: { unit: '档', more: '大快', less: '小慢' },
 };
+
+/** Speaks of more or less. */
+const isAdjusting = (words: string) =>
+  /(?<!空)调|一[点些]|[高低大小亮暗热冷快慢响轻]声?[点些]|[升降](?![起下])/.test(words);
 
 /** The motions of radio motors, which no scene can set. */
 const motions = ['打开', '关闭', '暂停'].map((text, index) => ({ id: index + 1, text }));
@@ -58,7 +73,11 @@ const motions = ['打开', '关闭', '暂停'].map((text, index) => ({ id: index
 const floorSaid = /(负|地下|B)?(\d+)(?:楼|层|F)/i;
 
 /** What may stand between a place and a thing. */
-const filler = /所有|全部|全屋|整屋|家里|里面|里|的|室/g;
+const filler = /别墅|所有|全部|全屋|整屋|家里|里面|里|的|室/g;
+
+/** What may stand before a thing, or after it, and names nothing. */
+const politeness =
+  /[请帮您我想要给来看听放播拉合上下升降起启动打开关闭停止掉把将都也还再了吧一下点些首，,。]/g;
 
 const figures = '零一二三四五六七八九';
 
@@ -66,6 +85,7 @@ const figures = '零一二三四五六七八九';
 const inDigits = (words: string) =>
   words
     .replace(/一[点些下]/g, '')
+    .replace(/两(?=[度档])/g, '二')
     .replace(/([一二三四五六七八九]?)十([一二三四五六七八九]?)/g, (_, tens: string, ones: string) =>
       String(figures.indexOf(tens || '一') * 10 + figures.indexOf(ones || '零')),
     )
@@ -77,6 +97,9 @@ function calledIn<Each extends { name: string }>(words: string, all: Each[]) {
   const found = all.filter(({ name }) => words.includes(name));
   return found.filter(({ name }) => !found.some((other) => other.name !== name && other.name.includes(name)));
 }
+
+const withoutNames = (words: string, all: { name: string }[]) =>
+  all.reduce((text, { name }) => text.replace(name, ''), words);
 
 /** Nothing when no place is said, and no rooms when the house has none there. */
 function roomsIn(words: string, rooms: Room[]): Room[] | undefined {
@@ -98,15 +121,30 @@ function placesIn(words: string, rooms: Room[]) {
 }
 
 /** What a sentence makes of a level: a number, or more or less than now. */
-function levelIn(words: string, name: string, now: number, step: number): number | undefined {
+function levelIn(sentence: string, name: string, now: number, step: number): number | undefined {
+  const words = sentence.replace(/声音?/g, '音量');
+  const isNamed = words.includes(name);
+  // Who names the volume doesn't mean the light.
+  if (!isNamed && /亮度|色温|温度|湿度|音量|风速|角度/.test(words)) return undefined;
   const scale = scales[name];
-  const [, number, unit] = /(\d+)(%|度|档)?/.exec(inDigits(words).replace(/\d+[楼层F]/gi, '')) ?? [];
-  if (number) return words.includes(name) || (unit && unit === scale?.unit) ? Number(number) : undefined;
-  if (!scale || !/(?<!空)调|一[点些]/.test(words)) return undefined;
+  const more = (scale?.more ?? '') + (isNamed ? '高大升加' : '');
+  const less = (scale?.less ?? '') + (isNamed ? '低小降减' : '');
+  const [, by = '', number, unit] =
+    /(.)?(?<!\d)(\d+)(%|度|档)?/.exec(inDigits(words).replace(/\d+[楼层F]/gi, '')) ?? [];
+  const isBy = by !== '' && (more + less).includes(by);
+  if (number && !isBy) {
+    // "空调调到26" needs no unit, but a television would be switched to another channel.
+    const isPlain = !unit && by === '到' && /亮度|温度/.test(name);
+    return isNamed || isPlain || (unit && unit === scale?.unit) ? Number(number) : undefined;
+  }
+  if (!isBy && !isAdjusting(sentence)) return undefined;
   // Who says "有点暗" complains; what is wanted is said after it.
   const wish = words.replace(/(太|有点)[^，,]*/g, '');
-  const way = [...wish].findLast((character) => (scale.more + scale.less).includes(character));
-  return way ? now + (scale.more.includes(way) ? step : -step) : undefined;
+  const way = [...wish].findLast((character) => (more + less).includes(character));
+  if (!way) return undefined;
+  const change = wish.includes(`最${way}`) ? 1000 : Number(number ?? step);
+  // Less is not off.
+  return Math.max(now + (more.includes(way) ? change : -change), 1);
 }
 
 /** How far a motor is to open or to close. */
@@ -167,9 +205,10 @@ const notHere = '抱歉，当前控制区域里没有您说的房间或设备。
 
 /** Devices do what is wanted of them, as far as they can. */
 function control(house: House, words: string, devices: Device[], origin: Origin): string {
-  const isOn = ({ type, state }: Device) => Number(state[kinds[type].power ?? 'status']) > 0;
+  const isOn = ({ type, state }: Device) =>
+    kinds[type].motor !== undefined || Number(state[kinds[type].power ?? 'status']) > 0;
   // Whoever wants it brighter doesn't ask for more lamps, unless none is on.
-  const some = /(?<!空)调|一[点些]/.test(words) ? devices.filter(isOn) : [];
+  const some = isAdjusting(words) ? devices.filter(isOn) : [];
   const orders = (some.length ? some : devices)
     .map((device) => orderIn(words, device))
     .filter(({ does }) => does);
@@ -184,24 +223,54 @@ function control(house: House, words: string, devices: Device[], origin: Origin)
   return `好的，${parts.join('；')}。`;
 }
 
-/** Those that a sentence names, if only in part: 台灯 is enough for 书房蓝牙台灯. Nothing when it names no thing. */
+/** Whether a name has these characters, in this order: 台灯 is enough for 书房蓝牙台灯. */
+function isShortFor(short: string, name: string) {
+  let from = 0;
+  return [...short].every((character) => (from = name.indexOf(character, from) + 1));
+}
+
+/** Those that a sentence names, if only in part, or means. Nothing when it names no thing. */
 function devicesIn(words: string, devices: Device[], rooms: Room[]): Device[] | undefined {
   const places = [...rooms.map(({ name }) => name), ...roomWords.map(([word]) => word), floorSaid, filler];
+  const withoutPlaces = (text: string) =>
+    places.reduce<string>((left, place) => left.replace(place, ''), inDigits(text)).replace(politeness, '');
   const found = things.map(([word, type]) => {
     const phrase = new RegExp(`([^开关闭停止掉放把将请帮我，,和、]*?)(${word.source})`).exec(words);
     if (!phrase) return undefined;
-    const name = places.reduce<string>((text, place) => text.replace(place, ''), inDigits(phrase[1]));
+    const name = withoutPlaces(phrase[1]);
     const alike = devices.filter((device) => type.test(device.type));
     const exact = alike.filter((device) => device.name.includes(name + phrase[2]));
-    const parts = new RegExp([...name].join('.*'));
-    return name && exact.length ? exact : alike.filter((device) => parts.test(device.name));
+    return name && exact.length ? exact : alike.filter((device) => isShortFor(name, device.name));
   });
-  return found.some(Boolean) ? found.flatMap((some) => some ?? []) : undefined;
+  if (found.some(Boolean)) return found.flatMap((some) => some ?? []);
+
+  const scale = isAdjusting(words) && Object.values(scales).find(({ said }) => said?.test(words));
+  if (scale) return devices.filter(({ type }) => scale.type?.test(type));
+  const name = withoutPlaces(words);
+  const called = name.length > 1 ? devices.filter((device) => isShortFor(name, device.name)) : [];
+  return called.length ? called : undefined;
+}
+
+const namesThing = (words: string, devices: Device[]) =>
+  calledIn(words, devices).length > 0 || things.some(([word]) => word.test(words));
+
+/** "打开客厅灯，关闭窗帘" are two orders, but "灯太亮了，调暗一点" is one. */
+function ordersIn(words: string, { devices }: House): string[] {
+  const isWhole = (order: string) =>
+    (verbs.some(([word]) => word.test(order)) || /调[到高低大小亮暗]|\d[度%档]/.test(inDigits(order))) &&
+    namesThing(order, devices);
+  const orders = [''];
+  for (const part of words.split(/(?<=[，,。；;])|然后|(?=把|打开|关闭|关掉)/)) {
+    if (isWhole(orders.at(-1)!)) orders.push(part);
+    else orders.push(orders.pop() + part);
+  }
+  const rest = isWhole(orders.at(-1)!) ? '' : orders.pop();
+  return orders.length ? [...orders.slice(0, -1), orders.at(-1)! + rest] : [words];
 }
 
 /** Where the next commands are to act. A floor is meant whole unless some of its rooms are named. */
 function areaIn(words: string, rooms: Room[]): Area | undefined {
-  if (!/控制区域|控制范围|只控制|切换到/.test(words)) return undefined;
+  if (!/控制区域|控制范围|只控制|^切换到/.test(words)) return undefined;
   if (/整屋|全屋|整个/.test(words)) return { rooms: [] };
   const [first, ...others] = placesIn(words, rooms) ?? [];
   if (!first) return undefined;
@@ -219,26 +288,40 @@ export function obey(house: House, words: string, within: Area, origin: Origin):
   const { rooms } = wholeOf(house);
   const area = areaIn(words, rooms);
   if (area) return { say: `好的，控制区域已切换为${areaName(area)}。`, area };
-  if (/明天|后天|每天|今晚|(分钟|小时|秒)后|\d点/.test(inDigits(words))) {
-    return { say: '抱歉，语音暂时不能设置定时，请在设备的定时里添加。' };
-  }
+  const refusal = refusals.find(([about]) => about.test(inDigits(words)));
+  if (refusal) return { say: refusal[1] };
 
   const isNear = ({ floor, rooms }: Area, room: Room) =>
     (!floor || room.floor === floor) && (!rooms.length || rooms.includes(room));
-  const called = calledIn(words, house.devices);
-  const [scene] = called.length ? [] : calledIn(words, house.scenes);
+  const [scene] = calledIn(words, house.devices).length ? [] : calledIn(words, house.scenes);
   if (scene) {
     if (scene.room && !isNear(within, scene.room)) return { say: notHere };
+    if (/关|停|取消|退出|结束/.test(words.split(scene.name)[0])) return { say: unclear };
     runScene(house, scene, origin);
     return { say: `好的，已为您执行“${scene.name}”。` };
   }
 
-  const others = called.reduce((text, { name }) => text.replace(name, ''), words);
-  const meant = called.length ? called : devicesIn(words, house.devices, rooms);
-  if (!meant) return { say: unclear };
-  const places = placesIn(others, rooms);
-  // The same with "3楼客厅电视", where the name alone is enough.
-  const isAnywhere = !places || (called.length > 0 && !places.length);
-  const found = meant.filter(({ room }) => isNear(within, room) && (isAnywhere || places.includes(room)));
-  return { say: found.length ? control(house, others, found, origin) : notHere };
+  /** Who has named a place stays there. */
+  let places: Room[] | undefined;
+  const meantBy = (part: string) => {
+    const called = calledIn(part, house.devices);
+    const said = placesIn(withoutNames(part, called), rooms);
+    places = said ?? places;
+    // The same with "3楼客厅电视", where the name alone is enough.
+    const isAnywhere = called.length > 0 ? !said?.length : !places;
+    const meant = called.length ? called : devicesIn(part, house.devices, rooms);
+    return meant?.filter(({ room }) => isNear(within, room) && (isAnywhere || places?.includes(room)));
+  };
+  const answers = ordersIn(words, house).map((order) => {
+    // In "书房的灯和主卧的窗帘" each place has its own thing.
+    const parts = order.split(/和|、|还有|以及/);
+    const isPaired = parts.every((part) => placesIn(part, rooms) && namesThing(part, house.devices));
+    const found = (isPaired ? parts : [order]).map(meantBy);
+    if (!found.some(Boolean)) return unclear;
+    const devices = [...new Set(found.flatMap((some) => some ?? []))];
+    // Nobody wants anything closed who says 玄关.
+    const wish = withoutNames(withoutNames(order, calledIn(order, house.devices)), rooms);
+    return devices.length ? control(house, wish, devices, origin) : notHere;
+  });
+  return { say: [...new Set(answers)].join('').replaceAll('。好的，', '；') };
 }

@@ -45,6 +45,30 @@ test('a spoken choice of the area is kept, and commands reach no further', async
   expect(await isOn('客厅主灯')).toBe(1);
 });
 
+test.each([
+  ['把客厅窗帘拉上', '好的，落地窗帘、客厅纱帘已关闭。'],
+  ['打开玄关的灯', '好的，玄关射灯已打开。'],
+  ['打开客厅主灯，关闭餐厅吊灯', '好的，客厅主灯已打开；餐厅吊灯已关闭。'],
+  ['客厅空调调低两度', '好的，客厅空调已调到 23℃。'],
+  ['客厅空调调到二十三，主卧空调调到27度', '好的，客厅空调已调到 23℃；主卧空调已调到 27℃。'],
+  ['把书房的台灯和主卧的窗帘打开', '好的，书房蓝牙台灯、主卧遮光帘已打开。'],
+  ['儿童房太亮了，调暗一点', '好的，儿童房小夜灯已调到 1%。'],
+  ['关闭厨房插座', '好的，厨房五孔插座已关闭。'],
+  ['不要打开客厅灯', '好的，那就保持不变。'],
+  ['客厅灯关了吗', '抱歉，语音暂时不能查询，请在设备里查看。'],
+  ['取消离家布防', expect.stringMatching('没有听懂')],
+  ['打开(灯', expect.stringMatching('^抱歉')],
+])('understands what a family says: %s', async (words, answer) => {
+  const { say } = await start();
+  expect((await say(words)).say).toEqual(answer);
+});
+
+test('a room that is gone opens no wider area', async () => {
+  const { say, isOn } = await start();
+  expect(await say('关闭所有灯', { floor: '1', rooms: '从前的客厅' })).toBeFalsy();
+  expect(await isOn('客厅主灯')).toBe(1);
+});
+
 test('a clip says what the played microphone has put into it, and nothing without that', async () => {
   const { send, isOn } = await start();
   const sound = Buffer.from([0x1a, 0x45, 0xdf, 0xa3, 1, 2, 3]);

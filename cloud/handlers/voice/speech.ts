@@ -64,11 +64,13 @@ export const speechHandlers = handlers<SpeechApi>({
     async answer({ body, clip, house, account, origin }) {
       if (Number(body.accountId) !== account.id) throw new Refusal('账号有误');
       const input = (clip && (await heardIn(clip))) || body.text || '';
-      const names = body.rooms?.split(',') ?? [];
+      const names = body.rooms ? body.rooms.split(',') : [];
       const floor = Number(body.floor ?? 0) || undefined;
       const rooms = wholeOf(house).rooms.filter(
         (room) => names.includes(room.name) && (!floor || room.floor === floor),
       );
+      // A room that has another name by now must not open the whole floor.
+      if (names.length && !rooms.length) throw new Refusal('控制区域已变更，请重新选择');
       const { say, area } = input
         ? obey(house, input, { floor, rooms }, { name: '语音控制', accountId: account.id })
         : { say: '抱歉，小岫没有听清，请按住话筒再说一次。' };
