@@ -83,6 +83,26 @@ test('a lamp is switched by word of mouth, and an answer spoken; the next comman
   await expect(text(page, '轻点以编辑')).toHaveCount(0);
 });
 
+test('who loses the microphone while speaking can speak again', async ({ page, cloud }) => {
+  await page.addInitScript(() => {
+    const { start } = MediaRecorder.prototype;
+    let isLost = false;
+    MediaRecorder.prototype.start = function () {
+      start.call(this);
+      if (!isLost) this.stream.getTracks().forEach((track) => track.stop());
+      isLost = true;
+    };
+  });
+  await page.goto('/');
+  await button(page, '语音控制').tap();
+  await text(page, '同意').tap();
+  await say(page, '');
+  await text(page, '抱歉，小岫没有听清，请按住话筒再说一次。').waitFor();
+  await say(page, '关闭客厅主灯');
+  await text(page, '好的，客厅主灯已关闭。').waitFor();
+  expect(cloud.requests({ path: '/qz-speech/speechControl' })).toHaveLength(2);
+});
+
 test('the wake word leads to the voice settings, where it can be switched on', async ({ page }) => {
   await page.goto('/');
   await text(page, '观影时光').waitFor();
