@@ -41,3 +41,20 @@ test('nobody finds a number by trying', async () => {
   for (let tries = 0; tries < 5; tries++) await staff('/debug/handle', { authCode: `${tries}` });
   expect(await staff('/debug/handle', { authCode })).toMatchObject({ code: 1 });
 });
+
+test('only who looks after a house lets somebody in, and only for as long as they do', async () => {
+  const [owner, administrator, staff] = [
+    await home.signIn(),
+    await home.signIn('13800138002'),
+    await home.signIn('13700137000'),
+  ];
+  const grant = async (by: typeof owner) => (await by('/debug/create', { authDays: 1 })).result;
+  const [first, second] = [await grant(administrator), await grant(administrator)];
+  expect(await staff('/debug/handle', { authCode: first })).toMatchObject({ code: 0 });
+  expect(await staff('/debug/create', { authDays: 3 })).toMatchObject({ code: 1 });
+
+  const members = (await owner('/account/memberPermission/list')).result;
+  const { id } = members.find(({ phone }: { phone: string }) => phone === '13800138002');
+  expect(await owner('/account/memberPermission/delete', { id })).toMatchObject({ code: 0 });
+  expect(await staff('/debug/handle', { authCode: second })).toMatchObject({ code: 1 });
+});

@@ -1,7 +1,7 @@
 import { randomInt } from 'node:crypto';
 import type { DebugGrantApi } from '../../../src/contract/afterService/debugGrants';
 import type { Account } from '../../accounts/accounts';
-import { hosted, showOut, staffOnly } from '../../accounts/membership';
+import { hosted, residentOf, showOut, staffOnly } from '../../accounts/membership';
 import type { State } from '../../accounts/state';
 import { grantsOf } from '../../world/debugGrants';
 import { find } from '../../world/house';
@@ -57,7 +57,10 @@ export const debugGrantHandlers = handlers<DebugGrantApi>({
       // It opens a house, so nobody may find it by trying.
       if (misses.filter((time) => time > cloud.now() - day / 24).length >= 5)
         throw new Refusal('服务号错误次数过多，请一小时后重试');
-      const found = grantsIn(cloud).find(({ grant }) => grant.status === 1 && grant.authCode === authCode);
+      const found = grantsIn(cloud).find(
+        ({ house, grant: { status, accountId, ...grant } }) =>
+          status === 1 && grant.authCode === authCode && residentOf(house, accountId)?.memberType === 1,
+      );
       if (!found) {
         misses.push(cloud.now());
         throw new Refusal('服务号无效，请确认后重试');
