@@ -79,6 +79,8 @@ test('a smart speaker is put into a room, and what was said to it can be read', 
   await text(page, '整屋').click();
   await text(page, '2F').click();
   await text(page, '书房').click();
+  // The panel knows the new place before its own question is answered.
+  cloud.alter({ path: '/device/getDeviceStatus', delay: 3000 });
   await text(page, '保存').click();
   await text(page, '位置管理').click();
   await expect(page.getByRole('checkbox', { name: '书房' })).toBeChecked();

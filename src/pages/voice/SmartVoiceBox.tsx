@@ -54,7 +54,15 @@ export default function SmartVoiceBox() {
   const openPlace = () => {
     // It would be saved over one that nobody has seen.
     if (!panel.isLoaded) return Toast.show(panel.retry ? '网络错误,刷新重试' : '数据加载中，请稍后');
-    push('SmartVoiceBoxLocation', { ...place, deviceId, callBack: () => void panel.reload() });
+    push('SmartVoiceBoxLocation', {
+      ...place,
+      deviceId,
+      callBack(saved) {
+        // Whoever comes back at once, or while the cloud does not answer, must not save the former place.
+        panel.set(saved);
+        void panel.reload();
+      },
+    });
   };
   return (
     <Panel panel={panel}>
@@ -67,11 +75,8 @@ export default function SmartVoiceBox() {
             你可以对音箱说：{phrase}
           </Text>
           <View style={styles.examples}>
-            {examples.map((example) => (
-              <View
-                key={example}
-                style={[styles.example, { backgroundColor: isDark ? '#1C2740' : '#EAF0FF' }]}
-              >
+            {examples.map((example, index) => (
+              <View key={index} style={[styles.example, { backgroundColor: isDark ? '#1C2740' : '#EAF0FF' }]}>
                 <Text color={tones.link}>{example}</Text>
               </View>
             ))}
@@ -91,5 +96,5 @@ const styles = StyleSheet.create({
   stage: { flex: 1, minHeight: deviceWidth * 0.6, alignItems: 'center', justifyContent: 'center' },
   card: { marginHorizontal: space.page },
   examples: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 12 },
-  example: { borderRadius: radius.alert, paddingHorizontal: 14, paddingVertical: 8 },
+  example: { maxWidth: '100%', borderRadius: radius.alert, paddingHorizontal: 14, paddingVertical: 8 },
 });

@@ -34,7 +34,7 @@ export default function SmartVoiceBoxLocation() {
       saveTo="saveDevice"
       change={change}
       onSaved={() => {
-        callBack?.();
+        callBack?.({ ...area, floor: area.floor ?? '' });
         pop();
       }}
     >

@@ -9,7 +9,7 @@ declare module '../../navigation/routes' {
       floorText?: string;
       roomIds?: Id[];
       /** Runs once the place was saved. */
-      callBack?: () => void;
+      callBack?: (place: { floor: Id; floorText: string; roomIds: Id[] }) => void;
     };
     /** `boxIcon`: the address of its picture. */
     SmartVoiceBoxLog: { deviceId?: Id; boxIcon?: string };
