@@ -36,7 +36,7 @@ export default function AfterApply() {
         <Text center color={tones.second} style={styles.next}>
           {willCall}
         </Text>
-        <ServiceNumber label="服务号: " authCode={authCode} />
+        <ServiceNumber onSurface label="服务号: " authCode={authCode} />
       </ResultPage>
     );
   }

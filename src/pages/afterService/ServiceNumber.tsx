@@ -6,8 +6,15 @@ import { inkOf } from '../../config/look';
 import { copyText } from '../../native/clipboard';
 import { useTheme } from '../../store/hooks';
 
+interface Props {
+  label: string;
+  authCode?: string;
+  /** On the page itself, not on a card. */
+  onSurface?: boolean;
+}
+
 /** What the household tells the one who comes. */
-export function ServiceNumber({ label, authCode = '' }: { label: string; authCode?: string }) {
+export function ServiceNumber({ label, authCode = '', onSurface }: Props) {
   const { colors, tones, isDark } = useTheme();
   return (
     <View style={styles.line}>
@@ -19,8 +26,8 @@ export function ServiceNumber({ label, authCode = '' }: { label: string; authCod
       </Figure>
       {authCode !== '' && (
         <Touchable
-          onPress={() => void copyText(authCode)}
-          style={[styles.copy, { backgroundColor: isDark ? tones.well : colors.themeBg }]}
+          onPress={() => void copyText(String(authCode))}
+          style={[styles.copy, { backgroundColor: onSurface && !isDark ? colors.themeBg : tones.well }]}
         >
           <Icon name="content_copy" size={16} color={tones.quiet} />
           <Text kind="extra">复制</Text>
