@@ -1,15 +1,16 @@
 import { StyleSheet } from 'react-native';
 import { useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
-import { Text } from '../Text';
+import { Figure, Text } from '../Text';
 import { Touchable } from '../Touchable';
 import type { Key } from './keypads';
 
 export interface KeyColors {
   face: string;
   sign: string;
-  /** The disc in the middle of a ring, and what stands on it. */
+  /** The disc in the middle of a ring, the light on it, and what stands on it. */
   centre: string;
+  light?: string;
   ok?: string;
   /** Marks the key that people look for, which otherwise is blue. */
   main?: string;
@@ -40,6 +41,10 @@ export function KeyButton({ text, icon, isMain, isFaint, isChoice, isLarge, colo
     >
       {icon ? (
         <Icon name={icon} size={isLarge ? 44 : 26} color={color} />
+      ) : /^\d{1,3}$/.test(text) ? (
+        <Figure size={isLarge ? 24 : 20} color={color}>
+          {text}
+        </Figure>
       ) : (
         <Text
           kind={isLarge ? (isChoice ? 'row' : 'dialog') : 'extra'}

@@ -5,7 +5,7 @@ import type { KeyRecord } from '../../contract/protocoler/keys';
 import { BottomSafeMargin, deviceHeight, px2DP } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { isSet } from '../../utils/json';
-import { Text } from '../Text';
+import { Figure, Text } from '../Text';
 import { DeleteBadge } from './DeleteBadge';
 import { EditKeys, type Editing } from './EditKeys';
 import { KeyButton, type KeyColors } from './KeyButton';
@@ -106,11 +106,16 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress, editi
     return (
       <View style={[styles.rocker, part.name !== undefined && { backgroundColor: colors.face }]}>
         {first}
-        {part.name && (
-          <Text kind="extra" center color={tones.second}>
-            {part.name}
-          </Text>
-        )}
+        {part.name &&
+          (/^[A-Z]+$/.test(part.name) ? (
+            <Figure size={18} style={styles.abbreviation}>
+              {part.name}
+            </Figure>
+          ) : (
+            <Text kind="extra" center color={tones.second}>
+              {part.name}
+            </Text>
+          ))}
         {others}
       </View>
     );
@@ -203,6 +208,7 @@ const styles = StyleSheet.create({
   piece: { flex: 1, borderRadius: radius.round, overflow: 'hidden' },
   hidden: { opacity: 0.3 },
   rocker: { flex: 1, gap: 2 },
+  abbreviation: { textAlign: 'center' },
   custom: {
     width: px2DP(218),
     flexDirection: 'row',

@@ -1,3 +1,4 @@
+import { LinearGradient } from 'expo-linear-gradient';
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
@@ -76,6 +77,14 @@ export function RingKeys({ size, centre = 0.4, ok, signs = arrows, colors, onPre
           },
         ]}
       >
+        {colors.light && (
+          <LinearGradient
+            colors={[colors.light, colors.centre]}
+            start={{ x: 0, y: 0 }}
+            end={{ x: 1, y: 1 }}
+            style={[StyleSheet.absoluteFill, { borderRadius: along.length / 2 }]}
+          />
+        )}
         {ok !== 'none' && (
           <Text kind="page" bold color={colors.ok ?? colors.sign}>
             OK

@@ -45,7 +45,7 @@ export default function Television() {
             <RingKeys
               size={deviceWidth / 2}
               centre={0.5}
-              colors={{ face: Colors.white, sign: teal, centre: teal, ok: Colors.white }}
+              colors={{ face: Colors.white, sign: teal, centre: teal, light: '#2AC7BE', ok: Colors.white }}
               onPress={(side) => press(ring[side])}
             />
           </View>
