@@ -1,7 +1,8 @@
 import { wholeOf } from './part';
 import { driverOf, membersOf } from './gateway/dali';
 import { isUnderstood } from './gateway/codeLibrary';
-import { keyOf, type Code } from './gateway/remotes';
+import { isPaired } from './gateway/remoteGateway';
+import { codeFrom, type Code } from './gateway/remotes';
 import { kinds, type Attribute, type Attributes } from './kinds';
 import { find, type Action, type Automation, type Device, type House, type Scene } from './house';
 import {
@@ -120,7 +121,7 @@ export function command(house: House, device: Device, fields: Attributes, origin
 
   noteDevice(house, device, wordsOf(device, { ...fields, ...asked }), origin);
   // It was sent, and nobody hears whether anything obeyed.
-  if (!isUnderstood(device)) return true;
+  if (!isUnderstood(device) || !isPaired(device)) return true;
   if (motor && (motion !== undefined || motor.positions.some((name) => name in changes))) {
     device.motion = undefined;
     if (Number(motion) === 1) travel(house, device, motor.positions, motor.open);
@@ -134,7 +135,7 @@ export function command(house: House, device: Device, fields: Attributes, origin
     const known = Object.entries(changes).filter(([name]) => name in lamp.state);
     if (known.length) command(wholeOf(house), lamp, Object.fromEntries(known), origin);
   }
-  const code = keyOf(device, fields.btn ?? fields.number)?.code;
+  const code = codeFrom(device, fields);
   if (code) send(wholeOf(house), code, origin);
   return true;
 }

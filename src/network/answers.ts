@@ -35,6 +35,8 @@ const lists: Record<ListKey, true> = {
   getScenePicture: true,
   getTimer: true,
   getTVButtonByBrand: true,
+  getRemoteDeviceSn: true,
+  getVirtualButton: true,
   getWifiDeviceType: true,
   getWifiPanelGateway: true,
   homeCustomerList: true,
@@ -56,6 +58,7 @@ const lists: Record<ListKey, true> = {
   panelIndexCheck: true,
   panelTree: true,
   querylink: true,
+  protocolTypeList: true,
   queryRemoteCommand: true,
   rmdSceneAddDevice: true,
   rmdSceneList: true,
@@ -73,6 +76,7 @@ const lists: Record<ListKey, true> = {
   smartExecuteList: true,
   smartList: true,
   subAttributeTypeList: true,
+  templateList: true,
   uploadBatch: true,
 };
 

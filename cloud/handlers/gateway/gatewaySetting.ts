@@ -18,6 +18,7 @@ import {
   upgradeGateway,
 } from '../../world/gateway/care';
 import { devicesUnder, gatewayRecord, gatewaysOf, type Gateway } from '../../world/gateway/gateways';
+import { isRemoteGateway, remoteSettings } from '../../world/gateway/remoteGateway';
 import { areaText, find, type Device, type House } from '../../world/house';
 import { drawnAs, picture } from '../../world/records';
 import { timersFor } from '../../world/smart/timers';
@@ -64,6 +65,14 @@ function panelFields(gateway: Gateway): GatewayDetail {
   };
 }
 
+function remoteFields(gateway: Gateway): GatewayDetail {
+  const { isVibration, macAddresses } = remoteSettings(gateway);
+  return {
+    ...{ showRemoteConfig: 1, isVibration: isVibration ? 1 : 0 },
+    macAddresses: macAddresses.map((senMac, arraryIndex) => ({ arraryIndex, senMac })),
+  };
+}
+
 export const gatewaySettingHandlers = handlers<GatewaySettingApi>({
   '/controller/deviceGateway': {
     needs: ['id'],
@@ -86,6 +95,7 @@ export const gatewaySettingHandlers = handlers<GatewaySettingApi>({
         list: devices.sort((a, b) => Number(a.id) - Number(b.id)),
         timer: timer && recordOf(timer),
         ...(isPanel(gateway) && panelFields(gateway)),
+        ...(isRemoteGateway(gateway) && remoteFields(gateway)),
       };
     },
   },

@@ -3,18 +3,91 @@ import type { Account } from '../../accounts/accounts';
 import { deviceOf, managed } from '../../accounts/membership';
 import { gatewayOf } from '../../world/gateway/gateways';
 import { learn } from '../../world/gateway/learning';
-import { keyOf } from '../../world/gateway/remotes';
-import type { House } from '../../world/house';
+import { keyOf, remoteOf, type RemoteKey } from '../../world/gateway/remotes';
+import type { Device, House } from '../../world/house';
 import { handlers, Refusal } from '../handler';
+import { idOf } from './keys';
+
+const custom = 20;
+const most = 15;
+
+/** How many keys each template has. */
+const templates: Record<number, number> = { 21: 3, 22: 6, 23: 2, 24: 12, 25: 1, 26: 10, [custom]: 0 };
+
+/** Motors and lamps have no menus. */
+const choicesFor = ({ type }: Device) =>
+  type === 'remote-controller-rf' ? [21, 22, 23, 25, custom] : Object.keys(templates).map(Number);
+
+function remoteBy(house: House, id: unknown) {
+  const device = deviceOf(house, id);
+  if (!device.type.startsWith('remote-controller')) throw new Refusal('该设备不是遥控设备');
+  return device;
+}
 
 function ownKey(house: House, account: Account, { deviceId, index }: { deviceId: unknown; index: unknown }) {
-  const device = deviceOf(managed(house, account), deviceId);
+  const device = remoteBy(managed(house, account), deviceId);
   const key = keyOf(device, index);
   if (!key) throw new Refusal('按键不存在');
   return { device, key };
 }
 
+function keyById(house: House, id: unknown) {
+  for (const device of house.devices.filter(({ type }) => type.startsWith('remote-controller'))) {
+    const { keys, custom: own } = remoteOf(device);
+    const key = [...keys, ...own].find((each) => idOf(device, each) === Number(id));
+    if (key) return key;
+  }
+  throw new Refusal('按键不存在');
+}
+
+const blank = (count: number, from = 1) =>
+  Array.from({ length: count }, (_, index): RemoteKey => ({ btn: from + index }));
+
 export const remoteEditorHandlers = handlers<RemoteEditorApi>({
+  '/device/templateList': {
+    needs: ['deviceId'],
+    answer: ({ body, house }) => choicesFor(remoteBy(house, body.deviceId)).map((id) => ({ id })),
+  },
+  '/device/remoteBind': {
+    needs: ['deviceId', 'templateId'],
+    answer({ body, house, account }) {
+      const device = remoteBy(managed(house, account), body.deviceId);
+      const templateId = Number(body.templateId);
+      if (device.extra.templateId) throw new Refusal('设备模板已选择，无法更改');
+      if (!choicesFor(device).includes(templateId)) throw new Refusal('设备不支持该模板');
+      device.extra.templateId = templateId;
+      remoteOf(device).keys = blank(templates[templateId]);
+    },
+  },
+  '/device/remoteButtonConfig': {
+    needs: ['buttons'],
+    answer({ body, house, account }) {
+      const changes = body.buttons.map((change) => ({
+        change,
+        key: keyById(managed(house, account), change.id),
+      }));
+      for (const { change, key } of changes) {
+        if ('name' in change && !/^.{1,2}$/.test(change.name)) throw new Refusal('名称为1至2个字');
+        if ('name' in change) key.name = change.name;
+        else key.isHidden = Boolean(Number(change.isHidden));
+      }
+    },
+  },
+  '/device/customButton': {
+    needs: ['deviceId', 'isAddButton'],
+    answer({ body, house, account }) {
+      const device = remoteBy(managed(house, account), body.deviceId);
+      const remote = remoteOf(device);
+      if (device.extra.templateId !== custom) throw new Refusal('该模板不支持自定义按键');
+      if (!body.isAddButton) {
+        remote.custom = remote.custom.filter((key) => idOf(device, key) !== Number(body.delButtonId));
+        return;
+      }
+      if (remote.custom.length >= most) throw new Refusal(`最多添加${most}个自定义按钮`);
+      const [key] = blank(1, Math.max(0, ...remote.custom.map(({ btn }) => btn)) + 1);
+      remote.custom.push({ ...key, name: `键${key.btn}` });
+    },
+  },
   '/device/remoteStudy': {
     needs: ['deviceId', 'index'],
     async answer({ body, house, account, left }) {

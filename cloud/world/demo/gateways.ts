@@ -102,7 +102,7 @@ export const gateways: GatewayRow[] = [
     number: 'GW-0618',
     functions: '433 MHz 射频，最多学习 16 个电机',
     power: 'DC 5V / 1A',
-    holds: /^(rf-rf443|RF433)/,
+    holds: /^(rf-rf443-roller|RF433)/,
   },
   {
     name: '影音室指令网关',
@@ -133,7 +133,7 @@ export const gateways: GatewayRow[] = [
     number: 'GW-0720',
     functions: '红外与 433 MHz 射频，代替家里的遥控器',
     power: 'DC 5V / 1A',
-    holds: /^remote-controller/,
+    holds: /^(remote-controller|ir-control|rf-rf443-open)/,
   },
   {
     name: '花园蓝牙网关',

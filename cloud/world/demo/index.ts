@@ -21,6 +21,7 @@ import { emptyHouse, type Surroundings } from '../emptyHouse';
 import { energyReport } from '../measures/energy';
 import { furnish } from './furnish';
 import { gatewaysOf } from '../gateway/gateways';
+import { isRemoteGateway, setVibration } from '../gateway/remoteGateway';
 import { teach } from '../gateway/remotes';
 import { connect } from '../gateway/serialLines';
 import type { House } from '../house';
@@ -68,6 +69,7 @@ export function demoHouses(
   stickSwitches(home, wirelessSwitches);
   teach(home, remotes, appliances);
   connect(home, machines);
+  setVibration(home, gatewaysOf(home).find(isRemoteGateway)!, true);
   furnishLock(home, '阳台门锁', 'C8:47:8C:23:01:17', passes);
   furnishLock(home, '入户智能门锁', '', doorPasses);
   enlarge(home, count);

@@ -42,7 +42,7 @@ export const remotes: RemoteRow[] = [
   },
 
   {
-    ...{ name: '主卧机顶盒遥控', controls: '主卧网络电视', templateId: 24, isVibration: true },
+    ...{ name: '主卧机顶盒遥控', controls: '主卧网络电视', templateId: 24 },
     keys: [
       ...[flip('mute'), sent, flip('power')],
       ...arrows,
@@ -51,7 +51,7 @@ export const remotes: RemoteRow[] = [
     ],
   },
   {
-    ...{ name: '书房空调遥控', controls: '书房空调', templateId: 26, isVibration: true },
+    ...{ name: '书房空调遥控', controls: '书房空调', templateId: 26 },
     keys: [
       ...[on, off, by('temperature', 1), by('temperature', -1)],
       ...[set({ pattern: 1 }), set({ pattern: 8 }), set({ pattern: 2 })],
@@ -75,6 +75,30 @@ export const remotes: RemoteRow[] = [
     ...{ name: '小夜灯遥控', controls: '儿童房小夜灯', templateId: 20 },
     named: { 开关: flip('status'), 调亮: by('light', 10), 调暗: by('light', -10), 定时: sent },
     unlearned: ['定时'],
+  },
+
+  {
+    ...{ name: '书房虚拟遥控', controls: '书房百叶帘' },
+    named: {
+      全开: set({ number: 1 }),
+      暂停: set({ number: 3 }),
+      全关: set({ number: 2 }),
+      半开: set({ unwind: 50 }),
+    },
+  },
+  {
+    ...{ name: '书房会议终端', controls: '书房会议屏' },
+    named: {
+      开机: on,
+      关机: off,
+      音量加: by('volume', 5),
+      音量减: by('volume', -5),
+      静音: set({ volume: 0 }),
+    },
+  },
+  {
+    ...{ name: '床头情景键', controls: '主卧床头左侧阅读灯' },
+    named: { 阅读: set({ status: 1, light: 80 }), 起夜: set({ status: 1, light: 10 }), 睡觉: off },
   },
   {
     ...{ name: '书房风扇遥控', controls: '书房落地扇' },

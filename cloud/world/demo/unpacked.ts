@@ -85,6 +85,13 @@ const things: NewThing[] = [
     ...{ type: 'ble-light', gateway: 'SNO_24B0712' },
   },
   {
+    ...{ serialNumber: 'SNO_24R0720', mac: '00:1E:C0:24:07:20', name: '客房遥控网关' },
+    is: {
+      ...{ type: 'remote-controller-gateway', picture: 'radio', number: 'GW-0720' },
+      ...{ functions: '红外与 433 MHz 射频，代替家里的遥控器', power: 'DC 5V / 1A' },
+    },
+  },
+  {
     ...{ serialNumber: 'SNO_24Z0701', mac: '00:1E:C0:24:07:01', name: '新五孔插座' },
     type: 'iot-zigbee-socket-fivehole',
   },

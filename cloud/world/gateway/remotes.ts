@@ -38,6 +38,10 @@ export const keyOf = (device: Device, btn: unknown) => {
   return [...keys, ...custom].find((key) => key.btn === Number(btn));
 };
 
+/** What a command presses: each kind of remote names the key in its own way. */
+export const codeFrom = (device: Device, { btn, number = btn, status }: Attributes) =>
+  keyOf(device, device.type === 'ble-scene-device' ? status : number)?.code;
+
 /** What lies on the family's tables, and what only that switches. */
 export const belongings = part((_house: House) => ({
   appliances: [] as Appliance[],

@@ -26,6 +26,8 @@ export interface ShareInfo {
 export interface DeviceRecord extends Placed {
   deviceId: Id;
   deviceName: string;
+  /** The same, in lists of a gateway. */
+  name?: string;
   /** The device's kind: see `GetdeviceRouter`. */
   attributeTypeName: string;
   /** The quick control on its card: "switch", "slider", "number", "media", "label", "sensor", "reportError". */

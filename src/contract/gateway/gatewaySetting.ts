@@ -1,3 +1,4 @@
+import type { MacAddressEntry } from '../protocoler/remoteGateway';
 import type { Call, Flag, Id, PictureRecord } from '../call';
 import type { TimerRecord } from '../smart/timer';
 
@@ -42,7 +43,7 @@ export interface GatewayDetail {
   /** It sends for remotes, and has their settings. */
   showRemoteConfig?: Flag;
   isVibration?: Flag;
-  macAddresses?: { arraryIndex: Id; senMac: string }[];
+  macAddresses?: MacAddressEntry[];
   list?: GatewayFunction[];
   /** When it restarts by itself. */
   timer?: TimerRecord;
