@@ -7,6 +7,7 @@ import { fileNameOf } from './setting/ControllerLocation';
 import FirmwareUpgrade from './setting/FirmwareUpgrade';
 import GatewaySetting from './setting/GatewaySetting';
 import NetworkSetting from './setting/NetworkSetting';
+import RemoteVibrateSetting from './setting/RemoteVibrateSetting';
 import ReplaceDevice from './setting/ReplaceDevice';
 import StartUsing from './setting/StartUsing';
 
@@ -213,4 +214,36 @@ test('a new network is said to be sent, not found; whoever leaves before hears n
 test('the name of any gateway makes the name of a file', () => {
   expect(fileNameOf('Hall')).toBe('Halllocation.jpg');
   expect(fileNameOf('../"a"\n')).toBe('..__a__location.jpg');
+});
+
+test('a gateway for remotes is set one thing at a time', async () => {
+  const callBack = vi.fn();
+  const macAddresses = [{ arraryIndex: '1', senMac: 'AA' }];
+  await open(RemoteVibrateSetting, { getwayData, isVibration: true, macAddresses, callBack });
+  const finish = async (label: string, typed: string) => {
+    const field = screen.getByLabelText<HTMLInputElement>(label);
+    await act(async () => void fireEvent.change(field, { target: { value: typed } }));
+    await act(async () => void fireEvent.keyDown(field, { key: 'Enter' }));
+    return field.value;
+  };
+  const checked = () => screen.getByRole('switch').getAttribute('aria-checked');
+  cloud.answers.updateRemoteGatewayConfig = '网关离线';
+  await act(async () => screen.getByRole('switch').click());
+  expect(checked()).toBe('true');
+  expect(callBack).not.toHaveBeenCalled();
+  cloud.answers.updateRemoteGatewayConfig = undefined;
+  await act(async () => screen.getByRole('switch').click());
+  expect(checked()).toBe('false');
+  expect(callBack).toHaveBeenCalledOnce();
+
+  cloud.sent = [];
+  await finish('波长时间', '');
+  expect(await finish('波长时间', '25000')).toBe('20000');
+  await finish('Mac地址二', '');
+  expect(told()).toBe('Mac地址二不能为空');
+  await finish('Mac地址二', 'BB');
+  expect(cloud.sent.map(({ body }) => body)).toEqual([
+    { deviceId: 7, wavelength: '20000' },
+    { deviceId: 7, macAddresses: [{ arraryIndex: 1, senMac: 'BB' }] },
+  ]);
 });

@@ -68,5 +68,6 @@ export const gatewayRoutes: RouteTable = {
   ControllerSetting_HardwareUpdate: () => import('./setting/HardwareUpdate'),
   ControllerSetting_Location: () => import('./setting/ControllerLocation'),
   ControllerSetting_StartUsing: () => import('./setting/StartUsing'),
+  RemoteVibrateSetting: () => import('./setting/RemoteVibrateSetting'),
   ZigbeeConfigWifi: () => import('./ZigbeeConfigWifi'),
 };
