@@ -1,0 +1,67 @@
+import type { ReactNode } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { AnswerArea } from '../../../components/loading/AnswerArea';
+import { list } from '../../../components/panel/fields';
+import { Panel } from '../../../components/panel/Panel';
+import { sendCommand, type Panel as PanelState, type PanelSpec } from '../../../components/panel/usePanel';
+import { space } from '../../../config/look';
+import { NetParams } from '../../../config/environment';
+import type { VirtualButtonRecord } from '../../../contract/protocoler/virtual';
+import { BottomSafeMargin } from '../../../native/screen/screen';
+import { callCloud } from '../../../network/callCloud';
+
+interface Keys {
+  keys: VirtualButtonRecord[];
+}
+
+/** A device that has no attributes, but keys that the cloud keeps. */
+export const virtualRemote: PanelSpec<Keys> = {
+  fields: { keys: list('keys') },
+  async load(deviceId, options) {
+    const timeout = NetParams.networkUserReactTimeoutTime;
+    const answer = await callCloud('getVirtualButton', { deviceId }, { ...options, timeout });
+    return answer.ok ? { ...answer, result: { keys: answer.result } } : answer;
+  },
+  push: () => undefined,
+  send: sendCommand('id', {}),
+};
+
+interface Props {
+  panel: PanelState<Keys>;
+  draw: (key: VirtualButtonRecord) => ReactNode;
+}
+
+/** Three to a row. */
+export function VirtualKeys({ panel, draw }: Props) {
+  const { isLoaded, retry, state } = panel;
+  return (
+    <Panel panel={isLoaded ? panel : { ...panel, retry: undefined }}>
+      <AnswerArea
+        status={isLoaded ? 'ready' : retry ? 'failed' : 'loading'}
+        isEmpty={!state.keys.length}
+        onRetry={retry}
+      >
+        <ScrollView contentContainerStyle={styles.keys}>
+          {state.keys.map((key, index) => (
+            <View key={index} style={styles.place}>
+              {draw(key)}
+            </View>
+          ))}
+        </ScrollView>
+      </AnswerArea>
+    </Panel>
+  );
+}
+
+const gap = 12;
+
+const styles = StyleSheet.create({
+  keys: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    paddingTop: 24,
+    paddingHorizontal: space.page - gap / 2,
+    paddingBottom: BottomSafeMargin + 24,
+  },
+  place: { width: `${100 / 3}%`, paddingHorizontal: gap / 2, paddingBottom: gap },
+});
