@@ -621,6 +621,10 @@ export interface RouteParams {
   ProtocolControlList: GatewayParams;
   ProtocolerList: GatewayParams;
   WifiPanelButtonList: GatewayParams & { showSetting?: boolean };
+  /** Of a radio curtain. */
+  PlerCurtainSetting: { name?: string; deviceId?: Id };
+  /** Which codes an appliance obeys: 1 an air conditioner, 2 a television. */
+  PlerAirConditionSetting: { name?: string; deviceId?: Id; categoryId: Id; categoryName: string };
   /** A gateway's own page of settings. */
   BleConfigWebPage: { url: string };
   /** Of one driver on the bus. */

@@ -20,6 +20,8 @@ interface Props extends HeaderProps, Pick<ComponentProps<typeof Keypad>, 'keys' 
   onAdd: () => void;
   /** Takes one of these away; no question comes first. */
   onDelete: (key: KeyPress) => void;
+  /** In place of the mode in which a press deletes. */
+  onToggleDeleting?: () => void;
   footer?: ReactNode;
 }
 
@@ -33,6 +35,7 @@ export function KeypadEditor({
   onPress,
   onAdd,
   onDelete,
+  onToggleDeleting,
   ...page
 }: Props) {
   const { colors } = useTheme();
@@ -51,7 +54,11 @@ export function KeypadEditor({
             keys={keys}
             customKeys={customKeys}
             onPress={(key) => (isDeleting && key.custom ? onDelete : onPress)(key)}
-            editing={{ isDeleting, onAdd, onToggleDeleting: () => setDeleting(!isDeleting) }}
+            editing={{
+              isDeleting,
+              onAdd,
+              onToggleDeleting: onToggleDeleting ?? (() => setDeleting(!isDeleting)),
+            }}
           />
         )}
       </AnswerArea>

@@ -11,7 +11,7 @@ import { eventBus } from '../../utils/eventBus';
 import { overlayStack, Toast } from '../../utils/overlays';
 import { OverlayHost } from '../overlays/OverlayHost';
 
-/** What a panel asked the cloud for, and what the cloud says to it: a refusal where it is a text, and later where it is a promise. */
+/** What a panel asked the cloud for, and what the cloud says to it: a refusal where it is a text, later where it is a promise, and by what was sent where it is a function. */
 export const cloud = {
   sent: [] as { key: string; body: object }[],
   answers: {} as Record<string, unknown>,
@@ -29,7 +29,8 @@ export function playCloud() {
   vi.spyOn(Toast, 'show').mockClear();
   vi.mocked(callCloud).mockImplementation(async (key, body) => {
     cloud.sent.push({ key, body });
-    const answer = await cloud.answers[key];
+    const given = cloud.answers[key];
+    const answer: unknown = await (typeof given === 'function' ? given(body) : given);
     const refused: CloudAnswer<unknown> = { ok: false, code: 1, msg: String(answer) };
     return (typeof answer === 'string' ? refused : { ok: true, result: answer, msg: cloud.msg }) as never;
   });

@@ -5,6 +5,7 @@ import type { KeyRecord } from '../../contract/protocoler/keys';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { callCloud } from '../../network/callCloud';
 import { KeyPanel } from './KeyPanel';
+import { setupOf } from './remote/setupOf';
 
 const remote: PanelSpec<{ keys: KeyRecord[]; isVibration: boolean }> = {
   fields: { keys: list('buttonList'), isVibration: flag('isVibration') },
@@ -21,29 +22,16 @@ const remote: PanelSpec<{ keys: KeyRecord[]; isVibration: boolean }> = {
   tells: true,
 };
 
-/** What controls these is chosen from a library of codes. */
-const libraries: Record<string, { categoryId: number; categoryName: string } | undefined> = {
-  'ir-control-air': { categoryId: 1, categoryName: '空调' },
-  'ir-control-tv': { categoryId: 2, categoryName: '电视' },
-};
-
 /** Sends what its keys have learned from a real remote. */
 export default function ProtocolerController() {
   const panel = usePanel(remote);
   const { state, isLoaded, device } = panel;
-  const { navigate } = useNavigation();
+  const navigation = useNavigation();
   const params = useParams<'ProtocolerController'>();
   const templateId = params.templateId || device?.templateId;
   const type = String(params.subAttributeTypeName || device?.subAttributeTypeName);
 
-  const about = { name: device?.name ?? device?.deviceName, deviceId: device?.deviceId };
-  const library = libraries[type];
-  const isCurtain = /^rf-rf443-(roller|open)$/.test(type);
-  const edit = () =>
-    library
-      ? navigate('PlerAirConditionSetting', { ...about, ...library })
-      : navigate('PlerCurtainSetting', about);
-  const hasEditor = isCurtain || library !== undefined;
+  const edit = setupOf(type, { name: device?.name ?? device?.deviceName, deviceId: device?.deviceId });
   return (
     <KeyPanel
       panel={panel}
@@ -51,9 +39,9 @@ export default function ProtocolerController() {
       keys={state.keys}
       customKeys={isLoaded ? state.keys : undefined}
       vibrates={state.isVibration}
-      isEarly={hasEditor}
+      isEarly={edit !== undefined}
       hideShare
-      buttons={hasEditor ? [{ icon: 'edit_note', label: '编辑', onPress: edit }] : []}
+      buttons={edit && [{ icon: 'edit_note', label: '编辑', onPress: () => edit(navigation) }]}
     />
   );
 }

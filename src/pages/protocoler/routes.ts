@@ -1,6 +1,7 @@
 import type { RouteTable } from '../../navigation/routes';
 import type { PanelRouteParams } from '../../components/panel/usePanel';
 import type { Id } from '../../contract/call';
+import type { GatewayRecord } from '../../contract/gateway/gateway';
 
 export const protocolerRoutes: RouteTable = {
   ProtocolController: () => import('./ProtocolController'),
@@ -8,13 +9,21 @@ export const protocolerRoutes: RouteTable = {
   ProtocolerController: () => import('./ProtocolerController'),
   RFController: () => import('./RFController'),
   RIController: () => import('./RIController'),
-  RemoteControl: () => import('./remote/RemoteControl'),
-  NewVirtualRemoteControl: () => import('./remote/NewVirtualRemoteControl'),
   RISelfLearn: () => import('./selfLearning/RISelfLearn'),
   ProtocolControlList: () => import('./controller/ProtocolControlList'),
   ProtocolControlCreat: () => import('./controller/ProtocolControlCreat'),
   ProtocolControlSetting: () => import('./controller/ProtocolControlSetting'),
   RIStudySetting: () => import('./controller/RIStudySetting'),
+  RemoteControl: () => import('./remote/RemoteControl'),
+  NewVirtualRemoteControl: () => import('./remote/NewVirtualRemoteControl'),
+
+  ProtocolerList: () => import('./remote/ProtocolerList'),
+  ProtocolerAddGuide: () => import('./remote/ProtocolerAddGuide'),
+  ProtocolerTypeList: () => import('./remote/ProtocolerTypeList'),
+  ProtocolerPreSetting: () => import('./remote/ProtocolerPreSetting'),
+  ProtocolerSetting: () => import('./remote/ProtocolerSetting'),
+  PlerCurtainSetting: () => import('./remote/PlerCurtainSetting'),
+  PlerAirConditionSetting: () => import('./remote/PlerAirConditionSetting'),
 };
 
 /** A controller under a gateway. Its brand "OTHER" has no keys but those that people add. */
@@ -36,5 +45,11 @@ declare module '../../navigation/routes' {
     RIStudySetting: ControllerParams;
     /** Sets up the controller `deviceId`, or makes a new one. */
     ProtocolControlCreat: { gatewayId: Id; deviceId?: Id; attributeType: string; title: string };
+    ProtocolerAddGuide: { getwayData: GatewayRecord };
+    /** `isGuide`, here and in what follows: for the gateway's first device, which closes the guide, too. */
+    ProtocolerTypeList: { getwayData: GatewayRecord; isGuide?: boolean };
+    ProtocolerPreSetting: { getwayData: GatewayRecord; typeId: Id; name: string; isGuide?: boolean };
+    /** Without a template that is chosen first. */
+    ProtocolerSetting: { deviceId: Id; deviceName: string; templateId?: Id };
   }
 }

@@ -1,0 +1,130 @@
+import { useState } from 'react';
+import { FootButton } from '../../../components/FootButton';
+import { Row, Rows } from '../../../components/form/Rows';
+import { useAnswer } from '../../../components/loading/useAnswer';
+import { useSave } from '../../../components/loading/useSave';
+import { Page } from '../../../components/page/Page';
+import { Text } from '../../../components/Text';
+import type { BodyOf } from '../../../contract';
+import type { IrCodeOption } from '../../../contract/protocoler/codeLibrary';
+import { useNavigation, useParams } from '../../../navigation/useNavigation';
+import { useTheme } from '../../../store/hooks';
+import { chooseOne } from '../../../utils/choose';
+import { Toast } from '../../../utils/overlays';
+
+type Choice = Pick<IrCodeOption, 'brandId' | 'brandName' | 'protocol' | 'remote'>;
+
+/** The gateway itself is asked. */
+const patient = { timeout: 60, isEdited: true };
+
+/** What the library has to choose from; one choice is none. */
+function useCodes(question: BodyOf<'queryRemoteCommand'> | undefined) {
+  const answer = useAnswer('queryRemoteCommand', question, patient);
+  const list = (answer.status === 'ready' && answer.result) || [];
+  return { ...answer, isAwaited: question !== undefined && answer.status === 'loading', list };
+}
+
+interface LevelProps {
+  label: string;
+  value?: string;
+  field: 'brandName' | 'protocol' | 'remote';
+  codes: ReturnType<typeof useCodes>;
+  /** Why there is nothing to choose yet. */
+  missing: string;
+  onChoose: (option: IrCodeOption) => void;
+}
+
+function LevelRow({ label, value, field, codes, missing, onChoose }: LevelProps) {
+  const { colors } = useTheme();
+  const { status, list, isAwaited, reload } = codes;
+  const choose = async () => {
+    if (status === 'failed') reload();
+    if (status !== 'ready') return Toast.show(isAwaited || status === 'failed' ? '数据加载中' : missing);
+    const named = list.filter((option) => option[field]);
+    if (!named.length) return Toast.show('暂无数据');
+    const entries = named.map((option, index) => ({ text: String(option[field]), value: index }));
+    const now = named.findIndex((option) => option[field] === value);
+    const position = await chooseOne(`请选择${label}`, entries, now);
+    if (position !== undefined) onChoose(named[position]);
+  };
+  return (
+    <Row label={label} onPress={() => void choose()}>
+      {value ?? <Text color={colors.themeTextLight}>{isAwaited ? '加载中...' : '请选择'}</Text>}
+    </Row>
+  );
+}
+
+/** Finds the codes that an appliance obeys: by its brand, by what that speaks, and by the remote it came with. */
+export default function PlerAirConditionSetting() {
+  const { deviceId = '', name = '', categoryId = '', categoryName } = useParams<'PlerAirConditionSetting'>();
+  const { pop } = useNavigation();
+  const { result: saved } = useAnswer('queryControlConfig', { deviceId }, patient);
+  /** What somebody chose here counts, however late the saved choice comes. */
+  const [own, setOwn] = useState<Choice>();
+  const { brandId, brandName, ...chosen } = own ?? saved ?? {};
+
+  const all = { deviceId, categoryId, brandId: '', protocol: '', remote: '' };
+  const brands = useCodes(all);
+  const ofBrand = brandId ? { ...all, brandId } : undefined;
+  const protocols = useCodes(ofBrand);
+  const protocol = chosen.protocol ?? onlyOne(protocols.list)?.protocol;
+  const ofProtocol = ofBrand && protocol ? { ...ofBrand, protocol } : undefined;
+  const remotes = useCodes(ofProtocol);
+  const remote = chosen.remote ?? onlyOne(remotes.list)?.remote;
+  const codes = useCodes(own && ofProtocol && remote ? { ...ofProtocol, remote } : undefined);
+  const { remoteMap, id: remoteId } = (own ? codes.list.at(0) : saved) ?? {};
+
+  const save = useSave(
+    'ifControlConfig',
+    (msg) => {
+      pop();
+      if (msg) Toast.show(msg);
+    },
+    patient,
+  );
+  const change =
+    brandId && protocol && remote && remoteMap && remoteId
+      ? { deviceId, categoryId, brandId, protocol, remote, remoteMap, remoteId }
+      : undefined;
+  return (
+    <Page
+      backTitle={`${name}配置`}
+      scroll
+      footer={
+        <FootButton isFooter text="确定" disabled={!change} onPress={() => change && void save(change)} />
+      }
+    >
+      <Rows>
+        <Row label="设备类型" value={categoryName} />
+      </Rows>
+      <Rows>
+        <LevelRow
+          {...{ label: '品牌', field: 'brandName', value: brandName, codes: brands, missing: '数据加载中' }}
+          onChoose={({ brandId, brandName }) => setOwn({ brandId, brandName })}
+        />
+        <LevelRow
+          {...{
+            label: '协议',
+            field: 'protocol',
+            value: protocol,
+            codes: protocols,
+            missing: '请先选择品牌',
+          }}
+          onChoose={(option) => setOwn({ brandId, brandName, protocol: option.protocol })}
+        />
+        <LevelRow
+          {...{ label: '遥控', field: 'remote', value: remote, codes: remotes, missing: '请先选择协议' }}
+          onChoose={(option) => {
+            setOwn({ brandId, brandName, protocol, remote: option.remote });
+            codes.reload();
+          }}
+        />
+      </Rows>
+      <Rows>
+        <Row label="指令值" value={codes.isAwaited ? '加载中...' : remoteMap} />
+      </Rows>
+    </Page>
+  );
+}
+
+const onlyOne = (list: IrCodeOption[]) => (list.length === 1 ? list[0] : undefined);

@@ -1,0 +1,98 @@
+import type { KeyPress } from '../../../components/keypad/Keypad';
+import { KeypadEditor } from '../../../components/keypad/KeypadEditor';
+import { templates } from '../../../components/keypad/keypads';
+import { KeyNameRow, useLearnSheet } from '../../../components/keypad/LearnSheet';
+import { useAnswer } from '../../../components/loading/useAnswer';
+import type { BodyOf } from '../../../contract';
+import type { Id } from '../../../contract/call';
+import type { RemoteButtonRecord } from '../../../contract/protocoler/keys';
+import { useNavigation } from '../../../navigation/useNavigation';
+import { callCloud } from '../../../network/callCloud';
+import { sameId } from '../../../utils/ids';
+import { isSet } from '../../../utils/json';
+import { Toast } from '../../../utils/overlays';
+import { HideRow } from './HideRow';
+
+const longestName = 2;
+
+interface Props {
+  deviceId: Id;
+  deviceName: string;
+  templateId: Id;
+}
+
+/** What the keys of a remote are called, which of them it needs, and what they have learned. All is kept at once. */
+export function RemoteKeys({ deviceId, deviceName, templateId }: Props) {
+  const { pop } = useNavigation();
+  const answer = useAnswer('remoteButtonList', { deviceId });
+  const keys = answer.result?.buttonList;
+  const isWhole = Array.isArray(keys);
+  const openSheet = useLearnSheet();
+
+  const changeKey = ({ id }: RemoteButtonRecord, changes: Partial<RemoteButtonRecord>) =>
+    answer.change((now) => ({
+      ...now,
+      buttonList: now?.buttonList?.map((key) => (sameId(key.id, id) ? { ...key, ...changes } : key)),
+    }));
+  const changeCustom = async (change: { isAddButton: true } | { isAddButton: false; delButtonId: Id }) => {
+    if ((await callCloud('customButton', { deviceId, ...change }, { spinner: true })).ok) answer.reload();
+  };
+  const configure = async (buttons: BodyOf<'remoteButtonConfig'>['buttons'], done: string) => {
+    const { ok } = await callCloud('remoteButtonConfig', { buttons }, { spinner: true });
+    if (ok) Toast.show(done);
+    return ok;
+  };
+
+  const openKey = ({ position, canHidden, canRename, group = [position] }: KeyPress) => {
+    const key = keys?.[position];
+    if (!key) return Toast.show('数据配置出错，请稍后再试.');
+    const rename = async (name: string) => {
+      if (name.length > longestName) return Toast.show(`名称不能超过${longestName}个字`);
+      if (await configure([{ id: key.id, name }], '名称修改成功')) changeKey(key, { name });
+    };
+    const hide = async (isHidden: boolean) => {
+      const buttons = group.flatMap((place) => keys[place] ?? []);
+      const flags = buttons.map(({ id }) => ({ id, isHidden: isHidden ? (1 as const) : (0 as const) }));
+      const ok = await configure(flags, isHidden ? '按钮隐藏成功' : '取消隐藏');
+      if (ok) answer.reload();
+      return ok;
+    };
+    const question = { deviceId, index: key.btn };
+    openSheet({
+      isLearned: isSet(key.isConfig),
+      timeout: 50,
+      async learn(options) {
+        const learned = await callCloud('remoteStudy', question, options);
+        if (learned.ok) changeKey(key, { isConfig: 1 });
+        return learned;
+      },
+      async forget() {
+        const { ok } = await callCloud('remoteClear', question, { spinner: true });
+        if (ok) changeKey(key, { isConfig: 0 });
+        return ok;
+      },
+      children: (
+        <>
+          {canRename && <KeyNameRow name={String(key.name ?? '')} onSave={(name) => void rename(name)} />}
+          {canHidden && <HideRow isHidden={isSet(key.isHidden)} onPress={hide} />}
+        </>
+      ),
+    });
+  };
+  return (
+    <KeypadEditor
+      backTitle={`${deviceName}编辑`}
+      buttonArrays={[{ text: '完成', onPress: () => pop() }]}
+      loaded={answer.status === 'ready' && !isWhole ? { ...answer, status: 'failed' } : answer}
+      keypad={templates[Number(templateId)]}
+      keys={keys}
+      customKeys={keys}
+      onPress={openKey}
+      onAdd={() => void changeCustom({ isAddButton: true })}
+      onDelete={({ position }) => {
+        const id = keys?.[position]?.id;
+        if (id !== undefined) void changeCustom({ isAddButton: false, delButtonId: id });
+      }}
+    />
+  );
+}

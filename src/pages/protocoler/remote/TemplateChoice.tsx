@@ -1,0 +1,63 @@
+import { useState } from 'react';
+import { FootButton } from '../../../components/FootButton';
+import { KeypadEditor } from '../../../components/keypad/KeypadEditor';
+import { templates } from '../../../components/keypad/keypads';
+import { useAnswer } from '../../../components/loading/useAnswer';
+import { useSave } from '../../../components/loading/useSave';
+import { NotificationKeys } from '../../../config/constants';
+import type { Id } from '../../../contract/call';
+import { eventBus } from '../../../utils/eventBus';
+import { sameId } from '../../../utils/ids';
+import { Toast } from '../../../utils/overlays';
+
+/** In the order in which they are offered. */
+const names = [
+  ...[21, 22, 23, 24, 25, 26].map((id, index) => ({ id, name: `模板${index + 1}` })),
+  { id: 20, name: '自定义模板' },
+];
+
+interface Props {
+  deviceId: Id;
+  onChosen: (templateId: Id) => void;
+}
+
+/** Asks how a new remote is to look. */
+export function TemplateChoice({ deviceId, onChosen }: Props) {
+  const answer = useAnswer('templateList', { deviceId });
+  const { status, result = [] } = answer;
+  const [tapped, setTapped] = useState<Id>();
+  const offered =
+    status === 'ready' ? names.filter(({ id }) => result.some((each) => sameId(each.id, id))) : names;
+  const chosen = offered.find(({ id }) => id === tapped) ?? (status === 'ready' ? offered.at(0) : undefined);
+  const choose = useSave('remotePanelBind', () => {
+    onChosen(chosen!.id);
+    eventBus.emit(NotificationKeys.kDeviceStatusNotification);
+    Toast.show('模板选择成功');
+  });
+  const refuse = () => Toast.show('请先选择模板');
+  return (
+    <KeypadEditor
+      backTitle="选择设备模板"
+      looks={{
+        names: offered.map(({ name }) => name),
+        chosen: chosen ? offered.indexOf(chosen) : -1,
+        onChoose: (position) => setTapped(offered[position].id),
+      }}
+      // Each can be looked at also while nobody knows which of them will do.
+      loaded={chosen ? { ...answer, status: 'ready' } : answer}
+      keypad={chosen && templates[chosen.id]}
+      onPress={refuse}
+      onAdd={refuse}
+      onDelete={refuse}
+      onToggleDeleting={refuse}
+      footer={
+        <FootButton
+          isFooter
+          text="选择"
+          disabled={!chosen}
+          onPress={() => chosen && void choose({ deviceId, templateId: chosen.id })}
+        />
+      }
+    />
+  );
+}
