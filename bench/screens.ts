@@ -1,7 +1,6 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 import { startCloud } from '../cloud/server';
-import { screens } from '../src/app/screens';
 import { Stacks, type RouteName, type StackName } from '../src/navigation/routes';
 import { buildWeb } from '../tools/setup';
 import { paramsFor } from './params';
@@ -80,7 +79,7 @@ async function openAll({ page, slowDown }: Phone, stack: StackName, times: Map<s
   const { initial, routes } = Stacks[stack];
   await slowDown();
   for (const name of new Set<RouteName>(routes)) {
-    if (!(name in screens) || name === initial || times.has(name)) continue;
+    if (name === initial || times.has(name)) continue;
     // Other work on this computer only adds time.
     for (let tries = 0; tries < 3 && !(times.get(name)! <= LIMIT); tries++) {
       await sleep(500);

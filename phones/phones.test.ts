@@ -1,7 +1,6 @@
 import { afterAll, beforeAll, describe, expect, inject, test } from 'vitest';
 import { paramsFor } from '../bench/params';
 import { startCloud, type Cloud } from '../cloud/server';
-import { screens } from '../src/app/screens';
 import { Stacks, type RouteName } from '../src/navigation/routes';
 import { signIn } from '../tools/signIn';
 import { takePhone } from './phone';
@@ -75,11 +74,10 @@ test.runIf(inject('platform') === 'android')('asks before it notifies', async ()
   await phone.misses('立即开启');
 });
 
-/** All that are built, by the stacks that know them: a new one is tried by itself. */
+/** By the stacks that know them: a new one is tried by itself. */
 const { LoginStack, ...stacks } = Stacks;
-const built = (routes: readonly RouteName[]) => [...new Set(routes)].filter((name) => name in screens);
-const inside = built(Object.values(stacks).flatMap(({ routes }) => [...routes]));
-const outside = built(LoginStack.routes).filter((name) => !inside.includes(name));
+const inside = new Set(Object.values(stacks).flatMap(({ routes }): RouteName[] => [...routes]));
+const outside = LoginStack.routes.filter((name) => !inside.has(name));
 
 describe('every screen', () => {
   let phone: ReturnType<typeof newPhone>;
@@ -95,7 +93,7 @@ describe('every screen', () => {
       await phone.sees(words);
     }
   });
-  test.each(inside)('%s', (name) => phone.visit(name, paramsFor(name)));
+  test.each([...inside])('%s', (name) => phone.visit(name, paramsFor(name)));
 });
 
 test.each(outside)('%s, before the sign-in', async (name) => {

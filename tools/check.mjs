@@ -76,7 +76,6 @@ const groups = [
     'types of stand-ins': standIns,
     lint: () => run(['eslint', '--max-warnings', '0', '--cache', '--cache-location', `${cache}/eslint`, '.']),
     format: () => run(['prettier', '--check', '--log-level', 'warn', '.']),
-    'list of screens': () => run(['tsx', 'tools/routes.ts']),
     'unit tests': () => run(['vitest', 'run']),
     'build for the browser': () => buildWeb().then(() => ({ ok: true, output: '' })),
     'build for phones': () => buildPrograms().then(() => ({ ok: true, output: '' })),

@@ -28,7 +28,6 @@ import { LowerEdge } from '../native/screen/lowerEdge';
 import { Shield } from '../native/touch/Shield';
 import { useTheme } from '../store/hooks';
 import { MainTabBar, TABBAR_HEIGHT } from './MainTabBar';
-import { Placeholder } from './Placeholder';
 import { screens } from './screens';
 
 const components = new Map<RouteName, ComponentType>();
@@ -37,8 +36,7 @@ const components = new Map<RouteName, ComponentType>();
 function screenOf(name: RouteName): ComponentType {
   const known = components.get(name);
   if (known) return known;
-  const load = screens[name];
-  const component = load ? lazyScreen(load) : Placeholder;
+  const component = lazyScreen(screens[name]);
   components.set(name, component);
   return component;
 }
@@ -181,7 +179,7 @@ function useOtherTabs() {
     const timer = setTimeout(() => {
       for (const name of ['Room', 'Smart', 'User'] as const) {
         // If it does not come, the screen itself says so.
-        if (screens[name]) loadScreen(screens[name]).catch(() => {});
+        loadScreen(screens[name]).catch(() => {});
       }
     }, 2000);
     return () => clearTimeout(timer);

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../navigation/routes';
+import type { LoadScreen, RouteName } from '../navigation/routes';
 import { afterServiceRoutes } from '../pages/afterService/routes';
 import { askRoutes } from '../pages/ask/routes';
 import { connectWifiRoutes } from '../pages/connectWifi/routes';
@@ -24,8 +24,8 @@ import { switchPanelRoutes } from '../pages/switchPanel/routes';
 import { timerRoutes } from '../pages/timer/routes';
 import { voiceRoutes } from '../pages/voice/routes';
 
-/** Every screen that is built, from the tables of the page folders. `npm run routes` lists the others. */
-export const screens: RouteTable = {
+/** Every screen, from the tables of the page folders. */
+export const screens: Record<RouteName, LoadScreen> = {
   ...afterServiceRoutes,
   ...askRoutes,
   ...connectWifiRoutes,

@@ -33,7 +33,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const afterServiceRoutes: RouteTable = {
+export const afterServiceRoutes = {
   AfterService: () => import('./AfterService'),
   AfterSaleWorkOrder: () => import('./AfterSaleWorkOrder'),
   UserFeedBack: () => import('./UserFeedBack'),
@@ -52,4 +52,4 @@ export const afterServiceRoutes: RouteTable = {
   AfterLogInfo: () => import('./AfterLogInfo'),
   AfterInterface: () => import('./AfterInterface'),
   AfterConfirmInfo: () => import('./AfterConfirmInfo'),
-};
+} satisfies RouteTable;

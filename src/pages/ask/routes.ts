@@ -15,7 +15,7 @@ declare module '../../navigation/routes' {
 }
 
 /** Screens that hand one answer back to whoever opened them. */
-export const askRoutes: RouteTable = {
+export const askRoutes = {
   ReName: () => import('./ReName'),
   ChooseDeviceAndScene: () => import('./ChooseDeviceAndScene'),
-};
+} satisfies RouteTable;

@@ -15,7 +15,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const connectWifiRoutes: RouteTable = {
+export const connectWifiRoutes = {
   AddDeviceQRCode: () => import('./AddDeviceQRCode'),
   AddDevice: () => import('./AddDevice'),
   WiFiSettingRoom: () => import('./WiFiSettingRoom'),
@@ -23,4 +23,4 @@ export const connectWifiRoutes: RouteTable = {
   WiFiSettingName: () => import('./WiFiSettingName'),
   ...lockRoutes,
   ...wifiRoutes,
-};
+} satisfies RouteTable;

@@ -24,7 +24,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const daliRoutes: RouteTable = {
+export const daliRoutes = {
   DaliHome: () => import('./DaliHome'),
   DaliScanResult: () => import('./DaliScanResult'),
   DaliAddGroup: () => import('./DaliAddGroup'),
@@ -32,4 +32,4 @@ export const daliRoutes: RouteTable = {
   DaliGroupAddDevice: () => import('./DaliGroupAddDevice'),
   DaliDeviceGroup: () => import('./DaliDeviceGroup'),
   DaliCCTLightSetting: () => import('./DaliCCTLightSetting'),
-};
+} satisfies RouteTable;

@@ -25,7 +25,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const deviceSettingRoutes: RouteTable = {
+export const deviceSettingRoutes = {
   DeviceSetting: () => import('./DeviceSetting'),
   Setting_AboutController: () => import('./AboutController'),
   Setting_Attributes: () => import('./Attributes'),
@@ -40,4 +40,4 @@ export const deviceSettingRoutes: RouteTable = {
   Setting_PowerStatus: () => import('./PowerStatus'),
   Setting_Dependency: () => import('./Dependency'),
   Setting_ParamsSetting: () => import('./ParamsSetting'),
-};
+} satisfies RouteTable;

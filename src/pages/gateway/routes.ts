@@ -41,7 +41,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const gatewayRoutes: RouteTable = {
+export const gatewayRoutes = {
   DeviceManage: () => import('./DeviceManage'),
   MultiFunctionRelay: () => import('./relay/MultiFunctionRelay'),
   AddMultiFunctionDevice: () => import('./relay/AddMultiFunctionDevice'),
@@ -70,4 +70,4 @@ export const gatewayRoutes: RouteTable = {
   ControllerSetting_StartUsing: () => import('./setting/StartUsing'),
   RemoteVibrateSetting: () => import('./setting/RemoteVibrateSetting'),
   ZigbeeConfigWifi: () => import('./ZigbeeConfigWifi'),
-};
+} satisfies RouteTable;

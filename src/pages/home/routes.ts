@@ -7,7 +7,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const homeRoutes: RouteTable = {
+export const homeRoutes = {
   Home: () => import('./Home'),
   ...devicesRoutes,
-};
+} satisfies RouteTable;

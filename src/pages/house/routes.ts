@@ -16,11 +16,11 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const houseRoutes: RouteTable = {
+export const houseRoutes = {
   AddHouse: () => import('./AddHouse'),
   MyHouse: () => import('./MyHouse'),
   JoinHouse: () => import('./JoinHouse'),
   HouseLayout: () => import('./HouseLayout'),
   HouseSetting: () => import('./HouseSetting'),
   HouseSettingForSaleStaff: () => import('./HouseSettingForSaleStaff'),
-};
+} satisfies RouteTable;

@@ -11,10 +11,10 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const lanRoutes: RouteTable = {
+export const lanRoutes = {
   TCPSetting: () => import('./TCPSetting'),
   TCP: () => import('./TCP'),
   TCPHome: () => import('./TCPHome'),
   TCPSceneList: () => import('./TCPSceneList'),
   TCPDeviceList: () => import('./TCPDeviceList'),
-};
+} satisfies RouteTable;

@@ -15,9 +15,9 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const logRoutes: RouteTable = {
+export const logRoutes = {
   LogsHub: () => import('./LogsHub'),
   Logs: () => import('./Logs'),
   LogDetail: () => import('./LogDetail'),
   Setting_Log: () => import('./DeviceLog'),
-};
+} satisfies RouteTable;

@@ -15,7 +15,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const loginRoutes: RouteTable = {
+export const loginRoutes = {
   // Not a screen to wait for: it is part of the first download, and runs only where somebody has to sign in.
   // eslint-disable-next-line @typescript-eslint/no-require-imports
   Login: async () => require('./Login') as typeof import('./Login'),
@@ -23,4 +23,4 @@ export const loginRoutes: RouteTable = {
   ForgetPsw: () => import('./ForgetPsw'),
   BindPhone: () => import('./BindPhone'),
   Protocol: () => import('./Protocol'),
-};
+} satisfies RouteTable;

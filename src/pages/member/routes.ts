@@ -37,7 +37,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const memberRoutes: RouteTable = {
+export const memberRoutes = {
   Member: () => import('./Member'),
   MemberSetting: () => import('./MemberSetting'),
   DevicePermission: () => import('./DevicePermission'),
@@ -47,4 +47,4 @@ export const memberRoutes: RouteTable = {
   AddMemberByPhone: () => import('./AddMemberByPhone'),
   TransferWarrning: () => import('./TransferWarrning'),
   Transfer: () => import('./Transfer'),
-};
+} satisfies RouteTable;

@@ -20,7 +20,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const messageRoutes: RouteTable = {
+export const messageRoutes = {
   Message: () => import('./Message'),
   MessageDetailList: () => import('./MessageDetailList'),
   MessageDetail: () => import('./MessageDetail'),
@@ -28,4 +28,4 @@ export const messageRoutes: RouteTable = {
   MessageSetting: () => import('./MessageSetting'),
   DeviceMessageManage: () => import('./DeviceMessageManage'),
   MessageManage: () => import('./MessageManage'),
-};
+} satisfies RouteTable;

@@ -9,7 +9,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const mineRoutes: RouteTable = {
+export const mineRoutes = {
   User: () => import('./User'),
   UserSetting: () => import('./UserSetting'),
   CloseAccount: () => import('./CloseAccount'),
@@ -26,4 +26,4 @@ export const mineRoutes: RouteTable = {
   DebugPage: () => import('./DebugPage'),
   SVGDemo: () => import('./SVGDemo'),
   ScrollViewEnable: () => import('./ScrollViewEnable'),
-};
+} satisfies RouteTable;

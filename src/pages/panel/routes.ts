@@ -12,7 +12,7 @@ import { shadeRoutes } from './shades/routes';
 import { soundRoutes } from './sound/routes';
 
 /** The panels of every family of devices. */
-export const panelRoutes: RouteTable = {
+export const panelRoutes = {
   ...cameraRoutes,
   ...climateRoutes,
   ...lightRoutes,
@@ -24,4 +24,4 @@ export const panelRoutes: RouteTable = {
   ...shadeRoutes,
   ...soundRoutes,
   ...wifiLockRoutes,
-};
+} satisfies RouteTable;

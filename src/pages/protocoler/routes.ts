@@ -3,7 +3,7 @@ import type { PanelRouteParams } from '../../components/panel/usePanel';
 import type { Id } from '../../contract/call';
 import type { GatewayRecord } from '../../contract/gateway/gateway';
 
-export const protocolerRoutes: RouteTable = {
+export const protocolerRoutes = {
   ProtocolController: () => import('./ProtocolController'),
   RIStudyController: () => import('./RIStudyController'),
   ProtocolerController: () => import('./ProtocolerController'),
@@ -24,7 +24,7 @@ export const protocolerRoutes: RouteTable = {
   ProtocolerSetting: () => import('./remote/ProtocolerSetting'),
   PlerCurtainSetting: () => import('./remote/PlerCurtainSetting'),
   PlerAirConditionSetting: () => import('./remote/PlerAirConditionSetting'),
-};
+} satisfies RouteTable;
 
 /** A controller under a gateway. Its brand "OTHER" has no keys but those that people add. */
 interface ControllerParams {

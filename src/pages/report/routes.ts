@@ -22,7 +22,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const reportRoutes: RouteTable = {
+export const reportRoutes = {
   ElectricityRank: () => import('./ElectricityRank'),
   ElectricityReport: () => import('./ElectricityReport'),
   ElectricityDetail: () => import('./ElectricityDetail'),
@@ -31,4 +31,4 @@ export const reportRoutes: RouteTable = {
   EnvironmentObservation: () => import('./EnvironmentObservation'),
   EnvironmentParamsSetting: () => import('./EnvironmentParamsSetting'),
   EnvironmentParams: () => import('./EnvironmentParams'),
-};
+} satisfies RouteTable;

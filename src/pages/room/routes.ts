@@ -10,7 +10,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const roomRoutes: RouteTable = {
+export const roomRoutes = {
   Room: () => import('./Room'),
   RoomDetail: () => import('./RoomDetail'),
   RoomSelectDevice: () => import('./RoomSelectDevice'),
@@ -18,4 +18,4 @@ export const roomRoutes: RouteTable = {
   AddRoom: () => import('./AddRoom'),
   SelectFloor: () => import('./SelectFloor'),
   SelectDefaultImage: () => import('./SelectDefaultImage'),
-};
+} satisfies RouteTable;

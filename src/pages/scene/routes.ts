@@ -38,7 +38,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const sceneRoutes: RouteTable = {
+export const sceneRoutes = {
   AutoGenerateScene: () => import('./AutoGenerateScene'),
   DeviceCombination: () => import('./DeviceCombination'),
   SceneRecommend: () => import('./SceneRecommend'),
@@ -53,4 +53,4 @@ export const sceneRoutes: RouteTable = {
   SenceChooseSmart: () => import('./SenceChooseSmart'),
   SelectDevice: () => import('./SelectDevice'),
   SenceDeviceList: () => import('./SenceDeviceList'),
-};
+} satisfies RouteTable;

@@ -14,7 +14,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const shareRoutes: RouteTable = {
+export const shareRoutes = {
   Setting_Share: () => import('./Share'),
   ShareDetail: () => import('./ShareDetail'),
-};
+} satisfies RouteTable;

@@ -46,7 +46,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const smartRoutes: RouteTable = {
+export const smartRoutes = {
   Smart: () => import('./Smart'),
   SmartRecommend: () => import('./SmartRecommend'),
   AddSmart: () => import('./AddSmart'),
@@ -64,4 +64,4 @@ export const smartRoutes: RouteTable = {
   SmartOutdoorWeather: () => import('./conditions/SmartOutdoorWeather'),
   SmartScene: () => import('./conditions/SmartScene'),
   SmartTiming: () => import('./conditions/SmartTiming'),
-};
+} satisfies RouteTable;

@@ -72,7 +72,7 @@ declare module '../../navigation/routes' {
 }
 
 /** Panels on the wall, and what their keys do. */
-export const switchPanelRoutes: RouteTable = {
+export const switchPanelRoutes = {
   SmartPanel: () => import('./SmartPanel'),
   THubPanel: () => import('./THubPanel'),
   ButtonSetting: () => import('./ButtonSetting'),
@@ -95,4 +95,4 @@ export const switchPanelRoutes: RouteTable = {
   SwitchBinding: () => import('./SwitchBinding'),
   SwitchBindingResult: () => import('./SwitchBindingResult'),
   PanelButtonBind: () => import('./PanelButtonBind'),
-};
+} satisfies RouteTable;

@@ -30,8 +30,8 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const timerRoutes: RouteTable = {
+export const timerRoutes = {
   Setting_TimingList: () => import('./TimingList'),
   Setting_AddTiming: () => import('./AddTiming'),
   TimingManager: () => import('./TimingManager'),
-};
+} satisfies RouteTable;

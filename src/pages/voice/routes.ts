@@ -18,7 +18,7 @@ declare module '../../navigation/routes' {
 
 const assistant = () => import('./assistant/screens');
 
-export const voiceRoutes: RouteTable = {
+export const voiceRoutes = {
   IPTVController: () => import('./IPTVController'),
   MettingScreen: () => import('./MettingScreen'),
   SmartVoiceBox: () => import('./SmartVoiceBox'),
@@ -29,4 +29,4 @@ export const voiceRoutes: RouteTable = {
   VoiceControlPage: async () => ({ default: (await assistant()).VoiceControlPage }),
   VoiceQuestion: async () => ({ default: (await assistant()).VoiceQuestion }),
   VoiceSetting: async () => ({ default: (await assistant()).VoiceSetting }),
-};
+} satisfies RouteTable;

@@ -8,9 +8,9 @@ declare module '../../../navigation/routes' {
   }
 }
 
-export const lockRoutes: RouteTable = {
+export const lockRoutes = {
   TTLockScanRemind: () => import('./ScanRemind'),
   TTLockScanInfo: () => import('./ScanInfo'),
   TTLockInitResult: () => import('./InitResult'),
   TTLockWifiConfig: () => import('./WifiConfig'),
-};
+} satisfies RouteTable;

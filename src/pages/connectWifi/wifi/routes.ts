@@ -30,7 +30,7 @@ declare module '../../../navigation/routes' {
   }
 }
 
-export const wifiRoutes: RouteTable = {
+export const wifiRoutes = {
   WiFiDeviceCategory: () => import('./DeviceCategory'),
   WiFiGuide: () => import('./Guide'),
   WiFiPassword: () => import('./Password'),
@@ -40,4 +40,4 @@ export const wifiRoutes: RouteTable = {
   WiFiList: () => import('./WifiList'),
   UDP: () => import('./UDP'),
   UDPDebug: () => import('./UDPDebug'),
-};
+} satisfies RouteTable;

@@ -17,7 +17,7 @@ declare module '../../../navigation/routes' {
   }
 }
 
-export const devicesRoutes: RouteTable = {
+export const devicesRoutes = {
   Device: () => import('./Device'),
   SearchPage: () => import('./SearchPage'),
-};
+} satisfies RouteTable;

@@ -8,7 +8,7 @@ declare module '../../../navigation/routes' {
   }
 }
 
-export const cameraRoutes: RouteTable = {
+export const cameraRoutes = {
   Camera: () => import('./Camera'),
   CameraList: () => import('./CameraList'),
-};
+} satisfies RouteTable;

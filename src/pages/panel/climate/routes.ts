@@ -9,7 +9,7 @@ declare module '../../../navigation/routes' {
   }
 }
 
-export const climateRoutes: RouteTable = {
+export const climateRoutes = {
   AirConditioner: () => import('./AirConditioner'),
   AirconditionPump: () => import('./AirconditionPump'),
   BleAircondition: () => import('./BleAircondition'),
@@ -17,4 +17,4 @@ export const climateRoutes: RouteTable = {
   Dehumidifier: () => import('./Dehumidifier'),
   FloorHeating: () => import('./FloorHeating'),
   Ventilation: () => import('./Ventilation'),
-};
+} satisfies RouteTable;

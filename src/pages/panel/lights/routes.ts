@@ -8,7 +8,7 @@ declare module '../../../navigation/routes' {
   }
 }
 
-export const lightRoutes: RouteTable = {
+export const lightRoutes = {
   LightPanel: () => import('./LightPanel'),
   SwitchPannel: () => import('./SwitchPannel'),
   DoubleLightPanel: () => import('./DoubleLightPanel'),
@@ -17,4 +17,4 @@ export const lightRoutes: RouteTable = {
   LoraPannel: () => import('./LoraPannel'),
   FlashLightWebPannel: () => import('./FlashLightWebPannel'),
   RelayLightRead: () => import('./RelayLightRead'),
-};
+} satisfies RouteTable;

@@ -9,10 +9,10 @@ declare module '../../../navigation/routes' {
   }
 }
 
-export const lockRoutes: RouteTable = {
+export const lockRoutes = {
   DoorLock: () => import('./DoorLock'),
   DoorLockAddPassWord: () => import('./DoorLockAddPassWord'),
   DoorYale: () => import('./DoorYale'),
   ZigbeeDoorFingerList: () => import('./ZigbeeDoorFingerList'),
   ZigbeeDoorLock: () => import('./ZigbeeDoorLock'),
-};
+} satisfies RouteTable;

@@ -7,8 +7,8 @@ declare module '../../../navigation/routes' {
   }
 }
 
-export const machineRoutes: RouteTable = {
+export const machineRoutes = {
   Cupboard: () => import('./Cupboard'),
   Elevator: () => import('./Elevator'),
   WebPannel: () => import('./WebPannel'),
-};
+} satisfies RouteTable;

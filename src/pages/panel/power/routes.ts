@@ -1,6 +1,6 @@
 import type { RouteTable } from '../../../navigation/routes';
 
-export const powerRoutes: RouteTable = {
+export const powerRoutes = {
   AirOutdoorUnit: () => import('./AirOutdoorUnit'),
   AirSwitch: () => import('./AirSwitch'),
   Coulometer: () => import('./Coulometer'),
@@ -9,4 +9,4 @@ export const powerRoutes: RouteTable = {
   OnePRelay: () => import('./OnePRelay'),
   SolarEnergy: () => import('./SolarEnergy'),
   ZigbeeSocket: () => import('./ZigbeeSocket'),
-};
+} satisfies RouteTable;

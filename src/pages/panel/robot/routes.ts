@@ -11,10 +11,10 @@ declare module '../../../navigation/routes' {
   }
 }
 
-export const robotRoutes: RouteTable = {
+export const robotRoutes = {
   RobotHome: () => import('./RobotHome'),
   RobotCall: () => import('./RobotCall'),
   RobotOrderDetail: () => import('./RobotOrderDetail'),
   RobotOrderList: () => import('./RobotOrderList'),
   RobotLocation: () => import('./RobotLocation'),
-};
+} satisfies RouteTable;

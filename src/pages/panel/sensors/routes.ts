@@ -14,7 +14,7 @@ declare module '../../../navigation/routes' {
 /** What it shows is a row for the device's type in `statusRows`. */
 const status: LoadScreen = () => import('./StatusPanel');
 
-export const sensorRoutes: RouteTable = {
+export const sensorRoutes = {
   Sensor: () => import('./Sensor'),
   HumanInduction: () => import('./HumanInduction'),
   HumanInductionSetting: () => import('./HumanInductionSetting'),
@@ -28,4 +28,4 @@ export const sensorRoutes: RouteTable = {
   BleElectricCard: status,
   BleDoorLock: status,
   NBDoorLock: status,
-};
+} satisfies RouteTable;

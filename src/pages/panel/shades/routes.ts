@@ -8,7 +8,7 @@ declare module '../../../navigation/routes' {
   }
 }
 
-export const shadeRoutes: RouteTable = {
+export const shadeRoutes = {
   WindowCurtains: () => import('./WindowCurtains'),
   ScrollCurtains: () => import('./ScrollCurtains'),
   ScrollAngleCurtains: () => import('./ScrollAngleCurtains'),
@@ -17,4 +17,4 @@ export const shadeRoutes: RouteTable = {
   CombineWindow: () => import('./CombineWindow'),
   RadioCurtains: () => import('./RadioCurtains'),
   ScrollCurtainsDebug: () => import('./ScrollCurtainsDebug'),
-};
+} satisfies RouteTable;

@@ -27,7 +27,7 @@ declare module '../../../navigation/routes' {
   }
 }
 
-export const soundRoutes: RouteTable = {
+export const soundRoutes = {
   Music: () => import('./Music'),
   VXMusicAuthorize: () => import('./VXMusicAuthorize'),
   VXMusicAuthSuccess: () => import('./VXMusicAuthSuccess'),
@@ -35,4 +35,4 @@ export const soundRoutes: RouteTable = {
   VXMusicBox: () => import('./VXMusicBox'),
   VXMusicBoxSubareaSetting: () => import('./VXMusicBoxSubareaSetting'),
   VoiceBox: () => import('./VoiceBox'),
-};
+} satisfies RouteTable;

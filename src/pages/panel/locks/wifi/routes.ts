@@ -31,7 +31,7 @@ declare module '../../../../navigation/routes' {
   }
 }
 
-export const wifiLockRoutes: RouteTable = {
+export const wifiLockRoutes = {
   WifiDoorAddPwdPage: () => import('./WifiDoorAddPwdPage'),
   WifiDoorAddUnlockModePage: () => import('./WifiDoorAddUnlockModePage'),
   WifiDoorLock: () => import('./WifiDoorLock'),
@@ -39,4 +39,4 @@ export const wifiLockRoutes: RouteTable = {
   WifiDoorLockSetting: () => import('./WifiDoorLockSetting'),
   WifiDoorPwdPage: () => import('./WifiDoorPwdPage'),
   WifiDoorUnlockModePage: () => import('./WifiDoorUnlockModePage'),
-};
+} satisfies RouteTable;
