@@ -55,6 +55,18 @@ test.each([
   expect(live!({ ...state, mode, song, progress: Number(state.duration) - 6 }, 6)).toMatchObject(follows);
 });
 
+test('nonsense told to a music box stops neither it nor the house', async () => {
+  const ask = await signIn();
+  const deviceId = await idOf(ask, '背景音乐');
+  expect(
+    await ask('/music/control', { deviceId, action: 'switchmode', actionValue: 'constructor' }),
+  ).toMatchObject({ code: 1 });
+  await ask('/device/controlCommon', { id: deviceId, song: '{' });
+  expect(await ask('/music/control', { deviceId, action: 'next' })).toMatchObject({ code: 0 });
+  const { live, state } = kinds.iot_background_music;
+  expect(live!({ ...state, song: '{', progress: state.duration }, 6)).toMatchObject({ progress: 0 });
+});
+
 test('loudspeakers belong to the player, and say what it plays', async () => {
   const ask = await signIn();
   const player = await idOf(ask, '影音室功放与投影');

@@ -25,12 +25,12 @@ const stored: Song[] = [
 ];
 
 /** What a box finds at each source. What comes through a cable or from a phone has no list. */
-const sources: Record<string, Song[] | undefined> = {
-  switchmode_online: songs,
-  switchmode_sdcard: stored,
-  switchmode_auxin: [],
-  switchmode_bt: [],
-};
+const sources = new Map<unknown, Song[]>([
+  ['switchmode_online', songs],
+  ['switchmode_sdcard', stored],
+  ['switchmode_auxin', []],
+  ['switchmode_bt', []],
+]);
 
 /** How the song after this one is chosen, as players and boxes call it. */
 const ways = { order: [0, 'ORDER'], all: [1, 'REPEAT_ALL'], one: [2, 'REPEAT_ONE'], any: [3, 'SHUFFLE'] };
@@ -53,8 +53,16 @@ function songToFollow(list: Song[], name: unknown, mode: unknown) {
   return songAfter(list, name, 1, mode);
 }
 
-const listOf = ({ musicSource }: Attributes) => sources[String(musicSource)] ?? [];
-const nameOf = ({ song }: Attributes) => (JSON.parse(String(song)) as Partial<Song>).name;
+const listOf = ({ musicSource }: Attributes) => sources.get(musicSource) ?? [];
+
+/** Nothing where it was told something else than a song. */
+function nameOf({ song }: Attributes): unknown {
+  try {
+    return JSON.parse(String(song)).name;
+  } catch {
+    return undefined;
+  }
+}
 
 const boxSong = ({ name, singer, seconds = 0 }: Partial<Song> = {}): Attributes => ({
   song: JSON.stringify({ name, singer }),
@@ -71,7 +79,7 @@ export function boxSongAt(state: Attributes, index: number): Attributes | string
 
 /** Another source begins with its first song; nothing where there is none. */
 export function boxSource(musicSource: string): Attributes | undefined {
-  const list = sources[musicSource];
+  const list = sources.get(musicSource);
   const playSongs = JSON.stringify(list?.map(({ name, singer }) => ({ name, singer })));
   return list && { musicSource, playSongs, ...boxSong(list[0]) };
 }
