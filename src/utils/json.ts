@@ -4,6 +4,10 @@ export function numberOf(value: unknown): number | undefined {
   return isGiven && Number.isFinite(Number(value)) ? Number(value) : undefined;
 }
 
+/** Something to read, such as a name. An object would stand there as "[object Object]", or take the screen along. */
+export const plainText = (value: unknown): string | undefined =>
+  value == null || typeof value === 'object' ? undefined : String(value);
+
 /** Services write flags as true, 1 or "1", and often leave out what is not so. */
 export const isSet = (flag: unknown): boolean => Boolean(Number(flag));
 

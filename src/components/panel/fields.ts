@@ -1,3 +1,5 @@
+import { plainText } from '../../utils/json';
+
 /** A device's attributes as they travel: in its status, in pushes and in commands. */
 export type Attributes = Record<string, unknown>;
 
@@ -51,7 +53,7 @@ export const truth = (wire: string): Field<boolean> => ({
 export const text = (wire: string): Field<string> => ({
   wire,
   initial: '',
-  read: (raw) => (raw == null ? undefined : String(raw)),
+  read: plainText,
   write: (value) => value,
 });
 
@@ -68,7 +70,7 @@ export const texts = (wire: string): Field<string[]> => ({
 export const reading = (wire: string): Field<string> => ({
   ...text(wire),
   initial: '-',
-  read: (raw) => (raw == null ? undefined : Number(raw) === 0 ? '-' : String(raw)),
+  read: (raw) => (raw != null && Number(raw) === 0 ? '-' : plainText(raw)),
 });
 
 /** Rows as they come. */

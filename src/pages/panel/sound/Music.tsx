@@ -12,7 +12,7 @@ import type { Id } from '../../../contract/call';
 import { BottomSafeMargin, deviceHeight, deviceWidth } from '../../../native/screen/screen';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { sameId } from '../../../utils/ids';
-import { isSet, parseJson } from '../../../utils/json';
+import { isSet, parseJson, plainText } from '../../../utils/json';
 import { Toast } from '../../../utils/overlays';
 import { PlayKeys } from './PlayKeys';
 import { Record } from './Record';
@@ -159,7 +159,7 @@ function SpeakerChip({ speaker, onSwitched }: ChipProps) {
     >
       <Icon name="speaker" size={26} color={isOn ? ink : Colors.white} />
       <Text kind="caption" bold={isOn} numberOfLines={1} color={isOn ? ink : Colors.white}>
-        {speaker.name}
+        {plainText(speaker.name)}
       </Text>
     </Touchable>
   );

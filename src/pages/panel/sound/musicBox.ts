@@ -5,7 +5,7 @@ import type { Id } from '../../../contract/call';
 import type { DeviceMessage } from '../../../contract/device/device';
 import type { MusicAction } from '../../../contract/device/music';
 import { callCloud, type CallOptions, type CloudAnswer } from '../../../network/callCloud';
-import { parseJson } from '../../../utils/json';
+import { listOf, parseJson, plainText } from '../../../utils/json';
 import { Toast } from '../../../utils/overlays';
 
 export interface Song {
@@ -32,12 +32,14 @@ interface Box {
   boxName: string;
 }
 
-export const songOf = (json: string): Song => parseJson<Song>(json, {});
+const readable = (song: Partial<Record<keyof Song, unknown>> | null): Song => ({
+  name: plainText(song?.name),
+  singer: plainText(song?.singer),
+});
 
-export function songsOf(json: string): Song[] {
-  const songs = parseJson<(Song | null)[]>(json, []);
-  return Array.isArray(songs) ? songs.map((song) => song ?? {}) : [];
-}
+export const songOf = (json: string): Song => readable(parseJson(json, {}));
+
+export const songsOf = (json: string): Song[] => listOf(parseJson<Song[]>(json, [])).map(readable);
 
 /** An empty text is no song, or no list. */
 const isReadable = (json: unknown) =>

@@ -160,6 +160,16 @@ test('a song list that cannot be read leaves the rest working', async () => {
   expect(lastCommand()).toMatchObject({ action: 'pause' });
 });
 
+test('names that are none leave their places empty', async () => {
+  const odd = { name: { zh: '灯塔' }, singer: ['顾北辰'] };
+  const box = await openBox({ ...playing, song: JSON.stringify(odd), playSongs: JSON.stringify([odd, 7]) });
+  await tap('播放歌单');
+  expect(screen.getAllByRole('radio')).toHaveLength(2);
+  const player = await openDevice(Music, 'music', { ...odd, loudspeakers: [{ deviceId: 7, ...odd }] });
+  screen.getByRole('switch');
+  expect(box() + player()).not.toMatch(/灯塔|object/);
+});
+
 test.each([
   [65, '01:05'],
   [3599, '59:59'],
