@@ -27,7 +27,8 @@ async function phone(hour: number) {
     // Its answer comes after all that was sent before.
     socket.ping();
     await new Promise((resolve) => socket.once('pong', resolve));
-    return [...heard];
+    // On the first day of a month it also hears what the one before used.
+    return heard.filter((content) => !content.includes('用电报告'));
   };
   return { owner, deviceId, nextDay };
 }

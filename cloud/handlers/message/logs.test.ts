@@ -31,15 +31,24 @@ test('a log begins with the timers of the next day; one that is stopped there ru
   expect(await runs()).toMatchObject([{ memo: '打开', sourceName: '定时' }]);
 });
 
+/** All pages of what a device did. */
+async function logOf(device: string, ask: Awaited<ReturnType<typeof home.signIn>>) {
+  const { list } = (await ask('/device/list_v3', { showRobot: 1, deviceName: device })).result;
+  const log: LogEntry[] = [];
+  for (let page = 1, rows; ; page++, log.push(...rows)) {
+    const about = { type: 1, businessId: list[0].deviceId, isShowTimer: false };
+    rows = (await ask('/logs/list', { ...about, page })).result;
+    if (!rows.length) return log;
+  }
+}
+
 test('automations say what they did, and so do the devices that they switched', async () => {
   const owner = await home.signIn();
-  const log = async (type: number, businessId?: unknown): Promise<LogEntry[]> =>
-    (await owner('/logs/list', { type, page: 1, isShowTimer: false, businessId })).result;
   const source = { sourceName: '智能', sourceBusinessName: '日落后亮灯' };
-  const run = (await log(3)).find(({ name }) => name === '日落后亮灯')!;
+  const runs: LogEntry[] = (await owner('/logs/list', { type: 3, page: 1, isShowTimer: false })).result;
+  const run = runs.find(({ name }) => name === '日落后亮灯')!;
   expect(run).toMatchObject({ ...source, memo: expect.stringContaining('客厅主灯调到 60%，') });
-  const { list } = (await owner('/device/list_v3', { showRobot: 1, deviceName: '客厅主灯' })).result;
-  expect(await log(1, list[0].deviceId)).toContainEqual(
+  expect(await logOf('客厅主灯', owner)).toContainEqual(
     expect.objectContaining({ ...source, date: run.date, time: run.time, memo: '调到 60%' }),
   );
 });
@@ -52,10 +61,7 @@ test('a log tells what a device did and who or what had it do so, newest first, 
   await member('/device/update', { id: deviceId, value: 35 });
   await owner('/scene/updateStatus', { id: scenes.find(({ name }) => name === '晚安')!.id, status: 1 });
 
-  const log: LogEntry[] = [];
-  const ask = (page: number) =>
-    owner('/logs/list', { type: 1, page, isShowTimer: false, businessId: deviceId });
-  for (let page = 1, rows; (rows = (await ask(page)).result).length; page++) log.push(...rows);
+  const log = await logOf('客厅主灯', owner);
   expect(log.slice(0, 2)).toMatchObject([
     { memo: '关闭', sourceName: '场景', sourceBusinessName: '晚安', operator: '林岫' },
     { memo: '调到 35%', sourceName: '手机App', operator: '林小禾', operatorMobile: '138****8001' },

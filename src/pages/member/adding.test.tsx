@@ -1,9 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, told } from '../../components/panel/testPanel';
 import { UMShareModule } from '../../native/umShareModule';
 import { eventBus } from '../../utils/eventBus';
-import formatTime from '../../utils/timeLabels';
 import AddMember from './AddMember';
 import AddMemberByPhone from './AddMemberByPhone';
 import Transfer from './Transfer';
@@ -18,13 +17,15 @@ beforeEach(() => {
   playCloud();
   vi.clearAllMocks();
 });
+afterEach(() => void vi.useRealTimers());
 
 /** Overlays that are closed fade away: the last one counts, behind the page's own words. */
 const tap = (words: string, at = -1) => act(async () => screen.getAllByText(words).at(at)!.click());
 const type = (placeholder: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
 
-test('a new member is sent with a clean number, the code and their first day', async () => {
+test('a new member is sent with a clean number, the code and their first day in the house', async () => {
+  vi.useFakeTimers({ now: new Date('2027-06-01T00:30+08:00'), toFake: ['Date'] });
   const callBack = vi.fn();
   await open(AddMemberByPhone, { isHouseHolder: 0, callBack });
   await tap('成员类型');
@@ -41,7 +42,7 @@ test('a new member is sent with a clean number, the code and their first day', a
   await tap('添加成员');
   expect(lastCommand()).toEqual({
     ...{ phone: '13867140925', type: 2, code: '406182', memberRemark: '', isEnabled: true },
-    ...{ startTime: formatTime(Date.now(), 'yyyy-MM-dd'), endTime: null },
+    ...{ startTime: '2027-06-01', endTime: null },
   });
   expect(callBack).toHaveBeenCalledOnce();
   expect(navigation.pop).toHaveBeenCalledExactlyOnceWith(2);
