@@ -8,6 +8,8 @@ test.beforeEach(async ({ page }) => {
 
 test("a gateway's own pages lead back one by one, and from the first out of them", async ({ page }) => {
   await text(page, '花园蓝牙网关').click();
+  // While the page moves in, a tap would be lost, and what stands in a frame doesn't tell.
+  await button(page, '返回').last().click({ trial: true });
   const site = page.frameLocator('iframe');
   await site.getByText('按键音').click();
   await site.getByRole('radio', { name: '关闭' }).click();
