@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { radius, space } from '../config/look';
+import { space } from '../config/look';
 import { BottomSafeMargin, deviceHeight } from '../native/screen/screen';
 import { useTheme } from '../store/hooks';
 import { Icon } from './art/Icon';
+import { SheetFrame } from './SheetFrame';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
@@ -25,19 +26,9 @@ interface Props {
 
 /** What `openView({ from: 'bottom' })` shows: the lower half of the screen, and more where its content needs it. */
 export function Sheet({ title, done, onDone, onClose, low, tall, children }: Props) {
-  const { colors, tones, isDark } = useTheme();
+  const { colors, isDark } = useTheme();
   return (
-    <View
-      role="dialog"
-      aria-label={title}
-      style={[
-        styles.sheet,
-        !low && styles.half,
-        tall && styles.tall,
-        { backgroundColor: colors.themeBg },
-        tones.hairline,
-      ]}
-    >
+    <SheetFrame label={title} style={[styles.sheet, !low && styles.half, tall && styles.tall]}>
       <View style={styles.bar}>
         {onClose && (
           <Touchable label="关闭" onPress={onClose} hitSlop={12}>
@@ -59,17 +50,12 @@ export function Sheet({ title, done, onDone, onClose, low, tall, children }: Pro
         </Touchable>
       </View>
       <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
-    </View>
+    </SheetFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: {
-    maxHeight: deviceHeight * 0.7,
-    borderTopLeftRadius: radius.wheel,
-    borderTopRightRadius: radius.wheel,
-    overflow: 'hidden',
-  },
+  sheet: { maxHeight: deviceHeight * 0.7 },
   half: { minHeight: deviceHeight / 2 },
   tall: { height: deviceHeight * 0.6 },
   bar: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },

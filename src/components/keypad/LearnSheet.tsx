@@ -7,6 +7,7 @@ import { useTheme } from '../../store/hooks';
 import { Alert, openOverlay, Toast, type ViewOptions } from '../../utils/overlays';
 import { Button } from '../Button';
 import { RippleButton, type RippleHandle } from '../RippleButton';
+import { SheetFrame } from '../SheetFrame';
 import { Text, TextInput } from '../Text';
 
 type LearnState = 'idle' | 'learning' | 'learned' | 'failed';
@@ -37,7 +38,7 @@ const lines: Record<LearnState, string> = {
 };
 
 function LearnSheet({ learn, timeout, forget, children, onLearning, onClose, ...key }: Props) {
-  const { colors, tones } = useTheme();
+  const { tones } = useTheme();
   const [isLearned, setLearned] = useState(key.isLearned);
   const [state, setState] = useState<LearnState>('idle');
   const ripple = useRef<RippleHandle>(null);
@@ -76,7 +77,7 @@ function LearnSheet({ learn, timeout, forget, children, onLearning, onClose, ...
   };
 
   return (
-    <View role="dialog" style={[styles.sheet, { backgroundColor: colors.themeBg }, tones.hairline]}>
+    <SheetFrame style={styles.sheet}>
       <ScrollView keyboardShouldPersistTaps="always" contentContainerStyle={styles.content}>
         {children}
         <RippleButton
@@ -100,7 +101,7 @@ function LearnSheet({ learn, timeout, forget, children, onLearning, onClose, ...
         </Text>
       )}
       <Button text="取消" quiet large onPress={cancel} />
-    </View>
+    </SheetFrame>
   );
 }
 
@@ -164,8 +165,6 @@ const styles = StyleSheet.create({
     height: deviceHeight * 0.8,
     // Above the keyboard there may be less room.
     flexShrink: 1,
-    borderTopLeftRadius: radius.wheel,
-    borderTopRightRadius: radius.wheel,
     paddingHorizontal: edge,
     paddingBottom: BottomSafeMargin + 16,
   },

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { radius } from '../../config/look';
 import { BottomSafeMargin } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import type { Overlay } from '../../utils/overlays';
 import { startPositions, turnWheel, wheelChoice, wheelEntries } from '../../utils/wheels';
+import { SheetFrame } from '../SheetFrame';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { Layer } from './Layer';
@@ -26,11 +26,7 @@ export function PickerView({ open, options, close }: Overlay<'picker'>) {
 
   return (
     <Layer open={open} from="bottom" onBackdrop={close}>
-      <View
-        role="dialog"
-        aria-label={title}
-        style={[styles.sheet, { backgroundColor: colors.themeBg }, tones.hairline]}
-      >
+      <SheetFrame label={title} style={styles.sheet}>
         <View style={styles.bar}>
           {button('取消', () => close())}
           <Text kind="row" bold center numberOfLines={1} color={colors.themeText} style={styles.title}>
@@ -51,18 +47,13 @@ export function PickerView({ open, options, close }: Overlay<'picker'>) {
             />
           ))}
         </WheelBand>
-      </View>
+      </SheetFrame>
     </Layer>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: {
-    borderTopLeftRadius: radius.wheel,
-    borderTopRightRadius: radius.wheel,
-    paddingBottom: BottomSafeMargin + 12,
-    overflow: 'hidden',
-  },
+  sheet: { paddingBottom: BottomSafeMargin + 12 },
   bar: { height: 64, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   button: { height: 32, justifyContent: 'center' },
   pill: { backgroundColor: '#FFFFFF', borderRadius: 16, paddingHorizontal: 14 },

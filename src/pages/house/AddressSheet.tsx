@@ -3,9 +3,10 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Field } from '../../components/form/Field';
 import { ListLoading } from '../../components/loading/listStates';
+import { SheetFrame } from '../../components/SheetFrame';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { radius, space } from '../../config/look';
+import { space } from '../../config/look';
 import { isIOS } from '../../native/platform';
 import { BottomSafeMargin, deviceHeight } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
@@ -57,11 +58,7 @@ export function AddressSheet({ startsHere, cityCode, onLocate, onChoose }: Props
   useEffect(() => start(), []);
 
   return (
-    <View
-      role="dialog"
-      aria-label="选择地址"
-      style={[styles.sheet, { backgroundColor: colors.themeBg }, tones.hairline]}
-    >
+    <SheetFrame label="选择地址" style={styles.sheet}>
       <View style={styles.bar}>
         <Field
           icon="search"
@@ -105,17 +102,12 @@ export function AddressSheet({ startsHere, cityCode, onLocate, onChoose }: Props
       ) : (
         (isAsking || addressList) && <ListLoading text={isAsking ? undefined : '暂无数据'} />
       )}
-    </View>
+    </SheetFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: {
-    height: deviceHeight / 2 + (isIOS ? 60 : 0),
-    borderTopLeftRadius: radius.wheel,
-    borderTopRightRadius: radius.wheel,
-    overflow: 'hidden',
-  },
+  sheet: { height: deviceHeight / 2 + (isIOS ? 60 : 0) },
   bar: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: space.page, paddingBottom: 8 },
   field: { flex: 1, height: 40, borderRadius: 20, gap: 8, paddingHorizontal: 14 },
   locate: { width: 40, height: 40, borderRadius: 20, alignItems: 'center', justifyContent: 'center' },

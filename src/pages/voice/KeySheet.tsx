@@ -4,10 +4,10 @@ import { useKeyColors } from '../../components/keypad/Keypad';
 import { AnswerArea } from '../../components/loading/AnswerArea';
 import { ListNoContent } from '../../components/loading/listStates';
 import type { AnswerStatus } from '../../components/loading/useAnswer';
+import { SheetFrame } from '../../components/SheetFrame';
 import { radius } from '../../config/look';
 import type { TVButtonRecord } from '../../contract/voice/television';
 import { BottomSafeMargin, deviceHeight } from '../../native/screen/screen';
-import { useTheme } from '../../store/hooks';
 
 interface Props {
   title: string;
@@ -22,14 +22,9 @@ interface Props {
 
 /** Keys for which a remote has no room. */
 export function KeySheet({ title, keys = [], status = 'ready', onRetry, onPress }: Props) {
-  const { colors, tones } = useTheme();
   const keyColors = useKeyColors(false);
   return (
-    <View
-      role="dialog"
-      aria-label={title}
-      style={[styles.sheet, { backgroundColor: colors.themeBg }, tones.hairline]}
-    >
+    <SheetFrame label={title} style={styles.sheet}>
       <AnswerArea status={status} onRetry={onRetry}>
         {keys.length ? (
           <ScrollView contentContainerStyle={styles.keys}>
@@ -52,17 +47,12 @@ export function KeySheet({ title, keys = [], status = 'ready', onRetry, onPress 
           <ListNoContent text="暂无按钮" />
         )}
       </AnswerArea>
-    </View>
+    </SheetFrame>
   );
 }
 
 const styles = StyleSheet.create({
-  sheet: {
-    height: deviceHeight * 0.6,
-    borderTopLeftRadius: radius.wheel,
-    borderTopRightRadius: radius.wheel,
-    overflow: 'hidden',
-  },
+  sheet: { height: deviceHeight * 0.6 },
   keys: {
     flexGrow: 1,
     flexDirection: 'row',

@@ -6,12 +6,13 @@ import { ListError, ListLoading, ListNoContent } from '../../../components/loadi
 import { Page } from '../../../components/page/Page';
 import { Rows, RowView, TickRow } from '../../../components/form/Rows';
 import { SearchField } from '../../../components/form/SearchField';
+import { SheetFrame } from '../../../components/SheetFrame';
 import { Figure, Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { useAnswer } from '../../../components/loading/useAnswer';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { useSave } from '../../../components/loading/useSave';
-import { radius, space } from '../../../config/look';
+import { space } from '../../../config/look';
 import { isIOS } from '../../../native/platform';
 import { BottomSafeMargin } from '../../../native/screen/screen';
 import type { Id } from '../../../contract/call';
@@ -158,16 +159,12 @@ interface PanelProps {
 
 /** Stands on the keyboard. Whoever taps beside it leaves the remark as it was. */
 function RemarkPanel({ name, remark = '', onDone }: PanelProps) {
-  const { colors, tones } = useTheme();
+  const { tones } = useTheme();
   const [text, setText] = useState(remark);
   const title = `${name} 添加备注:`;
   return (
     <KeyboardAvoidingView behavior={isIOS ? 'padding' : undefined}>
-      <View
-        role="dialog"
-        aria-label={title}
-        style={[styles.panel, { backgroundColor: colors.themeBg }, tones.hairline]}
-      >
+      <SheetFrame label={title} style={styles.panel}>
         <Text kind="row" bold>
           {title}
         </Text>
@@ -182,7 +179,7 @@ function RemarkPanel({ name, remark = '', onDone }: PanelProps) {
           accessibilityLabel={title}
           style={{ backgroundColor: tones.well }}
         />
-      </View>
+      </SheetFrame>
     </KeyboardAvoidingView>
   );
 }
@@ -200,11 +197,5 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     paddingHorizontal: 14,
   },
-  panel: {
-    gap: 12,
-    padding: 20,
-    paddingBottom: BottomSafeMargin + 20,
-    borderTopLeftRadius: radius.wheel,
-    borderTopRightRadius: radius.wheel,
-  },
+  panel: { gap: 12, padding: 20, paddingBottom: BottomSafeMargin + 20 },
 });

@@ -1,11 +1,11 @@
 import type { ReactElement, ReactNode } from 'react';
-import { FlatList, StyleSheet, View } from 'react-native';
+import { FlatList, StyleSheet } from 'react-native';
 import { RowLine } from '../../../components/form/Rows';
+import { SheetFrame } from '../../../components/SheetFrame';
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { radius } from '../../../config/look';
 import { BottomSafeMargin, deviceHeight } from '../../../native/screen/screen';
-import { useTheme } from '../../../store/hooks';
 
 interface Props<Row> {
   title: string;
@@ -18,13 +18,8 @@ interface Props<Row> {
 
 /** One of many, from a list that may be long. */
 export function MusicSheet<Row>({ title, rows, isChosen, draw, onChoose, empty }: Props<Row>) {
-  const { colors, tones } = useTheme();
   return (
-    <View
-      role="dialog"
-      aria-label={title}
-      style={[styles.sheet, { backgroundColor: colors.themeBg }, tones.hairline]}
-    >
+    <SheetFrame label={title} style={styles.sheet}>
       <Text kind="dialog" bold center style={styles.title}>
         {title}
       </Text>
@@ -50,7 +45,7 @@ export function MusicSheet<Row>({ title, rows, isChosen, draw, onChoose, empty }
       ) : (
         empty
       )}
-    </View>
+    </SheetFrame>
   );
 }
 
@@ -61,7 +56,6 @@ const styles = StyleSheet.create({
     height: deviceHeight * 0.57,
     borderTopLeftRadius: radius.panel,
     borderTopRightRadius: radius.panel,
-    overflow: 'hidden',
   },
   title: { paddingTop: 18, paddingBottom: 14 },
   rows: { paddingBottom: BottomSafeMargin },

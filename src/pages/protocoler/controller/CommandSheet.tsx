@@ -2,7 +2,8 @@ import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Button } from '../../../components/Button';
 import { FieldRow, Rows } from '../../../components/form/Rows';
-import { radius, space } from '../../../config/look';
+import { SheetFrame } from '../../../components/SheetFrame';
+import { space } from '../../../config/look';
 import type { BodyOf } from '../../../contract';
 import type { Id } from '../../../contract/call';
 import type { ProtocolButtonRecord, SerialCommand } from '../../../contract/protocoler/keys';
@@ -24,7 +25,7 @@ interface Props {
 
 /** What a key of a controller sends. */
 export function CommandSheet({ record, isCustom, bauds, target, onSave, onClose }: Props) {
-  const { colors, tones } = useTheme();
+  const { colors } = useTheme();
   const { hard, baud, parity, stop, cmdType, cmd, buttonId, instructionProtocolStyleButtonId } = record ?? {};
   const [command, setCommand] = useState<SerialCommand>({ hard, baud, parity, stop, cmdType, cmd });
   const [name, setName] = useState(String(record?.name ?? ''));
@@ -33,7 +34,7 @@ export function CommandSheet({ record, isCustom, bauds, target, onSave, onClose 
     void onSave({ ...command, name: isCustom ? name : record?.name });
   };
   return (
-    <View role="dialog" style={[styles.sheet, { backgroundColor: colors.themeBaseBg }, tones.hairline]}>
+    <SheetFrame style={[styles.sheet, { backgroundColor: colors.themeBaseBg }]}>
       <ScrollView
         contentContainerStyle={styles.content}
         keyboardShouldPersistTaps="handled"
@@ -63,7 +64,7 @@ export function CommandSheet({ record, isCustom, bauds, target, onSave, onClose 
         <Button text="返回" quiet onPress={onClose} style={styles.half} />
         <Button text="保存" onPress={save} style={styles.half} />
       </View>
-    </View>
+    </SheetFrame>
   );
 }
 
@@ -72,9 +73,6 @@ const styles = StyleSheet.create({
     height: deviceHeight * 0.7,
     // Above the keyboard there may be less room.
     flexShrink: 1,
-    borderTopLeftRadius: radius.wheel,
-    borderTopRightRadius: radius.wheel,
-    overflow: 'hidden',
   },
   content: { paddingTop: 8, paddingBottom: 24 },
   foot: {
