@@ -1,7 +1,6 @@
-import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CountdownButton } from '../../components/CountdownButton';
 import { Page } from '../../components/page/Page';
-import { RippleButton, type RippleHandle } from '../../components/RippleButton';
 import { Text } from '../../components/Text';
 import { usePollWindow } from '../../components/usePollWindow';
 import { NotificationKeys } from '../../config/constants';
@@ -39,12 +38,6 @@ export default function SwitchBinding() {
   const { replace, isOpen } = useNavigation();
   const { tones } = useTheme();
   const { left, open } = usePollWindow(20);
-  const ripple = useRef<RippleHandle>(null);
-  const isWaiting = left !== undefined;
-  useEffect(() => {
-    if (isWaiting) ripple.current?.startAnimation();
-    else ripple.current?.stopAnimation();
-  }, [isWaiting]);
 
   const start = async () => {
     // While the outcome slides in, a further attempt would make this one void.
@@ -78,11 +71,10 @@ export default function SwitchBinding() {
           注：无源无线开关与主机距离不可过远，否则会绑定失败！
         </Text>
       </View>
-      <RippleButton
-        ref={ripple}
+      <CountdownButton
+        left={left}
+        onStart={() => void start()}
         rippleColor={Colors.switchBindBg}
-        centerLabel={isWaiting ? `${Math.max(left, 1)}s ` : '点击开始'}
-        onClick={() => void start()}
         style={styles.ripple}
       />
     </Page>

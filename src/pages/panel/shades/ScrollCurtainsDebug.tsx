@@ -1,9 +1,9 @@
-import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { CountdownButton } from '../../../components/CountdownButton';
 import { Page } from '../../../components/page/Page';
 import { MotionButtons, type MotionSymbol } from '../../../components/panel/MotionButtons';
 import { motions } from '../../../components/panel/motions';
-import { RippleButton, type RippleHandle } from '../../../components/RippleButton';
 import { Text } from '../../../components/Text';
 import { useParams } from '../../../navigation/useNavigation';
 import { Colors } from '../../../config/palettes';
@@ -89,8 +89,6 @@ interface PairingProps {
 /** Asks every other second whether the motor has answered. */
 function Pairing({ deviceId, prefix, onEnd }: PairingProps) {
   const [seconds, setSeconds] = useState(PAIRING_TIME);
-  const ripple = useRef<RippleHandle>(null);
-  useEffect(() => ripple.current?.startAnimation(), []);
 
   const ask = useEffectEvent(async (signal: AbortSignal) => {
     const answer = await callCloud('bindingRIStudyResult', { prefix, deviceId }, { signal, quiet: true });
@@ -116,7 +114,7 @@ function Pairing({ deviceId, prefix, onEnd }: PairingProps) {
       <Text kind="title" center color="#FFFFFF">
         对码中...
       </Text>
-      <RippleButton ref={ripple} centerLabel={`${seconds}s `} style={styles.ripple} />
+      <CountdownButton left={seconds} style={styles.ripple} />
     </View>
   );
 }

@@ -1,9 +1,9 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/art/Icon';
 import { SymbolDisc } from '../../../components/art/SymbolDisc';
 import { Button } from '../../../components/Button';
-import { RippleButton, type RippleHandle } from '../../../components/RippleButton';
+import { CountdownButton } from '../../../components/CountdownButton';
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { usePollWindow } from '../../../components/usePollWindow';
@@ -27,13 +27,7 @@ const white = '#FFFFFF';
 export function LearningWindow({ name, question, onLearned, onClose }: Props) {
   const { left, open } = usePollWindow(15);
   const [hasFailed, setFailed] = useState(false);
-  const ripple = useRef<RippleHandle>(null);
   const isStarted = left !== undefined;
-  const isListening = isStarted && !hasFailed;
-  useEffect(() => {
-    if (isListening) ripple.current?.startAnimation();
-    else ripple.current?.stopAnimation();
-  }, [isListening]);
 
   const start = async () => {
     const outcome = await open(
@@ -83,12 +77,7 @@ export function LearningWindow({ name, question, onLearned, onClose }: Props) {
             </View>
           </>
         ) : (
-          <RippleButton
-            ref={ripple}
-            centerLabel={isStarted ? `${Math.max(left, 1)}s ` : '点击开始'}
-            onClick={() => void start()}
-            style={styles.ripple}
-          />
+          <CountdownButton left={left} onStart={() => void start()} style={styles.ripple} />
         )}
       </View>
       <View style={styles.foot}>
