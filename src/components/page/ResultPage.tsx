@@ -17,9 +17,9 @@ interface Choice {
 }
 
 interface Props extends HeaderProps {
-  isDone: boolean;
-  /** What is done, or has failed. */
-  result: string;
+  isDone?: boolean;
+  /** What is done, or has failed; none while that is still to be decided. */
+  result?: string;
   first: Choice & { color?: string };
   second?: Choice & { isFramed?: boolean };
   /** Says more about it. */
@@ -62,10 +62,14 @@ export function ResultPage({ isDone, result, first, second, children, ...header 
       }
     >
       <View style={styles.content}>
-        <SymbolDisc icon={isDone ? 'check' : 'close'} size={120} color={isDone ? teal : tones.alarm} />
-        <Text role="heading" kind="title" bold center style={styles.result}>
-          {result}
-        </Text>
+        {result !== undefined && (
+          <>
+            <SymbolDisc icon={isDone ? 'check' : 'close'} size={120} color={isDone ? teal : tones.alarm} />
+            <Text role="heading" kind="title" bold center style={styles.result}>
+              {result}
+            </Text>
+          </>
+        )}
         {children}
       </View>
     </Page>

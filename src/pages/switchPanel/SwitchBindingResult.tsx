@@ -1,18 +1,10 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { SymbolDisc } from '../../components/art/SymbolDisc';
-import { Button } from '../../components/Button';
 import { useSave } from '../../components/loading/useSave';
-import { Page } from '../../components/page/Page';
+import { ResultPage } from '../../components/page/ResultPage';
 import { Text } from '../../components/Text';
-import { Touchable } from '../../components/Touchable';
 import { NotificationKeys } from '../../config/constants';
-import { space } from '../../config/look';
 import { Colors } from '../../config/palettes';
-import { BottomSafeMargin } from '../../native/screen/screen';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
-import { useTheme } from '../../store/hooks';
-import { useHues } from '../../store/hues';
 import { eventBus } from '../../utils/eventBus';
 import { targetOf } from './switchTarget';
 
@@ -25,8 +17,6 @@ export default function SwitchBindingResult() {
     ...target
   } = useParams<'SwitchBindingResult'>();
   const { replace, pop } = useNavigation();
-  const { tones } = useTheme();
-  const { climate: teal } = useHues();
   const [statusCode, setStatusCode] = useState(code);
   const bind = useSave('switchBiding', () => {
     eventBus.emit(NotificationKeys.kSwitchSuccessBidingNotification);
@@ -37,51 +27,25 @@ export default function SwitchBindingResult() {
     if (wanted) void bind({ ...wanted, mustPrefix: bindSeriaNO, must: 0 });
   };
 
-  const [verb, act, turnAway] = {
-    0: ['再试一次', () => replace('SwitchBinding', target), '返回'] as const,
-    1: ['返回', pop] as const,
-    3: ['确定', insist, '取消'] as const,
-  }[statusCode];
+  const page = (text: string, onPress: () => void) => ({
+    title: '配对状态',
+    first: { text, onPress, color: Colors.switchBindBg },
+  });
+  const leave = () => pop();
+  if (statusCode === 1) return <ResultPage {...page('返回', leave)} isDone result="开关绑定成功" />;
+  if (statusCode === 3)
+    return (
+      <ResultPage {...page('确定', insist)} second={{ text: '取消', onPress: leave }}>
+        <Text kind="dialog" center>
+          {suspendingText}
+        </Text>
+      </ResultPage>
+    );
   return (
-    <Page
-      title="配对状态"
-      scroll
-      footer={
-        <View style={styles.foot}>
-          <Button large text={verb} onPress={() => act()} style={{ backgroundColor: Colors.switchBindBg }} />
-          {turnAway !== undefined && (
-            <Touchable onPress={pop} style={styles.second}>
-              <Text color={tones.second}>{turnAway}</Text>
-            </Touchable>
-          )}
-        </View>
-      }
-    >
-      <View style={styles.content}>
-        {statusCode === 3 ? (
-          <Text kind="dialog" center>
-            {suspendingText}
-          </Text>
-        ) : (
-          <>
-            <SymbolDisc
-              icon={statusCode ? 'check' : 'close'}
-              size={120}
-              color={statusCode ? teal : tones.alarm}
-            />
-            <Text role="heading" kind="title" bold style={styles.title}>
-              {statusCode ? '开关绑定成功' : '开关绑定失败'}
-            </Text>
-          </>
-        )}
-      </View>
-    </Page>
+    <ResultPage
+      {...page('再试一次', () => replace('SwitchBinding', target))}
+      result="开关绑定失败"
+      second={{ text: '返回', onPress: leave }}
+    />
   );
 }
-
-const styles = StyleSheet.create({
-  content: { alignItems: 'center', paddingTop: 120, paddingHorizontal: 32 },
-  title: { marginTop: 32 },
-  foot: { paddingHorizontal: space.page, paddingBottom: BottomSafeMargin + 12 },
-  second: { height: 48, alignItems: 'center', justifyContent: 'center' },
-});
