@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
-import { useTheme } from '../store/hooks';
-import { Icon } from './art/Icon';
 import { Text } from './Text';
+import { Tick } from './Tick';
 import { Touchable } from './Touchable';
 
 interface Props {
@@ -14,7 +13,6 @@ interface Props {
 
 /** A tick with its words. */
 export function ConfirmRow({ text, isOn, onPress, center }: Props) {
-  const { colors, tones } = useTheme();
   return (
     <Touchable
       accessibilityRole="checkbox"
@@ -22,12 +20,7 @@ export function ConfirmRow({ text, isOn, onPress, center }: Props) {
       onPress={onPress}
       style={[styles.row, center && styles.center]}
     >
-      <Icon
-        name={isOn ? 'check_circle' : 'radio_button_unchecked'}
-        filled={isOn}
-        size={22}
-        color={isOn ? colors.themeButton : tones.quiet}
-      />
+      <Tick on={isOn} size={22} />
       <Text>{text}</Text>
     </Touchable>
   );

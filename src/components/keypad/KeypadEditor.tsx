@@ -1,17 +1,15 @@
 import { useState, type ComponentProps, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { useTheme } from '../../store/hooks';
 import { AnswerArea } from '../loading/AnswerArea';
 import type { Answer } from '../loading/useAnswer';
 import type { HeaderProps } from '../page/header';
 import { Page } from '../page/Page';
-import { Tabs } from '../Tabs';
+import { HeaderTabs } from '../page/PageTabs';
 import { Keypad, type KeyPress } from './Keypad';
 import type { Keypad as KeypadRow } from './keypads';
 
 interface Props extends HeaderProps, Pick<ComponentProps<typeof Keypad>, 'keys' | 'customKeys'> {
   /** How the remote could look; none where that is settled. */
-  looks?: Pick<ComponentProps<typeof Tabs>, 'names' | 'chosen' | 'onChoose'>;
+  looks?: ComponentProps<typeof HeaderTabs>;
   loaded: Pick<Answer, 'status' | 'reload'>;
   keypad: KeypadRow | undefined;
   /** Opens what sets up that key. */
@@ -38,15 +36,10 @@ export function KeypadEditor({
   onToggleDeleting,
   ...page
 }: Props) {
-  const { colors } = useTheme();
   const [isDeleting, setDeleting] = useState(false);
   return (
     <Page hiddenBorder {...page}>
-      {looks && (
-        <View style={{ backgroundColor: colors.themeBg }}>
-          <Tabs mark="line" style={styles.looks} {...looks} />
-        </View>
-      )}
+      {looks && <HeaderTabs {...looks} />}
       <AnswerArea status={status} isEmpty={!keypad} onRetry={reload}>
         {keypad && (
           <Keypad
@@ -65,5 +58,3 @@ export function KeypadEditor({
     </Page>
   );
 }
-
-const styles = StyleSheet.create({ looks: { flexGrow: 0, height: 45 } });
