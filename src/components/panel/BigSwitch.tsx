@@ -7,7 +7,7 @@ import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
 /** Alone on a page that changes its colour with it. */
-const large = {
+const teal = {
   radii: [94, 78, 60],
   on: ['rgba(255,255,255,0.16)', 'rgba(255,255,255,0.28)', '#FFFFFF'],
   off: ['rgba(255,255,255,0.03)', 'rgba(255,255,255,0.05)', '#2C2D3A'],
@@ -17,8 +17,8 @@ const large = {
 
 /** Discs from the outer to the inner one, and the symbol on them: its colour when it is on, and when it is off. */
 const looks = {
-  large,
-  violet: { ...large, signs: ['#4443C4', '#9A9CA8'] },
+  teal,
+  violet: { ...teal, signs: ['#4443C4', '#9A9CA8'] },
   /** On a page that stays coloured. */
   small: {
     radii: [48, 38],
@@ -57,7 +57,7 @@ interface Props {
 }
 
 /** One button for the whole device. */
-export function BigSwitch({ on, locked, onPress, look = 'large', icon = 'power_settings_new' }: Props) {
+export function BigSwitch({ on, locked, onPress, look = 'teal', icon = 'power_settings_new' }: Props) {
   const { tones } = useTheme();
   const { radii, size, signs, ...discs } = looks[look];
   const isLit = on || locked;
@@ -82,7 +82,7 @@ export function BigSwitch({ on, locked, onPress, look = 'large', icon = 'power_s
       <View style={styles.sign}>
         <Icon
           name={locked ? 'lock' : icon}
-          thin={size === large.size}
+          thin={size === teal.size}
           size={px2DP(size)}
           color={locked ? grey : signs[on ? 0 : 1]}
         />

@@ -67,16 +67,11 @@ interface SwitchProps extends Pick<Props, 'hue' | 'status'> {
 }
 
 /** Its switch, between what stands above it and the hills. */
-export function PowerSwitch({ hue = 'teal', status, onPress }: SwitchProps) {
+export function PowerSwitch({ hue, status, onPress }: SwitchProps) {
   return (
     <View style={styles.switch}>
       <View style={styles.above} />
-      <BigSwitch
-        look={hue === 'teal' ? 'large' : hue}
-        on={status === 1}
-        locked={status === 2}
-        onPress={onPress}
-      />
+      <BigSwitch look={hue} on={status === 1} locked={status === 2} onPress={onPress} />
       <View style={styles.below} />
     </View>
   );
