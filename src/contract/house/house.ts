@@ -25,8 +25,7 @@ export interface HouseListResult {
 }
 
 export interface HouseApi {
-  /** Only the names. */
-  /** One's own, or those of a customer with this number, for after-sales staff. */
+  /** The names of one's own, or of those of a customer with this number, for after-sales staff. */
   houseByPhone: Call<{ phone?: string }, Pick<HouseRecord, 'id' | 'name'>[] | undefined>;
   houseList: Call<object, HouseListResult | undefined>;
   /** Those that after-sales staff may service. */
