@@ -22,8 +22,6 @@ export interface WorkOrder {
   handle?: WorkOrderHandling;
   /** The visit, by one of the staff, who needs the number to begin. */
   service?: WorkOrderVisit & { accountId: number; serviceCode: string };
-  /** When somebody tried a wrong number. */
-  misses?: number[];
 }
 
 export const ordersOf = part((_house: House): WorkOrder[] => []);

@@ -1,4 +1,3 @@
-import { randomInt } from 'node:crypto';
 import type {
   AfterServiceApi,
   FeedbackAttachment,
@@ -21,6 +20,7 @@ import { find, type House } from '../../world/house';
 import { timeText } from '../../world/time/periods';
 import { orderCode, ordersOf, type WorkOrder } from '../../world/workOrders';
 import { handlers, Refusal } from '../handler';
+import { foundByNumber, newServiceNumber } from './serviceNumbers';
 
 interface Found {
   house: House;
@@ -232,7 +232,7 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
       needTexts(serviceDate, serviceAddress, serviceDesc);
       order.service = {
         accountId: colleague(cloud, body.serviceAccountId),
-        serviceCode: String(randomInt(10_000_000, 100_000_000)),
+        serviceCode: newServiceNumber(),
         ...{ serviceDateString: serviceDate, serviceAddress, serviceDesc },
         attachments: photosOf(cloud, body.attachments, origin),
       };
@@ -244,13 +244,8 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
       const { house, order, service } = visitOf(cloud, account, orderCode);
       // Whoever left the house lets nobody into it.
       if (!residentOf(house, order.accountId)) throw new Refusal('客户已不是该房屋的成员');
-      // It opens a house, so nobody may find it by trying.
-      const misses = (order.misses ?? []).filter((time) => time > cloud.now() - 3_600_000);
-      if (misses.length >= 5) throw new Refusal('服务号错误次数过多，请一小时后重试');
-      if (service.serviceCode !== String(serviceCode).trim()) {
-        order.misses = [...misses, cloud.now()];
-        throw new Refusal('服务号与工单不符，请确认后重试');
-      }
+      const isRight = service.serviceCode === String(serviceCode).trim();
+      foundByNumber(order, isRight || undefined, cloud.now(), '服务号与工单不符，请确认后重试');
       order.status = 2;
     },
   },

@@ -1,13 +1,12 @@
-import { randomInt } from 'node:crypto';
 import type { DebugGrantApi } from '../../../src/contract/afterService/debugGrants';
 import type { Account } from '../../accounts/accounts';
 import { hosted, residentOf, showOut, staffOnly } from '../../accounts/membership';
 import type { State } from '../../accounts/state';
 import { grantsOf } from '../../world/debugGrants';
 import { find } from '../../world/house';
-import { part } from '../../world/part';
 import { timeText } from '../../world/time/periods';
 import { handlers, Refusal } from '../handler';
+import { foundByNumber, newServiceNumber } from './serviceNumbers';
 
 const day = 86_400_000;
 
@@ -20,16 +19,13 @@ const grantsBy = (cloud: State, { id }: Account) =>
     .filter(({ accountId }) => accountId === id)
     .sort((a, b) => b.id - a.id);
 
-/** When somebody tried a number that nobody has. */
-const missesOf = part((_account: Account): number[] => []);
-
 export const debugGrantHandlers = handlers<DebugGrantApi>({
   '/debug/create': {
     needs: ['authDays'],
     answer({ body: { authDays }, cloud, house, account }) {
       if (![1, 2, 3].includes(authDays)) throw new Refusal('授权时长有误');
       const ids = grantsIn(cloud).map(({ grant }) => grant.id);
-      const authCode = String(randomInt(10_000_000, 100_000_000));
+      const authCode = newServiceNumber();
       grantsOf(hosted(house, account)).unshift({
         ...{ id: Math.max(0, ...ids) + 1, accountId: account.id, status: 1 },
         ...{ authCode, authDays, createTime: timeText(cloud.now(), 5) },
@@ -53,19 +49,11 @@ export const debugGrantHandlers = handlers<DebugGrantApi>({
     needs: ['authCode'],
     answer({ body: { authCode }, cloud, account }) {
       staffOnly(account);
-      const misses = missesOf(account);
-      // It opens a house, so nobody may find it by trying.
-      if (misses.filter((time) => time > cloud.now() - day / 24).length >= 5)
-        throw new Refusal('服务号错误次数过多，请一小时后重试');
       const found = grantsIn(cloud).find(
         ({ house, grant: { status, accountId, ...grant } }) =>
           status === 1 && grant.authCode === authCode && residentOf(house, accountId)?.memberType === 1,
       );
-      if (!found) {
-        misses.push(cloud.now());
-        throw new Refusal('服务号无效，请确认后重试');
-      }
-      const { house, grant } = found;
+      const { house, grant } = foundByNumber(account, found, cloud.now(), '服务号无效，请确认后重试');
       Object.assign(grant, {
         ...{ status: 2, visitor: account.id },
         debugStartTime: timeText(cloud.now(), 5),

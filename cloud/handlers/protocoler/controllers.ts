@@ -6,14 +6,14 @@ import { send } from '../../world/control';
 import { addDevice, removeDevice } from '../../world/inventory';
 import { devicesUnder, gatewayOf } from '../../world/gateway/gateways';
 import { learn } from '../../world/gateway/learning';
-import { remoteOf, type RemoteKey } from '../../world/gateway/remotes';
+import { nextNumber, remoteOf, type RemoteKey } from '../../world/gateway/remotes';
 import { commandOf, lineOf, write } from '../../world/gateway/serialLines';
 import type { Device, House } from '../../world/house';
 import { byApp } from '../../world/journal';
 import { part } from '../../world/part';
 import { gatewayById } from '../gateway/gateway';
 import { handlers, Refusal } from '../handler';
-import { buttonSet, idOf, keyRecord } from './keys';
+import { buttonSet, keyById, keyRecord } from './keys';
 
 const isController = ({ type }: Device) => type === 'instruction-protocol';
 const most = 4;
@@ -46,15 +46,7 @@ function controllerOf(house: House, id: unknown) {
   return device;
 }
 
-/** A key, whose id says whose it is. */
-function buttonOf(house: House, id: unknown) {
-  for (const device of house.devices.filter(isController)) {
-    const { keys, custom } = remoteOf(device);
-    const key = [...keys, ...custom].find((each) => idOf(device, each) === Number(id));
-    if (key) return { device, key };
-  }
-  throw new Refusal('按键不存在');
-}
+const buttonOf = (house: House, id: unknown) => keyById(house, id, isController);
 
 function restyled(
   house: House,
@@ -97,11 +89,7 @@ function addKey(house: House, id: unknown) {
   const device = controllerOf(house, id);
   const { keys, custom, style } = remoteOf(device);
   if (custom.length >= (style ? 6 : 15)) throw new Refusal('自定义按钮已达上限');
-  const all = [...keys, ...custom];
-  const key: RemoteKey = {
-    btn: Math.max(0, ...all.map(({ btn }) => btn)) + 1,
-    name: `按键${custom.length + 1}`,
-  };
+  const key: RemoteKey = { btn: nextNumber([...keys, ...custom]), name: `按键${custom.length + 1}` };
   custom.push(key);
   return { device, key };
 }

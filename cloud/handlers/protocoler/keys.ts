@@ -7,7 +7,7 @@ import type {
 import { controlled, deviceOf } from '../../accounts/membership';
 import { command } from '../../world/control';
 import { keyOf, remoteOf, type RemoteKey } from '../../world/gateway/remotes';
-import type { Device } from '../../world/house';
+import type { Device, House } from '../../world/house';
 import { byApp } from '../../world/journal';
 import { handlers, Refusal } from '../handler';
 
@@ -15,6 +15,16 @@ const record = ({ btn, name, code }: RemoteKey): KeyRecord => ({ btn, name, isCo
 
 /** Ids of keys count on through all devices. */
 export const idOf = (device: Device, { btn }: RemoteKey) => device.id * 100 + btn;
+
+/** Among the devices that `isOne` is true of. */
+export function keyById(house: House, id: unknown, isOne: (device: Device) => boolean) {
+  for (const device of house.devices.filter(isOne)) {
+    const { keys, custom } = remoteOf(device);
+    const key = [...keys, ...custom].find((each) => idOf(device, each) === Number(id));
+    if (key) return { device, key };
+  }
+  throw new Refusal('按键不存在');
+}
 
 /** Of a controller. */
 export const keyRecord = (device: Device, key: RemoteKey): ProtocolButtonRecord => ({

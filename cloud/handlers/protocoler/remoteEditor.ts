@@ -3,10 +3,10 @@ import type { Account } from '../../accounts/accounts';
 import { deviceOf, managed } from '../../accounts/membership';
 import { gatewayOf } from '../../world/gateway/gateways';
 import { learn } from '../../world/gateway/learning';
-import { keyOf, remoteOf, type RemoteKey } from '../../world/gateway/remotes';
+import { keyOf, nextNumber, remoteOf, type RemoteKey } from '../../world/gateway/remotes';
 import type { Device, House } from '../../world/house';
 import { handlers, Refusal } from '../handler';
-import { idOf } from './keys';
+import { idOf, keyById } from './keys';
 
 const custom = 20;
 const most = 15;
@@ -18,9 +18,11 @@ const templates: Record<number, number> = { 21: 3, 22: 6, 23: 2, 24: 12, 25: 1, 
 const choicesFor = ({ type }: Device) =>
   type === 'remote-controller-rf' ? [21, 22, 23, 25, custom] : Object.keys(templates).map(Number);
 
+const isRemote = ({ type }: Device) => type.startsWith('remote-controller');
+
 function remoteBy(house: House, id: unknown) {
   const device = deviceOf(house, id);
-  if (!device.type.startsWith('remote-controller')) throw new Refusal('该设备不是遥控设备');
+  if (!isRemote(device)) throw new Refusal('该设备不是遥控设备');
   return device;
 }
 
@@ -31,17 +33,7 @@ function ownKey(house: House, account: Account, { deviceId, index }: { deviceId:
   return { device, key };
 }
 
-function keyById(house: House, id: unknown) {
-  for (const device of house.devices.filter(({ type }) => type.startsWith('remote-controller'))) {
-    const { keys, custom: own } = remoteOf(device);
-    const key = [...keys, ...own].find((each) => idOf(device, each) === Number(id));
-    if (key) return key;
-  }
-  throw new Refusal('按键不存在');
-}
-
-const blank = (count: number, from = 1) =>
-  Array.from({ length: count }, (_, index): RemoteKey => ({ btn: from + index }));
+const blank = (count: number) => Array.from({ length: count }, (_, index): RemoteKey => ({ btn: index + 1 }));
 
 export const remoteEditorHandlers = handlers<RemoteEditorApi>({
   '/device/templateList': {
@@ -64,7 +56,7 @@ export const remoteEditorHandlers = handlers<RemoteEditorApi>({
     answer({ body, house, account }) {
       const changes = body.buttons.map((change) => ({
         change,
-        key: keyById(managed(house, account), change.id),
+        key: keyById(managed(house, account), change.id, isRemote).key,
       }));
       for (const { change, key } of changes) {
         if ('name' in change && !/^.{1,2}$/.test(change.name)) throw new Refusal('名称为1至2个字');
@@ -84,8 +76,8 @@ export const remoteEditorHandlers = handlers<RemoteEditorApi>({
         return;
       }
       if (remote.custom.length >= most) throw new Refusal(`最多添加${most}个自定义按钮`);
-      const [key] = blank(1, Math.max(0, ...remote.custom.map(({ btn }) => btn)) + 1);
-      remote.custom.push({ ...key, name: `键${key.btn}` });
+      const btn = nextNumber(remote.custom);
+      remote.custom.push({ btn, name: `键${btn}` });
     },
   },
   '/device/remoteStudy': {

@@ -3,7 +3,7 @@ import type { RIStudyButtonRecord, SelfLearningApi } from '../../../src/contract
 import type { Account } from '../../accounts/accounts';
 import { deviceOf, managed } from '../../accounts/membership';
 import { attemptOf, learn, sameKey } from '../../world/gateway/learning';
-import { keyOf, remoteOf } from '../../world/gateway/remotes';
+import { keyOf, nextNumber, remoteOf } from '../../world/gateway/remotes';
 import type { Device, House } from '../../world/house';
 import { handlers, Refusal } from '../handler';
 
@@ -37,7 +37,7 @@ export const selfLearningHandlers = handlers<SelfLearningApi>({
         return;
       }
       const { custom } = remoteOf(remoteBy(house, account, deviceId));
-      const btn = Math.max(0, ...custom.map((key) => key.btn)) + 1;
+      const btn = nextNumber(custom);
       custom.push({ btn, name: `按键${btn}` });
     },
   },

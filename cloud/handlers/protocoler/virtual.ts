@@ -4,7 +4,7 @@ import { remoteOf } from '../../world/gateway/remotes';
 import { part } from '../../world/part';
 import type { Device } from '../../world/house';
 import { handlers, Refusal } from '../handler';
-import { idOf } from './keys';
+import { idOf, keyById } from './keys';
 
 const isVirtual = ({ type }: Device) => ['virtual', 'cisco', 'ble-scene-device'].includes(type);
 
@@ -29,11 +29,8 @@ export const virtualHandlers = handlers<VirtualApi>({
   '/device/virtualButtonName': {
     needs: ['buttonId', 'name'],
     answer({ body, house, account }) {
-      for (const device of managed(house, account).devices.filter(isVirtual)) {
-        const key = remoteOf(device).custom.find((each) => idOf(device, each) === Number(body.buttonId));
-        if (key) return void (aliases(device)[key.btn] = String(body.name).slice(0, 12));
-      }
-      throw new Refusal('按键不存在');
+      const { device, key } = keyById(managed(house, account), body.buttonId, isVirtual);
+      aliases(device)[key.btn] = String(body.name).slice(0, 12);
     },
   },
 });

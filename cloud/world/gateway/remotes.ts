@@ -38,6 +38,9 @@ export const keyOf = (device: Device, btn: unknown) => {
   return [...keys, ...custom].find((key) => key.btn === Number(btn));
 };
 
+/** For one more key. */
+export const nextNumber = (keys: RemoteKey[]) => Math.max(0, ...keys.map(({ btn }) => btn)) + 1;
+
 /** What a command presses: each kind of remote names the key in its own way. */
 export const codeFrom = (device: Device, { btn, number = btn, status }: Attributes) =>
   keyOf(device, device.type === 'ble-scene-device' ? status : number)?.code;

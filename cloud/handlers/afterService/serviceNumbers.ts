@@ -1,0 +1,26 @@
+import { randomInt } from 'node:crypto';
+import type { Account } from '../../accounts/accounts';
+import { part } from '../../world/part';
+import type { WorkOrder } from '../../world/workOrders';
+import { Refusal } from '../handler';
+
+/** What a household tells the one of the staff who comes. */
+export const newServiceNumber = () => String(randomInt(10_000_000, 100_000_000));
+
+/** When somebody named a wrong one: for this order, or from this account. */
+const missesOf = part((_guessed: WorkOrder | Account): number[] => []);
+
+/** Such a number opens a house, so nobody may find it by trying. `found`: what belongs to the one that was named. */
+export function foundByNumber<Found>(
+  guessed: WorkOrder | Account,
+  found: Found | undefined,
+  now: number,
+  refusal: string,
+): Found {
+  const misses = missesOf(guessed);
+  if (misses.filter((time) => time > now - 3_600_000).length >= 5)
+    throw new Refusal('服务号错误次数过多，请一小时后重试');
+  if (found !== undefined) return found;
+  misses.push(now);
+  throw new Refusal(refusal);
+}
