@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { libraryOf } from '../../components/gateway/libraryOf';
 import { Keypad } from '../../components/keypad/Keypad';
 import { mute, power, sign, steps, type Keypad as KeypadRow } from '../../components/keypad/keypads';
 import { useAnswer } from '../../components/loading/useAnswer';
@@ -105,19 +106,14 @@ export default function TVRemoteController() {
     else send(position);
   };
 
-  const openLibrary = () =>
-    navigate('PlerAirConditionSetting', {
-      name: device?.deviceName ?? device?.name,
-      deviceId,
-      categoryId: 2,
-      categoryName: '电视',
-    });
-  const hasLibrary = device?.attributeTypeName === 'ir-control-tv';
+  const library = libraryOf(device?.attributeTypeName);
+  const about = { name: device?.deviceName ?? device?.name, deviceId };
+  const openLibrary = library && (() => navigate('PlerAirConditionSetting', { ...about, ...library }));
   return (
     <Panel
       panel={panel}
-      hideShare={hasLibrary}
-      buttons={hasLibrary ? [{ icon: 'library_books', label: '红外码库', onPress: openLibrary }] : []}
+      hideShare={library !== undefined}
+      buttons={openLibrary && [{ icon: 'library_books', label: '红外码库', onPress: openLibrary }]}
     >
       <Keypad keypad={keypadOf(brand)} onPress={({ position }) => press(position)} />
     </Panel>

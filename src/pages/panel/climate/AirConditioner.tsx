@@ -3,6 +3,7 @@ import { AlwaysLight } from '../../../components/page/AlwaysLight';
 import { Icon } from '../../../components/art/Icon';
 import { PanelHills } from '../../../components/art/PanelHills';
 import { PanelShade } from '../../../components/art/PanelShade';
+import { libraryOf } from '../../../components/gateway/libraryOf';
 import { BigSwitch } from '../../../components/panel/BigSwitch';
 import { Panel, PanelSheet } from '../../../components/panel/Panel';
 import { SignButton } from '../../../components/panel/SignButton';
@@ -38,15 +39,9 @@ export default function AirConditioner() {
     const answer = await callCloud('tempOffset', { deviceId: device.deviceId, value: offset });
     if (answer.ok) set({ offset });
   };
-  const openCodes = () =>
-    navigate('PlerAirConditionSetting', {
-      name: device?.deviceName ?? device?.name,
-      deviceId: device?.deviceId,
-      categoryId: 1,
-      categoryName: '空调',
-    });
-
-  const isRemote = type === 'ir-control-air';
+  const library = libraryOf(type);
+  const about = { name: device?.deviceName ?? device?.name, deviceId: device?.deviceId };
+  const openCodes = library && (() => navigate('PlerAirConditionSetting', { ...about, ...library }));
   return (
     <Panel
       panel={panel}
@@ -57,8 +52,8 @@ export default function AirConditioner() {
           <PanelShade />
         </>
       }
-      hideShare={isRemote}
-      buttons={isRemote ? [{ icon: 'bug_report', label: '码库', onPress: openCodes }] : []}
+      hideShare={library !== undefined}
+      buttons={openCodes && [{ icon: 'bug_report', label: '码库', onPress: openCodes }]}
     >
       <AlwaysLight>
         <View style={styles.stage}>
