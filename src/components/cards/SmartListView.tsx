@@ -6,7 +6,7 @@ import type { SmartRecord } from '../../contract/smart/smart';
 import { eventBus, useEvent } from '../../utils/eventBus';
 import { Alert } from '../../utils/overlays';
 import { ListView } from '../list/ListView';
-import { useCloudList } from '../list/useCloudList';
+import { readAll, useCloudList } from '../list/useCloudList';
 import { NothingYet } from '../loading/NothingYet';
 import { useNavigation } from '../../navigation/useNavigation';
 import { SmartCard, smartCardHeight, SmartCardSkeleton } from './SmartCard';
@@ -44,7 +44,7 @@ export function SmartListView({ roomId, ...place }: Props) {
   const { navigate } = useNavigation();
   const list = useCloudList('smartList', () => ({ roomId }), {
     idOf: ({ intelligentId }) => intelligentId,
-    read: (rows: SmartRecord[] = []) => ({ rows, pages: 1 }),
+    read: readAll<SmartRecord>,
   });
   useEvent(NotificationKeys.kSmartListChangeNotification, list.reload);
   return (

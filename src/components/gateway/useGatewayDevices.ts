@@ -1,13 +1,13 @@
 import type { Id } from '../../contract/call';
 import type { GatewayChildRow } from '../../contract/gateway/gatewayDevices';
-import { useCloudList } from '../list/useCloudList';
+import { readAll, useCloudList } from '../list/useCloudList';
 import { useDeviceReports } from './useDeviceReports';
 
 /** The devices under a gateway, as they are now. */
 export function useGatewayDevices(deviceId: Id) {
   const list = useCloudList('setmanageSecond', () => ({ deviceId }), {
     idOf: (device: GatewayChildRow) => device.deviceId,
-    read: (rows = []) => ({ rows, pages: 1 }),
+    read: readAll,
   });
   useDeviceReports((id) => list.store.get(id) !== undefined, list.renew);
   return list;

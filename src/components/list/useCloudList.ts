@@ -32,6 +32,9 @@ export const readPage = <Row>({ list = [], totalPageNum }: Page<Row> = {}): Rows
   pages: totalPageNum,
 });
 
+/** Where all rows come at once. */
+export const readAll = <Row>(rows: Row[] = []): Rows<Row> => ({ rows, pages: 1 });
+
 /**
  * A list of the cloud: its rows, its pages and what is happening to them. `question` says what is asked for a page,
  * from 1, and whether the list was there before; when it asks for something else, the list starts anew. An answer

@@ -1,7 +1,7 @@
 import { FOOT_ROOM, FootButton } from '../../components/FootButton';
 import { ItemSkeleton } from '../../components/cards/ItemCard';
 import { ListView } from '../../components/list/ListView';
-import { useCloudList } from '../../components/list/useCloudList';
+import { readAll, useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/loading/listStates';
 import { Page } from '../../components/page/Page';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
@@ -21,7 +21,7 @@ export default function Member() {
   const { isHouseHolder } = useParams<'Member'>();
   const list = useCloudList('memberList', () => ({}), {
     idOf: ({ id }: MemberRecord) => id,
-    read: (members = []) => ({ rows: members, pages: 1 }),
+    read: readAll,
   });
   useEvent(NotificationKeys.kMemberJoinedNotification, list.reload);
 

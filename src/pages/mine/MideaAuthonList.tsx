@@ -4,7 +4,7 @@ import { Card } from '../../components/Card';
 import { ItemSkeleton } from '../../components/cards/ItemCard';
 import { SwipeRow } from '../../components/cards/SwipeRow';
 import { ListView } from '../../components/list/ListView';
-import { useCloudList } from '../../components/list/useCloudList';
+import { readAll, useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/loading/listStates';
 import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
@@ -22,7 +22,7 @@ export default function MideaAuthonList() {
   const { navigate } = useNavigation();
   const list = useCloudList('mideaAuthList', () => ({}), {
     idOf: ({ openUid }: MakerAccount) => openUid,
-    read: (rows = []) => ({ rows, pages: 1 }),
+    read: readAll,
   });
 
   const add = async () => {

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { ItemPicture } from '../../components/art/ItemPicture';
 import { ItemSkeleton } from '../../components/cards/ItemCard';
 import { ListView } from '../../components/list/ListView';
-import { useCloudList } from '../../components/list/useCloudList';
+import { readAll, useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/loading/listStates';
 import { Page } from '../../components/page/Page';
 import { addDeviceToSiri, useSiriOutcome } from '../../components/ask/siri';
@@ -51,7 +51,7 @@ export default function ShortCutList() {
   const [floor, roomid] = place?.map((each) => numberOf(each) || undefined) ?? [];
   const list = useCloudList('siriList', () => ({ type, floor, roomid }), {
     idOf: ({ id }: ShortcutRecord) => id,
-    read: (rows = []) => ({ rows, pages: 1 }),
+    read: readAll,
   });
 
   const choosePlace = async () => {

@@ -3,7 +3,7 @@ import { useEditAction } from '../../components/actions/useEditAction';
 import { Button } from '../../components/Button';
 import { SwipeRow } from '../../components/cards/SwipeRow';
 import { ListView } from '../../components/list/ListView';
-import { useCloudList } from '../../components/list/useCloudList';
+import { readAll, useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/loading/listStates';
 import { Page } from '../../components/page/Page';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
@@ -25,7 +25,7 @@ export default function DeviceCombination() {
   useWithoutVoiceButton();
   const list = useCloudList('getSceneDetail', () => ({ id: sceneId }), {
     idOf: ({ id }: SceneDetailRecord) => id,
-    read: (rows = []) => ({ rows, pages: 1 }),
+    read: readAll,
   });
 
   const changed = (text?: string) => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { SmartCard, smartCardHeight, SmartCardSkeleton } from '../../components/cards/SmartCard';
 import { ListView } from '../../components/list/ListView';
-import { useCloudList } from '../../components/list/useCloudList';
+import { readAll, useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/loading/listStates';
 import { Page } from '../../components/page/Page';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
@@ -21,7 +21,7 @@ export default function SenceChooseSmart() {
   const [chosen, setChosen] = useState<Id[]>([]);
   const list = useCloudList('allSmartForScene', () => ({ id: sceneId }), {
     idOf: ({ intelligentId }) => intelligentId,
-    read: (rows: SmartRecord[] = []) => ({ rows, pages: 1 }),
+    read: readAll<SmartRecord>,
   });
   const add = useSave('addSmartToScene', () => {
     pop();

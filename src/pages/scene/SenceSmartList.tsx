@@ -1,7 +1,7 @@
 import { SmartCard, smartCardHeight, SmartCardSkeleton } from '../../components/cards/SmartCard';
 import { SwipeRow } from '../../components/cards/SwipeRow';
 import { ListView } from '../../components/list/ListView';
-import { useCloudList } from '../../components/list/useCloudList';
+import { readAll, useCloudList } from '../../components/list/useCloudList';
 import { GoAddButton, ListNoContent } from '../../components/loading/listStates';
 import { Page } from '../../components/page/Page';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
@@ -20,7 +20,7 @@ export default function SenceSmartList() {
   const { push } = useNavigation();
   const list = useCloudList('sceneSmartList', () => ({ id: sceneId }), {
     idOf: linkOf,
-    read: (rows: SmartRecord[] = []) => ({ rows, pages: 1 }),
+    read: readAll<SmartRecord>,
   });
   const changed = () => {
     list.reload();

@@ -7,7 +7,7 @@ import { ItemPicture } from '../../components/art/ItemPicture';
 import { ItemSkeleton } from '../../components/cards/ItemCard';
 import { SwipeRow, useRowActions } from '../../components/cards/SwipeRow';
 import { ListView } from '../../components/list/ListView';
-import { useCloudList } from '../../components/list/useCloudList';
+import { readAll, useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/loading/listStates';
 import { Page } from '../../components/page/Page';
 import { SwitchButton } from '../../components/SwitchButton';
@@ -32,7 +32,7 @@ export default function Share() {
   const { push } = useNavigation();
   const list = useCloudList('shareList', () => ({ deviceId: id, type }), {
     idOf: (share: ShareRecord) => share.id,
-    read: (rows = []) => ({ rows, pages: 1 }),
+    read: readAll,
   });
 
   const isSharing = useRef(false);

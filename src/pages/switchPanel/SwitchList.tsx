@@ -5,7 +5,7 @@ import { ItemSkeleton } from '../../components/cards/ItemCard';
 import { closeRow, SwipeRow } from '../../components/cards/SwipeRow';
 import { DeviceRow } from '../../components/gateway/DeviceRow';
 import { ListView } from '../../components/list/ListView';
-import { useCloudList } from '../../components/list/useCloudList';
+import { readAll, useCloudList } from '../../components/list/useCloudList';
 import { GoAddButton, ListNoContent } from '../../components/loading/listStates';
 import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
@@ -36,7 +36,7 @@ export default function SwitchList() {
   const [chosen, setChosen] = useState<string>();
   const list = useCloudList('bindingList', () => ({ deviceId, sceneId }), {
     idOf: ({ id }: WirelessSwitchBinding) => id,
-    read: (rows = []) => ({ rows, pages: 1 }),
+    read: readAll,
   });
   useEvent(NotificationKeys.kSwitchSuccessBidingNotification, list.reload);
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SearchField } from '../../../components/form/SearchField';
-import { useCloudList } from '../../../components/list/useCloudList';
+import { readAll, useCloudList } from '../../../components/list/useCloudList';
 import { useSave } from '../../../components/loading/useSave';
 import { Page } from '../../../components/page/Page';
 import { TickList } from '../../../components/places/TickList';
@@ -25,7 +25,7 @@ export default function AddAssociate() {
     () => ({ serialNumber, linkGatewayName: searched, type: 1 as const }),
     {
       idOf: (gateway: LinkedGatewayRow) => gateway.serialNumber,
-      read: (rows = []) => ({ rows, pages: 1 }),
+      read: readAll,
     },
   );
   const link = useSave('gatewayAddLink', () => {

@@ -2,7 +2,7 @@ import { ItemPicture } from '../../../components/art/ItemPicture';
 import { ItemCard, ItemSkeleton } from '../../../components/cards/ItemCard';
 import { closeRow, SwipeRow } from '../../../components/cards/SwipeRow';
 import { ListView } from '../../../components/list/ListView';
-import { useCloudList } from '../../../components/list/useCloudList';
+import { readAll, useCloudList } from '../../../components/list/useCloudList';
 import { ListNoContent } from '../../../components/loading/listStates';
 import { Page } from '../../../components/page/Page';
 import type { LinkedGatewayRow } from '../../../contract/gateway/gatewayLinks';
@@ -16,7 +16,7 @@ export default function AssociateGatewayList() {
   const { push } = useNavigation();
   const list = useCloudList('querylink', () => ({ serialNumber, type: 2 as const }), {
     idOf: (gateway: LinkedGatewayRow) => gateway.serialNumber,
-    read: (rows = []) => ({ rows, pages: 1 }),
+    read: readAll,
   });
 
   const remove = async ({ gatewayName, serialNumber: linkSerialNumber }: LinkedGatewayRow) => {

@@ -1,3 +1,4 @@
+import { readAll } from '../../../components/list/useCloudList';
 import { PickPage } from '../../../components/places/PickPage';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { callCloud } from '../../../network/callCloud';
@@ -31,7 +32,7 @@ export default function SmartDevices() {
       floorType={6}
       request="conditionDeviceList"
       question={({ name, floor, roomId }) => ({ deviceName: name, floor, roomId, roomid: roomId })}
-      read={(rows = []) => ({ rows, pages: 1 })}
+      read={readAll<ConditionDeviceRecord>}
       look={({ deviceId, deviceName, ...icons }) => ({ id: deviceId, name: deviceName, ...icons })}
       onPick={(device) => void pick(device)}
     />

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { smartCardHeight, SmartCardSkeleton, SmartFace } from '../../../components/cards/SmartCard';
 import { ListView } from '../../../components/list/ListView';
-import { useCloudList } from '../../../components/list/useCloudList';
+import { readAll, useCloudList } from '../../../components/list/useCloudList';
 import { ListNoContent } from '../../../components/loading/listStates';
 import { Page } from '../../../components/page/Page';
 import { Touchable } from '../../../components/Touchable';
@@ -18,7 +18,7 @@ export default function ExecuteSmart() {
   const choose = useResultChoice(type);
   const list = useCloudList('smartExecuteList', () => ({ type, intelligentId: intelligentId || null }), {
     idOf: ({ intelligentId: id }) => id,
-    read: (rows: SmartRecord[] = []) => ({ rows, pages: 1 }),
+    read: readAll<SmartRecord>,
   });
 
   const pick = async (smart: SmartRecord) => {
