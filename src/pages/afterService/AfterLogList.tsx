@@ -1,26 +1,21 @@
-import { ItemSkeleton } from '../../components/cards/ItemCard';
-import { ListView } from '../../components/list/ListView';
-import { useCloudList } from '../../components/list/useCloudList';
-import { ListNoContent } from '../../components/loading/listStates';
+import { readAll, useCloudList } from '../../components/list/useCloudList';
 import { Page } from '../../components/page/Page';
-import { space } from '../../config/look';
 import type { DebugAuthRecord } from '../../contract/afterService/debugGrants';
 import { useNavigation } from '../../navigation/useNavigation';
 import { afterStatus, isInForce } from './debugGrant';
-import { RecordCard } from './RecordCard';
+import { RecordCard, RecordList } from './RecordCard';
 
 /** The grants of this account. */
 export default function AfterLogList() {
   const { push } = useNavigation();
   const list = useCloudList('debugList', () => ({}), {
     idOf: ({ id }) => id,
-    read: (rows: DebugAuthRecord[] = []) => ({ rows, pages: 1 }),
+    read: readAll<DebugAuthRecord>,
   });
   return (
     <Page backTitle="申请记录">
-      <ListView
+      <RecordList
         list={list}
-        gap={space.group}
         row={(grant) => {
           const { status = '', authCode, createTime } = grant;
           return (
@@ -35,9 +30,8 @@ export default function AfterLogList() {
             />
           );
         }}
-        skeleton={<ItemSkeleton columns={1} height={110} picture={0} />}
-        skeletons={4}
-        empty={<ListNoContent picture="noRecord" text="暂无申请记录" />}
+        height={110}
+        none="暂无申请记录"
       />
     </Page>
   );

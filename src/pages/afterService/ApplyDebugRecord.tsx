@@ -1,25 +1,20 @@
-import { ItemSkeleton } from '../../components/cards/ItemCard';
-import { ListView } from '../../components/list/ListView';
-import { useCloudList } from '../../components/list/useCloudList';
-import { ListNoContent } from '../../components/loading/listStates';
+import { readAll, useCloudList } from '../../components/list/useCloudList';
 import { Page } from '../../components/page/Page';
-import { space } from '../../config/look';
 import type { DebugVisitRecord } from '../../contract/afterService/visits';
 import { useTheme } from '../../store/hooks';
-import { RecordCard } from './RecordCard';
+import { RecordCard, RecordList } from './RecordCard';
 import { requestStatus } from './workOrder';
 
 /** The visits that this account has asked for. */
 export default function ApplyDebugRecord() {
   const { colors } = useTheme();
   const list = useCloudList('debugRecordList', () => ({}), {
-    read: (rows: DebugVisitRecord[] = []) => ({ rows, pages: 1 }),
+    read: readAll<DebugVisitRecord>,
   });
   return (
     <Page backTitle="调试申请记录">
-      <ListView
+      <RecordList
         list={list}
-        gap={space.group}
         row={({ status = '', serviceDateString, serviceAddress, memo }) => (
           <RecordCard
             title={requestStatus[status] ?? '待处理'}
@@ -31,9 +26,7 @@ export default function ApplyDebugRecord() {
             ]}
           />
         )}
-        skeleton={<ItemSkeleton columns={1} height={150} picture={0} />}
-        skeletons={4}
-        empty={<ListNoContent picture="noRecord" text="暂无申请记录" />}
+        none="暂无申请记录"
       />
     </Page>
   );

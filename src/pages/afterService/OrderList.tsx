@@ -1,17 +1,13 @@
 import { useState } from 'react';
-import { ItemSkeleton } from '../../components/cards/ItemCard';
-import { ListView } from '../../components/list/ListView';
 import { useCloudList } from '../../components/list/useCloudList';
-import { ListNoContent } from '../../components/loading/listStates';
 import type { HeaderProps } from '../../components/page/header';
 import { Page } from '../../components/page/Page';
 import { HeaderTabs } from '../../components/page/PageTabs';
-import { space } from '../../config/look';
 import type { BodyOf } from '../../contract';
 import type { WorkOrder } from '../../contract/afterService/afterService';
 import { useNavigation } from '../../navigation/useNavigation';
 import type { Opener } from './issueView';
-import { RecordCard, type RecordTexts } from './RecordCard';
+import { RecordCard, RecordList, type RecordTexts } from './RecordCard';
 
 type Source = 'feedbackRecord' | 'afterServiceList';
 
@@ -66,18 +62,15 @@ export function OrderList<Key extends Source>({
       {parts.length > 1 && (
         <HeaderTabs names={parts.map(({ name = '' }) => name)} chosen={chosen} onChoose={setChosen} />
       )}
-      <ListView
+      <RecordList
         list={list}
-        gap={space.group}
         row={(order) => (
           <RecordCard
             {...card(order, part)}
             onPress={() => push('IssueDetail', { orderCode: order.orderCode, ...part.opener, cb })}
           />
         )}
-        skeleton={<ItemSkeleton columns={1} height={150} picture={0} />}
-        skeletons={4}
-        empty={<ListNoContent picture="noRecord" text={empty} />}
+        none={empty}
       />
     </Page>
   );

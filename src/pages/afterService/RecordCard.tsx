@@ -1,9 +1,13 @@
+import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
+import { ItemSkeleton } from '../../components/cards/ItemCard';
+import { ListView } from '../../components/list/ListView';
+import { ListNoContent } from '../../components/loading/listStates';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { inkOf } from '../../config/look';
+import { inkOf, space } from '../../config/look';
 import { useTheme } from '../../store/hooks';
 import { OrderTexts, type Line } from './OrderTexts';
 
@@ -46,6 +50,26 @@ export function RecordCard({
         <OrderTexts rows={rows} lines={lines} />
       </Card>
     </Touchable>
+  );
+}
+
+interface ListProps<Row> extends Pick<ComponentProps<typeof ListView<Row>>, 'list' | 'row'> {
+  /** Of a usual card. */
+  height?: number;
+  /** What is said without any. */
+  none: string;
+}
+
+/** A list of such cards. */
+export function RecordList<Row>({ height = 150, none, ...list }: ListProps<Row>) {
+  return (
+    <ListView
+      {...list}
+      gap={space.group}
+      skeleton={<ItemSkeleton columns={1} height={height} picture={0} />}
+      skeletons={4}
+      empty={<ListNoContent picture="noRecord" text={none} />}
+    />
   );
 }
 
