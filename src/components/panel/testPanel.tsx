@@ -83,6 +83,10 @@ export async function press(label: string | RegExp) {
   await act(async () => void fireEvent.click(screen.getByLabelText(label)));
 }
 
+/** By its words: what opened last lies above the others. */
+export const tap = (words: string) =>
+  act(async () => void fireEvent.click(screen.getAllByText(words).at(-1)!));
+
 /** A finger on something that follows it to the right, by so many points; `onWay`: what happens before it leaves. */
 export async function drag(on: HTMLElement, by: number, onWay?: () => void) {
   // Neither a size nor the capture of a finger exists here.

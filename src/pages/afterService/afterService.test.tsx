@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { choosePictures } from '../../components/ask/choosePicture';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/panel/testPanel';
 import { copyText } from '../../native/clipboard';
 import { dial } from '../../native/dial';
 import { callCloud, upload } from '../../network/callCloud';
@@ -37,8 +37,6 @@ beforeEach(async () => {
   vi.clearAllMocks();
   playCloud();
 });
-
-const tap = (words: string) => act(async () => screen.getAllByText(words).at(-1)!.click());
 
 test.each([
   ['', true, '暂未获取到客服电话，请稍后再试'],

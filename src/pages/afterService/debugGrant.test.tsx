@@ -1,6 +1,6 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, tap } from '../../components/panel/testPanel';
 import AfterInterface from './AfterInterface';
 import AfterLogInfo from './AfterLogInfo';
 
@@ -15,8 +15,6 @@ beforeEach(() => {
   vi.clearAllMocks();
   playCloud();
 });
-
-const tap = (words: string) => act(async () => screen.getAllByText(words).at(-1)!.click());
 
 test.each([
   [1, ['待调试员服务', '90017', '复制', '取消申请'], ['开始时间']],

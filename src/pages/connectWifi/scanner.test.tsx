@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { open, playCloud, told } from '../../components/panel/testPanel';
+import { open, playCloud, tap, told } from '../../components/panel/testPanel';
 import type { QrCameraProps } from '../../native/pictures/qrCamera';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import { eventBus } from '../../utils/eventBus';
@@ -27,7 +27,6 @@ const answer = (...answers: Partial<CloudAnswer<unknown>>[]) =>
   answers.forEach((each) =>
     vi.mocked(callCloud).mockResolvedValueOnce({ ok: false, msg: '', ...each } as never),
   );
-const tap = (words: string) => act(async () => screen.getAllByText(words).at(-1)!.click());
 /** A code stays in view for many pictures of the camera. */
 const hold = (text: string | undefined) =>
   act(async () => Array.from({ length: 20 }).forEach(() => camera.see(text)));

@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, push, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, push, tap, told } from '../../components/panel/testPanel';
 import { callCloud } from '../../network/callCloud';
 import { eventBus } from '../../utils/eventBus';
 import DaliHome from './DaliHome';
@@ -18,7 +18,6 @@ beforeEach(() => {
 });
 
 const getwayData = { id: 7, name: '照明网关' };
-const tap = (words: string) => act(async () => void fireEvent.click(screen.getAllByText(words).at(-1)!));
 const isOn = (name: string) => screen.getByRole('switch', { name }).getAttribute('aria-checked');
 
 test('lamps and groups are switched by what they say, and follow what they report', async () => {

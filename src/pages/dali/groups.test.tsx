@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/panel/testPanel';
 import { eventBus } from '../../utils/eventBus';
 import DaliCCTLightSetting from './DaliCCTLightSetting';
 import DaliDeviceGroup from './DaliDeviceGroup';
@@ -20,7 +20,6 @@ beforeEach(() => {
   vi.clearAllMocks();
 });
 
-const tap = (words: string) => act(async () => void fireEvent.click(screen.getAllByText(words).at(-1)!));
 const lamp = (deviceId: number | string, name: string) => ({ deviceId, name, attributeTypeName: 'light' });
 
 test('each change of the groups of a lamp starts from those that hold now', async () => {

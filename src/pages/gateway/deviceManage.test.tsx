@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/panel/testPanel';
 import { eventBus } from '../../utils/eventBus';
 import DeviceManage from './DeviceManage';
 
@@ -18,7 +18,6 @@ beforeEach(() => {
 });
 
 /** An overlay that was closed is still fading away. */
-const tap = (words: string) => act(async () => screen.getAllByText(words).at(-1)!.click());
 const isTicked = (name: string) =>
   screen.getByRole('checkbox', { name }).getAttribute('aria-checked') === 'true';
 const field = () => screen.getByPlaceholderText('请输入网关/设备');

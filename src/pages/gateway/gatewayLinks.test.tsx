@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/panel/testPanel';
 import { Alert } from '../../utils/overlays';
 import AddAssociate from './setting/AddAssociate';
 import AssociateGatewayList from './setting/AssociateGatewayList';
@@ -17,7 +17,6 @@ beforeEach(() => {
   vi.clearAllMocks();
 });
 
-const tap = (words: string) => act(async () => screen.getAllByText(words).at(-1)!.click());
 const gateways = (...names: string[]) =>
   names.map((name) => ({ serialNumber: `S${name}`, gatewayName: name, gatewayNumber: 7 }));
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/panel/testPanel';
 import { NotificationKeys } from '../../config/constants';
 import { keyValueStore } from '../../native/keyValueStore';
 import { phoneLocation } from '../../native/nearby/phoneLocation';
@@ -27,7 +27,6 @@ beforeEach(async () => {
   await keyValueStore.setItem('kLocationPermission', '1');
 });
 
-const tap = (words: string) => act(async () => screen.getAllByText(words).at(-1)!.click());
 const type = (label: string, value: string) =>
   act(async () => void fireEvent.change(screen.getByLabelText(label), { target: { value } }));
 

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/panel/testPanel';
 import DevicePermission from './DevicePermission';
 import Member from './Member';
 import MemberSetting from './MemberSetting';
@@ -19,7 +19,6 @@ beforeEach(() => {
 });
 
 /** Overlays that are closed fade away, so the last one counts. */
-const tap = (words: string) => act(async () => screen.getAllByText(words).at(-1)!.click());
 const member = { memberId: 7, phoneNum: '13905718826', memberType: 2, isEnabled: true };
 const sent = { id: 7, phone: '13905718826', type: 2, isEnabled: true };
 

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/panel/testPanel';
 import { callCloud } from '../../network/callCloud';
 import { eventBus } from '../../utils/eventBus';
 import Message from './Message';
@@ -17,7 +17,6 @@ beforeEach(() => {
   vi.clearAllMocks();
 });
 
-const tap = (words: string) => act(async () => screen.getAllByText(words).at(-1)!.click());
 const unread = () => screen.queryAllByLabelText('未读').length;
 const asked = (key: string) => cloud.sent.filter((each) => each.key === key).map(({ body }) => body);
 

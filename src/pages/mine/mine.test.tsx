@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/panel/testPanel';
 import { NotificationKeys } from '../../config/constants';
 import type { UserInfo } from '../../contract/account/account';
 import { LaunchUtil } from '../../network/launchUtil';
@@ -21,8 +21,6 @@ beforeEach(() => {
   vi.clearAllMocks();
   eventBus.emit(NotificationKeys.kLogoutNotification);
 });
-
-const tap = (words: string) => act(async () => screen.getAllByText(words).at(-1)!.click());
 
 const managing = '设备管理成员管理定时管理房屋布线';
 const common = '实验室功能TCP模式';

@@ -1,6 +1,6 @@
-import { act, screen } from '@testing-library/react';
+import { screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, tap } from '../../components/panel/testPanel';
 import { PhoneInfo } from '../../native/phoneInfo';
 import AccountLoginRecord from './AccountLoginRecord';
 import MemberLoginRecord from './MemberLoginRecord';
@@ -9,7 +9,6 @@ vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
 beforeEach(playCloud);
 
 /** Overlays that are closed fade away, so the last one counts. */
-const tap = (words: string) => act(async () => screen.getAllByText(words).at(-1)!.click());
 const asked = (key: string) => cloud.sent.filter((each) => each.key === key).length;
 
 test('this phone is marked where the cloud puts it first, and left out elsewhere', async () => {

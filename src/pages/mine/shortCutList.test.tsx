@@ -1,12 +1,10 @@
-import { act, screen } from '@testing-library/react';
+import { screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, tap } from '../../components/panel/testPanel';
 import ShortCutList from './ShortCutList';
 
 vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
 beforeEach(playCloud);
-
-const tap = (words: string) => act(async () => screen.getAllByText(words).at(-1)!.click());
 
 test('what Siri can learn is narrowed to a room, until the other tab is chosen', async () => {
   cloud.answers.floorAndRoomList = [

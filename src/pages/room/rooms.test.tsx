@@ -1,7 +1,16 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, push, told } from '../../components/panel/testPanel';
+import {
+  cloud,
+  lastCommand,
+  open,
+  playCloud,
+  press,
+  push,
+  tap,
+  told,
+} from '../../components/panel/testPanel';
 import { DraggableControl } from '../../components/voice/voiceButton';
 import { callCloud } from '../../network/callCloud';
 import type { RoomDetailRecord } from '../../contract/house/room';
@@ -13,7 +22,6 @@ import { RoomSummary } from './RoomSummary';
 
 vi.mock('../../network/callCloud');
 
-const tap = (text: string) => act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 const asked = (name: string) => cloud.sent.flatMap(({ key, body }) => (key === name ? [{ ...body }] : []));
 const be = (memberType: 1 | 2) => act(() => void store.dispatch(userInfoUpdated({ memberType })));
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { cloud, open, playCloud, press, tap, told } from '../../components/panel/testPanel';
 import type { SmartCondition } from '../../contract/smart/smart';
 import { ActionSheet, Alert, CustomPicker } from '../../utils/overlays';
 import AddSmart from './AddSmart';
@@ -17,7 +17,6 @@ beforeEach(() => {
   vi.clearAllMocks();
 });
 
-const tap = (words: string) => act(async () => void fireEvent.click(screen.getAllByText(words).at(-1)!));
 const turnTo = (...values: unknown[]) =>
   vi.spyOn(CustomPicker, 'open').mockResolvedValueOnce({ values } as never);
 const saved = () => cloud.sent.filter(({ key }) => key === 'smartSave').at(-1)?.body;

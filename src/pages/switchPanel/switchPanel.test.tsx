@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, tap, told } from '../../components/panel/testPanel';
 import type { ParamsOf } from '../../navigation/routes';
 import { Alert, CustomPicker } from '../../utils/overlays';
 import LedPanelButtonList from './LedPanelButtonList';
@@ -21,7 +21,6 @@ beforeEach(() => {
   confirm.mockResolvedValue(true);
 });
 
-const tap = (words: string) => act(async () => void fireEvent.click(screen.getAllByText(words).at(-1)!));
 /** What a swipe uncovers, by the menu key. */
 async function unbind(row: string) {
   await act(async () => void fireEvent.contextMenu(screen.getByText(row)));

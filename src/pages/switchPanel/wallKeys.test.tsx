@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/panel/testPanel';
 import { Alert, CustomPicker } from '../../utils/overlays';
 import PanelButtonBind from './PanelButtonBind';
 import WifiButtonBind from './WifiButtonBind';
@@ -22,7 +22,6 @@ beforeEach(() => {
   confirm.mockResolvedValue(true);
 });
 
-const tap = (words: string) => act(async () => screen.getAllByText(words).at(-1)!.click());
 const asked = (key: string) => cloud.sent.filter((each) => each.key === key);
 const isChosen = (name: string) => screen.getByLabelText(name).getAttribute('aria-checked') === 'true';
 

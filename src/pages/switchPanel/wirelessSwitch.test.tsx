@@ -1,6 +1,6 @@
-import { act, cleanup, screen } from '@testing-library/react';
+import { act, cleanup } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/panel/testPanel';
 import { callCloud, type CallOptions } from '../../network/callCloud';
 import { eventBus } from '../../utils/eventBus';
 import { CustomPicker } from '../../utils/overlays';
@@ -23,7 +23,6 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-const tap = (words: string) => act(async () => screen.getAllByText(words).at(-1)!.click());
 const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds * 1000));
 const polls = () => cloud.sent.filter(({ key }) => key === 'bindingResult').length;
 const light = { deviceId: 3, id: 8, text: '切换', key: 'onoff' };

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../../components/panel/testPanel';
 import { ActionSheet } from '../../../utils/overlays';
 import AddMultiFunctionDevice from './AddMultiFunctionDevice';
 import MultiFunctionRelay from './MultiFunctionRelay';
@@ -17,7 +17,6 @@ beforeEach(() => {
 });
 
 const getwayData = { id: 7, name: '继电器' };
-const tap = (words: string) => act(async () => void fireEvent.click(screen.getAllByText(words).at(-1)!));
 const bodies = (key: string) => cloud.sent.filter((each) => each.key === key).map(({ body }) => body);
 
 test('devices are added to the free places of a kind, from its own tab without asking which', async () => {

@@ -1,4 +1,4 @@
-import { act, fireEvent, screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import {
   cloud,
@@ -8,6 +8,7 @@ import {
   playCloud,
   press,
   push,
+  tap,
   told,
 } from '../../../components/panel/testPanel';
 import Music from './Music';
@@ -17,8 +18,6 @@ import VXMusicBox from './VXMusicBox';
 
 vi.mock('../../../network/callCloud');
 beforeEach(playCloud);
-
-const tap = (words: string) => act(async () => void fireEvent.click(screen.getAllByText(words).at(-1)!));
 
 test('a player is told what to do, within its limits', async () => {
   const text = await openDevice(Music, 'music', { runningStatus: 1, volume: 95, mode: 3, source: 2 });

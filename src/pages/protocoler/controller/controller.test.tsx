@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../../components/panel/testPanel';
 import ProtocolControlCreat from './ProtocolControlCreat';
 import ProtocolControlList from './ProtocolControlList';
 import ProtocolControlSetting from './ProtocolControlSetting';
@@ -14,7 +14,6 @@ const film = { buttonId: 80, btn: 11, name: '电影', isConfig: 1, hard: 0 };
 const serialKeys = { style: 4, typeId: 3, baudDate: [9600], buttonList: [on], customButtonList: [film] };
 
 /** A sheet that closes stands there for a moment. */
-const tap = (text: string) => act(async () => screen.getAllByText(text).at(-1)!.click());
 const command = () => screen.getAllByPlaceholderText<HTMLInputElement>('测试码').at(-1)!;
 const type = (field: HTMLElement, value: string) =>
   act(async () => fireEvent.change(field, { target: { value } }));

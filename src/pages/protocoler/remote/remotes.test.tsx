@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../../components/panel/testPanel';
 import { vibrateButton } from '../../../native/touch/vibrateButton';
 import { CustomPicker } from '../../../utils/overlays';
 import NewVirtualRemoteControl from './NewVirtualRemoteControl';
@@ -25,7 +25,6 @@ beforeEach(() => {
   playCloud();
 });
 
-const tap = (words: string) => act(async () => void fireEvent.click(screen.getAllByText(words).at(-1)!));
 const type = (placeholder: string, text: string) =>
   act(
     async () => void fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value: text } }),

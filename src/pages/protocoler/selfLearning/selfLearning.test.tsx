@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../../components/panel/testPanel';
 import RISelfLearn from './RISelfLearn';
 
 vi.mock('../../../network/callCloud');
@@ -15,7 +15,6 @@ async function openRemote(deviceStatus: unknown = JSON.stringify(keys)) {
   cloud.answers.getDeviceStatus = { deviceStatus };
   await open(RISelfLearn, { title: '', deviceData: { deviceId: 12 } });
 }
-const tap = (text: string) => act(async () => screen.getAllByText(text).at(-1)!.click());
 const asked = (key: string) => cloud.sent.filter((each) => each.key === key).length;
 
 test('only what a key has learned is sent', async () => {

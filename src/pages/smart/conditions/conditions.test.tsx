@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../../components/panel/testPanel';
 import { Alert, CustomPicker } from '../../../utils/overlays';
 import ExecuteNotification from '../results/ExecuteNotification';
 import SmartDevices from './SmartDevices';
@@ -24,7 +24,6 @@ beforeEach(() => {
   navigation.pop.mockImplementation(() => navigation.isOpen.mockReturnValue(false));
 });
 
-const tap = (words: string) => act(async () => void fireEvent.click(screen.getAllByText(words).at(-1)!));
 const turnTo = (...values: unknown[]) =>
   vi.spyOn(CustomPicker, 'open').mockResolvedValueOnce({ values } as never);
 
