@@ -15,8 +15,7 @@ async function phone(hour: number) {
   const heard: string[] = [];
   socket.on('message', (data) => heard.push(JSON.parse(String(data)).content));
 
-  const { list } = (await owner('/device/list_v3', { showRobot: 1, deviceName: '客厅主灯' })).result;
-  const deviceId: number = list[0].deviceId;
+  const { deviceId } = await owner.device('客厅主灯');
   const timer = { hour, minute: 0, type: 2, cyclic: '', operation: null, deviceStatus: '{"status":1}' };
   await owner('/timer/create', { businessType: 1, businessId: deviceId, ...timer });
   /** What the phone hears of the next day. */

@@ -29,7 +29,14 @@ export function testCloud() {
       const { result } = await post('/public/login', { phone, pwd, ...about });
       const ask = (path: string, body: object = {}) =>
         post(path, { token: result.token, sourceType: 1, ...body });
-      return Object.assign(ask, { token: result?.token as string });
+      /** The record of a device, by its name. */
+      const device = async (name: string) => {
+        const { list } = (await ask('/device/list_v3', { showRobot: 1, deviceName: name })).result;
+        return list.find(({ deviceName }: { deviceName: string }) => deviceName === name);
+      };
+      /** Its attributes. */
+      const state = async (name: string) => JSON.parse((await device(name)).deviceStatus);
+      return Object.assign(ask, { token: result?.token as string, device, state });
     },
   };
 }

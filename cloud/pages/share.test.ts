@@ -16,8 +16,7 @@ const day = (days: number) =>
 
 test('a guest uses what was shared and nothing else, from its first day on', async () => {
   const owner = await home.signIn();
-  const named = async (deviceName: string) =>
-    (await owner('/device/list_v3', { deviceName, showRobot: 1 })).result.list[0];
+  const named = async (deviceName: string) => await owner.device(deviceName);
   const [inside, outside] = [await named('玄关射灯'), await named('客厅主灯')];
   const room = { deviceId: inside.roomId, type: 3 };
   await owner('/device/share/add', { ...room, uuid: 'key' });
@@ -46,7 +45,7 @@ test('a guest uses what was shared and nothing else, from its first day on', asy
 test('a guest does what the page offers, with values that the device knows', async () => {
   const owner = await home.signIn();
   const shared = async (deviceName: string) => {
-    const found = (await owner('/device/list_v3', { deviceName, showRobot: 1 })).result.list[0];
+    const found = await owner.device(deviceName);
     await owner('/device/share/add', { deviceId: found.roomId, type: 3, uuid: deviceName });
     return async (use: object) => (await visit(deviceName, { device: found.deviceId, ...use })).msg;
   };

@@ -5,35 +5,27 @@ const home = testCloud();
 
 test('who walks through the house is noticed, and finds light and open doors', async () => {
   const owner = await home.signIn();
-  const stateOf = async (deviceName: string) => {
-    const { result } = await owner('/device/list_v3', { showRobot: 1, deviceName });
-    const { deviceId } = result.list[0];
-    return JSON.parse((await owner('/device/getDeviceStatus', { deviceId })).result.deviceStatus);
-  };
   home.cloud.pass({ until: '23:50' });
   home.cloud.walk({ to: '书房' });
-  expect(await stateOf('客厅人体感应')).toMatchObject({ Occupancy: 0 });
-  expect(await stateOf('书房存在感应')).toMatchObject({ human: 1 });
+  expect(await owner.state('客厅人体感应')).toMatchObject({ Occupancy: 0 });
+  expect(await owner.state('书房存在感应')).toMatchObject({ human: 1 });
 
   home.cloud.walk({ to: '阳台' });
-  expect(await stateOf('阳台门磁')).toMatchObject({ state: 1 });
+  expect(await owner.state('阳台门磁')).toMatchObject({ state: 1 });
   home.cloud.pass({ ms: 90_000 });
-  expect(await stateOf('阳台门磁')).toMatchObject({ state: 0 });
-  expect(await stateOf('书房蓝牙台灯')).toMatchObject({ status: 0 });
-  expect(await stateOf('书房存在感应')).toMatchObject({ human: 0, luxLevel: 0 });
+  expect(await owner.state('阳台门磁')).toMatchObject({ state: 0 });
+  expect(await owner.state('书房蓝牙台灯')).toMatchObject({ status: 0 });
+  expect(await owner.state('书房存在感应')).toMatchObject({ human: 0, luxLevel: 0 });
 
   home.cloud.walk({ to: '书房' });
-  expect(await stateOf('书房蓝牙台灯')).toMatchObject({ status: 1 });
-  expect(await stateOf('书房存在感应')).toMatchObject({ human: 1, luxLevel: 1 });
+  expect(await owner.state('书房蓝牙台灯')).toMatchObject({ status: 1 });
+  expect(await owner.state('书房存在感应')).toMatchObject({ human: 1, luxLevel: 1 });
 });
 
 test('a presence sensor keeps its settings and nothing else, and lights a room until nobody was there for so long', async () => {
   const owner = await home.signIn();
-  const idOf = async (deviceName: string) =>
-    (await owner('/device/list_v3', { showRobot: 1, deviceName })).result.list[0].deviceId;
-  const [deviceId, lamp] = [await idOf('书房存在感应'), await idOf('书房蓝牙台灯')];
-  const isLit = async () =>
-    JSON.parse((await owner('/device/getDeviceStatus', { deviceId: lamp })).result.deviceStatus).status;
+  const { deviceId } = await owner.device('书房存在感应');
+  const isLit = async () => (await owner.state('书房蓝牙台灯')).status;
   const settings = { lightOnOff: 1, delayTime: 60, sportDetection: { range: 150, sensitive: 9 } };
   const save = async (body: object) => (await owner('/induction/config/save', { deviceId, ...body })).code;
   expect(await save({ ...settings, delayTime: -1 })).toBe(1);
@@ -53,8 +45,8 @@ test('a presence sensor keeps its settings and nothing else, and lights a room u
 
 test('gas that is let out sets off what the house does about it', async () => {
   const owner = await home.signIn();
-  const { result } = await owner('/device/list_v3', { showRobot: 1, deviceName: '厨房开窗器' });
-  await owner('/device/controlCommon', { id: result.list[0].deviceId, unwind: 100 });
+  const { deviceId: id } = await owner.device('厨房开窗器');
+  await owner('/device/controlCommon', { id, unwind: 100 });
   home.cloud.pass({ ms: 10_000 });
   home.cloud.letOut({ what: 'gas', room: '厨房' });
   home.cloud.pass({ ms: 10_000 });

@@ -6,8 +6,7 @@ const { signIn } = testCloud();
 
 test('a dependency keeps each attribute once, and at least one', async () => {
   const owner = await signIn();
-  const idOf = async (deviceName: string) =>
-    (await owner('/device/list_v3', { deviceName, showRobot: 1 })).result.list[0].deviceId;
+  const idOf = async (deviceName: string) => (await owner.device(deviceName)).deviceId;
   const deviceId = await idOf('客厅空调');
   for (const name of ['阳台门磁', '客厅主灯'])
     await owner('/device/chooseDpyDevice', { deviceId, dpyDeviceId: await idOf(name) });

@@ -19,8 +19,7 @@ test('the pages of the device list hold every device once', async () => {
 test('devices that are offline or locked refuse commands', async () => {
   const owner = await signIn();
   for (const deviceName of ['负一层影音室天花板氛围灯带', '配电箱门锁']) {
-    const { result } = await owner('/device/list_v3', { showRobot: 1, deviceName });
-    const command = { id: result.list[0].deviceId, status: 1 };
+    const command = { id: (await owner.device(deviceName)).deviceId, status: 1 };
     expect(await owner('/device/update', command)).toMatchObject({ code: 1 });
     expect(await owner('/device/saveDevice', command)).toMatchObject({ code: 1 });
   }

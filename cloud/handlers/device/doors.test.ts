@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import type { DeviceRecord } from '../../../src/contract/device/device';
 import type { DoorPasswordEntry } from '../../../src/contract/device/doors';
 import type { LogEntry } from '../../../src/contract/message/logs';
 import { testCloud } from '../../testCloud';
@@ -9,8 +8,7 @@ const own = testCloud();
 test('a door opens to the codes that it was given, until they are deleted', async () => {
   const owner = await own.signIn();
   const door = '入户智能门锁';
-  const { result } = await owner('/device/list_v3', { showRobot: 1, deviceName: door });
-  const { deviceId }: DeviceRecord = result.list[0];
+  const { deviceId } = await owner.device(door);
   const status = async () => (await owner('/device/getDeviceStatus', { deviceId })).result;
   const type = (code: string) => own.cloud.tryLock({ lock: door, code });
 
@@ -32,8 +30,7 @@ test('a door opens to the codes that it was given, until they are deleted', asyn
 
 test('a door does only what it can, and its log says what that was', async () => {
   const owner = await own.signIn();
-  const idOf = async (deviceName: string) =>
-    (await owner('/device/list_v3', { showRobot: 1, deviceName })).result.list[0].deviceId;
+  const idOf = async (deviceName: string) => (await owner.device(deviceName)).deviceId;
   const log = async (businessId: number, count: number) => {
     const { result } = await owner('/logs/list', { businessId, type: 1, page: 1, isShowTimer: false });
     return result.slice(0, count).map(({ memo }: LogEntry) => memo);

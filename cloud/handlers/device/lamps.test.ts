@@ -18,8 +18,7 @@ test("a lamp's own page obeys nobody unknown, and its token is in no log", async
 
 test('the whites of a lamp stay within what there is', async () => {
   const owner = await home.signIn();
-  const { result } = await owner('/device/list_v3', { showRobot: 1, deviceName: '客厅双色温筒灯' });
-  const [{ deviceId }] = result.list;
+  const { deviceId } = await owner.device('客厅双色温筒灯');
   const set = async (value: string) =>
     (await owner('/device/setDeviceProperties', { deviceId, type: 1, value })).code;
   expect(await set('2000-2000')).toBe(0);

@@ -5,8 +5,7 @@ const stage = testCloud();
 
 test('a lamp goes off when its longest time is over, counted from when it came on', async () => {
   const owner = await stage.signIn();
-  const lamp = async () =>
-    (await owner('/device/list_v3', { showRobot: 1, deviceName: '餐厅吊灯' })).result.list[0];
+  const lamp = async () => await owner.device('餐厅吊灯');
   const { deviceId: id } = await lamp();
   const pass = (seconds: number) => stage.cloud.pass({ ms: seconds * 1000 });
 

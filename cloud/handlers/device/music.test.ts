@@ -1,21 +1,14 @@
 import { expect, test } from 'vitest';
-import type { DeviceRecord } from '../../../src/contract/device/device';
 import type { MusicAction } from '../../../src/contract/device/music';
 import { kinds, type Attributes } from '../../world/kinds';
 import { testCloud } from '../../testCloud';
 
 const cloud = testCloud();
 const { signIn } = cloud;
-type Ask = Awaited<ReturnType<typeof signIn>>;
-
-const idOf = async (ask: Ask, deviceName: string) => {
-  const { result } = await ask('/device/list_v3', { showRobot: 1, deviceName });
-  return result.list.find((each: DeviceRecord) => each.deviceName === deviceName).deviceId;
-};
 
 test('a music box does what it is told, and refuses what it cannot play', async () => {
   const ask = await signIn();
-  const deviceId = await idOf(ask, '背景音乐');
+  const { deviceId } = await ask.device('背景音乐');
   const order = (action: MusicAction, actionValue?: number | string) =>
     ask('/music/control', { deviceId, action, actionValue });
   const state = async (): Promise<Attributes> =>
@@ -57,7 +50,7 @@ test.each([
 
 test('nonsense told to a music box stops neither it nor the house', async () => {
   const ask = await signIn();
-  const deviceId = await idOf(ask, '背景音乐');
+  const { deviceId } = await ask.device('背景音乐');
   expect(
     await ask('/music/control', { deviceId, action: 'switchmode', actionValue: 'constructor' }),
   ).toMatchObject({ code: 1 });
@@ -69,8 +62,8 @@ test('nonsense told to a music box stops neither it nor the house', async () => 
 
 test('loudspeakers belong to the player, and say what it plays', async () => {
   const ask = await signIn();
-  const player = await idOf(ask, '影音室功放与投影');
-  const speaker = await idOf(ask, '影音室左前音箱');
+  const { deviceId: player } = await ask.device('影音室功放与投影');
+  const { deviceId: speaker } = await ask.device('影音室左前音箱');
   const statusOf = async (deviceId: number) => (await ask('/device/getDeviceStatus', { deviceId })).result;
   expect(await statusOf(speaker)).toMatchObject({ musicDeviceId: player });
   await ask('/device/controlCommon', { id: speaker, status: 0 });
@@ -85,7 +78,7 @@ test('loudspeakers belong to the player, and say what it plays', async () => {
 
 test('a music box is given the rooms of one house, and keeps them', async () => {
   const ask = await signIn();
-  const deviceId = await idOf(ask, '背景音乐');
+  const { deviceId } = await ask.device('背景音乐');
   const { serialNumber } = (await ask('/device/setDevice/v2', { id: deviceId })).result;
   const roomsOf = async (houseId: number) =>
     (await ask('/room/listV2', { type: 2, houseId })).result.flatMap(

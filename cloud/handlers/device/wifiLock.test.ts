@@ -7,9 +7,8 @@ const lock = '阳台门锁';
 /** Answers how to ask something about the balcony's lock. */
 async function atTheLock(phone?: string) {
   const ask = await house.signIn(phone);
-  const { result } = await ask('/device/list_v3', { deviceName: lock, showRobot: 1 });
-  return (path: string, body: object = {}) =>
-    ask(`/wifi/lock/${path}`, { deviceId: result.list[0].deviceId, ...body });
+  const { deviceId } = await ask.device(lock);
+  return (path: string, body: object = {}) => ask(`/wifi/lock/${path}`, { deviceId, ...body });
 }
 
 test('a door opens to whoever is registered, at their hours, and locks itself after its time', async () => {
@@ -86,7 +85,7 @@ test('no code opens the door for longer than it was meant to, or is guessed at o
 
 test('a door is opened by commands alone, which are logged', async () => {
   const ask = await house.signIn();
-  const { result } = await ask('/device/list_v3', { deviceName: lock, showRobot: 1 });
-  const saved = await ask('/device/saveDevice', { id: result.list[0].deviceId, lockState: 1 });
+  const { deviceId: id } = await ask.device(lock);
+  const saved = await ask('/device/saveDevice', { id, lockState: 1 });
   expect(saved.msg).toBe('设备不支持该操作');
 });

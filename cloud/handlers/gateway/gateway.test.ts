@@ -86,7 +86,7 @@ test('a gateway takes its devices out of the house, and out of the scenes and au
 test('a device that scenes use goes only after a second word, and takes its actions along', async () => {
   const [owner, member] = [await signIn(), await signIn('13800138001')];
   const named = async (deviceName: string): Promise<DeviceRecord | undefined> =>
-    (await owner('/device/list_v3', { deviceName, showRobot: 1 })).result.list[0];
+    await owner.device(deviceName);
   const { deviceId: id } = (await named('玄关射灯'))!;
   expect(await member('/device/delV2', { id, type: 1 })).toMatchObject({ code: 1 });
 

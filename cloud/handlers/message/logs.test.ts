@@ -8,8 +8,7 @@ const day = 86_400_000;
 
 test('a log begins with the timers of the next day; one that is stopped there runs no more', async () => {
   const owner = await home.signIn();
-  const { list } = (await owner('/device/list_v3', { showRobot: 1, deviceName: '客厅主灯' })).result;
-  const lamp = { businessType: 1, businessId: list[0].deviceId };
+  const lamp = { businessType: 1, businessId: (await owner.device('客厅主灯')).deviceId };
   const soon = new Date(Date.now() + 3_600_000);
   const time = { hour: soon.getHours(), minute: soon.getMinutes() };
   const timer = { ...time, type: 2, cyclic: '', operation: null, deviceStatus: '{"status":1}' };
@@ -33,10 +32,10 @@ test('a log begins with the timers of the next day; one that is stopped there ru
 
 /** All pages of what a device did. */
 async function logOf(device: string, ask: Awaited<ReturnType<typeof home.signIn>>) {
-  const { list } = (await ask('/device/list_v3', { showRobot: 1, deviceName: device })).result;
+  const { deviceId: businessId } = await ask.device(device);
   const log: LogEntry[] = [];
   for (let page = 1, rows; ; page++, log.push(...rows)) {
-    const about = { type: 1, businessId: list[0].deviceId, isShowTimer: false };
+    const about = { type: 1, businessId, isShowTimer: false };
     rows = (await ask('/logs/list', { ...about, page })).result;
     if (!rows.length) return log;
   }
@@ -55,8 +54,7 @@ test('automations say what they did, and so do the devices that they switched', 
 
 test('a log tells what a device did and who or what had it do so, newest first, page by page', async () => {
   const [owner, member] = [await home.signIn(), await home.signIn('13800138001')];
-  const { deviceId } = (await owner('/device/list_v3', { showRobot: 1, deviceName: '客厅主灯' })).result
-    .list[0];
+  const { deviceId } = await owner.device('客厅主灯');
   const scenes: SceneRecord[] = (await owner('/scene/list_v3')).result.list;
   await member('/device/update', { id: deviceId, value: 35 });
   await owner('/scene/updateStatus', { id: scenes.find(({ name }) => name === '晚安')!.id, status: 1 });

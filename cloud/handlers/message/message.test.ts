@@ -84,8 +84,7 @@ test('ordinary members hear of what they may use, and of what they were granted'
 
 test('a timer says what it did', async () => {
   const owner = await home.signIn();
-  const { list } = (await owner('/device/list_v3', { showRobot: 1, deviceName: '客厅主灯' })).result;
-  const lamp = { businessType: 1, businessId: list[0].deviceId };
+  const lamp = { businessType: 1, businessId: (await owner.device('客厅主灯')).deviceId };
   const timer = { hour: 8, minute: 5, type: 2, cyclic: '', operation: null, deviceStatus: '{"status":1}' };
   await owner('/timer/create', { ...lamp, ...timer });
   expect(await messages(owner, 4, lamp.businessId)).toEqual([]);

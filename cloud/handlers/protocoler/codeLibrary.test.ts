@@ -5,8 +5,7 @@ const { signIn } = testCloud();
 
 test('only the codes of its own remote move an air conditioner', async () => {
   const ask = await signIn();
-  const called = async () =>
-    (await ask('/device/list_v3', { showRobot: 1, deviceName: '儿童房空调' })).result.list[0];
+  const called = async () => await ask.device('儿童房空调');
   const device = { deviceId: (await called()).deviceId, categoryId: 1 };
   const options = async (given: object = {}) =>
     (await ask('/device/queryRemoteCommand', { ...device, brandId: '', protocol: '', remote: '', ...given }))

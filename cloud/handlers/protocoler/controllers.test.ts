@@ -5,11 +5,7 @@ const house = testCloud();
 let ask: Awaited<ReturnType<typeof house.signIn>>;
 beforeEach(async () => void (ask = await house.signIn()));
 
-async function called(deviceName: string) {
-  const { result } = await ask('/device/list_v3', { showRobot: 1, deviceName });
-  return result.list.find((each: { deviceName: string }) => each.deviceName === deviceName);
-}
-const isOn = async (name: string) => JSON.parse((await called(name)).deviceStatus).status;
+const isOn = async (name: string) => (await ask.state(name)).status;
 const projector = { hard: 1, baud: 9600, parity: 0, stop: 1, cmdType: 2, cmd: 'POWER OFF' };
 
 test.each([
@@ -22,7 +18,7 @@ test.each([
   [{ parity: undefined }, '设备无响应，请检查连接设置', 1],
   [{ stop: 2 }, '设备无响应，请检查连接设置', 1],
 ])('the projector hears a command with %j', async (changes, msg, status) => {
-  const { deviceId } = await called('影音室投影仪');
+  const { deviceId } = await ask.device('影音室投影仪');
   await ask('/device/controlCommon', { deviceId, btn: 1 });
   expect(await isOn('影音室功放与投影')).toBe(1);
   const command = { ...projector, ...changes };
@@ -41,7 +37,7 @@ test('a new controller writes what its keys are set to', async () => {
   const { result: set } = await ask('/device/initStyleInstructionProtocol_v2', { deviceId });
   expect(set.buttonList[1]).toMatchObject({ isConfig: 0, hard: 1, baud: 9600 });
   expect(await ask('/device/controlCommon', { deviceId, btn: 2 })).toMatchObject({ msg: '该按键未配置' });
-  await ask('/device/controlCommon', { deviceId: (await called('影音室投影仪')).deviceId, btn: 1 });
+  await ask('/device/controlCommon', { deviceId: (await ask.device('影音室投影仪')).deviceId, btn: 1 });
 
   await ask('/device/saveInstructionProtocolButton', {
     ...{ ...set.buttonList[1], deviceId, style: 1 },

@@ -10,16 +10,12 @@ test.each([
   ['书房空调遥控', 3, '书房空调', { temperature: 27 }],
 ])('key %s %i reaches %s', async (remote, btn, device, state) => {
   const ask = await signIn();
-  const called = async (deviceName: string) => {
-    const { result } = await ask('/device/list_v3', { showRobot: 1, deviceName });
-    return result.list.find((each: { deviceName: string }) => each.deviceName === deviceName);
-  };
-  const { deviceId, templateId } = await called(remote);
+  const { deviceId, templateId } = await ask.device(remote);
   const [path, body] = templateId
     ? ['/device/remoteControl', { index: btn }]
     : ['/device/controlCommon', { btn }];
   expect(await ask(path, { deviceId, ...body })).toMatchObject({ code: 0 });
-  expect(JSON.parse((await called(device)).deviceStatus)).toMatchObject(state);
+  expect(JSON.parse((await ask.device(device)).deviceStatus)).toMatchObject(state);
   expect(await ask(path, { deviceId, index: 99, btn: 99 })).toMatchObject({ msg: '该按键未配置' });
 });
 

@@ -5,8 +5,7 @@ const house = testCloud();
 
 async function remote(name: string) {
   const ask = await house.signIn();
-  const { result } = await ask('/device/list_v3', { showRobot: 1, deviceName: name });
-  const { deviceId } = result.list[0];
+  const { deviceId } = await ask.device(name);
   return {
     ask: (path: string, index: number) => ask(`/device/${path}`, { deviceId, index }),
     deviceId,

@@ -1,20 +1,12 @@
 import { expect, test } from 'vitest';
-import type { DeviceRecord } from '../../../src/contract/device/device';
 import type { PanelButtonRecord } from '../../../src/contract/switchPanel/wiredPanel';
 import { testCloud } from '../../testCloud';
 
 const house = testCloud();
 
-async function signedIn() {
-  const ask = await house.signIn();
-  const device = async (deviceName: string): Promise<DeviceRecord> =>
-    (await ask('/device/list_v3', { showRobot: 1, deviceName })).result.list[0];
-  return { ask, device, stateOf: async (name: string) => JSON.parse((await device(name)).deviceStatus!) };
-}
-
 test('a panel in the Wi-Fi shows a colour that is tried, and keeps only what is saved', async () => {
-  const { ask, device } = await signedIn();
-  const { deviceId } = await device('茶水间面板');
+  const ask = await house.signIn();
+  const { deviceId } = await ask.device('茶水间面板');
   const { gatewayId } = (await ask('/device/getDeviceStatus', { deviceId })).result;
   const kept = async () =>
     JSON.parse((await ask('/device/getWifiPanelRGBW', { deviceId: gatewayId })).result);
@@ -31,8 +23,8 @@ test('a panel in the Wi-Fi shows a colour that is tried, and keeps only what is 
 });
 
 test('two panels have no address in common, and two keys no relay', async () => {
-  const { ask, device } = await signedIn();
-  const [{ deviceId }, other] = [await device('书房开关面板'), await device('主卧温控面板')];
+  const ask = await house.signIn();
+  const [{ deviceId }, other] = [await ask.device('书房开关面板'), await ask.device('主卧温控面板')];
   const { panelAddress } = (await ask('/panel/config/detail', { deviceId: other.deviceId })).result;
   const move = (value: string) => ask('/panel/config/save', { deviceId, businessType: 1, value });
   expect(await move(String(panelAddress))).toMatchObject({ code: 1 });
@@ -52,9 +44,9 @@ test('two panels have no address in common, and two keys no relay', async () => 
 });
 
 test('what a panel cannot do is refused, not called done', async () => {
-  const { ask, device } = await signedIn();
-  const { deviceId: id } = await device('主卧温控面板');
-  const [lamp, other] = [await device('玄关射灯'), await device('影音室灯光面板')];
+  const ask = await house.signIn();
+  const { deviceId: id } = await ask.device('主卧温控面板');
+  const [lamp, other] = [await ask.device('玄关射灯'), await ask.device('影音室灯光面板')];
   const { buttons } = (await ask('/panel/detail', { deviceId: id })).result;
   const { buttonsGroup } = (await ask('/panel/detail', { deviceId: other.deviceId })).result;
   const [{ buttonId }] = buttonsGroup[0].buttons;
@@ -74,8 +66,8 @@ test.each([
   ['玄关情景面板', '射灯', '玄关射灯', 2],
 ] as const)('on %s a key does what is set up for that way of pressing alone', async (...row) => {
   const [panel, key, lamp, press] = row;
-  const { stateOf } = await signedIn();
-  const { status } = await stateOf(lamp);
+  const ask = await house.signIn();
+  const { status } = await ask.state(lamp);
   house.cloud.pressKey({ panel, key, press });
-  expect((await stateOf(lamp)).status).toBe(press === 1 ? 1 - status : status);
+  expect((await ask.state(lamp)).status).toBe(press === 1 ? 1 - status : status);
 });

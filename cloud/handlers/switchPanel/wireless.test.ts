@@ -1,26 +1,13 @@
 import { expect, test } from 'vitest';
-import type { DeviceRecord } from '../../../src/contract/device/device';
 import type { KeyCandidate } from '../../../src/contract/switchPanel/wallKey';
 import type { WirelessSwitchBinding } from '../../../src/contract/switchPanel/wirelessSwitch';
 import { testCloud } from '../../testCloud';
 
 const house = testCloud();
 
-/** The owner's way to ask, and what their house has and does. */
-async function signedIn() {
-  const ask = await house.signIn();
-  const device = async (deviceName: string): Promise<DeviceRecord> =>
-    (await ask('/device/list_v3', { showRobot: 1, deviceName })).result.list[0];
-  return {
-    ask,
-    device,
-    stateOf: async (name: string) => JSON.parse((await device(name)).deviceStatus as string),
-  };
-}
-
 test('a key of a panel in the Wi-Fi does what it is bound to, and only that', async () => {
-  const { ask, device, stateOf } = await signedIn();
-  const { deviceId } = await device('茶水间面板');
+  const ask = await house.signIn();
+  const { deviceId } = await ask.device('茶水间面板');
   const { ledList, gatewayId } = (await ask('/device/getDeviceStatus', { deviceId })).result;
   const [spare] = ledList.filter(({ name }: { name: string }) => name === '备用');
   const press = () => ask('/device/panelLedOperation', { id: spare.id });
@@ -39,15 +26,15 @@ test('a key of a panel in the Wi-Fi does what it is bound to, and only that', as
   await ask('/device/saveDevice', { id: spare.id, name: '主灯关' });
   expect(await row()).toMatchObject({ name: '主灯关', bindingMsg: '设备: 客厅主灯 关闭' });
 
-  expect(await stateOf('客厅主灯')).toMatchObject({ status: 1 });
+  expect(await ask.state('客厅主灯')).toMatchObject({ status: 1 });
   await press();
   await press();
-  expect(await stateOf('客厅主灯')).toMatchObject({ status: 0 });
+  expect(await ask.state('客厅主灯')).toMatchObject({ status: 0 });
 });
 
 test('a Zigbee key switches several lamps together, and another one what is wired to it', async () => {
-  const { ask, device, stateOf } = await signedIn();
-  const { deviceId: id } = await device('玄关情景面板');
+  const ask = await house.signIn();
+  const { deviceId: id } = await ask.device('玄关情景面板');
   const { ledList } = (await ask('/device/getCurrentZigbeePanelButtonList', { id })).result;
   const [home, , , wired] = ledList;
   const loads = (await ask('/device/getZigbeePanelButtonList', { panelButtonId: home.id })).result.ledList;
@@ -57,9 +44,9 @@ test('a Zigbee key switches several lamps together, and another one what is wire
   await ask('/device/bindingZigbeeScenePanel', { id: home.id, ids });
 
   const lamps = async () => [
-    (await stateOf('客厅主灯')).status,
-    (await stateOf('餐厅吊顶灯带')).status,
-    (await stateOf('玄关射灯')).status,
+    (await ask.state('客厅主灯')).status,
+    (await ask.state('餐厅吊顶灯带')).status,
+    (await ask.state('玄关射灯')).status,
   ];
   expect(await lamps()).toEqual([1, 0, 0]);
   await ask('/device/controlCommon', { id: home.id });
@@ -70,8 +57,8 @@ test('a Zigbee key switches several lamps together, and another one what is wire
 });
 
 test('a switch pressed in time is bound; one that has a job keeps it until somebody insists', async () => {
-  const { ask, device, stateOf } = await signedIn();
-  const { deviceId } = await device('客厅主灯');
+  const ask = await house.signIn();
+  const { deviceId } = await ask.device('客厅主灯');
   const [toggle] = (await ask('/device/bindingOptions', { deviceId })).result;
   const target = { deviceId, ...toggle };
   const open = async (): Promise<string> => (await ask('/device/binding', { must: 1, ...target })).result;
@@ -100,7 +87,7 @@ test('a switch pressed in time is bound; one that has a job keeps it until someb
   await ask('/device/binding', insist);
   expect(await bound()).toHaveLength(2);
 
-  const before = await stateOf('客厅主灯');
+  const before = await ask.state('客厅主灯');
   house.cloud.pressSwitch({ name: '书桌无线开关' });
-  expect((await stateOf('客厅主灯')).status).toBe(1 - before.status);
+  expect((await ask.state('客厅主灯')).status).toBe(1 - before.status);
 });

@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import type { DeviceRecord } from '../../../src/contract/device/device';
 import type { FloorRooms } from '../../../src/contract/places';
 import { testCloud } from '../../testCloud';
 
@@ -8,12 +7,8 @@ const speaker = '客厅智能音箱';
 
 test('what is said to a smart speaker happens where it is, and is kept', async () => {
   const [ask, member] = [await home.signIn(), await home.signIn('13800138001')];
-  const { result } = await ask('/device/list_v3', { showRobot: 1, deviceName: speaker });
-  const id = result.list[0].deviceId;
-  const isOn = async (deviceName: string) => {
-    const { list } = (await ask('/device/list_v3', { showRobot: 1, deviceName })).result;
-    return list.find((each: DeviceRecord) => each.deviceName === deviceName).status;
-  };
+  const { deviceId: id } = await ask.device(speaker);
+  const isOn = async (name: string) => (await ask.device(name)).status;
   const place = (location: object | null, by = ask) =>
     by('/device/saveDevice', { id, location: location && JSON.stringify(location) });
   const status = async () => (await ask('/device/getDeviceStatus', { deviceId: id })).result;

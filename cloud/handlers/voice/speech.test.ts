@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import type { DeviceRecord } from '../../../src/contract/device/device';
 import { testCloud } from '../../testCloud';
 
 const cloud = testCloud();
@@ -20,10 +19,7 @@ async function start() {
       const address = `${cloud.cloud.url}/qz-speech/speechControl`;
       return (await fetch(address, { method: 'POST', body: form })).json();
     },
-    async isOn(deviceName: string) {
-      const { list } = (await ask('/device/list_v3', { showRobot: 1, deviceName })).result;
-      return list.find((each: DeviceRecord) => each.deviceName === deviceName).status;
-    },
+    isOn: async (name: string) => (await ask.device(name)).status,
   };
 }
 

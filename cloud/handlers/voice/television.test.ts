@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import type { DeviceRecord } from '../../../src/contract/device/device';
 import { testCloud } from '../../testCloud';
 
 const { signIn } = testCloud();
@@ -11,12 +10,10 @@ test.each([
   ['儿童房电视遥控', null, [0, 16, 18], 11, { channel: 9, volume: 18 }],
 ])('%s, told as %s, obeys its remote', async (deviceName, brand, numbers, power, becomes) => {
   const ask = await signIn();
-  const { result } = await ask('/device/list_v3', { showRobot: 1, deviceName });
-  const { deviceId: id } = result.list.find((each: DeviceRecord) => each.deviceName === deviceName);
+  const { deviceId: id } = await ask.device(deviceName);
   const press = (number: number, as: unknown = brand) =>
     ask('/device/controlCommon', { id, number, brand: as });
-  const state = async () =>
-    JSON.parse((await ask('/device/getDeviceStatus', { deviceId: id })).result.deviceStatus);
+  const state = () => ask.state(deviceName);
 
   for (const number of numbers) expect(await press(number)).toMatchObject({ code: 0 });
   expect(await state()).toMatchObject({ status: 1, ...becomes });
