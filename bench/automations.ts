@@ -45,7 +45,11 @@ async function openEditor(browser: Browser, url: string) {
   await sleep(1000);
   const { longestTask } = await work(page, () =>
     devTools.send('Input.synthesizeScrollGesture', {
-      ...{ x: 130, y: 660, yDistance: -300, speed: 400, gestureSourceType: 'touch' },
+      x: 130,
+      y: 660,
+      yDistance: -300,
+      speed: 400,
+      gestureSourceType: 'touch',
     }),
   );
   await page.context().close();

@@ -72,7 +72,10 @@ test('an automation rings the phones, or leaves its message for whoever looks', 
   const { owner, nextDay } = await phone(12);
   const save = (notify: string, executeJson: string) =>
     owner('/intelligent/save', {
-      ...{ name: notify, conditionRelation: 1, childrenCondition: [], sendJpush: 0 },
+      name: notify,
+      conditionRelation: 1,
+      childrenCondition: [],
+      sendJpush: 0,
       condition: [{ conditionType: 3, status: 1, hour: 15, minute: 0, type: 2, cyclic: '' }],
       execute: [{ executeType: 1, notify, executeJson }],
     });

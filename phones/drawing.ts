@@ -49,10 +49,7 @@ export function drawing(onDrawn: (nodes: Drawn[]) => void) {
       _root: number,
       props: Drawn['props'] | null,
       handle: Part,
-    ): Drawn => ({
-      ...{ tag, name, props: props ?? {}, handle },
-      children: [],
-    }),
+    ): Drawn => ({ tag, name, props: props ?? {}, handle, children: [] }),
     cloneNode: (node: Drawn) => copy(node, {}, node.children),
     cloneNodeWithNewChildren: (node: Drawn, children: Drawn[] = []) => copy(node, {}, children),
     cloneNodeWithNewProps: (node: Drawn, props: object) => copy(node, props, node.children),

@@ -43,8 +43,15 @@ export function takePhone(build: string, platform: Platform, host: string) {
   // Some look closely: it must be one of the phone's own objects.
   const empty: () => object = runInContext('() => ({})', world);
   Object.assign(world, {
-    ...{ global: world, window: world, self: world },
-    ...{ setTimeout, clearTimeout, setInterval, clearInterval, queueMicrotask, TextEncoder },
+    global: world,
+    window: world,
+    self: world,
+    setTimeout,
+    clearTimeout,
+    setInterval,
+    clearInterval,
+    queueMicrotask,
+    TextEncoder,
     performance: { now: () => performance.now() },
     requestAnimationFrame: (draw: (now: number) => void) => setTimeout(() => draw(performance.now()), 16),
     cancelAnimationFrame: clearTimeout,

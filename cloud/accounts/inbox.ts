@@ -49,8 +49,11 @@ export const unread = (messages: Received[]) => messages.filter(({ isUnread }) =
 export const unreadCount = (cloud: State, account: Account) => unread(inbox(cloud, account)).length;
 
 const usual: Required<MessageConfig> = {
-  ...{ jpushSystematic: 1, jpushAlarm: 1 },
-  ...{ isDnd: 1, dndTimeStart: 22, dndTimeEnd: 7 },
+  jpushSystematic: 1,
+  jpushAlarm: 1,
+  isDnd: 1,
+  dndTimeStart: 22,
+  dndTimeEnd: 7,
 };
 
 /** What somebody wants to be notified of. */

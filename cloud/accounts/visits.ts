@@ -15,6 +15,8 @@ export const demoVisits = (now: number, serviceAddress: string): DebugVisitRecor
       [50, -47, '16:00', ''],
     ] as const
   ).map(([status, days, hour, memo]) => ({
-    ...{ status, serviceAddress, memo },
+    status,
+    serviceAddress,
+    memo,
     serviceDateString: `${dayName(now, days)} ${hour}`,
   }));

@@ -20,12 +20,12 @@ export const placesHandlers = handlers<PlacesApi>({
           dayImg: picture(origin, `room/${file}`, 'day'),
           nightImg: picture(origin, `room/${file}`, 'night'),
         };
-      const floors = new Map<string, Required<Pick<FloorRooms, 'listRoom'>>>();
+      const floors = new Map<string, FloorRooms & Required<Pick<FloorRooms, 'listRoom'>>>();
       for (const room of house.rooms.toSorted((a, b) => a.floor - b.floor)) {
         const { floor, floorText } = place(room);
         const { listRoom } = floors.get(floorText) ?? { listRoom: [] };
         listRoom.push({ id: room.id, name: room.name, ...grantOf(room) });
-        floors.set(floorText, { ...{ floor, floorText }, listRoom });
+        floors.set(floorText, { floor, floorText, listRoom });
       }
       return [...floors.values()];
     },

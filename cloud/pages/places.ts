@@ -74,7 +74,9 @@ const neighbours = (
     ['滨江青年公寓', '长河街道江汉路1515号', -45, -45],
   ] as const
 ).map(([name, address, east, north]): Place => ({
-  ...{ name, address, area: areas[0] },
+  name,
+  address,
+  area: areas[0],
   longitude: 120.211997 + east / 10_000,
   latitude: 30.208311 + north / 10_000,
 }));

@@ -41,7 +41,10 @@ function rowOf(device: Device) {
   const { floorText, roomName } = place(device.room);
   const [min, max] = range?.[level] ?? [0, 100];
   return {
-    ...{ id: device.id, name: device.name, place: `${floorText} ${roomName}`, online: device.online },
+    id: device.id,
+    name: device.name,
+    place: `${floorText} ${roomName}`,
+    online: device.online,
     text: statusText ?? (value === undefined ? '' : `${value}${unit ?? ''}`),
     canMove: Boolean(motor),
     status: !motor && ['switch', 'slider', 'number', 'media'].includes(itemType) ? status : undefined,

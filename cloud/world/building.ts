@@ -23,7 +23,8 @@ export const map = { width: 1800, height: 1000, corridor: 500, hall: 900 };
 const lift = { room: '公共区', name: '电梯厅', x: map.hall, y: 210 };
 
 const floor = (id: number, name: string, stations: Omit<Station, 'id' | 'map'>[]): Floor => ({
-  ...{ id, name },
+  id,
+  name,
   stations: stations.map((station, index) => ({ ...station, map: id, id: id * 100 + index + 1 })),
 });
 

@@ -24,10 +24,16 @@ export const grantsOf = part((_house: House): DebugGrant[] => []);
 export const demoGrants = (now: number): DebugGrant[] => {
   const daysAgo = (days: number) => timeText(now - days * 86_400_000, 5);
   return [
-    { ...{ id: 2, accountId: 1, status: 4, authCode: '40271835' }, authDays: 1, createTime: daysAgo(23) },
+    { id: 2, accountId: 1, status: 4, authCode: '40271835', authDays: 1, createTime: daysAgo(23) },
     {
-      ...{ id: 1, accountId: 1, status: 3, authCode: '73950264', visitor: 5 },
-      ...{ authDays: 2, createTime: daysAgo(96), debugStartTime: daysAgo(95) },
+      id: 1,
+      accountId: 1,
+      status: 3,
+      authCode: '73950264',
+      visitor: 5,
+      authDays: 2,
+      createTime: daysAgo(96),
+      debugStartTime: daysAgo(95),
     },
   ];
 };

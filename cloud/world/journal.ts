@@ -59,10 +59,20 @@ export function wordsOf({ type }: Device, fields: Attributes): string {
 }
 
 const deviceEntry = ({ id, name }: Device, memo: string, at: number, origin: Origin): Entry => ({
-  ...{ at, type: 1, ids: [id], name, memo, origin },
+  at,
+  type: 1,
+  ids: [id],
+  name,
+  memo,
+  origin,
 });
 const sceneEntry = ({ id, name }: Scene, at: number, origin: Origin): Entry => ({
-  ...{ at, type: 2, ids: [id], name, memo: '执行场景', origin },
+  at,
+  type: 2,
+  ids: [id],
+  name,
+  memo: '执行场景',
+  origin,
 });
 
 function automationEntry(house: House, { id, name, actions }: Automation, at: number): Entry {
@@ -96,7 +106,9 @@ const wasSetOff = (automation: Automation, at: number) =>
   noise(Math.floor(at / 86_400_000), automation.id) < 0.7;
 
 export const ofScene = ({ name }: Scene, { accountId }: Origin): Origin => ({
-  ...{ name: '场景', business: name, accountId },
+  name: '场景',
+  business: name,
+  accountId,
 });
 
 function entriesOf(house: House, action: Action, at: number, origin: Origin): Entry[] {

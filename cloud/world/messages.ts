@@ -56,7 +56,11 @@ function energyReports(house: House): Message[] {
     const name = `${new Date(before).getMonth() + 1}月`;
     if (at > now) continue;
     messages.push({
-      ...{ id: `${house.id}-energy-${timeText(before, 2)}`, at, type: 6, grant: 2, isMonthEnergy: true },
+      id: `${house.id}-energy-${timeText(before, 2)}`,
+      at,
+      type: 6,
+      grant: 2,
+      isMonthEnergy: true,
       title: `${name}用电报告`,
       // Only when somebody reads it: the sum takes a while.
       get content() {

@@ -75,7 +75,11 @@ export function AppContainer() {
   if (start.ad) {
     const { showTime = 0, imgName } = start.ad;
     return (
-      <SplashAdPage {...{ showTime, imgName }} skipPress={() => setStart({ ...start, ad: undefined })} />
+      <SplashAdPage
+        showTime={showTime}
+        imgName={imgName}
+        skipPress={() => setStart({ ...start, ad: undefined })}
+      />
     );
   }
   if (!(isLogin ?? start.isLogin)) return <LoginControler />;

@@ -28,7 +28,10 @@ export function usePollWindow(seconds: number) {
     const outcome =
       started.ok &&
       (await waitFor((question) => ask(started.result, question), {
-        ...{ every: 2, timeout: 1.8, seconds, signal },
+        every: 2,
+        timeout: 1.8,
+        seconds,
+        signal,
         onTick: setLeft,
       }));
     if (signal.aborted) return undefined;

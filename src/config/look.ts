@@ -97,12 +97,18 @@ export const tonesDark: Tones = {
 /** The colours of marks, as a text that says the same can be read. At night most can be read as they are. */
 const inks: Record<'light' | 'dark', Record<string, string | undefined>> = {
   light: {
-    ...{ '#46BDA5': '#157F69', '#20B759': '#157F69' },
-    ...{ '#FFAE2B': '#9A6200', '#F7B500': '#9A6200' },
-    ...{ '#FD364B': '#D8152A', '#E02020': '#D8152A' },
+    '#46BDA5': '#157F69',
+    '#20B759': '#157F69',
+    '#FFAE2B': '#9A6200',
+    '#F7B500': '#9A6200',
+    '#FD364B': '#D8152A',
+    '#E02020': '#D8152A',
     '#5584FF': '#2F62DE',
     // What air conditioners do.
-    ...{ '#39E1E7': '#0B97A0', '#1DCAD3': '#0B97A0', '#FA6400': '#C24A00', '#6DD400': '#157F69' },
+    '#39E1E7': '#0B97A0',
+    '#1DCAD3': '#0B97A0',
+    '#FA6400': '#C24A00',
+    '#6DD400': '#157F69',
   },
   dark: { '#FD364B': '#FF6B7A', '#E02020': '#FF6B7A' },
 };

@@ -18,7 +18,10 @@ export const authorisationHandlers = handlers<AuthorisationApi>({
   '/midea/userList': {
     answer: ({ account }) =>
       grantsOf(account).map(({ openUid, userName, at }) => ({
-        ...{ openUid, userName, createTime: timeText(at, 5), deviceCount: appliances.length },
+        openUid,
+        userName,
+        createTime: timeText(at, 5),
+        deviceCount: appliances.length,
       })),
   },
   '/midea/getLoginUrl': {

@@ -38,7 +38,9 @@ export const loginRecordHandlers = handlers<LoginRecordApi>({
       const member = find(cloud.accounts, body.accountId)!;
       const data = recordsOf(member).map((each) => ({ ...each, deviceStatus: !member.isDisabled }));
       return {
-        ...{ phone: member.phone, photo: photoOf(member, origin), memberRemark: remark },
+        phone: member.phone,
+        photo: photoOf(member, origin),
+        memberRemark: remark,
         status: !member.isDisabled,
         onlineAccount: data.filter(({ isOnline }) => isOnline).length,
         data,

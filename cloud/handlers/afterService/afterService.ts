@@ -81,8 +81,10 @@ function photosOf(cloud: State, attachments: FeedbackAttachment[] | null, origin
 function applicationOf(cloud: State, { house, order: { accountId, apply } }: Found) {
   const customer = find(cloud.accounts, accountId);
   return {
-    ...{ applyUserName: customer?.username, applyUserPhone: customer?.phone },
-    ...{ houseName: house.name, houseAddress: house.address },
+    applyUserName: customer?.username,
+    applyUserPhone: customer?.phone,
+    houseName: house.name,
+    houseAddress: house.address,
     ...apply,
   };
 }
@@ -104,7 +106,8 @@ function detailOf(cloud: State, reader: Account, found: Found, origin: string) {
     const isShown = reader.id === accountId && (status === 1 || status === 2);
     const qrUrl = origin + visitPicture(orderCode, serviceCode);
     detail.service = {
-      ...{ serviceUserName: engineer?.username, serviceUserPhone: engineer?.phone },
+      serviceUserName: engineer?.username,
+      serviceUserPhone: engineer?.phone,
       ...visit,
       attachments: addresses(visit.attachments),
       showServiceCode: isShown,
@@ -219,8 +222,11 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
       needTexts(handleDesc);
       const attachments = photosOf(cloud, body.attachments, origin);
       order.handle = {
-        ...{ handleResult, handleDesc, attachments },
-        ...{ handleUserName: account.username, handleTime: timeText(cloud.now(), 5) },
+        handleResult,
+        handleDesc,
+        attachments,
+        handleUserName: account.username,
+        handleTime: timeText(cloud.now(), 5),
       };
       order.status = 3;
     },
@@ -233,7 +239,9 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
       order.service = {
         accountId: colleague(cloud, body.serviceAccountId),
         serviceCode: newServiceNumber(),
-        ...{ serviceDateString: serviceDate, serviceAddress, serviceDesc },
+        serviceDateString: serviceDate,
+        serviceAddress,
+        serviceDesc,
         attachments: photosOf(cloud, body.attachments, origin),
       };
       order.status = 1;

@@ -27,8 +27,12 @@ export const debugGrantHandlers = handlers<DebugGrantApi>({
       const ids = grantsIn(cloud).map(({ grant }) => grant.id);
       const authCode = newServiceNumber();
       grantsOf(hosted(house, account)).unshift({
-        ...{ id: Math.max(0, ...ids) + 1, accountId: account.id, status: 1 },
-        ...{ authCode, authDays, createTime: timeText(cloud.now(), 5) },
+        id: Math.max(0, ...ids) + 1,
+        accountId: account.id,
+        status: 1,
+        authCode,
+        authDays,
+        createTime: timeText(cloud.now(), 5),
       });
       return authCode;
     },
@@ -54,10 +58,7 @@ export const debugGrantHandlers = handlers<DebugGrantApi>({
           status === 1 && grant.authCode === authCode && residentOf(house, accountId)?.memberType === 1,
       );
       const { house, grant } = foundByNumber(account, found, cloud.now(), '服务号无效，请确认后重试');
-      Object.assign(grant, {
-        ...{ status: 2, visitor: account.id },
-        debugStartTime: timeText(cloud.now(), 5),
-      });
+      Object.assign(grant, { status: 2, visitor: account.id, debugStartTime: timeText(cloud.now(), 5) });
       account.house = house;
       cloud.after(grant.authDays * day, () => {
         grant.status = 3;

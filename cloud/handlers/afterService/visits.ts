@@ -10,7 +10,8 @@ const engineersOf = ({ accounts }: State) => accounts.filter(({ afterSales }) =>
 export const visitHandlers = handlers<VisitApi>({
   '/house/getAddress': {
     answer: ({ house: { city, address }, cloud }) => ({
-      ...{ city, address },
+      city,
+      address,
       debugUsers: engineersOf(cloud).map(({ id, username: realName, phone: mobilePhone }) => {
         return { id, realName, mobilePhone };
       }),

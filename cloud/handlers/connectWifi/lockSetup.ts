@@ -14,7 +14,9 @@ export const lockSetupHandlers = handlers<LockSetupApi>({
       const [serialNumber, key] = lockData.split('/');
       if (!key) throw new Refusal('门锁数据有误，请重新初始化');
       const lock = newThings(cloud).find((thing) => thing.serialNumber === serialNumber) ?? {
-        ...{ serialNumber, mac: '', name: lockAlias },
+        serialNumber,
+        mac: '',
+        name: lockAlias,
         type: 'iot-ttlock' as const,
       };
       const owner = ownerOf(cloud, lock);

@@ -47,9 +47,15 @@ function typeOf([name, image, typeCode, more]: TypeRow, origin: string): WifiDev
   const guide = (way: keyof typeof steps) => picture(origin, `guide/${way}`, 'day');
   const firstWay = typeCode === '120' ? 'hotspot' : 'key';
   return {
-    ...{ typeCode, name, code: '1', img: picture(origin, image, 'day') },
-    ...{ remarkImg: guide(firstWay), remark: steps[firstWay] },
-    ...{ apImg: guide('hotspot'), apRemark: steps.hotspot, apName: 'APQZ_xxxxxx' },
+    typeCode,
+    name,
+    code: '1',
+    img: picture(origin, image, 'day'),
+    remarkImg: guide(firstWay),
+    remark: steps[firstWay],
+    apImg: guide('hotspot'),
+    apRemark: steps.hotspot,
+    apName: 'APQZ_xxxxxx',
     ...more,
   };
 }
@@ -73,7 +79,8 @@ export const provisioningHandlers = handlers<ProvisioningApi>({
   '/device/getWifiDeviceType': {
     answer: ({ origin }) =>
       Object.entries(categories).map(([name, rows], index) => ({
-        ...{ id: index + 1, name },
+        id: index + 1,
+        name,
         list: rows.map((row) => typeOf(row, origin)),
       })),
   },

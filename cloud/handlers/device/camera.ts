@@ -10,7 +10,8 @@ export const cameraHandlers = handlers<CameraApi>({
         .filter(({ type }) => type === 'camera')
         .map((device) => ({
           ...cameraRecord(device),
-          ...{ deviceId: device.id, isOnLine: device.online },
+          deviceId: device.id,
+          isOnLine: device.online,
           ...place(device.room),
         })),
       tips: '请先点击右上角的“授权”，再扫码添加监控设备。',

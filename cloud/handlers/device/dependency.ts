@@ -22,7 +22,8 @@ export function askable(device: Device): DependencyAttribute[] {
   const { text, item } = kinds[device.type];
   if (item !== 'label' || !text) {
     return attributesOf(device).map(({ text: keyLabel, executeKey = 'status', value = [] }) => ({
-      ...{ key: executeKey, keyLabel },
+      key: executeKey,
+      keyLabel,
       list: value.map(({ id, text }) => ({ value: id, valueLabel: text })),
     }));
   }

@@ -32,7 +32,11 @@ export const deviceSettingHandlers = handlers<DeviceSettingApi>({
       const device = deviceOf(house, body.id);
       const { id, name, type, room, pinned, hidden, locked } = device;
       return {
-        ...{ id, name, attributeTypeName: type, roomId: room.id, ...place(room) },
+        id,
+        name,
+        attributeTypeName: type,
+        roomId: room.id,
+        ...place(room),
         serialNumber: serialNumberOf(device),
         controllerName: gatewayOf(house, device)?.name,
         showMenu: menuOf(device, memberOf(house, account)?.memberType === 2),

@@ -70,7 +70,10 @@ export const musicHandlers = handlers<MusicApi>({
       const { house: chosen = house, scope, type, rooms } = permissionOf(box);
       const floors = [...new Set(chosen.rooms.map(areaText))];
       return {
-        ...{ houseId: chosen.id, houseName: chosen.name, scope, type },
+        houseId: chosen.id,
+        houseName: chosen.name,
+        scope,
+        type,
         floors: floors.map((floorText) => ({
           floorText,
           rooms: chosen.rooms

@@ -27,7 +27,10 @@ export const parametersHandlers = handlers<ParametersApi>({
     answer({ body, house }) {
       const state = ofType(deviceOf(house, body.deviceId), 'out-air-condition');
       return unitParameters.map(({ key, text, values }) => ({
-        ...{ key, text, cmdText: values.map(([name]) => name), cmdValue: values.map(([, value]) => value) },
+        key,
+        text,
+        cmdText: values.map(([name]) => name),
+        cmdValue: values.map(([, value]) => value),
         currentValue: Number(state[key]),
       }));
     },

@@ -15,7 +15,9 @@ test('a lamp takes the light of the hour while it shines', () => {
   houses.push(house);
   const lamp = house.devices.find(({ type }) => type === 'CCT-light')!;
   const point = (hour: number, cct: number, light: number) => ({
-    ...{ hour, minute: 0, executeJson: JSON.stringify({ cct, light }) },
+    hour,
+    minute: 0,
+    executeJson: JSON.stringify({ cct, light }),
   });
   const executeJsons = [point(8, 0, 20), point(12, 100, 100), point(20, 20, 20)];
   const set = (body: object) =>

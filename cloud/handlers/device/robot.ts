@@ -42,10 +42,18 @@ const floorOf = ({ map }: Spot) => floors.find(({ id }) => id === map)!.name;
 function taskRecord(order: Order, now: number): RobotTask {
   const { id, from, to, fromCode, fromWait, toWait, createTime } = order;
   return {
-    ...{ id, fromOpenCode: fromCode, outId: `PS${createTime}`, createTime },
-    ...{ fromStationName: from.name, fromStationFloor: floorOf(from), fromStationRoom: from.room },
-    ...{ toStationName: to.name, toStationFloor: floorOf(to), toStationRoom: to.room },
-    ...{ fromWaitTime: fromWait, toWaitTime: toWait },
+    id,
+    fromOpenCode: fromCode,
+    outId: `PS${createTime}`,
+    createTime,
+    fromStationName: from.name,
+    fromStationFloor: floorOf(from),
+    fromStationRoom: from.room,
+    toStationName: to.name,
+    toStationFloor: floorOf(to),
+    toStationRoom: to.room,
+    fromWaitTime: fromWait,
+    toWaitTime: toWait,
     taskStatusDesc: stateOf(order, now),
     canCancel: canCancel(order, now),
   };
@@ -85,8 +93,13 @@ export const robotHandlers = handlers<RobotApi>({
       if (![fromWait, toWait].every((minutes) => minutes >= 1 && minutes <= 10))
         throw new Refusal('停留时间应为1至10分钟');
       const { id } = callRobot(served(house), {
-        ...{ accountId: account.id, createTime: cloud.now(), from, to, toCode: body.toOpenCode },
-        ...{ fromWait, toWait },
+        accountId: account.id,
+        createTime: cloud.now(),
+        from,
+        to,
+        toCode: body.toOpenCode,
+        fromWait,
+        toWait,
       });
       return { taskId: id };
     },

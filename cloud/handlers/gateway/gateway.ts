@@ -20,7 +20,9 @@ export function affected(house: House, device: Device): AffectedDevice | undefin
   const { scenes, automations } = usesOf(house, device);
   if (!scenes.length && !automations.length) return undefined;
   return {
-    ...{ deviceId: device.id, deviceName: device.name, ...place(device.room) },
+    deviceId: device.id,
+    deviceName: device.name,
+    ...place(device.room),
     scene: scenes.map(({ name, room }) => ({ name, ...(room && place(room)) })),
     intelligent: automations.map(({ name }) => ({ name })),
   };
@@ -69,7 +71,9 @@ export const gatewayHandlers = handlers<GatewayApi>({
         [gateway, ...devicesUnder(house, gateway)].some((each) => isNamed(each, key)),
       );
       const boxes = boxesOf(house).map((box, index) => ({
-        ...{ id: box.id, name: box.name, type: index ? 2 : 1 },
+        id: box.id,
+        name: box.name,
+        type: index ? 2 : 1,
         devices: found
           .filter((gateway) => gateway.box === box)
           .map((gateway) => gatewayRecord(gateway, origin)),

@@ -42,11 +42,16 @@ const pictureNames: Record<GatewayPicture, string> = {
   panel: 'WiFi面板',
 };
 const pictures = (Object.keys(pictureNames) as GatewayPicture[]).map((file, index) => ({
-  ...{ id: index + 1, name: pictureNames[file], file },
+  id: index + 1,
+  name: pictureNames[file],
+  file,
 }));
 
 const functionOf = (gateway: Gateway, device: Device, isStop: boolean, origin: string): GatewayFunction => ({
-  ...{ id: device.id, name: device.name, parentId: gateway.id, isStop },
+  id: device.id,
+  name: device.name,
+  parentId: gateway.id,
+  isStop,
   dayIcon: picture(origin, drawnAs(device), 'day'),
   nightIcon: picture(origin, drawnAs(device), 'night'),
 });
@@ -56,7 +61,10 @@ const modes = ['本地模式', '网络模式', '总线模式'];
 function panelFields(gateway: Gateway): GatewayDetail {
   const { settings, firmware } = careOf(gateway);
   return {
-    ...{ gatewayType: 2, rssi: 3, isShowUpgrade: 1, hasNewVersion: firmware === newestFirmware ? 0 : 1 },
+    gatewayType: 2,
+    rssi: 3,
+    isShowUpgrade: 1,
+    hasNewVersion: firmware === newestFirmware ? 0 : 1,
     panelLocation: gateway.room && `${areaText(gateway.room)}  ${gateway.room.name}`,
     netamode: modes[settings.mode],
     netamodeStatus: settings.mode,
@@ -68,7 +76,8 @@ function panelFields(gateway: Gateway): GatewayDetail {
 function remoteFields(gateway: Gateway): GatewayDetail {
   const { isVibration, macAddresses } = remoteSettings(gateway);
   return {
-    ...{ showRemoteConfig: 1, isVibration: isVibration ? 1 : 0 },
+    showRemoteConfig: 1,
+    isVibration: isVibration ? 1 : 0,
     macAddresses: macAddresses.map((senMac, arraryIndex) => ({ arraryIndex, senMac })),
   };
 }
@@ -85,7 +94,10 @@ export const gatewaySettingHandlers = handlers<GatewaySettingApi>({
         ...disabledUnder(gateway).map((device) => functionOf(gateway, device, true, origin)),
       ];
       return {
-        ...{ name, serialNumber, dayIcon, nightIcon },
+        name,
+        serialNumber,
+        dayIcon,
+        nightIcon,
         producerCode: `XC-${gateway.type.replace('-gateway', '').toUpperCase()}`,
         producerName: '岫川科技',
         mac: careOf(gateway).mac,
@@ -108,7 +120,8 @@ export const gatewaySettingHandlers = handlers<GatewaySettingApi>({
   '/content/getControllerPicture': {
     answer: ({ origin }) =>
       pictures.map(({ id, name, file }) => ({
-        ...{ id, name },
+        id,
+        name,
         dayImg: picture(origin, `gateway/${file}`, 'day'),
         nightImg: picture(origin, `gateway/${file}`, 'night'),
       })),
@@ -144,8 +157,13 @@ export const gatewaySettingHandlers = handlers<GatewaySettingApi>({
       const own = `${name}的面板网关`;
       if (gatewaysOf(house).some((each) => each.name === own)) throw new Refusal('该网关已生成面板网关');
       addGateway(house, {
-        ...{ name: own, type: 'panel-gateway', picture: 'panel', box: box.name, room: room?.name },
-        ...{ functions: '管理情景面板', power: '由所属网关供电' },
+        name: own,
+        type: 'panel-gateway',
+        picture: 'panel',
+        box: box.name,
+        room: room?.name,
+        functions: '管理情景面板',
+        power: '由所属网关供电',
       });
     },
   },

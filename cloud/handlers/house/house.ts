@@ -18,7 +18,13 @@ function houseRecord(house: House, account: Account): HouseRecord {
   const { id, name, city, address, longitudeLatitude: location, remark, members, devices, rooms } = house;
   const { memberType, isHouseHolder } = memberOf(house, account)!;
   return {
-    ...{ id, name, city, address, location, remark, memberType },
+    id,
+    name,
+    city,
+    address,
+    location,
+    remark,
+    memberType,
     householder: isHouseHolder,
     deviceCount: devices.length,
     roomCount: rooms.length,

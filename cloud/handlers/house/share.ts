@@ -26,7 +26,12 @@ export const shareHandlers = handlers<ShareApi>({
       sharesOf(house)
         .filter(({ type, thing }) => type === Number(body.type) && thing === Number(body.deviceId))
         .map(({ id, name, created, start, end, isOn }) => ({
-          ...{ id, name, createTime: created, startDate: start, endDate: end, status: isOn ? 1 : 0 },
+          id,
+          name,
+          createTime: created,
+          startDate: start,
+          endDate: end,
+          status: isOn ? 1 : 0,
           serverTime: house.cloud.now(),
         }))
         .reverse(),

@@ -35,7 +35,10 @@ const aheadOf = (house: House, type: number): LogEntry[] =>
     .filter(({ timer }) => timer.businessType === type)
     .map(({ at, timer, task }) => ({
       ...momentOf(at),
-      ...{ perform: 1, timerId: timer.id, name: task.name, memo: `定时${task.does}` },
+      perform: 1,
+      timerId: timer.id,
+      name: task.name,
+      memo: `定时${task.does}`,
     }));
 
 export const logsHandlers = handlers<LogsApi>({

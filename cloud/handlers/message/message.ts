@@ -22,14 +22,14 @@ function summaries(messages: Received[], origin: string): DeviceMessageSummary[]
     .map(({ device, all, latest }) => {
       const { floorText, roomName } = place(device.room);
       return {
-        ...{
-          deviceId: device.id,
-          deviceName: device.name,
-          houseName: all[0].house.name,
-          floorText,
-          roomName,
-        },
-        ...{ msgCount: unread(all).length, latestTime: latest.at, remark: latest.content },
+        deviceId: device.id,
+        deviceName: device.name,
+        houseName: all[0].house.name,
+        floorText,
+        roomName,
+        msgCount: unread(all).length,
+        latestTime: latest.at,
+        remark: latest.content,
         dayIcon: picture(origin, drawnAs(device), 'day'),
         nightIcon: picture(origin, drawnAs(device), 'night'),
       };
@@ -56,9 +56,15 @@ export const messageHandlers = handlers<MessageApi>({
       );
       const remark = ([latest]: Received[]) => latest?.message.content ?? '最近7天无通知';
       return {
-        ...{ curPage, totalPageNum, newdeviceList: list },
-        ...{ systemMsgTitle: '系统通知', systemMsgCount: system.length, systemMsgRemark: remark(system) },
-        ...{ manageMsgTitle: '管理通知', manageMsgCount: manage.length, manageMsgRemark: remark(manage) },
+        curPage,
+        totalPageNum,
+        newdeviceList: list,
+        systemMsgTitle: '系统通知',
+        systemMsgCount: system.length,
+        systemMsgRemark: remark(system),
+        manageMsgTitle: '管理通知',
+        manageMsgCount: manage.length,
+        manageMsgRemark: remark(manage),
       };
     },
   },

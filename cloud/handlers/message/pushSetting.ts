@@ -28,7 +28,10 @@ export const pushSettingHandlers = handlers<PushSettingApi>({
       return {
         ...pages,
         list: list.map(({ device, houseName }) => ({
-          ...{ deviceId: device.id, deviceName: device.name, houseName, ...place(device.room) },
+          deviceId: device.id,
+          deviceName: device.name,
+          houseName,
+          ...place(device.room),
           dayImg: picture(origin, drawnAs(device), 'day'),
           nightImg: picture(origin, drawnAs(device), 'night'),
           jpushStatus: silent.has(device.id) ? 0 : 1,

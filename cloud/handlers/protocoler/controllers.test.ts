@@ -40,7 +40,9 @@ test('a new controller writes what its keys are set to', async () => {
   await ask('/device/controlCommon', { deviceId: (await ask.device('影音室投影仪')).deviceId, btn: 1 });
 
   await ask('/device/saveInstructionProtocolButton', {
-    ...{ ...set.buttonList[1], deviceId, style: 1 },
+    ...set.buttonList[1],
+    deviceId,
+    style: 1,
     cmd: 'POWER OFF',
   });
   const { buttonId } = set.buttonList[1];

@@ -135,7 +135,11 @@ function withCommand(device: Device, key: RemoteKey): ProtocolButtonRecord {
   const { hard, baud, parity, stop, cmdType } = lineOf(device);
   return {
     ...keyRecord(device, key),
-    ...{ hard, baud, parity, stop, cmdType },
+    hard,
+    baud,
+    parity,
+    stop,
+    cmdType,
     ...commandOf(key),
     instructionProtocolStyleButtonId: remoteOf(device).style * 100 + key.btn,
   };
@@ -149,7 +153,9 @@ export const controllersHandlers = handlers<ControllersApi>({
       const { typeId, ...line } =
         body.id === undefined ? { typeId: 0 } : lineOf(controllerOf(house, body.id));
       return {
-        ...{ typeList: machineTypes, baudDate: bauds, addressDate: addresses },
+        typeList: machineTypes,
+        baudDate: bauds,
+        addressDate: addresses,
         deviceInfo: typeId ? JSON.stringify({ ...line, instructionProtocolTypeId: typeId }) : undefined,
       };
     },
@@ -207,7 +213,9 @@ export const controllersHandlers = handlers<ControllersApi>({
       const device = restyled(house, account, body);
       const { style, keys, custom } = remoteOf(device);
       return {
-        ...{ style, baudDate: bauds, typeId: lineOf(device).typeId },
+        style,
+        baudDate: bauds,
+        typeId: lineOf(device).typeId,
         buttonList: keys.map((key) => withCommand(device, key)),
         customButtonList: custom.map((key) => withCommand(device, key)),
       };

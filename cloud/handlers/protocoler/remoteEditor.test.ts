@@ -40,7 +40,10 @@ test('the family finds the same key of its old remote, unless nobody waits for i
   const body = JSON.stringify({ token, sourceType: 1, deviceId, index: 1 });
   const headers = { 'Content-Type': 'application/json' };
   const given = fetch(`${house.cloud.url}/api/device/remoteStudy`, {
-    ...{ method: 'POST', body, headers, signal: visit.signal },
+    method: 'POST',
+    body,
+    headers,
+    signal: visit.signal,
   });
   await isAsked(1);
   visit.abort();

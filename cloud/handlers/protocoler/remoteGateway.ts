@@ -53,7 +53,9 @@ export const remoteGatewayHandlers = handlers<RemoteGatewayApi>({
         devices: remoteTypes
           .filter(({ group }) => group === name)
           .map((type) => ({
-            ...{ id: type.id, name: type.name, maxIndex: freeNumbers(house, gateway, type).length },
+            id: type.id,
+            name: type.name,
+            maxIndex: freeNumbers(house, gateway, type).length,
             img: picture(origin, `device/${type.picture}`, 'both'),
           })),
       }));
@@ -76,7 +78,9 @@ export const remoteGatewayHandlers = handlers<RemoteGatewayApi>({
       const device = addDevice(house, [
         ...([type.type, name, room?.name] as const),
         {
-          ...{ gateway: gateway.id, online: gateway.online, picture: type.picture },
+          gateway: gateway.id,
+          online: gateway.online,
+          picture: type.picture,
           extra: { isVibration: remoteSettings(gateway).isVibration },
         },
       ]);

@@ -20,9 +20,13 @@ export const virtualHandlers = handlers<VirtualApi>({
       const device = deviceOf(house, body.deviceId);
       if (!isVirtual(device)) throw new Refusal('该设备没有虚拟按键');
       return remoteOf(device).custom.map((key, index) => ({
-        ...{ id: index + 1, buttonId: idOf(device, key), number: key.btn },
-        ...{ name: aliases(device)[key.btn] || key.name, primitiveName: key.name },
-        ...{ bgcolor: colors[index % colors.length], color: '#FFFFFF' },
+        id: index + 1,
+        buttonId: idOf(device, key),
+        number: key.btn,
+        name: aliases(device)[key.btn] || key.name,
+        primitiveName: key.name,
+        bgcolor: colors[index % colors.length],
+        color: '#FFFFFF',
       }));
     },
   },

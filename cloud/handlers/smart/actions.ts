@@ -12,13 +12,13 @@ import { deviceOf } from '../../accounts/membership';
 export function offered(device: Device, origin: string): ExecuteDeviceRecord {
   const dayIcon = picture(origin, drawnAs(device), 'day');
   return {
-    ...{
-      deviceId: device.id,
-      deviceName: device.name,
-      attributeTypeName: device.type,
-      ...place(device.room),
-    },
-    ...{ deviceIcon: dayIcon, dayIcon, nightIcon: picture(origin, drawnAs(device), 'night') },
+    deviceId: device.id,
+    deviceName: device.name,
+    attributeTypeName: device.type,
+    ...place(device.room),
+    deviceIcon: dayIcon,
+    dayIcon,
+    nightIcon: picture(origin, drawnAs(device), 'night'),
   };
 }
 

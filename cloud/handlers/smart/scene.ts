@@ -52,7 +52,9 @@ export const sceneHandlers = handlers<SceneApi>({
       const scene = sceneOf(house, body.id);
       const { floor, ...record } = sceneRecord(house, scene, origin);
       return {
-        ...{ ...record, floorValue: floor, istop: scene.pinned ? 1 : 0 },
+        ...record,
+        floorValue: floor,
+        istop: scene.pinned ? 1 : 0,
         timerCount: timersFor(house, 2, scene.id).length,
         labelCount: aliasesOf(house, 2, scene.id).length,
         switchbinding: bindingsFor(house, { scene: scene.id }).length,
@@ -80,7 +82,8 @@ export const sceneHandlers = handlers<SceneApi>({
   '/content/getScenePicture': {
     answer: ({ origin }) =>
       sceneIcons.map(([groupName, file], index) => ({
-        ...{ idIconOn: index + 1, groupName },
+        idIconOn: index + 1,
+        groupName,
         dayUrlIconOn: picture(origin, `scene/${file}`, 'day'),
         nightUrlIconOn: picture(origin, `scene/${file}`, 'night'),
       })),
@@ -121,8 +124,14 @@ export const sceneHandlers = handlers<SceneApi>({
           picture(origin, drawnAs(device), look),
         );
         return {
-          ...{ id: idOf(action), deviceId: device.id, deviceName: device.name, ...place(device.room) },
-          ...{ icon: dayImg, dayImg, nightImg, attributeCount: attributesOf(device).length },
+          id: idOf(action),
+          deviceId: device.id,
+          deviceName: device.name,
+          ...place(device.room),
+          icon: dayImg,
+          dayImg,
+          nightImg,
+          attributeCount: attributesOf(device).length,
           ...deviceWords(device, action),
         };
       }),
@@ -167,7 +176,9 @@ export const sceneHandlers = handlers<SceneApi>({
           });
       }
       return filterScenes(house, { floor, roomId: roomid }).map(({ id, name, room, picture: file }) => ({
-        ...{ id, name, ...(room && place(room)) },
+        id,
+        name,
+        ...(room && place(room)),
         ...pictures(`scene/${file}`),
       }));
     },

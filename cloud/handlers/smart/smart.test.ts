@@ -29,9 +29,14 @@ const switchLamp = async (status: 0 | 1) =>
 async function save(rule: Partial<SmartRule>) {
   const { deviceId } = await lampBy('餐厅吊灯');
   const { code } = await owner('/intelligent/save', {
-    ...{ name: '新规则', conditionRelation: 1, childrenCondition: [], startDate: null, endDate: null },
+    name: '新规则',
+    conditionRelation: 1,
+    childrenCondition: [],
+    startDate: null,
+    endDate: null,
     execute: [{ executeType: 4, deviceId, executeJson: '{"status":"1,0"}' }],
-    ...{ sendJpush: 0, ...rule },
+    sendJpush: 0,
+    ...rule,
   });
   expect(code).toBe(0);
   return (await ask('/intelligent/list')).at(-1).intelligentId as number;

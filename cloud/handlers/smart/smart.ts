@@ -40,10 +40,15 @@ function ruleOf(house: House, rule: SmartRule): Omit<Automation, 'id' | 'active'
   if (condition.every(isPeriod)) throw new Refusal('时间段不可单独作为条件');
   if (Number(conditionRelation) === 2 && condition.some(isPeriod)) throw new Refusal('时间段不能用于或关系');
   return {
-    ...{ name, room: find(house.rooms, roomId), relation: conditionRelation, conditions: condition },
+    name,
+    room: find(house.rooms, roomId),
+    relation: conditionRelation,
+    conditions: condition,
     children,
     actions: execute.map((each) => actionOf(house, each)),
-    ...{ isTold: Boolean(Number(rule.sendJpush)), start: dayOf(rule.startDate), end: dayOf(rule.endDate) },
+    isTold: Boolean(Number(rule.sendJpush)),
+    start: dayOf(rule.startDate),
+    end: dayOf(rule.endDate),
   };
 }
 
@@ -72,13 +77,11 @@ export const smartHandlers = handlers<SmartApi>({
       const recordsOf = (list: Automation['conditions']) =>
         list.map((condition) => conditionRecord(house, condition, origin));
       return {
-        ...{
-          intelligentId: id,
-          name,
-          conditionRelation: relation,
-          conditionLimit,
-          sendJpush: isTold ? 1 : 0,
-        },
+        intelligentId: id,
+        name,
+        conditionRelation: relation,
+        conditionLimit,
+        sendJpush: isTold ? 1 : 0,
         ...(room && { roomId: room.id, ...place(room) }),
         startDate: start === undefined ? null : timeText(start),
         endDate: end === undefined ? null : timeText(end),

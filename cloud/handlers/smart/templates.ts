@@ -21,9 +21,16 @@ function slotOf(house: House, action: DeviceAction, origin: string, text?: strin
     attributeTypeText: text ?? categories[categoryOf(device)],
     attributeTypeIcon: icon,
     devices: {
-      ...{ deviceId: device.id, name: device.name, icon, floor, roomName, executeKey },
-      ...{ optionValue: String(to), optionText: words.conditionTitle },
-      ...{ delay: after, delayString: words.conditionValue },
+      deviceId: device.id,
+      name: device.name,
+      icon,
+      floor,
+      roomName,
+      executeKey,
+      optionValue: String(to),
+      optionText: words.conditionTitle,
+      delay: after,
+      delayString: words.conditionValue,
     },
   };
 }
@@ -32,7 +39,9 @@ export const templatesHandlers = handlers<TemplatesApi>({
   '/scene/recommand/list': {
     answer: ({ origin }) =>
       recommendedScenes.map(({ id, name, picture: file }) => ({
-        ...{ id, name, img: picture(origin, `landscape/${file}`, 'day') },
+        id,
+        name,
+        img: picture(origin, `landscape/${file}`, 'day'),
         icon: picture(origin, `sign/${file}`, 'day'),
       })),
   },
@@ -43,7 +52,9 @@ export const templatesHandlers = handlers<TemplatesApi>({
       if (!recommended) throw new Refusal('推荐场景不存在');
       const { name, about, picture: file, slots } = recommended;
       return {
-        ...{ name, bigImg: picture(origin, `landscape/${file}`, 'day'), bigImgText: about },
+        name,
+        bigImg: picture(origin, `landscape/${file}`, 'day'),
+        bigImgText: about,
         icon: picture(origin, `scene/${file}`, 'day'),
         attributes: slots.map((slot) => {
           const action = fill(house, slot);
@@ -79,7 +90,10 @@ export const templatesHandlers = handlers<TemplatesApi>({
         const action = presentAction(device);
         if (!action) return [];
         return {
-          ...{ deviceId: device.id, name: device.name, attrubuteName: device.type, ...place(device.room) },
+          deviceId: device.id,
+          name: device.name,
+          attrubuteName: device.type,
+          ...place(device.room),
           dayIcon: picture(origin, drawnAs(device), 'day'),
           nightIcon: picture(origin, drawnAs(device), 'night'),
           attributeCount: attributesOf(device).length,

@@ -8,7 +8,8 @@ test('a timer is kept under its own id, for its device alone; members switch it,
   const [owner, member] = [await home.signIn(), await home.signIn('13800138001')];
   const { list } = (await member('/device/list_v3', { showRobot: 1, deviceName: '灯' })).result;
   const [lamp, other] = list.map(({ deviceId }: { deviceId: number }) => ({
-    ...{ businessType: 1, businessId: deviceId },
+    businessType: 1,
+    businessId: deviceId,
   }));
   const timer = { hour: 8, minute: 5, type: 5, cyclic: '2,7', operation: null, deviceStatus: '{"status":1}' };
   await owner('/timer/create', { ...lamp, ...timer });

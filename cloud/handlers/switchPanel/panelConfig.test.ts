@@ -34,7 +34,9 @@ test('two panels have no address in common, and two keys no relay', async () => 
     (await ask('/panel/detail', { deviceId })).result.buttons;
   const save = async (relays: (string | null)[]) => {
     const buttons = (await keys()).map(({ buttonId, pressType }, index) => ({
-      ...{ buttonId, pressType, subRelayAddress: relays[index] ?? null },
+      buttonId,
+      pressType,
+      subRelayAddress: relays[index] ?? null,
     }));
     return ask('/panel/buttons/set', { deviceId, pattern: 1, buttons });
   };

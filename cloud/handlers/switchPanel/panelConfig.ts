@@ -126,7 +126,8 @@ export const panelConfigHandlers = handlers<PanelConfigApi>({
           return { mode, r, g, b };
         }),
         panelButtonList: keysOf(panel).map((key) => ({
-          ...{ id: key.id, name: key.name },
+          id: key.id,
+          name: key.name,
           value: isLit(house, key) ? 1 : 0,
         })),
       };

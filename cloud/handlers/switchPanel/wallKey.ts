@@ -39,8 +39,10 @@ function boundTo(house: House, { job }: WallKey): Partial<GatewayChildRow> {
   const device = find(house.devices, job.devices[0]);
   const work = device && workOf(device, job.work);
   return {
-    ...{ bindingMsg, bindingDeviceId: device?.id },
-    ...{ bindingDeviceExcuteKey: work?.code, bindingDeviceExcuteKeyText: work?.text },
+    bindingMsg,
+    bindingDeviceId: device?.id,
+    bindingDeviceExcuteKey: work?.code,
+    bindingDeviceExcuteKeyText: work?.text,
   };
 }
 
@@ -89,7 +91,9 @@ export const wallKeyHandlers = handlers<WallKeyApi>({
             .map((device) => ({ device, works: worksOf(device) }))
             .filter(({ works }) => works.length)
             .map(({ device, works }) => ({
-              ...{ id: device.id, name: device.name, ...place(device.room) },
+              id: device.id,
+              name: device.name,
+              ...place(device.room),
               ...pictures(drawnAs(device), origin),
               isBinding: jobs.some((job) => 'devices' in job && job.devices.includes(device.id)),
               type: works.length > 1 ? 1 : 2,
@@ -100,7 +104,9 @@ export const wallKeyHandlers = handlers<WallKeyApi>({
         );
       return pageOf(
         filterScenes(house, filter).map((scene) => ({
-          ...{ id: scene.id, name: scene.name, ...(scene.room && place(scene.room)) },
+          id: scene.id,
+          name: scene.name,
+          ...(scene.room && place(scene.room)),
           ...pictures(`scene/${scene.picture}`, origin),
           isBinding: jobs.some((job) => 'scene' in job && job.scene === scene.id),
         })),

@@ -15,8 +15,13 @@ test('a new panel has a number of its own, and its keys run what they are bound 
   const [deviceIndex] = await free();
   const create = () =>
     ask('/panel/device/create', {
-      ...{ serialNumber, deviceIndex, deviceName: '新面板', roomId: '', circuit: 2 },
-      ...{ firstAttributeType: 'switch_control_panel', secondAttributeType: 'switch-2' },
+      serialNumber,
+      deviceIndex,
+      deviceName: '新面板',
+      roomId: '',
+      circuit: 2,
+      firstAttributeType: 'switch_control_panel',
+      secondAttributeType: 'switch-2',
     });
   expect(await create()).toMatchObject({ code: 0 });
   expect(await create()).toMatchObject({ code: 1 });

@@ -48,11 +48,17 @@ export function gatewayBy(house: House, serialNumber: string) {
 const fits = (device: Device, drives = '') => attributesOf(device).length > 0 && device.type.includes(drives);
 
 const keyRecord = (house: House, key: PanelKey, origin: string): PanelButtonRecord => ({
-  ...{ buttonId: key.id, name: key.name, refAttributeTypeName: key.drives },
+  buttonId: key.id,
+  name: key.name,
+  refAttributeTypeName: key.drives,
   backImage: picture(origin, `device/${key.symbol}`, 'both'),
   pressType: key.presses.join(','),
   bindList: bindingsOf(house, key).map(({ id, press, type, thing, name }) => ({
-    ...{ pressType: String(press), businessId: thing, businessName: name, businessType: type, prefix: id },
+    pressType: String(press),
+    businessId: thing,
+    businessName: name,
+    businessType: type,
+    prefix: id,
   })),
   pressTypeBindList: key.relay ? [{ pressType: 1, refBusinessName: `回路${key.relay}` }] : [],
   subRelayAddress: key.relay ? String(key.relay) : '',
@@ -74,7 +80,8 @@ export const wiredPanelHandlers = handlers<WiredPanelApi>({
         subAttributeTypeName: panel.type as PanelDetailRecord['subAttributeTypeName'],
         backImage: picture(origin, `panel/${model.code}`, 'day'),
         backImageNight: picture(origin, `panel/${model.code}`, 'night'),
-        ...{ pattern: settings.toggles ? 1 : 0, circuit },
+        pattern: settings.toggles ? 1 : 0,
+        circuit,
         ...(groups[0].name ? { buttonsGroup: records } : { buttons: records[0].buttons }),
       };
     },
@@ -91,7 +98,10 @@ export const wiredPanelHandlers = handlers<WiredPanelApi>({
           filterDevices(house, filter)
             .filter((device) => fits(device, drives))
             .map((device) => ({
-              ...{ id: device.id, name: device.name, ...place(device.room), isBinding: isBinding(device) },
+              id: device.id,
+              name: device.name,
+              ...place(device.room),
+              isBinding: isBinding(device),
               dayIcon: picture(origin, drawnAs(device), 'day'),
               nightIcon: picture(origin, drawnAs(device), 'night'),
               executeKey: attributesOf(device)[0].executeKey,
@@ -100,7 +110,9 @@ export const wiredPanelHandlers = handlers<WiredPanelApi>({
         );
       return pageOf(
         filterScenes(house, filter).map((scene) => ({
-          ...{ id: scene.id, name: scene.name, isBinding: isBinding(scene) },
+          id: scene.id,
+          name: scene.name,
+          isBinding: isBinding(scene),
           ...(scene.room && place(scene.room)),
           dayIcon: picture(origin, `scene/${scene.picture}`, 'day'),
           nightIcon: picture(origin, `scene/${scene.picture}`, 'night'),
@@ -137,9 +149,11 @@ export const wiredPanelHandlers = handlers<WiredPanelApi>({
     needs: ['type'],
     answer: ({ origin }) =>
       panelTypes.map(({ name, type, models }) => ({
-        ...{ name, attributeType: type },
+        name,
+        attributeType: type,
         childrens: models.map((model) => ({
-          ...{ name: model.name, attributeType: model.code },
+          name: model.name,
+          attributeType: model.code,
           backImage: picture(origin, `panel/${model.code}`, 'day'),
         })),
       })),

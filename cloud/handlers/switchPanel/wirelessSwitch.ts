@@ -31,7 +31,11 @@ export const wirelessSwitchHandlers = handlers<WirelessSwitchApi>({
           ? { device: deviceOf(house, body.deviceId).id }
           : { scene: sceneOf(house, body.sceneId).id };
       return bindingsFor(house, target).map(({ id, serial, switch: name, press, job }) => ({
-        ...{ id, name, pressType: press, prefix: serial, ...place(roomOfSwitch(house, name)) },
+        id,
+        name,
+        pressType: press,
+        prefix: serial,
+        ...place(roomOfSwitch(house, name)),
         dayImg: picture(origin, 'device/panel', 'day'),
         nightImg: picture(origin, 'device/panel', 'night'),
         ...('scene' in job
@@ -44,7 +48,9 @@ export const wirelessSwitchHandlers = handlers<WirelessSwitchApi>({
     needs: ['deviceId'],
     answer: ({ body, house }) =>
       worksOf(deviceOf(house, body.deviceId)).map(({ code, text }, index) => ({
-        ...{ id: index + 1, text, key: code },
+        id: index + 1,
+        text,
+        key: code,
       })),
   },
   '/device/bindingUpdate': {

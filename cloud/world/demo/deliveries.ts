@@ -24,8 +24,13 @@ export function deliver(house: House) {
   const now = house.cloud.now();
   const order = (ago: number, from: number, to: number) =>
     callRobot(house, {
-      ...{ accountId: 1, createTime: now - ago, from: stationOf(from)!, to: stationOf(to)! },
-      ...{ fromWait: 3, toWait: 5, toCode: '' },
+      accountId: 1,
+      createTime: now - ago,
+      from: stationOf(from)!,
+      to: stationOf(to)!,
+      fromWait: 3,
+      toWait: 5,
+      toCode: '',
     });
   for (const [hours, from, to] of past) order(hours * 3_600_000, from, to);
   order(8_000, 101, 1203);

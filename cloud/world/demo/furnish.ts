@@ -130,8 +130,15 @@ export function furnish(house: House, rows: Partial<HouseRows>) {
     const [hour, minute] = time.split(':').map(Number);
     const businessId = named<{ id: number; name: string }>(set ? house.devices : house.scenes, name).id;
     addTimer(house, {
-      ...{ businessType: set ? 1 : 2, businessId, set },
-      ...{ hour, minute, type, cyclic, status: off ? 0 : 1, since: house.since },
+      businessType: set ? 1 : 2,
+      businessId,
+      set,
+      hour,
+      minute,
+      type,
+      cyclic,
+      status: off ? 0 : 1,
+      since: house.since,
     });
   }
   return house;

@@ -41,7 +41,10 @@ export interface WorldOptions {
 }
 
 const at = (district: string, address: string, longitudeLatitude: string) => ({
-  ...{ city: [district], district, address, longitudeLatitude },
+  city: [district],
+  district,
+  address,
+  longitudeLatitude,
   since: monthFrom(Date.now(), -24),
 });
 

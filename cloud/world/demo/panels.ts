@@ -5,7 +5,10 @@ export const panels: Record<string, KeyRows> = {
   书房开关面板: {
     '': [
       {
-        ...{ name: '台灯', symbol: 'comgateble-LT', presses: [1, 2, 0], relay: 1 },
+        name: '台灯',
+        symbol: 'comgateble-LT',
+        presses: [1, 2, 0],
+        relay: 1,
         runs: { 1: '书房蓝牙台灯', 2: '安静阅读' },
       },
       { name: '百叶帘', symbol: 'louver', runs: { 1: '书房百叶帘' } },

@@ -17,7 +17,11 @@ export function demoOrders({ address, cloud }: House): WorkOrder[] {
     return { orderCode: orderCode(createTime), accountId: owner, hands: [chen], apply };
   };
   const visit = (days: number, hours: string, serviceDesc: string, serviceCode: string) => ({
-    ...{ accountId: chen, serviceCode, serviceDesc, serviceAddress: address, attachments: [] },
+    accountId: chen,
+    serviceCode,
+    serviceDesc,
+    serviceAddress: address,
+    attachments: [],
     serviceDateString: `${dayName(now, days)} ${hours}`,
   });
   return [

@@ -11,7 +11,10 @@ export const isPanel = ({ type }: Gateway) => type === 'wifi-panel-gateway';
 export const newestFirmware = '2.4.1';
 
 const asDelivered = () => ({
-  ...{ mode: 1, address: 17, standby: 30, wifi: { ssid: '', pwd: '' } },
+  mode: 1,
+  address: 17,
+  standby: 30,
+  wifi: { ssid: '', pwd: '' },
   /** Of its own pages. */
   light: '常亮',
   sound: '打开',

@@ -35,8 +35,11 @@ export const codeSets = library
     Object.entries(brands).flatMap(([brandName, protocols], place) =>
       Object.entries(protocols).flatMap(([protocol, remotes]) =>
         remotes.map((remote) => ({
-          ...{ category: kind + 1, brandId: (kind + 1) * 100 + place },
-          ...{ brandName, protocol, remote },
+          category: kind + 1,
+          brandId: (kind + 1) * 100 + place,
+          brandName,
+          protocol,
+          remote,
         })),
       ),
     ),

@@ -37,10 +37,14 @@ const rows: [name: string, type: string, protection: Controller['protection']][]
 /** A multi-function gateway consists of them. */
 export const controllersOf = part((gateway: Gateway): Controller[] =>
   rows.map(([name, type, protection], index) => ({
-    ...{ name, type, protection },
+    name,
+    type,
+    protection,
     id: gateway.id * 100 + index + 1,
     serialNumber: `${gateway.serialNumber}_${index + 1}`,
-    ...{ temperature: 70, current: 25, resets: [0, 15] },
+    temperature: 70,
+    current: 25,
+    resets: [0, 15],
   })),
 );
 

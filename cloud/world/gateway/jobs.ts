@@ -78,7 +78,8 @@ export function labelWallKeys(house: House, panels: Record<string, WallKeyRow[]>
   for (const [name, rows] of Object.entries(panels)) {
     const panel = named(house.devices, name);
     const keys = rows.map(({ name, runs, load }, index): WallKey => ({
-      ...{ id: panel.id * 100 + index + 1, name },
+      id: panel.id * 100 + index + 1,
+      name,
       ...(load && { load: named(house.devices, load).id }),
       ...(runs && { job: jobFor(house, runs) }),
     }));

@@ -45,7 +45,11 @@ const groups: Record<string, TypeRow[]> = {
 export const remoteTypes = Object.entries(groups)
   .flatMap(([group, rows]) => rows.map((row) => ({ group, row })))
   .map(({ group, row: [name, picture, type = 'remote-controller-ir'] }, index): RemoteType => ({
-    ...{ id: index + 1, group, name, type, picture },
+    id: index + 1,
+    group,
+    name,
+    type,
+    picture,
   }));
 
 /** As which type, and under which number, its gateway knows a device. */

@@ -81,7 +81,8 @@ export function teach(house: House, rows: RemoteRow[], appliances: Record<string
     const effects = [...keys, ...Object.values(named)];
     const names = [...keys.map((_, place) => renamed[place]), ...Object.keys(named)];
     const all = effects.map((effect, place) => ({
-      ...{ btn: place + 1, name: names[place] },
+      btn: place + 1,
+      name: names[place],
       code: { to: called(controls), effect },
     }));
     own.remotes.push({ name, keys: all });

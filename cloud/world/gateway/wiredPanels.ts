@@ -60,21 +60,24 @@ const climate: KeyRow[] = [
 /** What a bus can carry. */
 export const panelTypes = [
   {
-    ...{ name: '开关面板', type: 'switch_control_panel' as const },
+    name: '开关面板',
+    type: 'switch_control_panel' as const,
     models: [
       { name: '四键开关面板', code: 'switch-4', keys: { '': numbered(4) } },
       { name: '双键开关面板', code: 'switch-2', keys: { '': numbered(2) } },
     ],
   },
   {
-    ...{ name: '温控面板', type: 'temp_control_panel' as const },
+    name: '温控面板',
+    type: 'temp_control_panel' as const,
     models: [
       { name: '三合一温控面板', code: 'climate-3', keys: { '': climate } },
       { name: '空调温控面板', code: 'climate-1', keys: { '': climate.slice(0, 1) } },
     ],
   },
   {
-    ...{ name: 'LED面板', type: 'led_control_panel' as const },
+    name: 'LED面板',
+    type: 'led_control_panel' as const,
     models: [{ name: '八键LED面板', code: 'led-8', keys: { 灯光按键: numbered(4), 场景按键: numbered(4) } }],
   },
 ];
@@ -98,8 +101,12 @@ export const isWired = (device: Device) => typeOf(device) !== undefined;
 function laidOut(device: Device, index: number, model: Model, rows: KeyRows = model.keys, circuit = 2) {
   let last = device.id * 100;
   const keyFrom = ({ runs, ...row }: KeyRow): PanelKey => ({
-    ...{ presses: [1], ...row },
-    ...{ id: ++last, bindings: [], lightType: 0, isOn: false },
+    presses: [1],
+    ...row,
+    id: ++last,
+    bindings: [],
+    lightType: 0,
+    isOn: false,
   });
   const groups = Object.entries(rows).map(([name, keys]) => ({ name, keys: keys.map(keyFrom) }));
   return { index, model, circuit, groups, settings: asDelivered(index) };

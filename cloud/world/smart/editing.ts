@@ -150,7 +150,8 @@ const look = (path: string, origin: string) => ({
 });
 
 const drawn = (thing: { name: string; room?: Room }, path: string, origin: string) => ({
-  ...{ name: thing.name, ...(thing.room && place(thing.room)) },
+  name: thing.name,
+  ...(thing.room && place(thing.room)),
   ...look(path, origin),
 });
 
@@ -195,7 +196,11 @@ export function executeRecord(house: House, action: Action, origin: string): Sma
   if ('message' in action) {
     const chosen = channels.filter((_, index) => action.ways[index] === '1');
     return {
-      ...{ ...saved, executeType: 1, name: '消息通知', notify: action.message, executeJson: action.ways },
+      ...saved,
+      executeType: 1,
+      name: '消息通知',
+      notify: action.message,
+      executeJson: action.ways,
       conditionTitle: chosen.map(({ messageTitle }) => messageTitle).join('、'),
       // The editor asks for them.
       notificationList: undefined,
@@ -203,7 +208,10 @@ export function executeRecord(house: House, action: Action, origin: string): Sma
   }
   const { after: delay } = action;
   const resultOf = (type: 2 | 3, id: number) => ({
-    ...{ executeType: type, executeJson: String(id), delay, conditionValue: delayText(delay) },
+    executeType: type,
+    executeJson: String(id),
+    delay,
+    conditionValue: delayText(delay),
     conditionTitle: results[type].find((result) => result.id === id)?.text,
   });
   if ('scene' in action) {

@@ -33,8 +33,16 @@ const idOf = (name: string) => [...house.devices, ...house.scenes].find((each) =
 
 const lampTimer = (fields: Partial<Timer>) =>
   addTimer(house, {
-    ...{ businessType: 1, businessId: idOf('客厅主灯'), type: 1, cyclic: '', hour: 8, minute: 5, status: 1 },
-    ...{ set: { status: '0', light: '60' }, since: clock.now(), ...fields },
+    businessType: 1,
+    businessId: idOf('客厅主灯'),
+    type: 1,
+    cyclic: '',
+    hour: 8,
+    minute: 5,
+    status: 1,
+    set: { status: '0', light: '60' },
+    since: clock.now(),
+    ...fields,
   });
 const lampLog = () =>
   journalOf(house)

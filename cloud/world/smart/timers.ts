@@ -54,7 +54,9 @@ export function taskOf(
     const scene = find(house.scenes, businessId);
     return (
       scene && {
-        ...{ room: scene.room, name: scene.name, does: '执行' },
+        room: scene.room,
+        name: scene.name,
+        does: '执行',
         run: () => runScene(house, scene, { ...byTimer, timerId: id }),
       }
     );

@@ -34,7 +34,12 @@ export function useCategoryFilter(place: BodyOf<'natural_classification'>, { hid
     onPress: () => setOpen(!isOpen),
   };
   return {
-    ...{ filters, specailFilters, filterSelected, button, close, choose },
+    filters,
+    specailFilters,
+    filterSelected,
+    button,
+    close,
+    choose,
     isOpen: isOpen && filters.length > 0,
     countAgain: reload,
     /** After the devices changed: nothing is chosen, and everything is counted again. */

@@ -116,7 +116,10 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
             areaStyle: fill && {
               color: {
                 type: 'linear',
-                ...{ x: 0, y: 0, x2: 0, y2: 1 },
+                x: 0,
+                y: 0,
+                x2: 0,
+                y2: 1,
                 colorStops: fill.map((color, offset) => ({ color, offset })),
               },
             },

@@ -119,7 +119,11 @@ export function Wheel({ texts, position, onChange, color, faint, width = 1, figu
         return (
           <Entry
             key={index}
-            {...{ text, index, color, faint, figures }}
+            text={text}
+            index={index}
+            color={color}
+            faint={faint}
+            figures={figures}
             distance={Math.min(distance, 2)}
             onPress={press}
           />

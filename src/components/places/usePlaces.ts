@@ -41,7 +41,9 @@ export function usePlaces(type: number, { floor: startFloor = 0, floorText = ALL
     floor: numberOf(floor.floor) || undefined,
     roomId: Number(room.roomId) === 0 ? undefined : room.roomId,
 
-    ...{ status, reload, search },
+    status,
+    reload,
+    search,
     choices: { floors, rooms, floor, room },
     chooseFloor(next: FloorChoice) {
       setFloor(next);
@@ -60,7 +62,8 @@ export type Places = ReturnType<typeof usePlaces> & {
 export function useRooms(start: Start = {}): Places {
   const { status, result, reload } = useAnswer('roomList', { type: 2 });
   const [room, setRoom] = useState<{ roomId?: Id; roomName: string; floorText?: string }>({
-    ...{ roomId: start.roomId, floorText: start.floorText },
+    roomId: start.roomId,
+    floorText: start.floorText,
     roomName: start.roomName ?? allRooms.roomName,
   });
   const [name, search] = useState('');
@@ -69,7 +72,8 @@ export function useRooms(start: Start = {}): Places {
     if (status === 'failed') reload();
     const all = { floorText: ALL, listRoom: [{ id: allRooms.roomId, name: allRooms.roomName }] };
     const tree = [all, ...listOf(result)].map(({ floorText = '', listRoom = [] }) => ({
-      ...{ text: floorText, value: floorText },
+      text: floorText,
+      value: floorText,
       next: listRoom.map(({ id, name }) => ({ text: name, value: id })),
     }));
     const choice = await CustomPicker.open({
@@ -84,10 +88,17 @@ export function useRooms(start: Start = {}): Places {
     setRoom({ roomId, roomName, floorText: String(floorText) });
   };
   return {
-    ...{ name: name || undefined, floor: undefined, roomId: room.roomId },
-    ...{ status, reload, search, pickRoom },
+    name: name || undefined,
+    floor: undefined,
+    roomId: room.roomId,
+    status,
+    reload,
+    search,
+    pickRoom,
     choices: {
-      ...{ floors: [], rooms: [], floor: { floor: 0, floorText: ALL } },
+      floors: [],
+      rooms: [],
+      floor: { floor: 0, floorText: ALL },
       room: { roomId: room.roomId ?? 0, roomName: room.roomName },
     },
     // A tab keeps the room of the other one.

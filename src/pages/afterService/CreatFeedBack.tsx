@@ -50,8 +50,14 @@ export default function CreatFeedBack() {
       }
       sendTo="applyFeedback"
       body={(feedDesc, attachments) => ({
-        ...{ platform: 2, source, applyUserName, applyUserPhone },
-        ...{ houseId: house?.id ?? '', type: type!, feedDesc, attachments },
+        platform: 2,
+        source,
+        applyUserName,
+        applyUserPhone,
+        houseId: house?.id ?? '',
+        type: type!,
+        feedDesc,
+        attachments,
       })}
     >
       <EitherRows title="问题来源" names={issueSources} chosen={source} onChoose={setSource} />

@@ -38,8 +38,12 @@ export default function RequestForDebug() {
       }
       sendTo="requestDebug"
       body={(serviceDesc, attachments) => ({
-        ...{ orderCode, serviceAccountId: engineer?.accountId ?? '', serviceDate: time },
-        ...{ serviceAddress, serviceDesc, attachments },
+        orderCode,
+        serviceAccountId: engineer?.accountId ?? '',
+        serviceDate: time,
+        serviceAddress,
+        serviceDesc,
+        attachments,
       })}
     >
       <Rows>

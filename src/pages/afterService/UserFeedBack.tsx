@@ -43,7 +43,11 @@ export default function UserFeedBack() {
       }
       sendTo="applyFeedback"
       body={(feedDesc, attachments) => ({
-        ...{ platform: 1, type: issueType!, feedDesc, attachments, houseId },
+        platform: 1,
+        type: issueType!,
+        feedDesc,
+        attachments,
+        houseId,
         items: device ? [{ businessId: device.deviceId!, businessType: 1, remark: '' }] : [],
       })}
     >

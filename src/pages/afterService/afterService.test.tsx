@@ -248,8 +248,12 @@ test('an engineer is sent on one of the next five days, to the address of the ho
   write('带梯子', '备注');
   await tap('提交');
   expect(lastCommand()).toEqual({
-    ...{ orderCode: 'FB1', serviceAccountId: 7, serviceDate: '1月4日 9:00~12:00' },
-    ...{ serviceAddress: '湖边2号', serviceDesc: '带梯子', attachments: null },
+    orderCode: 'FB1',
+    serviceAccountId: 7,
+    serviceDate: '1月4日 9:00~12:00',
+    serviceAddress: '湖边2号',
+    serviceDesc: '带梯子',
+    attachments: null,
   });
 });
 
@@ -281,8 +285,14 @@ test('an order for a customer is about a house of the phone number that is sent'
   write('闪', '问题描述');
   await tap('提交');
   expect(lastCommand()).toEqual({
-    ...{ platform: 2, source: 2, applyUserName: '林岫', applyUserPhone: '13800138005' },
-    ...{ houseId: 4, type: '100', feedDesc: '闪', attachments: null },
+    platform: 2,
+    source: 2,
+    applyUserName: '林岫',
+    applyUserPhone: '13800138005',
+    houseId: 4,
+    type: '100',
+    feedDesc: '闪',
+    attachments: null,
   });
 });
 
@@ -315,8 +325,12 @@ test('a visit is asked for at the address of the house, and leaves the form behi
   await act(async () => [1, 2].forEach(() => screen.getByText('提交申请').click()));
   expect(cloud.sent.filter(({ key }) => key === 'debugRequest').map(({ body }) => body)).toEqual([
     {
-      ...{ phone: '13800138000', address: '广东省深圳市南山区科苑路1号', time: null },
-      ...{ timeString: '3月5日 14:00', memo: '窗帘', debugUserId: null },
+      phone: '13800138000',
+      address: '广东省深圳市南山区科苑路1号',
+      time: null,
+      timeString: '3月5日 14:00',
+      memo: '窗帘',
+      debugUserId: null,
     },
   ]);
   expect(navigation.replace).toHaveBeenCalledExactlyOnceWith('ApplyDebugRecord');

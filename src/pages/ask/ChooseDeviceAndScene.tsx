@@ -71,7 +71,13 @@ export default function ChooseDeviceAndScene() {
       floorType={type === 1 ? 4 : 3}
       request={isPanelBtn ? 'panelBindAvailable' : 'deviceList'}
       question={({ name, floor, roomId }, page) => ({
-        ...{ type, page, name: name ?? '', floor, roomId: roomId ?? 0, houseId, naturalClassification },
+        type,
+        page,
+        name: name ?? '',
+        floor,
+        roomId: roomId ?? 0,
+        houseId,
+        naturalClassification,
         ...(buttonId !== undefined && { panelButtonId: buttonId, pressType }),
         // The list of all devices has other names for what it is narrowed by.
         ...(!isPanelBtn && { deviceName: name, roomid: roomId, showRobot: 1 }),

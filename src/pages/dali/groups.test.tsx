@@ -53,8 +53,10 @@ test('a group is saved whole, in the order of the list, and never empty', async 
   cloud.answers.daliDeviceList = { deviceList: [lamp(1, '筒灯'), lamp('2', '射灯'), lamp(3, '灯带')] };
   const callBack = vi.fn();
   await open(DaliGroupAddDevice, {
-    ...{ getwayData: { id: 9, name: '' }, groupData: { deviceId: 4 } },
-    ...{ deviceIds: ['3', 2, 'gone'], callBack },
+    getwayData: { id: 9, name: '' },
+    groupData: { deviceId: 4 },
+    deviceIds: ['3', 2, 'gone'],
+    callBack,
   });
   await press('选择射灯');
   await press('选择灯带');

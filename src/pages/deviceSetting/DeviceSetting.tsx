@@ -37,13 +37,19 @@ function Settings() {
 
   const record: DeviceSettingRecord = {
     // Of the other flags, one that is missing has no switch.
-    ...{ istop: 0, isCollect: 0, unwindPositive: 0, backLightMode: 0 },
+    istop: 0,
+    isCollect: 0,
+    unwindPositive: 0,
+    backLightMode: 0,
     attributeTypeName: deviceData?.attributeTypeName,
     ...result,
     id,
   };
   const hub: Hub = {
-    ...{ record, isJunior, navigate, push },
+    record,
+    isJunior,
+    navigate,
+    push,
     page: { deviceData: record, callBack: reload },
     showScenes: () => setSceneListOpen(true),
   };

@@ -43,8 +43,14 @@ test('the cloud allows the rows, and members use fewer of them', async () => {
   expect((await openHub({ relationDevices: [], showMenu: ['restoreFactory'] }))()).toBe('设备设置设备关联');
 
   const record: Partial<DeviceSettingRecord> = {
-    ...{ showMenu: [...allRows, 'inactivate', 'restoreFactory'], ishidden: 0, islock: '0' },
-    ...{ floorText: '1F', roomName: '客厅', timerCount: '2', longestopen: 90, powerOnStatusValue: '1' },
+    showMenu: [...allRows, 'inactivate', 'restoreFactory'],
+    ishidden: 0,
+    islock: '0',
+    floorText: '1F',
+    roomName: '客厅',
+    timerCount: '2',
+    longestopen: 90,
+    powerOnStatusValue: '1',
   };
   const text = await openHub(record);
   expect(text()).toBe(

@@ -113,7 +113,9 @@ test.each([
 
 const lamp = { deviceId: 5, name: '吊灯', status: 1, onLine: 1, attributeTypeName: 'multi-function-light' };
 const controller = (kind: string, child: object) => ({
-  ...{ deviceId: 3, name: '控制器', controllerSerialNumber: 'C3' },
+  deviceId: 3,
+  name: '控制器',
+  controllerSerialNumber: 'C3',
   attributeTypeName: `multi-function-${kind}-controller`,
   children: [{ ...lamp, ...child }],
 });
@@ -151,7 +153,9 @@ test('only a chosen type changes a device; a folded controller opens with the ne
   expect(screen.queryByRole('switch')).toBeNull();
   await tap('完成');
   expect(cloud.sent.at(-2)!.body).toEqual({
-    ...{ controllerSerialNum: 'C3', deviceId: 5, targetDeviceId: 6 },
+    controllerSerialNum: 'C3',
+    deviceId: 5,
+    targetDeviceId: 6,
     newAttributeTypeName: 'multi-function-rgb-light',
   });
   expect(otherLists).toHaveBeenCalledTimes(1);

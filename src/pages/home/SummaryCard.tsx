@@ -30,7 +30,7 @@ export function SummaryCard({ house, isLoading, addLocation, openEnergy, openCam
   const hasWeather = isLoading || house?.weather || (house && addLocation);
   return (
     <View style={[styles.card, { backgroundColor: colors.themeBg }, tones.card]}>
-      {hasWeather && <Weather {...{ house, isLoading, addLocation }} />}
+      {hasWeather && <Weather house={house} isLoading={isLoading} addLocation={addLocation} />}
       <View style={styles.rest}>
         <View style={[styles.items, !hasWeather && styles.alone]}>
           <Item

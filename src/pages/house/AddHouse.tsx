@@ -41,7 +41,7 @@ export default function AddHouse() {
       from: 'bottom',
       ignoresBack: true,
       render: (close) => (
-        <AddressSheet {...{ startsHere, cityCode }} onLocate={setCityCode} onChoose={close} />
+        <AddressSheet startsHere={startsHere} cityCode={cityCode} onLocate={setCityCode} onChoose={close} />
       ),
     });
     if (!chosen) return;

@@ -134,7 +134,10 @@ test('a house is saved once, without what is not known of it, and everybody hear
 });
 
 const tip = (name: string, location: unknown = '120.1,30.2') => ({
-  ...{ name, location, district: '浙江省杭州市滨江区', address: [] },
+  name,
+  location,
+  district: '浙江省杭州市滨江区',
+  address: [],
 });
 
 test('an address is found by its words, in the city where the phone is, and the last question counts', async () => {
@@ -172,13 +175,11 @@ test('an address is found by its words, in the city where the phone is, and the 
   await type('房屋名称', '新家');
   await tap('保存');
   expect(lastCommand()).toEqual({
-    ...{
-      name: '新家',
-      city: ['浙江省杭州市滨江区'],
-      address: '春晓3#楼',
-      location: '120.1,30.2',
-      remark: '',
-    },
+    name: '新家',
+    city: ['浙江省杭州市滨江区'],
+    address: '春晓3#楼',
+    location: '120.1,30.2',
+    remark: '',
   });
 });
 

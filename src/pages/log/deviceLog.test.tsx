@@ -29,7 +29,9 @@ test('an entry opens with what is known of it', async () => {
     { ...time, title: '主灯日志详情', content: '打开', type: '场景: 晚安', operator: '无' },
     {
       ...time,
-      ...{ timeText: '', title: '日志详情', content: '关闭' },
+      timeText: '',
+      title: '日志详情',
+      content: '关闭',
       type: '手机App',
       operator: '林岫-138****8000',
     },

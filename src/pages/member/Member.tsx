@@ -32,8 +32,14 @@ export default function Member() {
   };
   const gotoSetting = ({ id, phone, type, memberRemark, isEnabled, startTime, endTime }: MemberRecord) =>
     navigate('MemberSetting', {
-      ...{ memberId: id, phoneNum: phone, memberType: type, remark: memberRemark },
-      ...{ isHouseHolder, isEnabled: isOn(isEnabled), startTime, endTime },
+      memberId: id,
+      phoneNum: phone,
+      memberType: type,
+      remark: memberRemark,
+      isHouseHolder,
+      isEnabled: isOn(isEnabled),
+      startTime,
+      endTime,
       callBack: list.reload,
       deletCallBack: () => void deleteMember(id),
     });

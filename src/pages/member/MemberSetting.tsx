@@ -41,7 +41,11 @@ export default function MemberSetting() {
       backTitle="成员设置"
       saveTo="createAndUpdate"
       change={() => ({
-        ...{ id: memberId, phone: phoneNum, type: memberType, memberRemark, isEnabled },
+        id: memberId,
+        phone: phoneNum,
+        type: memberType,
+        memberRemark,
+        isEnabled,
         ...(isEnabled && validity),
       })}
       onSaved={() => {

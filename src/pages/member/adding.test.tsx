@@ -41,8 +41,13 @@ test('a new member is sent with a clean number, the code and their first day in 
   cloud.answers.createAndUpdate = undefined;
   await tap('添加成员');
   expect(lastCommand()).toEqual({
-    ...{ phone: '13867140925', type: 2, code: '406182', memberRemark: '', isEnabled: true },
-    ...{ startTime: '2027-06-01', endTime: null },
+    phone: '13867140925',
+    type: 2,
+    code: '406182',
+    memberRemark: '',
+    isEnabled: true,
+    startTime: '2027-06-01',
+    endTime: null,
   });
   expect(callBack).toHaveBeenCalledOnce();
   expect(navigation.pop).toHaveBeenCalledExactlyOnceWith(2);

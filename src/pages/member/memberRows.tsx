@@ -40,7 +40,10 @@ export function ValidityRow({ value, endless, onChange }: ValidityProps) {
   const text = endTime ? `${startTime ?? ''} 至 ${endTime}`.trim() : endless;
   const choose = () =>
     navigate('EffectTime', {
-      ...{ beginDate: startTime, endDate: endTime, isEnabled, isShowEffectSwitch: true },
+      beginDate: startTime,
+      endDate: endTime,
+      isEnabled,
+      isShowEffectSwitch: true,
       callBack: (startTime, endTime, isEnabled) => onChange({ isEnabled, startTime, endTime }),
     });
   return <Row label="生效日期" value={isEnabled === false ? '已停用' : text} onPress={choose} />;

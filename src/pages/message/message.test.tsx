@@ -21,11 +21,18 @@ const unread = () => screen.queryAllByLabelText('未读').length;
 const asked = (key: string) => cloud.sent.filter((each) => each.key === key).map(({ body }) => body);
 
 const device = (deviceId: number, msgCount: unknown) => ({
-  ...{ deviceId, msgCount, deviceName: `${deviceId}号`, remark: '已打开' },
-  ...{ houseName: '家', floorText: '1F', latestTime: String(Date.now()) },
+  deviceId,
+  msgCount,
+  deviceName: `${deviceId}号`,
+  remark: '已打开',
+  houseName: '家',
+  floorText: '1F',
+  latestTime: String(Date.now()),
 });
 const overview = {
-  ...{ systemMsgTitle: '系统通知', systemMsgCount: '2', systemMsgRemark: '用电报告' },
+  systemMsgTitle: '系统通知',
+  systemMsgCount: '2',
+  systemMsgRemark: '用电报告',
   newdeviceList: [device(1, 3), device(2, '1'), device(3, 0)],
 };
 
@@ -39,7 +46,9 @@ test('what is opened is marked as read, wherever it stands by then', async () =>
   vi.mocked(callCloud).mockReturnValueOnce(new Promise((resolve) => (answer = resolve)));
   await tap('2号');
   expect(navigation.navigate).toHaveBeenLastCalledWith('MessageDetailList', {
-    ...{ title: '2号', subTitle: '家 | 1F', type: 4 },
+    title: '2号',
+    subTitle: '家 | 1F',
+    type: 4,
     deviceData: expect.objectContaining({ deviceId: 2 }),
   });
   cloud.answers.msgListV4 = { newdeviceList: [device(2, 1), device(1, 3)] };

@@ -60,11 +60,14 @@ export default function ShortCutList() {
       return Toast.show('数据加载中，请稍后');
     }
     const tree = floors.map(({ floor: value, floorText: text = '', room = [] }) => ({
-      ...{ text, value },
+      text,
+      value,
       next: room.map((each) => ({ text: each.roomName ?? '', value: each.roomId })),
     }));
     const choice = await CustomPicker.open<[number, Id]>({
-      ...{ title: '筛选', columns: { tree }, selected: place },
+      title: '筛选',
+      columns: { tree },
+      selected: place,
     });
     if (choice) setView({ chosen, place: choice.values });
   };

@@ -84,7 +84,9 @@ test('an answer without the list of keys has failed', async () => {
 test('a remote from the library of codes stands before its keys are known, and can be edited', async () => {
   cloud.answers.remoteButtonList = '网关离线';
   await openRemote(ProtocolerController, {
-    ...{ templateId: 25, subAttributeTypeName: 'ir-control-air', isVibration: true },
+    templateId: 25,
+    subAttributeTypeName: 'ir-control-air',
+    isVibration: true,
   });
   await press('电源');
   expect(vibrations()).toBe(1);

@@ -67,10 +67,16 @@ export default function AutoGenerateScene() {
     if (!icon) return Toast.show('请选择场景图标');
     if (!devices.length) return Toast.show('至少拥有一个设备');
     void save({
-      ...{ name, houseId, roomId, groupName: icon.groupName, imgId: icon.idIconOn },
+      name,
+      houseId,
+      roomId,
+      groupName: icon.groupName,
+      imgId: icon.idIconOn,
       isFavorite: isCollect ? 1 : 0,
       deviceModels: devices.map(({ attrubuteName, deviceId, executeJson }) => ({
-        ...{ attributeTypeName: attrubuteName, deviceId, status: executeJson },
+        attributeTypeName: attrubuteName,
+        deviceId,
+        status: executeJson,
       })),
     });
   };

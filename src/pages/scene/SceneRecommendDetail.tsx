@@ -54,7 +54,10 @@ export default function SceneRecommendDetail() {
     if (!edited) return;
     if (!('list' in edited)) return set(edited);
     push('SenceDeviceList', {
-      ...{ ...edited, title, deviceId, selectItem: { executeJson } },
+      ...edited,
+      title,
+      deviceId,
+      selectItem: { executeJson },
       rmdSceneCallBack: (choices: AttributeChoice[], json: string) =>
         set({ ...wordsOfChoices(choices), executeJson: json }),
     });

@@ -139,7 +139,12 @@ export default function SceneSetting() {
             value={countText(scene.deviceCount)}
             onPress={() =>
               push('DeviceCombination', {
-                ...{ sceneId, roomId, floor, floorText, roomName, isJuniorUser },
+                sceneId,
+                roomId,
+                floor,
+                floorText,
+                roomName,
+                isJuniorUser,
                 callBack: reload,
               })
             }

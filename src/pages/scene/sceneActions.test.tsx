@@ -47,8 +47,15 @@ function turnWheels(...values: unknown[]) {
 }
 
 const lamp = {
-  ...{ id: 1, deviceId: 12, deviceName: '主灯', floorText: '1F', roomName: '客厅', attributeCount: '1' },
-  ...{ conditionValue: '延迟5秒', conditionTitle: '关', conditionUnit: '闭' },
+  id: 1,
+  deviceId: 12,
+  deviceName: '主灯',
+  floorText: '1F',
+  roomName: '客厅',
+  attributeCount: '1',
+  conditionValue: '延迟5秒',
+  conditionTitle: '关',
+  conditionUnit: '闭',
 };
 
 test('the one attribute of a device is changed on wheels that start at its action', async () => {
@@ -195,7 +202,12 @@ test('a room as it is becomes a scene, once it has a name and a picture', async 
   await press('收藏');
   await tap('保存');
   expect(lastCommand()).toEqual({
-    ...{ name: '晚饭', houseId: 4, roomId: 9, groupName: '用餐', imgId: 5, isFavorite: 1 },
+    name: '晚饭',
+    houseId: 4,
+    roomId: 9,
+    groupName: '用餐',
+    imgId: 5,
+    isFavorite: 1,
     deviceModels: [{ attributeTypeName: 'light', deviceId: '壁灯', status: '{"status":"0,1"}' }],
   });
   expect(navigation.pop).toHaveBeenCalledOnce();

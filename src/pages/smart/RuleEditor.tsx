@@ -126,7 +126,10 @@ export function RuleEditor({ header, ownId, isRecommended, start, limit }: Props
     if (!relation) return;
     if (isFull) return Toast.show('条件个数已达上限');
     push('AddCondition', {
-      ...{ ...place, conditionType: 1, conditionRelation: relation, conditionList: condition },
+      ...place,
+      conditionType: 1,
+      conditionRelation: relation,
+      conditionList: condition,
       callBack: (added) => changeList('condition', (now) => [...now, { ...added, relation }]),
     });
   };
@@ -134,7 +137,9 @@ export function RuleEditor({ header, ownId, isRecommended, start, limit }: Props
     closeRow();
     if (isSubFull) return Toast.show('子条件个数已达上限');
     push('AddCondition', {
-      ...{ ...place, conditionType: 2, conditionRelation: 2 },
+      ...place,
+      conditionType: 2,
+      conditionRelation: 2,
       callBack: (added) => {
         changeList('childrenCondition', (now) => [...now, { ...added, relation: 2 }]);
         setExpanded(true);
@@ -144,7 +149,9 @@ export function RuleEditor({ header, ownId, isRecommended, start, limit }: Props
   const addExecute = () => {
     closeRow();
     push('AddExecute', {
-      ...{ ...place, intelligentId: ownId ?? 0, executeList: rule.execute },
+      ...place,
+      intelligentId: ownId ?? 0,
+      executeList: rule.execute,
       callBack: (added) => changeList('execute', (now) => now.concat(added)),
     });
   };

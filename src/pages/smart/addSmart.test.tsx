@@ -25,24 +25,38 @@ const opened = () => navigation.push.mock.lastCall![1];
 
 const period = { conditionType: 1, wholeDay: 1, type: 2, relation: 1 };
 const device = {
-  ...{
-    conditionType: '4',
-    deviceId: 3,
-    name: '温湿度计',
-    relation: 1,
-    unknown: null,
-    list: [null, { a: null }],
-  },
-  ...{ conditionTitle: '温度高于', conditionValue: '25', conditionUnit: '℃' },
+  conditionType: '4',
+  deviceId: 3,
+  name: '温湿度计',
+  relation: 1,
+  unknown: null,
+  list: [null, { a: null }],
+  conditionTitle: '温度高于',
+  conditionValue: '25',
+  conditionUnit: '℃',
 };
 const scene = {
-  ...{ executeType: 3, sceneId: 8, name: '晚安', unknown: null, intelligentExecuteId: 5 },
-  ...{ delay: 0, executeJson: '1', conditionValue: '立即', conditionTitle: '执行', conditionUnit: null },
+  executeType: 3,
+  sceneId: 8,
+  name: '晚安',
+  unknown: null,
+  intelligentExecuteId: 5,
+  delay: 0,
+  executeJson: '1',
+  conditionValue: '立即',
+  conditionTitle: '执行',
+  conditionUnit: null,
 };
 const gone = { executeType: 4, name: '旧灯', executeJson: '{"status":"1,0"}' };
 const rule = {
-  ...{ name: '夜里', conditionRelation: '1', sendJpush: '1', startDate: null, conditionLimit: 2 },
-  ...{ condition: [device, period], childrenCondition: null, execute: [scene, gone] },
+  name: '夜里',
+  conditionRelation: '1',
+  sendJpush: '1',
+  startDate: null,
+  conditionLimit: 2,
+  condition: [device, period],
+  childrenCondition: null,
+  execute: [scene, gone],
 };
 
 test('what was not touched goes back as it came, and what was changed keeps its other fields', async () => {
@@ -58,8 +72,16 @@ test('what was not touched goes back as it came, and what was changed keeps its 
   expect(text()).toContain('暂无该设备');
   await tap('保存');
   expect(saved()).toEqual({
-    ...{ intelligentId: 7, roomId: undefined, name: '夜里', startDate: null, endDate: null, sendJpush: 1 },
-    ...{ conditionRelation: 1, condition: [device, period], childrenCondition: [], execute: [scene, gone] },
+    intelligentId: 7,
+    roomId: undefined,
+    name: '夜里',
+    startDate: null,
+    endDate: null,
+    sendJpush: 1,
+    conditionRelation: 1,
+    condition: [device, period],
+    childrenCondition: [],
+    execute: [scene, gone],
   });
 
   turnTo(60, 1);

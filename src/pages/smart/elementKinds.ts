@@ -94,7 +94,9 @@ export const conditionKinds: Kinds<SmartCondition> = {
         const currentDate = new Date();
         if (hour !== undefined && minute !== undefined) currentDate.setHours(Number(hour), Number(minute));
         push('SmartTiming', {
-          ...{ title: '添加定时作为执行', timingData, currentDate },
+          title: '添加定时作为执行',
+          timingData,
+          currentDate,
           callBack: (time) => {
             closeAbove();
             resolve(time);
@@ -138,8 +140,17 @@ async function editDevice(execute: SmartExecute, { editAction, push }: Editing) 
   const { dayIcon, nightIcon, floor, floorText, roomName } = execute;
   return new Promise<SmartExecute>((resolve) =>
     push('ExecuteDeviceList', {
-      ...{ ...edited, title: name, deviceId, intelligentExecuteId, type: 4, selectItem: execute },
-      ...{ dayIcon, nightIcon, floor, floorText, roomName },
+      ...edited,
+      title: name,
+      deviceId,
+      intelligentExecuteId,
+      type: 4,
+      selectItem: execute,
+      dayIcon,
+      nightIcon,
+      floor,
+      floorText,
+      roomName,
       callBack: (actions) => resolve(actions as unknown as SmartExecute),
     }),
   );
@@ -154,7 +165,12 @@ export const executeKinds: Kinds<SmartExecute> = {
     edit: ({ intelligentExecuteId, notify, notificationList }, { push }) =>
       new Promise((callBack) =>
         push('ExecuteNotification', {
-          ...{ type: 1, isEdited: true, intelligentExecuteId, notify, notificationList, callBack },
+          type: 1,
+          isEdited: true,
+          intelligentExecuteId,
+          notify,
+          notificationList,
+          callBack,
         }),
       ),
   },

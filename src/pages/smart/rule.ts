@@ -33,7 +33,11 @@ export function ruleBody(draft: Draft, intelligentId?: Id): BodyOf<'smartSave'> 
     roomId: roomId || undefined,
     conditionRelation,
     childrenCondition: conditionRelation === 2 ? null : childrenCondition,
-    ...{ name, startDate, endDate, sendJpush, execute },
+    name,
+    startDate,
+    endDate,
+    sendJpush,
+    execute,
     // The others keep the relation under which they were added.
     condition: condition.map((each, index) => (index ? each : { ...each, relation: conditionRelation })),
   };

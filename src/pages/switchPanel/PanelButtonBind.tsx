@@ -21,10 +21,7 @@ const panelOnWall: PanelSpec<object> = { fields: {} };
 /** Scenes and devices have other names for the same. */
 const look = (thing: SceneRecord | DeviceRecord) =>
   'deviceId' in thing
-    ? {
-        ...{ id: thing.deviceId, name: thing.deviceName },
-        ...{ dayIcon: thing.dayImg, nightIcon: thing.nightImg },
-      }
+    ? { id: thing.deviceId, name: thing.deviceName, dayIcon: thing.dayImg, nightIcon: thing.nightImg }
     : { id: thing.id, name: thing.name, dayIcon: thing.dayIconOn, nightIcon: thing.nightIconOn };
 
 /** A panel on the wall, and what its keys could do some day. */

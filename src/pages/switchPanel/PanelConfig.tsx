@@ -56,7 +56,9 @@ export default function PanelConfig() {
             value={String(result?.panelAddress ?? '')}
             onPress={() =>
               push('PanelAddress', {
-                ...{ title: '地址配置', deviceData, callBack: reload },
+                title: '地址配置',
+                deviceData,
+                callBack: reload,
                 panelAddressSetBackImage: result?.panelAddressSetBackImage,
                 panelAddressSetbackImageNight: result?.panelAddressSetbackImageNight,
               })

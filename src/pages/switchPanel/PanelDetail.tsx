@@ -140,7 +140,9 @@ function SwitchKey({ button, isOpen, onFold, binding }: SwitchKeyProps) {
   const { tones } = useTheme();
   const { name, backImage, bindList, pressTypeBindList, refAttributeTypeName } = button;
   const presses = pressesOf(button).map((pressType) => ({
-    ...{ button, pressType, way: ways[Number(pressType)] ?? '' },
+    button,
+    pressType,
+    way: ways[Number(pressType)] ?? '',
     binding: getBindData(bindList, pressType),
   }));
   return (

@@ -32,8 +32,13 @@ export default function PanelPreSetting() {
       numbers={numbers}
       onDone={(device) =>
         void create({
-          ...{ deviceName: device.name, deviceIndex: device.number, roomId: device.roomId, circuit },
-          ...{ firstAttributeType, secondAttributeType, serialNumber },
+          deviceName: device.name,
+          deviceIndex: device.number,
+          roomId: device.roomId,
+          circuit,
+          firstAttributeType,
+          secondAttributeType,
+          serialNumber,
         })
       }
     >

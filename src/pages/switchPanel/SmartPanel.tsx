@@ -37,7 +37,10 @@ export default function SmartPanel() {
     const name = renamed ?? deviceName;
     push('WifiPanelButtonList', {
       getwayData: { id: gatewayId, name },
-      ...{ title: name, showSetting: !isZigbee, attributeType: attributeTypeName, callBack: reload },
+      title: name,
+      showSetting: !isZigbee,
+      attributeType: attributeTypeName,
+      callBack: reload,
     });
   };
   return (
@@ -46,7 +49,8 @@ export default function SmartPanel() {
       scroll={status === 'ready'}
       buttonArrays={[
         {
-          ...{ icon: 'settings', label: '设置' },
+          icon: 'settings',
+          label: '设置',
           onPress: () => push('DeviceSetting', { deviceData, nameCallBack: setName }),
         },
       ]}

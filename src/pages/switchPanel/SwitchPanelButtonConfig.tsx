@@ -59,7 +59,9 @@ export default function SwitchPanelButtonConfig() {
       deviceId,
       pattern,
       buttons: buttons.map(({ buttonId, pressType = '', subRelayAddress }) => ({
-        ...{ buttonId, pressType, subRelayAddress },
+        buttonId,
+        pressType,
+        subRelayAddress,
       })),
     });
   };

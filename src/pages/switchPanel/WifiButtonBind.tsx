@@ -99,11 +99,18 @@ export default function WifiButtonBind() {
         places={places}
         request="getPanelBindingList"
         question={({ name = '', roomId = null }, page) => ({
-          ...{ type, panelButtonId: buttonId, roomId, name, page },
+          type,
+          panelButtonId: buttonId,
+          roomId,
+          name,
+          page,
         })}
         read={readPage<KeyCandidate>}
         look={({ id, name, dayIcon, nightIcon, isBinding }) => ({
-          ...{ id, name, dayIcon, nightIcon },
+          id,
+          name,
+          dayIcon,
+          nightIcon,
           badge: isSet(isBinding) && <Badge text="已绑定" />,
         })}
         chosen={{ thing: things[(chosen?.type ?? type) - 1], ids: chosen ? [chosen.id] : [] }}

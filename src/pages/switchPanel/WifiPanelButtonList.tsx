@@ -40,7 +40,8 @@ export default function WifiPanelButtonList() {
   };
   const rename = ({ deviceId, name }: GatewayChildRow) =>
     push('ReName', {
-      ...{ title: '重命名', name },
+      title: '重命名',
+      name,
       async callBack(to) {
         closeAbove();
         const { ok } = await callCloud('saveDevice', { id: deviceId, name: to }, { spinner: true });
@@ -53,7 +54,10 @@ export default function WifiPanelButtonList() {
     const { bindingDeviceId, bindingSceneId, bindingDeviceExcuteKey, bindingDeviceExcuteKeyText } = key;
     push('WifiButtonBind', {
       ...common,
-      ...{ bindingDeviceId, bindingSceneId, bindingDeviceExcuteKey, bindingDeviceExcuteKeyText },
+      bindingDeviceId,
+      bindingSceneId,
+      bindingDeviceExcuteKey,
+      bindingDeviceExcuteKeyText,
     });
   };
   const openTimers = ({ deviceId }: GatewayChildRow) =>

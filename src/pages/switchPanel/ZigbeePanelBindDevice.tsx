@@ -34,7 +34,8 @@ export default function ZigbeePanelBindDevice() {
       <TickList
         list={list}
         look={({ id, name, floor, floorText, roomName }) => ({
-          ...{ id, name },
+          id,
+          name,
           place: isSet(floor) && roomName ? `${floorText ?? ''} ${roomName}` : undefined,
         })}
         chosen={chosen}

@@ -37,7 +37,8 @@ const deviceData = { deviceId: 3 };
 
 test('a relay belongs to one key until that gives it up, and all keys are saved together', async () => {
   cloud.answers.panelDetail = {
-    ...{ pattern: 1, circuit: 2 },
+    pattern: 1,
+    circuit: 2,
     buttons: [
       { buttonId: 7, name: '甲', pressType: '0', subRelayAddress: '3' },
       { buttonId: 8, name: '乙', subRelayAddress: '0' },
@@ -180,7 +181,8 @@ test('a wired panel keeps each colour at once, and none that nobody knows', asyn
   await tap('灯关');
   await slideToEnd('G', 'panelConfigSet');
   expect(lastCommand()).toEqual({
-    ...{ deviceId: 3, businessType: 6 },
+    deviceId: 3,
+    businessType: 6,
     panelLightList: [
       { mode: 'OnVal', r: 1, g: 2, b: 3, isSave: true },
       { mode: 'OffVal', r: 4, g: 255, b: 6, isSave: true },

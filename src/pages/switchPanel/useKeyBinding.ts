@@ -70,7 +70,9 @@ export function useKeyBinding(deviceId: Id, onChange: (button: PanelButtonRecord
     choose(press: KeyPress, narrowed?: Partial<ParamsOf<'ChooseDeviceAndScene'>>) {
       const { button, binding } = press;
       push('ChooseDeviceAndScene', {
-        ...{ title: nameOf(press), isPanelBtn: true, buttonId: button.buttonId },
+        title: nameOf(press),
+        isPanelBtn: true,
+        buttonId: button.buttonId,
         selectData: binding && { id: binding.businessId },
         currentType: binding && typeOf(binding),
         ...narrowed,

@@ -65,8 +65,15 @@ test('a scene timer has a time alone, and is changed and deleted under its ids',
   await tap('保存');
   expect(cloud.sent).toHaveLength(1);
   expect(lastCommand()).toMatchObject({
-    ...{ businessType: 2, businessId: 9, id: 3, uuid: 'u', status: 0, type: 5, cyclic: '2,4' },
-    ...{ operation: 1, deviceStatus: null },
+    businessType: 2,
+    businessId: 9,
+    id: 3,
+    uuid: 'u',
+    status: 0,
+    type: 5,
+    cyclic: '2,4',
+    operation: 1,
+    deviceStatus: null,
   });
   await tap('删除', '删除');
   expect(cloud.sent.at(-1)).toEqual({ key: 'timerDelete', body: { uuid: 'u' } });

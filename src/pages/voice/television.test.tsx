@@ -98,8 +98,20 @@ describe('the remote that is set to a brand', () => {
     expect(cloud.sent.at(-1)).toEqual({ key: 'getTVButtonByBrand', body: { deviceId: 12, brand: '远山' } });
 
     const numbers = {
-      ...{ 信号源: 10, 主页: 12, 菜单: 13, 返回上级: 14, 频道加: 15, 频道减: 16, 音量加: 17, 音量减: 18 },
-      ...{ 静音: 19, 向上: 20, 向右: 21, 向下: 22, 向左: 23, OK: 24 },
+      信号源: 10,
+      主页: 12,
+      菜单: 13,
+      返回上级: 14,
+      频道加: 15,
+      频道减: 16,
+      音量加: 17,
+      音量减: 18,
+      静音: 19,
+      向上: 20,
+      向右: 21,
+      向下: 22,
+      向左: 23,
+      OK: 24,
     };
     const before = cloud.sent.length;
     for (const key of Object.keys(numbers)) await press(key);

@@ -14,7 +14,9 @@ vi.mock('../../../native/nearby/doorLock', () => ({
   TevoTTLockUtils: {
     isAvailable: true,
     on: (name: string, listener: (event: object) => void) => ((kit.listeners[name] = listener), () => {}),
-    ...{ setupBluetooth: vi.fn(), scanWifi: vi.fn(), setWifiConfig: vi.fn() },
+    setupBluetooth: vi.fn(),
+    scanWifi: vi.fn(),
+    setWifiConfig: vi.fn(),
   },
 }));
 beforeEach(playCloud);

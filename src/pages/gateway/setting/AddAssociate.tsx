@@ -54,11 +54,9 @@ export default function AddAssociate() {
       <TickList
         list={list}
         look={({ serialNumber: id, gatewayName, gatewayNumber }) => ({
-          ...{
-            id,
-            name: gatewayName,
-            place: gatewayNumber === undefined ? undefined : String(gatewayNumber),
-          },
+          id,
+          name: gatewayName,
+          place: gatewayNumber === undefined ? undefined : String(gatewayNumber),
         })}
         chosen={chosen}
         onChange={setChosen}

@@ -63,7 +63,10 @@ export default function GatewaySetting() {
   const openRemoteConfig = () => {
     const { isVibration, macAddresses } = detail;
     push('RemoteVibrateSetting', {
-      ...{ getwayData: gateway, isVibration: isSet(isVibration), macAddresses, callBack: reload },
+      getwayData: gateway,
+      isVibration: isSet(isVibration),
+      macAddresses,
+      callBack: reload,
     });
   };
   const reset = async () => {

@@ -66,7 +66,9 @@ export default function StartUsing() {
       Toast.show('设置成功');
     } else if (Number(answer.code) === 1000) {
       push('UnbindGateway', {
-        ...{ title: '停用设备', type: 2, callBack: changed },
+        title: '停用设备',
+        type: 2,
+        callBack: changed,
         deviceData: answer.result as AffectedDevice[],
         ids: known.filter((device) => !isUsed(device) && !isSet(device.isStop)).map(({ id }) => id),
       });

@@ -75,7 +75,11 @@ export function AirChart({ title, unit, field, kind, straight, filled, history, 
             top < seen && (
               <Chart
                 spec={{
-                  ...{ kind, color, height, points, straight },
+                  kind,
+                  color,
+                  height,
+                  points,
+                  straight,
                   scale: true,
                   labelColor: Colors.themeTextLightGray,
                   pointerColor: Colors.themeTextLightGray,

@@ -70,9 +70,15 @@ const songs = [
   { name: '旧书店', singer: '陆秋' },
 ];
 const playing = {
-  ...{ screenOn: 'true', playStatus: 1, progress: '3597', duration: '3600', volume: 35 },
-  ...{ mode: 'SHUFFLE', musicSource: 'switchmode_online' },
-  ...{ song: JSON.stringify(songs[0]), playSongs: JSON.stringify(songs) },
+  screenOn: 'true',
+  playStatus: 1,
+  progress: '3597',
+  duration: '3600',
+  volume: 35,
+  mode: 'SHUFFLE',
+  musicSource: 'switchmode_online',
+  song: JSON.stringify(songs[0]),
+  playSongs: JSON.stringify(songs),
 };
 
 function openBox(status: object) {

@@ -30,7 +30,12 @@ function configOf({ deviceInfo }: Types): Config | undefined {
 }
 
 const newConfig = ({ typeList = [], baudDate = [], addressDate = [] }: Types): Config => ({
-  ...{ hard: 0, baud: baudDate[0], parity: 0, stop: 1, cmdType: 0, cmd: '' },
+  hard: 0,
+  baud: baudDate[0],
+  parity: 0,
+  stop: 1,
+  cmdType: 0,
+  cmd: '',
   address: addressDate[0] ?? 1,
   typeId: typeList[0]?.typeId,
 });

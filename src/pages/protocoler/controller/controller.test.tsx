@@ -103,7 +103,8 @@ test('a controller without keys of its own has those that people add', async () 
 test('a controller keeps a type that is no longer listed, and what was never set', async () => {
   const line = { address: 2, hard: 0, baud: 4800, stop: 1, cmdType: 0, cmd: 'A' };
   cloud.answers.instructionProtocolType = {
-    ...{ typeList: [{ typeId: 1, typeName: '投影仪' }], baudDate: [9600] },
+    typeList: [{ typeId: 1, typeName: '投影仪' }],
+    baudDate: [9600],
     deviceInfo: JSON.stringify({ ...line, instructionProtocolTypeId: 7, parity: null }),
   };
   const params = { gatewayId: 2, deviceId: 5, attributeType: 'instruction-protocol-gateway' };
@@ -117,7 +118,9 @@ test('a controller keeps a type that is no longer listed, and what was never set
 test('a controller whose settings did not come cannot be saved', async () => {
   cloud.answers.instructionProtocolType = { typeList: [{ typeId: 1, typeName: '投影仪' }] };
   await open(ProtocolControlCreat, {
-    ...{ gatewayId: 2, deviceId: 5, attributeType: 'instruction-protocol-gateway' },
+    gatewayId: 2,
+    deviceId: 5,
+    attributeType: 'instruction-protocol-gateway',
   });
   screen.getByText('网络错误,刷新重试');
   expect(screen.queryByText('保存')).toBeNull();

@@ -99,21 +99,27 @@ export default function PlerAirConditionSetting() {
       </Rows>
       <Rows>
         <LevelRow
-          {...{ label: '品牌', field: 'brandName', value: brandName, codes: brands, missing: '数据加载中' }}
+          label="品牌"
+          field="brandName"
+          value={brandName}
+          codes={brands}
+          missing="数据加载中"
           onChoose={({ brandId, brandName }) => setOwn({ brandId, brandName })}
         />
         <LevelRow
-          {...{
-            label: '协议',
-            field: 'protocol',
-            value: protocol,
-            codes: protocols,
-            missing: '请先选择品牌',
-          }}
+          label="协议"
+          field="protocol"
+          value={protocol}
+          codes={protocols}
+          missing="请先选择品牌"
           onChoose={(option) => setOwn({ brandId, brandName, protocol: option.protocol })}
         />
         <LevelRow
-          {...{ label: '遥控', field: 'remote', value: remote, codes: remotes, missing: '请先选择协议' }}
+          label="遥控"
+          field="remote"
+          value={remote}
+          codes={remotes}
+          missing="请先选择协议"
           onChoose={(option) => {
             setOwn({ brandId, brandName, protocol, remote: option.remote });
             codes.reload();

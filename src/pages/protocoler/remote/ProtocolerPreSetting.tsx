@@ -35,8 +35,11 @@ export default function ProtocolerPreSetting() {
       numbers={numbers}
       onDone={(device) =>
         void create({
-          ...{ gatewayId, type: typeId },
-          ...{ deviceName: device.name, sn: device.number, roomId: device.roomId },
+          gatewayId,
+          type: typeId,
+          deviceName: device.name,
+          sn: device.number,
+          roomId: device.roomId,
         })
       }
     />

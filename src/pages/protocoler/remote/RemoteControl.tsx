@@ -28,12 +28,10 @@ export default function RemoteControl() {
       if ((await callCloud('virtualButtonName', { buttonId, name: alias })).ok) void panel.reload();
     };
     push('ReName', {
-      ...{
-        title: '设置别名',
-        name: String(name),
-        subTips: `按钮原始名: ${primitiveName}`,
-        isAllowEmpty: true,
-      },
+      title: '设置别名',
+      name: String(name),
+      subTips: `按钮原始名: ${primitiveName}`,
+      isAllowEmpty: true,
       callBack: (alias) => void save(alias),
     });
   };

@@ -11,7 +11,10 @@ import ProtocolerSetting from './ProtocolerSetting';
 import RemoteControl from './RemoteControl';
 
 const navigation = {
-  ...{ push: vi.fn(), pop: vi.fn(), closeAbove: vi.fn(), closeWith: vi.fn() },
+  push: vi.fn(),
+  pop: vi.fn(),
+  closeAbove: vi.fn(),
+  closeWith: vi.fn(),
   isOpen: () => true,
 };
 vi.mock('../../../navigation/useNavigation', async (load) => ({
@@ -127,7 +130,12 @@ const choose = async (row: string, position: number) => {
 test('codes are found by brand, and never saved with those of another remote', async () => {
   cloud.answers.queryRemoteCommand = library;
   cloud.answers.queryControlConfig = {
-    ...{ brandId: 1, brandName: '牌1', protocol: 'P2', remote: 'P2-1', remoteMap: '111', id: 5 },
+    brandId: 1,
+    brandName: '牌1',
+    protocol: 'P2',
+    remote: 'P2-1',
+    remoteMap: '111',
+    id: 5,
   };
   const text = await open(PlerAirConditionSetting, { deviceId: 7, categoryId: 1, categoryName: '空调' });
   expect(text()).toContain('品牌牌1协议P2遥控P2-1指令值111确定');
@@ -143,8 +151,13 @@ test('codes are found by brand, and never saved with those of another remote', a
   await tap('确定');
   expect(asked('ifControlConfig')).toEqual([
     {
-      ...{ deviceId: 7, categoryId: 1, brandId: 2, protocol: 'Q', remote: 'Q-1' },
-      ...{ remoteMap: '20400', remoteId: 70 },
+      deviceId: 7,
+      categoryId: 1,
+      brandId: 2,
+      protocol: 'Q',
+      remote: 'Q-1',
+      remoteMap: '20400',
+      remoteId: 70,
     },
   ]);
   expect(navigation.pop).toHaveBeenCalled();
@@ -154,7 +167,12 @@ test('a remote whose codes are refused cannot be saved with the old ones, and ca
   cloud.answers.queryRemoteCommand = (question: { remote?: string }) =>
     question.remote ? '网关离线' : library(question);
   cloud.answers.queryControlConfig = {
-    ...{ brandId: 1, brandName: '牌1', protocol: 'P2', remote: 'P2-0', remoteMap: '111', id: 5 },
+    brandId: 1,
+    brandName: '牌1',
+    protocol: 'P2',
+    remote: 'P2-0',
+    remoteMap: '111',
+    id: 5,
   };
   const text = await open(PlerAirConditionSetting, { deviceId: 7, categoryId: 1 });
   await choose('遥控', 0);

@@ -19,8 +19,16 @@ export default function SmartDevices() {
     if (!chosen || !isOpen()) return;
     const { dayIcon, nightIcon, floor, floorText, roomName } = device;
     callBack?.({
-      ...{ conditionType: 4, deviceId, name: deviceName, ...chosen },
-      ...{ icon: deviceIcon, dayIcon, nightIcon, floor, floorText, roomName },
+      conditionType: 4,
+      deviceId,
+      name: deviceName,
+      ...chosen,
+      icon: deviceIcon,
+      dayIcon,
+      nightIcon,
+      floor,
+      floorText,
+      roomName,
     });
     pop(2);
   };

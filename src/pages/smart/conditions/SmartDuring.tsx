@@ -29,7 +29,11 @@ export default function SmartDuring() {
     if (problem) return Toast.show(problem);
     callBack?.({
       ...duringData,
-      ...{ conditionType: 1, wholeDay: isWholeDay ? 1 : 0, startTime, endTime, ...repeat },
+      conditionType: 1,
+      wholeDay: isWholeDay ? 1 : 0,
+      startTime,
+      endTime,
+      ...repeat,
     });
     // A new one was reached through a menu.
     pop(duringData ? 1 : 2);

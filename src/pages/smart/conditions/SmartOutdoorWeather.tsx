@@ -44,8 +44,11 @@ export default function SmartOutdoorWeather() {
     const chosen = await chooseCondition(name, result);
     if (!chosen || !isOpen()) return;
     callBack?.({
-      ...{ conditionType, name, ...chosen },
-      ...{ weatherDayIcon: picture, weatherNightIcon: `${picture}_dark` },
+      conditionType,
+      name,
+      ...chosen,
+      weatherDayIcon: picture,
+      weatherNightIcon: `${picture}_dark`,
     });
     pop(2);
   };

@@ -28,8 +28,15 @@ export default function SmartScene() {
       onPick={({ id, name, dayIconOn, nightIconOn, floor, floorText, roomName }) => {
         if (!isOpen()) return;
         callBack?.({
-          ...{ conditionType: 5, conditionTitle: '当该场景执行时', businessId: id, name },
-          ...{ dayIcon: dayIconOn, nightIcon: nightIconOn, floor, floorText, roomName },
+          conditionType: 5,
+          conditionTitle: '当该场景执行时',
+          businessId: id,
+          name,
+          dayIcon: dayIconOn,
+          nightIcon: nightIconOn,
+          floor,
+          floorText,
+          roomName,
         });
         pop(2);
       }}

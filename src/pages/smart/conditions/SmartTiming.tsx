@@ -26,7 +26,12 @@ export default function SmartTiming() {
     callBack?.({
       // Only a condition brings more than its days.
       ...(timingData.conditionType && timingData),
-      ...{ conditionType: 3, status: 1, hour, minute, ...repeat, timeruuId: timingData.timeruuId ?? null },
+      conditionType: 3,
+      status: 1,
+      hour,
+      minute,
+      ...repeat,
+      timeruuId: timingData.timeruuId ?? null,
     });
   };
   const remove = async (timer: string) => {

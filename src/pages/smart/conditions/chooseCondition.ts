@@ -55,7 +55,10 @@ export async function chooseCondition(
   const [index, value] = choice.values as [number, string];
   const { conditionId, conditionUnit, panelButtonId } = options[index];
   return {
-    ...{ conditionId, conditionTitle: titleOf(options[index]), conditionValue: value, conditionUnit },
+    conditionId,
+    conditionTitle: titleOf(options[index]),
+    conditionValue: value,
+    conditionUnit,
     ...(panelButtonId !== undefined && { panelButtonId }),
   };
 }

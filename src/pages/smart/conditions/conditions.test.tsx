@@ -53,7 +53,13 @@ test('the restart of a gateway hands over no more than a time, and can be delete
   await open(SmartTiming, { ...timer, currentDate: new Date(2024, 4, 10, 3, 30), callBack });
   await tap('保存');
   expect(callBack).toHaveBeenCalledExactlyOnceWith({
-    ...{ conditionType: 3, status: 1, hour: 3, minute: 30, type: 2, cyclic: '', timeruuId: null },
+    conditionType: 3,
+    status: 1,
+    hour: 3,
+    minute: 30,
+    type: 2,
+    cyclic: '',
+    timeruuId: null,
   });
   vi.spyOn(Alert, 'confirm').mockResolvedValue(true);
   cloud.answers.timerDelete = '网关离线';
@@ -85,7 +91,12 @@ test('a new period needs both times, may end the next day, and comes back once',
   await tap('保存');
   await tap('保存');
   expect(callBack).toHaveBeenCalledExactlyOnceWith({
-    ...{ conditionType: 1, wholeDay: 0, startTime: '22:00', endTime: '06:00', type: 5, cyclic: '6' },
+    conditionType: 1,
+    wholeDay: 0,
+    startTime: '22:00',
+    endTime: '06:00',
+    type: 5,
+    cyclic: '6',
   });
   expect(navigation.pop).toHaveBeenCalledExactlyOnceWith(2);
 });
@@ -119,8 +130,15 @@ test('a device is found from its floor and room on, and says what can be asked o
   await tap('空调');
   expect(handedBack()).toEqual([
     {
-      ...{ conditionType: 4, deviceId: 12, name: '空调', ...warmer, panelButtonId: 2 },
-      ...{ icon: 'icon', dayIcon: 'day', nightIcon: 'night', ...place },
+      conditionType: 4,
+      deviceId: 12,
+      name: '空调',
+      ...warmer,
+      panelButtonId: 2,
+      icon: 'icon',
+      dayIcon: 'day',
+      nightIcon: 'night',
+      ...place,
     },
     2,
   ]);
@@ -147,8 +165,13 @@ test('a scene that is a condition already cannot be chosen again', async () => {
   await tap('回家');
   expect(handedBack()).toEqual([
     {
-      ...{ conditionType: 5, conditionTitle: '当该场景执行时', businessId: 2, name: '回家' },
-      ...{ dayIcon: 'day', floorText: '1F', roomName: '玄关' },
+      conditionType: 5,
+      conditionTitle: '当该场景执行时',
+      businessId: 2,
+      name: '回家',
+      dayIcon: 'day',
+      floorText: '1F',
+      roomName: '玄关',
     },
     2,
   ]);
@@ -193,8 +216,12 @@ test('a message needs a text and a way', async () => {
   const notificationList = ways.map((way, index) => (index ? { ...way, ischecked: 1 } : way));
   expect(handedBack()).toEqual([
     {
-      ...{ executeType: 1, name: '消息通知', notify: '下雨了', notificationList },
-      ...{ executeJson: '011', conditionTitle: '短信、电话' },
+      executeType: 1,
+      name: '消息通知',
+      notify: '下雨了',
+      notificationList,
+      executeJson: '011',
+      conditionTitle: '短信、电话',
     },
     2,
   ]);

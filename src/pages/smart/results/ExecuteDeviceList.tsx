@@ -16,9 +16,18 @@ export default function ExecuteDeviceList() {
         const [conditionValue, conditionTitle] = data;
         const { dayIcon, nightIcon, floor, floorText, roomName } = place;
         callBack?.({
-          ...{ deviceId, intelligentExecuteId, executeJson, executeType: type, name: title },
-          ...{ conditionTitle, conditionValue },
-          ...{ dayIcon, nightIcon, floor, floorText, roomName },
+          deviceId,
+          intelligentExecuteId,
+          executeJson,
+          executeType: type,
+          name: title,
+          conditionTitle,
+          conditionValue,
+          dayIcon,
+          nightIcon,
+          floor,
+          floorText,
+          roomName,
         });
         // A new action was reached through a menu and a list.
         pop(selectItem ? 1 : 3);

@@ -55,7 +55,10 @@ function MessageForm({ text = '', channels = [] }: { text?: string; channels?: N
       (!chosen.length && '至少选择一种通知方式');
     if (problem) return Toast.show(problem);
     callBack?.({
-      ...{ executeType: type, name: '消息通知', notify, notificationList },
+      executeType: type,
+      name: '消息通知',
+      notify,
+      notificationList,
       executeJson: notificationList.map((channel) => Number(isChosen(channel))).join(''),
       conditionTitle: chosen.map(({ messageTitle }) => messageTitle).join('、'),
     });

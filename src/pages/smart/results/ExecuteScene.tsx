@@ -14,8 +14,15 @@ export default function ExecuteScene() {
     const chosen = await choose(sceneName);
     if (!chosen) return;
     callBack?.({
-      ...{ executeType: type, sceneId, name: sceneName, floor, floorText, roomName },
-      ...{ icon: iconOff, dayIcon: dayIconOn, nightIcon: nightIconOn },
+      executeType: type,
+      sceneId,
+      name: sceneName,
+      floor,
+      floorText,
+      roomName,
+      icon: iconOff,
+      dayIcon: dayIconOn,
+      nightIcon: nightIconOn,
       ...chosen,
     });
     // With the menu that led here.
@@ -31,8 +38,10 @@ export default function ExecuteScene() {
       question={({ name, roomId, floor }, page) => ({ type, page, businessName: name, roomId, floor })}
       read={({ sceneOutList = [], totalPageNum } = {}) => ({ rows: sceneOutList, pages: totalPageNum })}
       look={({ sceneId, sceneName, dayIconOn, nightIconOn }) => ({
-        ...{ id: sceneId, name: sceneName },
-        ...{ dayIcon: dayIconOn, nightIcon: nightIconOn },
+        id: sceneId,
+        name: sceneName,
+        dayIcon: dayIconOn,
+        nightIcon: nightIconOn,
       })}
       onPick={(scene) => void pick(scene)}
     />

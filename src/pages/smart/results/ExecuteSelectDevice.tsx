@@ -10,8 +10,15 @@ import { Toast } from '../../../utils/overlays';
 const picked = (device: ExecuteDeviceRecord): PickedDevice => {
   const { deviceId, deviceName, attributeTypeName, dayIcon, nightIcon, floor, floorText, roomName } = device;
   return {
-    ...{ deviceId, name: deviceName, attrubuteName: attributeTypeName, executeType: 4 },
-    ...{ dayIcon, nightIcon, floor, floorText, roomName },
+    deviceId,
+    name: deviceName,
+    attrubuteName: attributeTypeName,
+    executeType: 4,
+    dayIcon,
+    nightIcon,
+    floor,
+    floorText,
+    roomName,
   };
 };
 
@@ -46,13 +53,19 @@ export default function ExecuteSelectDevice() {
       floorType={floorType}
       request="executeTypeV2"
       question={({ name, roomId, floor }, page) => ({
-        ...{ type, page, businessName: name },
-        ...{ roomid: roomId, roomId, floor },
+        type,
+        page,
+        businessName: name,
+        roomid: roomId,
+        roomId,
+        floor,
       })}
       read={({ deviceOutList = [], totalPageNum } = {}) => ({ rows: deviceOutList, pages: totalPageNum })}
       look={({ deviceId, deviceName, dayIcon, nightIcon }) => ({
-        ...{ id: deviceId, name: deviceName },
-        ...{ dayIcon, nightIcon },
+        id: deviceId,
+        name: deviceName,
+        dayIcon,
+        nightIcon,
       })}
       chosen={{ thing: '设备', ids: chosen.map(({ deviceId }) => deviceId) }}
       onPick={toggle}

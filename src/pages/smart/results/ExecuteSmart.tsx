@@ -26,8 +26,12 @@ export default function ExecuteSmart() {
     if (!chosen) return;
     const { conditionIcon, nightConditionIcon } = smart;
     callBack?.({
-      ...{ executeType: type, executeIntelligentId: smart.intelligentId, name: smart.intelligentName },
-      ...{ icon: conditionIcon, dayIcon: conditionIcon, nightIcon: nightConditionIcon },
+      executeType: type,
+      executeIntelligentId: smart.intelligentId,
+      name: smart.intelligentName,
+      icon: conditionIcon,
+      dayIcon: conditionIcon,
+      nightIcon: nightConditionIcon,
       ...chosen,
     });
     // With the menu that led here.

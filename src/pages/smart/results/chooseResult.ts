@@ -13,7 +13,9 @@ export async function chooseResult(title: string, choices: DelayDictionary = {},
   if (!chosen) return;
   const { delay, option } = chosen;
   return {
-    ...{ executeJson: String(option.id), delay: delay.id },
-    ...{ conditionValue: delay.text, conditionTitle: option.text },
+    executeJson: String(option.id),
+    delay: delay.id,
+    conditionValue: delay.text,
+    conditionTitle: option.text,
   };
 }

@@ -12,7 +12,12 @@ vi.mock('../../../navigation/useNavigation', async (load) => ({
 
 const options = (...texts: string[]) => texts.map((text, id) => ({ id, text }));
 const device = {
-  ...{ title: '筒灯', deviceId: 12, type: 4, floorText: '1F', roomName: '客厅', deviceIcon: 'x' },
+  title: '筒灯',
+  deviceId: 12,
+  type: 4,
+  floorText: '1F',
+  roomName: '客厅',
+  deviceIcon: 'x',
   timeList: options('立即', '延迟5秒'),
   list: [
     { text: '开关', executeKey: 'status', value: options('关闭', '打开') },
@@ -45,7 +50,11 @@ test.each([
   await tap('亮度');
   await tap('确定');
   expect(callBack).toHaveBeenCalledExactlyOnceWith({
-    ...{ name: '筒灯', deviceId: 12, executeType: 4, floorText: '1F', roomName: '客厅' },
+    name: '筒灯',
+    deviceId: 12,
+    executeType: 4,
+    floorText: '1F',
+    roomName: '客厅',
     ...each.action,
   });
   expect(pop).toHaveBeenLastCalledWith(each.closed);

@@ -66,15 +66,24 @@ test.each([
   expect(wheels).not.toHaveBeenCalled();
   await act(async () => arrive());
   expect(callBack).toHaveBeenCalledExactlyOnceWith({
-    ...{ executeType: type, name, dayIcon: 'sun', nightIcon: 'moon', executeJson: '1' },
-    ...{ ...choice, ...action },
+    executeType: type,
+    name,
+    dayIcon: 'sun',
+    nightIcon: 'moon',
+    executeJson: '1',
+    ...choice,
+    ...action,
   });
   expect(pop).toHaveBeenCalledExactlyOnceWith(2);
 });
 
 test('devices of several floors are added in the order of ticking, and stay ticked when that fails', async () => {
   const device = (deviceId: number, deviceName: string) => ({
-    ...{ deviceId, deviceName, attributeTypeName: 'switch', dayIcon: 'sun', nightIcon: 'moon' },
+    deviceId,
+    deviceName,
+    attributeTypeName: 'switch',
+    dayIcon: 'sun',
+    nightIcon: 'moon',
     ...place,
   });
   const show = (...devices: object[]) =>
@@ -104,8 +113,13 @@ test('devices of several floors are added in the order of ticking, and stay tick
   await tap('保存');
   const [first, ...others] = (lastCommand() as { deviceDetails: { deviceId: unknown }[] }).deviceDetails;
   expect(first).toEqual({
-    ...{ deviceId: 3, name: '电视', attrubuteName: 'switch', executeType: 4 },
-    ...{ dayIcon: 'sun', nightIcon: 'moon', ...place },
+    deviceId: 3,
+    name: '电视',
+    attrubuteName: 'switch',
+    executeType: 4,
+    dayIcon: 'sun',
+    nightIcon: 'moon',
+    ...place,
   });
   expect(others.map(({ deviceId }) => deviceId)).toEqual([2, '9']);
   expect(callBack).toHaveBeenCalledExactlyOnceWith(executes);
@@ -125,13 +139,15 @@ test('a device is picked by its room together with what it does; for several att
   await open(ExecuteDevice, { type: 4, floorType: 9, intelligentId: 5, callBack });
   await tap('灯');
   expect(callBack).toHaveBeenCalledExactlyOnceWith({
-    ...{ executeType: 4, deviceId: 3, name: '灯', icon: 'lamp', ...place },
-    ...{
-      executeJson: '{"status":"2,1"}',
-      conditionValue: '延迟5秒',
-      conditionTitle: '关闭',
-      conditionUnit: '',
-    },
+    executeType: 4,
+    deviceId: 3,
+    name: '灯',
+    icon: 'lamp',
+    ...place,
+    executeJson: '{"status":"2,1"}',
+    conditionValue: '延迟5秒',
+    conditionTitle: '关闭',
+    conditionUnit: '',
   });
   expect(pop).toHaveBeenCalledExactlyOnceWith(2);
 

@@ -35,7 +35,9 @@ const cards: Reader = {
   listKey: 'getIdentityCardList',
   type: 1,
   credentialOf: ({ cardId = '', cardName = '', cardNumber = '' }) => ({
-    ...{ id: cardId, name: cardName, number: String(cardNumber) },
+    id: cardId,
+    name: cardName,
+    number: String(cardNumber),
   }),
   learn: ({ lockData, lockMac }) => askLock('AddICCard', () => TevoTTLockUtils.addICCard(lockData, lockMac)),
   numberOf: (result) => result?.cardNumber,
@@ -55,7 +57,9 @@ const fingers: Reader = {
   listKey: 'getFingerprintList',
   type: 2,
   credentialOf: ({ fingerprintId = '', fingerprintName = '', fingerprintNumber = '' }) => ({
-    ...{ id: fingerprintId, name: fingerprintName, number: String(fingerprintNumber) },
+    id: fingerprintId,
+    name: fingerprintName,
+    number: String(fingerprintNumber),
   }),
   learn: ({ lockData, lockMac }, onProgress) =>
     askLock('AddFingerprint', () => TevoTTLockUtils.addFingerprint(lockData, lockMac), {

@@ -107,7 +107,9 @@ test('a time that nobody knows cannot be saved', async () => {
 /** Answers how to delete a finger of the list. */
 async function openFingers() {
   const list = ['爸爸', '妈妈'].map((fingerprintName, index) => ({
-    ...{ fingerprintId: index + 1, fingerprintName, fingerprintNumber: `${70 + index}` },
+    fingerprintId: index + 1,
+    fingerprintName,
+    fingerprintNumber: `${70 + index}`,
   }));
   const unnumbered = { fingerprintId: 3, fingerprintName: '客人' };
   cloud.answers.getFingerprintList = { list: [...list, unnumbered], pages: 1 };
@@ -267,7 +269,9 @@ test('a code for some hours means the days of when its page was opened, also aft
   cloud.answers.getWifiLockPwdEdit = '70315524';
   await tap('添加密码');
   expect(lastCommand()).toMatchObject({
-    ...{ type: 4, randomPwdType: 3 },
-    ...{ startDate: Date.parse('2026-12-31T22:00+08:00'), endDate: Date.parse('2027-01-01T03:00+08:00') },
+    type: 4,
+    randomPwdType: 3,
+    startDate: Date.parse('2026-12-31T22:00+08:00'),
+    endDate: Date.parse('2027-01-01T03:00+08:00'),
   });
 });
