@@ -4,7 +4,6 @@ import { space } from '../../config/look';
 import { Background } from '../../native/screen/Background';
 import { deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
-import { sameId } from '../../utils/ids';
 import { AnswerArea } from '../loading/AnswerArea';
 import { Icon } from '../art/Icon';
 import { Chip } from '../Chip';
@@ -14,7 +13,7 @@ import { Tabs } from '../Tabs';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { useWithoutVoiceButton } from '../voice/voiceButton';
-import type { Places } from './usePlaces';
+import type { PlaceFilter, Places } from './usePlaces';
 
 interface Props {
   places: Places;
@@ -32,32 +31,21 @@ interface Props {
 export function PlaceBar({ places, tabs, right, onTyping, children }: Props) {
   useWithoutVoiceButton();
   const { colors, tones } = useTheme();
-  const { floors, rooms, floor, room } = places.choices;
   const [text, setText] = useState('');
-  const [open, setOpen] = useState<'楼层' | '房间'>();
-  const choices = {
-    楼层: floors.map((each) => ({
-      name: each.floorText,
-      isChosen: sameId(each.floor, floor.floor),
-      choose: () => places.chooseFloor(each),
-    })),
-    房间: rooms.map((each) => ({
-      name: each.roomName,
-      isChosen: sameId(each.roomId, room.roomId),
-      choose: () => places.chooseRoom(each),
-    })),
-  };
+  const [open, setOpen] = useState<PlaceFilter['label']>();
+  const choices = places.filters.find(({ label }) => label === open)?.choices;
 
-  const filter = (kind: '楼层' | '房间', shown: string) => {
-    const isOpen = open === kind;
+  const filter = ({ label, shown, open: ask }: PlaceFilter) => {
+    const isOpen = open === label;
     return (
       <Touchable
+        key={label}
         label={shown}
         aria-expanded={isOpen}
         onPress={() => {
           Keyboard.dismiss();
-          if (places.pickRoom) void places.pickRoom();
-          else setOpen(isOpen ? undefined : kind);
+          if (ask) ask();
+          else setOpen(isOpen ? undefined : label);
         }}
         style={styles.filter}
       >
@@ -83,7 +71,7 @@ export function PlaceBar({ places, tabs, right, onTyping, children }: Props) {
               onChoose={(position) => {
                 if (position === tabs.chosen) return;
                 setOpen(undefined);
-                places.chooseFloor({ floor: 0, floorText: '全部房屋' });
+                places.startOver();
                 tabs.onChoose(position);
               }}
             />
@@ -100,18 +88,17 @@ export function PlaceBar({ places, tabs, right, onTyping, children }: Props) {
           />
         </View>
         <View style={styles.filters}>
-          {!places.pickRoom && filter('楼层', floor.floorText)}
-          {filter('房间', room.roomName)}
+          {places.filters.map(filter)}
           <View style={styles.right}>{right}</View>
         </View>
       </View>
       <View style={styles.list}>
         <Background isCovered={Boolean(open)}>{children}</Background>
-        {open && (
+        {open && choices && (
           <DropPanel label={open} onClose={() => setOpen(undefined)}>
             <AnswerArea status={places.status} onRetry={places.reload} height={220}>
               <ScrollView style={styles.scroll} contentContainerStyle={styles.chips}>
-                {choices[open].map(({ name, isChosen, choose }, index) => (
+                {choices.map(({ name, isChosen, choose }, index) => (
                   <Chip
                     key={`${index}${name}`}
                     text={name}
@@ -122,7 +109,7 @@ export function PlaceBar({ places, tabs, right, onTyping, children }: Props) {
                     }}
                   />
                 ))}
-                {!choices[open].length && <Text color={tones.second}>请先选择楼层</Text>}
+                {!choices.length && <Text color={tones.second}>请先选择楼层</Text>}
               </ScrollView>
             </AnswerArea>
           </DropPanel>

@@ -17,6 +17,16 @@ export interface Start {
 const ALL = '全部楼层';
 const allRooms: RoomChoice = { roomId: 0, roomName: '全部房间' };
 
+/** By what a list is narrowed. */
+export interface PlaceFilter {
+  label: '楼层' | '房间';
+  /** What is chosen. */
+  shown: string;
+  /** What unfolds below the bar, or else `open` asks in its own way. */
+  choices?: { name: string; isChosen: boolean; choose: () => void }[];
+  open?: () => void;
+}
+
 /**
  * By what name and in what part of the house a list looks; `PlaceBar` lets the person choose. `type` says of what
  * the floors and rooms are, as in `floorAndRoomList`.
@@ -35,6 +45,30 @@ export function usePlaces(type: number, { floor: startFloor = 0, floorText = ALL
   const [room, setRoom] = useState(roomId && roomName ? { roomId, roomName } : allRooms);
   const [name, search] = useState('');
   const rooms = floors.find((each) => sameId(each.floor, floor.floor))?.room ?? [];
+  const chooseFloor = (next: FloorChoice) => {
+    setFloor(next);
+    setRoom(allRooms);
+  };
+  const filters: PlaceFilter[] = [
+    {
+      label: '楼层',
+      shown: floor.floorText,
+      choices: floors.map((each) => ({
+        name: each.floorText,
+        isChosen: sameId(each.floor, floor.floor),
+        choose: () => chooseFloor(each),
+      })),
+    },
+    {
+      label: '房间',
+      shown: room.roomName,
+      choices: rooms.map((each) => ({
+        name: each.roomName,
+        isChosen: sameId(each.roomId, room.roomId),
+        choose: () => setRoom(each),
+      })),
+    },
+  ];
   return {
     /** What to ask for: nothing where everything will do. */
     name: name || undefined,
@@ -45,18 +79,15 @@ export function usePlaces(type: number, { floor: startFloor = 0, floorText = ALL
     reload,
     search,
     choices: { floors, rooms, floor, room },
-    chooseFloor(next: FloorChoice) {
-      setFloor(next);
-      setRoom(allRooms);
-    },
+    chooseFloor,
     chooseRoom: setRoom,
+    filters,
+    /** For things of another kind. */
+    startOver: () => chooseFloor({ floor: 0, floorText: '全部房屋' }),
   };
 }
 
-export type Places = ReturnType<typeof usePlaces> & {
-  /** The rooms are not offered below the bar, but by a wheel. */
-  pickRoom?: () => Promise<void>;
-};
+export type Places = Omit<ReturnType<typeof usePlaces>, 'choices' | 'chooseFloor' | 'chooseRoom'>;
 
 /** The same for lists that the cloud narrows by a room alone, and not by a floor. */
 export function useRooms(start: Start = {}): Places {
@@ -94,15 +125,8 @@ export function useRooms(start: Start = {}): Places {
     status,
     reload,
     search,
-    pickRoom,
-    choices: {
-      floors: [],
-      rooms: [],
-      floor: { floor: 0, floorText: ALL },
-      room: { roomId: room.roomId ?? 0, roomName: room.roomName },
-    },
-    // A tab keeps the room of the other one.
-    chooseFloor() {},
-    chooseRoom() {},
+    filters: [{ label: '房间', shown: room.roomName, open: () => void pickRoom() }],
+    // They are looked for in the same room.
+    startOver() {},
   };
 }
