@@ -3,7 +3,7 @@ import type { House } from './house';
 import { timeText } from './time/periods';
 
 /** The right to work on a house for some days, which begins when one of the staff names its number. */
-export interface DebugGrant {
+interface DebugGrant {
   id: number;
   /** Who gave it. */
   accountId: number;

@@ -279,7 +279,7 @@ function areaIn(words: string, rooms: Room[]): Area | undefined {
   return { floor: first.floor || undefined, rooms: isWhole ? [] : chosen };
 }
 
-export const areaName = ({ floor, rooms }: Area) =>
+const areaName = ({ floor, rooms }: Area) =>
   (floor ? floorText(floor) : '整屋') + rooms.map(({ name }) => name).join('、');
 
 /** Carries out what somebody says, as far as it concerns that area, and answers. */

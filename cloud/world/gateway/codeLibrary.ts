@@ -2,7 +2,7 @@ import type { DeviceTypeName } from '../../../src/navigation/deviceRouter';
 import type { Device } from '../house';
 import { part } from '../part';
 
-export interface CodeSet {
+interface CodeSet {
   id: number;
   category: number;
   brandId: number;
