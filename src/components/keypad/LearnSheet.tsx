@@ -4,8 +4,9 @@ import { radius } from '../../config/look';
 import { BottomSafeMargin, deviceHeight, deviceWidth } from '../../native/screen/screen';
 import type { CallOptions, CloudAnswer } from '../../network/callCloud';
 import { useTheme } from '../../store/hooks';
-import { Alert, openOverlay, Toast, type ViewOptions } from '../../utils/overlays';
+import { Alert, Toast, type ViewOptions } from '../../utils/overlays';
 import { Button } from '../Button';
+import { useOwnView } from '../overlays/useView';
 import { RippleButton, type RippleHandle } from '../RippleButton';
 import { SheetFrame } from '../SheetFrame';
 import { Text, TextInput } from '../Text';
@@ -107,8 +108,7 @@ function LearnSheet({ learn, timeout, forget, children, onLearning, onClose, ...
 
 /** Opens what teaches a key its code. Leaving the screen ends the learning. */
 export function useLearnSheet(): (learning: Learning) => void {
-  const leave = useRef(() => {});
-  useEffect(() => () => leave.current(), []);
+  const open = useOwnView();
   return (learning) => {
     // While the gateway listens only "取消" closes it.
     const options = (mustAnswer: boolean): ViewOptions => ({
@@ -118,8 +118,7 @@ export function useLearnSheet(): (learning: Learning) => void {
         <LearnSheet {...learning} onLearning={(isOn) => sheet.redraw(options(isOn))} onClose={close} />
       ),
     });
-    const sheet = openOverlay('view', options(false));
-    leave.current = sheet.close;
+    const sheet = open(options(false));
   };
 }
 

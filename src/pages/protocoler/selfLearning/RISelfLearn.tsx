@@ -1,5 +1,6 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 import { AnswerArea } from '../../../components/loading/AnswerArea';
+import { useOwnView } from '../../../components/overlays/useView';
 import { list } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
 import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
@@ -10,7 +11,7 @@ import { withoutNulls } from '../../../network/answers';
 import { callCloud } from '../../../network/callCloud';
 import { sameId } from '../../../utils/ids';
 import { isSet, parseJson } from '../../../utils/json';
-import { Alert, openOverlay, openView, Toast } from '../../../utils/overlays';
+import { Alert, openView, Toast } from '../../../utils/overlays';
 import { KeyGrid } from './KeyGrid';
 import { KeyNameBar } from './KeyNameBar';
 import { LearningWindow } from './LearningWindow';
@@ -45,8 +46,7 @@ export default function RISelfLearn() {
   const isEditing = mode === 2;
   const deviceId = device?.deviceId ?? '';
 
-  const leave = useRef(() => {});
-  useEffect(() => () => leave.current(), []);
+  const openWindow = useOwnView();
 
   const control = async ({ id, study }: RIStudyButtonRecord) => {
     if (!isSet(study)) return Toast.show('该按钮暂未绑定功能');
@@ -58,7 +58,7 @@ export default function RISelfLearn() {
       void reload();
     };
     // Only its own buttons close it.
-    const window = openOverlay('view', {
+    openWindow({
       mustAnswer: true,
       render: (close) => (
         <LearningWindow
@@ -69,7 +69,6 @@ export default function RISelfLearn() {
         />
       ),
     });
-    leave.current = window.close;
   };
   const save = async (body: { buttonId?: RIStudyButtonRecord['id']; name?: string }) => {
     const { ok } = await callCloud('saveRIStudyButton', { ...body, deviceId }, { spinner: true });
