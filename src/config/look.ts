@@ -55,6 +55,7 @@ export interface Tones {
   /** Symbols that only accompany: chevrons, field icons. */
   quiet: string;
   switchOff: string;
+  /** At night it is lighter than any key or card that it may lie on. */
   toast: string;
   card: { boxShadow?: string };
   floating: { boxShadow?: string };
@@ -87,7 +88,7 @@ export const tonesDark: Tones = {
   well: '#292929',
   quiet: '#8E8E8E',
   switchOff: '#474747',
-  toast: '#3A3A3A',
+  toast: '#545454',
   card: {},
   floating: {},
   raised: {},

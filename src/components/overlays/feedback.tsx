@@ -33,7 +33,7 @@ export function ToastView({ open, options }: Overlay<'toast'>) {
     <Animated.View pointerEvents="none" style={[styles.center, useFade(open)]}>
       <View
         accessibilityLiveRegion="polite"
-        style={[styles.toast, { backgroundColor: tones.toast }, tones.floating]}
+        style={[styles.toast, { backgroundColor: tones.toast }, tones.floating, tones.hairline]}
       >
         <Text center color="#FFFFFF">
           {options.text}
@@ -49,7 +49,7 @@ export function SpinnerView({ open, options }: Pick<Overlay<'spinner'>, 'open' |
     <Animated.View pointerEvents={open ? 'auto' : 'none'} style={[styles.center, useFade(open, PATIENCE)]}>
       <View
         accessibilityLabel={options.text ?? '请稍候'}
-        style={[styles.spinner, { backgroundColor: tones.toast }]}
+        style={[styles.spinner, { backgroundColor: tones.toast }, tones.hairline]}
       >
         <ActivityIndicator color="#FFFFFF" />
         {options.text ? (
