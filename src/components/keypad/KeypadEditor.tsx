@@ -1,4 +1,4 @@
-import { useState, type ComponentProps, type ReactNode } from 'react';
+import { useRef, useState, type ComponentProps, type ReactNode } from 'react';
 import { AnswerArea } from '../loading/AnswerArea';
 import type { Answer } from '../loading/useAnswer';
 import type { HeaderProps } from '../page/header';
@@ -23,6 +23,9 @@ interface Props extends HeaderProps, Pick<ComponentProps<typeof Keypad>, 'keys' 
   footer?: ReactNode;
 }
 
+/** Milliseconds within which a second tap belongs to the first. */
+const doubleTap = 400;
+
 /** Sets up a remote: how it looks, which keys it has, and each of them. */
 export function KeypadEditor({
   looks,
@@ -37,6 +40,16 @@ export function KeypadEditor({
   ...page
 }: Props) {
   const [isDeleting, setDeleting] = useState(false);
+  const lastDeleted = useRef({ position: -1, at: 0 });
+
+  /** The next key moves to where the deleted one was: the second half of a double tap must not take that, too. */
+  const deleteOnce = (key: KeyPress) => {
+    const { position, at } = lastDeleted.current;
+    const now = Date.now();
+    if (key.position === position && now - at < doubleTap) return;
+    lastDeleted.current = { position: key.position, at: now };
+    onDelete(key);
+  };
   return (
     <Page hiddenBorder {...page}>
       {looks && <HeaderTabs {...looks} />}
@@ -46,7 +59,7 @@ export function KeypadEditor({
             keypad={keypad}
             keys={keys}
             customKeys={customKeys}
-            onPress={(key) => (isDeleting && key.custom ? onDelete : onPress)(key)}
+            onPress={(key) => (isDeleting && key.custom ? deleteOnce : onPress)(key)}
             editing={{
               isDeleting,
               onAdd,

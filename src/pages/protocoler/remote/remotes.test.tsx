@@ -83,6 +83,20 @@ test('one arrow hides its whole ring, and a key without a record cannot be set u
   expect(asked('remoteButtonConfig')[1]).toEqual({ buttons: hidden.map((key) => ({ ...key, isHidden: 0 })) });
 });
 
+test('a double tap deletes one key, not the one that moves to its place', async () => {
+  let own = keys(3);
+  cloud.answers.remoteButtonList = () => ({ buttonList: own });
+  cloud.answers.customButton = (change: { delButtonId: number }) => {
+    own = own.filter(({ id }) => id !== change.delButtonId);
+  };
+  await open(ProtocolerSetting, { deviceId: 7, templateId: 20 });
+  await press('删除按钮');
+  const tapFirst = () => act(async () => screen.getAllByLabelText('未配置')[0].click());
+  await tapFirst();
+  await tapFirst();
+  expect(own.map(({ id }) => id)).toEqual([101, 102]);
+});
+
 test('a key has a name of two characters, and keeps the old one when that is refused', async () => {
   cloud.answers.remoteButtonList = { buttonList: keys(10) };
   const text = await open(ProtocolerSetting, { deviceId: 7, templateId: 26 });
