@@ -46,14 +46,16 @@ export function RemoteKeys({ deviceId, deviceName, templateId }: Props) {
   const openKey = ({ position, canHidden, canRename, group = [position] }: KeyPress) => {
     const key = keys?.[position];
     if (!key) return Toast.show('数据配置出错，请稍后再试.');
+    /** One hidden key hides its whole piece. */
+    const isHidden = group.some((place) => isSet(keys[place]?.isHidden));
     const rename = async (name: string) => {
       if (name.length > longestName) return Toast.show(`名称不能超过${longestName}个字`);
       if (await configure([{ id: key.id, name }], '名称修改成功')) changeKey(key, { name });
     };
-    const hide = async (isHidden: boolean) => {
+    const hide = async (hides: boolean) => {
       const buttons = group.flatMap((place) => keys[place] ?? []);
-      const flags = buttons.map(({ id }) => ({ id, isHidden: isHidden ? (1 as const) : (0 as const) }));
-      const ok = await configure(flags, isHidden ? '按钮隐藏成功' : '取消隐藏');
+      const flags = buttons.map(({ id }) => ({ id, isHidden: hides ? (1 as const) : (0 as const) }));
+      const ok = await configure(flags, hides ? '按钮隐藏成功' : '取消隐藏');
       if (ok) answer.reload();
       return ok;
     };
@@ -74,7 +76,7 @@ export function RemoteKeys({ deviceId, deviceName, templateId }: Props) {
       children: (
         <>
           {canRename && <KeyNameRow name={String(key.name ?? '')} onSave={(name) => void rename(name)} />}
-          {canHidden && <HideRow isHidden={isSet(key.isHidden)} onPress={hide} />}
+          {canHidden && <HideRow isHidden={isHidden} onPress={hide} />}
         </>
       ),
     });

@@ -83,6 +83,16 @@ test('one arrow hides its whole ring, and a key without a record cannot be set u
   expect(asked('remoteButtonConfig')[1]).toEqual({ buttons: hidden.map((key) => ({ ...key, isHidden: 0 })) });
 });
 
+test('a ring with one hidden arrow comes back from any of its keys', async () => {
+  const buttonList = keys(12).map((key) => ({ ...key, isHidden: key.id === 104 ? 1 : 0 }));
+  cloud.answers.remoteButtonList = { buttonList };
+  await open(ProtocolerSetting, { deviceId: 7, templateId: 24 });
+  await press('OK');
+  await sheet();
+  await tap('隐藏该按钮');
+  expect(told()).toBe('取消隐藏');
+});
+
 test('a double tap deletes one key, not the one that moves to its place', async () => {
   let own = keys(3);
   cloud.answers.remoteButtonList = () => ({ buttonList: own });
