@@ -14,18 +14,22 @@ export default function PlerCurtainSetting() {
   const isChanged = useRef(false);
   const leaving = useRef<AbortSignal>(undefined);
 
+  /** Services with nothing to say may send an empty record. */
+  const show = (code: unknown) => {
+    if (typeof code === 'string' || typeof code === 'number') setMatchCode(String(code));
+  };
   const operate = async (operationType: number) => {
     const options = { spinner: true, timeout: 60, signal: leaving.current };
     isChanged.current = true;
     const answer = await callCloud('rfWindowConfig', { deviceId, operationType, matchCode }, options);
     if (!answer.ok) return;
-    if (answer.result !== undefined) setMatchCode(String(answer.result));
+    show(answer.result);
     if (answer.msg) Toast.show(answer.msg);
   };
   const read = useEffectEvent(async (signal: AbortSignal) => {
     const question = { deviceId, operationType: 1, matchCode };
     const answer = await callCloud('rfWindowConfig', question, { timeout: 60, signal });
-    if (answer.ok && answer.result !== undefined && !isChanged.current) setMatchCode(String(answer.result));
+    if (answer.ok && !isChanged.current) show(answer.result);
   });
   useEffect(() => {
     const screen = new AbortController();

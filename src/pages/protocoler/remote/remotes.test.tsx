@@ -218,7 +218,7 @@ test('the code of a curtain goes with every operation, and what is typed outlive
   await type('请输入控制码', 'B7');
   await act(async () => read(['OLD']));
   expect(field().value).toBe('B7');
-  cloud.answers.rfWindowConfig = undefined;
+  cloud.answers.rfWindowConfig = {};
   await send();
   await tap('绑定');
   expect(asked('rfWindowConfig').slice(1)).toEqual([
