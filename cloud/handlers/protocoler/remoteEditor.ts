@@ -61,7 +61,8 @@ export const remoteEditorHandlers = handlers<RemoteEditorApi>({
       for (const { change, key } of changes) {
         if ('name' in change && !/^.{1,2}$/.test(change.name)) throw new Refusal('名称为1至2个字');
         if ('name' in change) key.name = change.name;
-        else key.isHidden = Boolean(Number(change.isHidden));
+        else if ('isHidden' in change) key.isHidden = Boolean(Number(change.isHidden));
+        else throw new Refusal('参数有误');
       }
     },
   },

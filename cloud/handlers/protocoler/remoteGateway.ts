@@ -138,7 +138,7 @@ export const remoteGatewayHandlers = handlers<RemoteGatewayApi>({
         settings.wavelength = String(Number(body.wavelength));
       }
       for (const { arraryIndex, senMac } of 'macAddresses' in body ? body.macAddresses : []) {
-        if (!(Number(arraryIndex) in settings.macAddresses)) throw new Refusal('参数有误');
+        if (!senMac || !(Number(arraryIndex) in settings.macAddresses)) throw new Refusal('参数有误');
         settings.macAddresses[Number(arraryIndex)] = String(senMac).slice(0, 40);
       }
     },
