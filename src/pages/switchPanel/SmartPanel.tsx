@@ -46,6 +46,7 @@ export default function SmartPanel() {
   return (
     <Page
       backTitle={renamed ?? title}
+      small
       scroll={status === 'ready'}
       buttonArrays={[
         {
