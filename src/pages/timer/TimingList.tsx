@@ -72,7 +72,7 @@ export default function TimingList() {
           />
         ))}
         {timers.length === 0 && (
-          <ListNoContent text="暂无设置定时">
+          <ListNoContent picture="noLog" text="暂无设置定时">
             {!isJunior && <GoAddButton text="添加定时" onPress={add} style={styles.add} />}
           </ListNoContent>
         )}

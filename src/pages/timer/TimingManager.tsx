@@ -3,7 +3,7 @@ import { SectionList, StyleSheet, View } from 'react-native';
 import { AnswerArea } from '../../components/loading/AnswerArea';
 import { Card } from '../../components/Card';
 import { useHues } from '../../store/hues';
-import { FooterEnd, ListLoading } from '../../components/loading/listStates';
+import { FooterEnd, ListNoContent } from '../../components/loading/listStates';
 import { Page } from '../../components/page/Page';
 import { SwitchButton } from '../../components/SwitchButton';
 import { Figure, Text } from '../../components/Text';
@@ -53,7 +53,7 @@ export default function TimingManager() {
     <Page title="定时管理" hiddenBorder>
       <AnswerArea status={status} onRetry={reload}>
         {sections.length === 0 ? (
-          <ListLoading text="暂无定时" />
+          <ListNoContent picture="noLog" text="暂无定时" />
         ) : (
           <SectionList
             sections={sections}
