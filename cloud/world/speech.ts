@@ -154,6 +154,12 @@ function partIn(words: string): number | undefined {
   return part ? Math.min(Number(part), 100) : undefined;
 }
 
+/** What can be set by voice: not the keys of remotes and panels, nor what only measures. */
+function settable(device: Device) {
+  const motion = { text: '动作', executeKey: 'status', value: motions };
+  return [...attributesOf(device), ...(/rf443|RF433/.test(device.type) ? [motion] : [])];
+}
+
 /** What a sentence wants of a device, as a command and in words. */
 function orderIn(words: string, device: Device) {
   const { type, state } = device;
@@ -168,9 +174,7 @@ function orderIn(words: string, device: Device) {
 
   const fields: Attributes = {};
   const does: string[] = [];
-  const attributes = attributesOf(device);
-  if (/rf443|RF433/.test(type)) attributes.push({ text: '动作', executeKey: 'status', value: motions });
-  for (const { text, executeKey: key = '', value = [] } of attributes) {
+  for (const { text, executeKey: key = '', value = [] } of settable(device)) {
     if (key in levels) {
       const [, unit, step] = levels[key];
       const level = levelIn(words, text, Number(state[key]), unit === '%' ? 2 * step : step);
@@ -209,10 +213,13 @@ function control(house: House, words: string, devices: Device[], origin: Origin)
     kinds[type].motor !== undefined || Number(state[kinds[type].power ?? 'status']) > 0;
   // Whoever wants it brighter doesn't ask for more lamps, unless none is on.
   const some = isAdjusting(words) ? devices.filter(isOn) : [];
-  const orders = (some.length ? some : devices)
-    .map((device) => orderIn(words, device))
-    .filter(({ does }) => does);
-  if (!orders.length) return unclear;
+  const asked = (some.length ? some : devices).map((device) => orderIn(words, device));
+  const orders = asked.filter(({ does }) => does);
+  if (!orders.length) {
+    return asked.some(({ device }) => settable(device).length)
+      ? unclear
+      : `抱歉，语音暂时不能控制${namesOf(asked)}，请在设备里操作。`;
+  }
   const done = orders.filter(
     ({ device, fields }) => !device.locked && command(house, device, fields, origin),
   );

@@ -52,6 +52,7 @@ test.each([
   ['关闭厨房插座', '好的，厨房五孔插座已关闭。'],
   ['不要打开客厅灯', '好的，那就保持不变。'],
   ['客厅灯关了吗', '抱歉，语音暂时不能查询，请在设备里查看。'],
+  ['打开影音室投影仪', '抱歉，语音暂时不能控制影音室投影仪，请在设备里操作。'],
   ['取消离家布防', expect.stringMatching('没有听懂')],
   ['打开(灯', expect.stringMatching('^抱歉')],
 ])('understands what a family says: %s', async (words, answer) => {
