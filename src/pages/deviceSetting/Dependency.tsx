@@ -81,7 +81,7 @@ export default function Dependency() {
           />
         ))}
         {result.length === 0 && (
-          <ListNoContent text="暂无依赖设备">
+          <ListNoContent picture="noDevice" text="暂无依赖设备">
             {!isJuniorUser && <GoAddButton text="添加设备" onPress={add} style={styles.goAdd} />}
           </ListNoContent>
         )}

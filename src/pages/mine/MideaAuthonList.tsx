@@ -62,7 +62,7 @@ export default function MideaAuthonList() {
         skeleton={<ItemSkeleton columns={1} height={96} picture={0} />}
         skeletons={3}
         empty={
-          <ListNoContent text="暂无授权">
+          <ListNoContent picture="noDevice" text="暂无授权">
             <Button text="添加授权" onPress={() => void add()} style={styles.add} />
           </ListNoContent>
         }

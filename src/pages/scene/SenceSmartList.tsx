@@ -55,7 +55,7 @@ export default function SenceSmartList() {
         skeleton={<SmartCardSkeleton />}
         skeletons={6}
         empty={
-          <ListNoContent text="暂无智能">
+          <ListNoContent picture="noSmart" text="暂无智能">
             <GoAddButton text="添加智能" onPress={add} style={{ marginTop: 16 }} />
           </ListNoContent>
         }

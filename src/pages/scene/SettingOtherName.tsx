@@ -73,7 +73,7 @@ export default function SettingOtherName() {
           </Card>
         ))}
         {names.length === 0 && (
-          <ListNoContent text="暂无别名">
+          <ListNoContent picture="noRecord" text="暂无别名">
             <GoAddButton text="添加别名" onPress={openEditor} style={styles.add} />
           </ListNoContent>
         )}

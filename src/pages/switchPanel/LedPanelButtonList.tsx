@@ -32,7 +32,7 @@ export default function LedPanelButtonList() {
           );
         })}
       </Rows>
-      {!buttons.length && <ListNoContent text="暂无按键" />}
+      {!buttons.length && <ListNoContent picture="noDevice" text="暂无按键" />}
     </Page>
   );
 }

@@ -25,7 +25,7 @@ export default function FirmwareUpgradeLog() {
             <UpgradeRow key={index} upgrade={upgrade} />
           ))}
         </Rows>
-        {!upgrades.length && <ListNoContent text="暂无升级日志" />}
+        {!upgrades.length && <ListNoContent picture="noLog" text="暂无升级日志" />}
       </AnswerArea>
     </Page>
   );
