@@ -54,7 +54,7 @@ async function openDevices(devices: number) {
 
 /** A screen so high that it shows twenty lamps with their sliders. */
 async function openLamps() {
-  const house = await openHouse(2400, 2700);
+  const house = await openHouse(3200, 2700);
   const { page } = house;
   await tap(page, '搜索');
   const answer = page.waitForResponse((response) => !!response.request().postData()?.includes(lamp.name));
