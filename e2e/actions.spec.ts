@@ -1,4 +1,4 @@
-import { button, expect, test, text, told } from './support';
+import { button, expect, test, text, told, webPage } from './support';
 
 test('a room as it is becomes a scene, in which its lamp takes a colour of one’s own after a while', async ({
   page,
@@ -17,7 +17,7 @@ test('a room as it is becomes a scene, in which its lamp takes a colour of one�
   await text(page, '延迟5秒').click();
   await text(page, '自定义').click();
   await page.getByRole('dialog').getByText('确定').click();
-  const colours = page.frameLocator('iframe');
+  const colours = await webPage(page);
   await colours.getByRole('slider', { name: '颜色' }).press('ArrowLeft');
   const colour = (await colours.getByRole('status').textContent())!;
   await colours.getByText('确定').click();

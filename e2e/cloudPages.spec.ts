@@ -1,11 +1,11 @@
-import { button, expect, search, test, text } from './support';
+import { button, expect, search, test, text, webPage } from './support';
 
 test('a device obeys its own page, and a camera shows who is at the door', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: '设备' }).first().click();
   await search(page, '客厅鱼缸');
   await text(page, '客厅鱼缸').click();
-  const tank = page.frameLocator('iframe');
+  const tank = await webPage(page);
   const light = tank.getByRole('switch', { name: '照明' });
   await expect(light).toBeChecked();
   await light.click();
@@ -28,6 +28,6 @@ test('a device obeys its own page, and a camera shows who is at the door', async
     .toBeGreaterThan(0);
   await page.getByRole('dialog').getByRole('button', { name: '返回' }).click();
   await button(page, '授权').click();
-  await page.frameLocator('iframe').getByRole('button', { name: '取消授权' }).click();
+  await (await webPage(page)).getByRole('button', { name: '取消授权' }).click();
   await text(page, '暂无监控设备').waitFor();
 });

@@ -1,4 +1,4 @@
-import { button, expect, test, text, told } from './support';
+import { button, expect, test, text, told, webPage } from './support';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
@@ -8,9 +8,7 @@ test.beforeEach(async ({ page }) => {
 
 test("a gateway's own pages lead back one by one, and from the first out of them", async ({ page }) => {
   await text(page, '花园蓝牙网关').click();
-  // While the page moves in, a tap would be lost, and what stands in a frame doesn't tell.
-  await button(page, '返回').last().click({ trial: true });
-  const site = page.frameLocator('iframe');
+  const site = await webPage(page);
   await site.getByText('按键音').click();
   await site.getByRole('radio', { name: '关闭' }).click();
   await expect(site.getByRole('radio', { name: '关闭' })).toBeChecked();

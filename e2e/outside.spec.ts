@@ -1,4 +1,4 @@
-import { button, commands, expect, test, text } from './support';
+import { button, commands, expect, test, text, webPage } from './support';
 
 test('the text of an agreement cannot read what the app stores', async ({ page, cloud }) => {
   const agreement = `<p>协议</p><script>
@@ -24,14 +24,13 @@ test('a colour comes from the colour page alone', async ({ page, cloud }) => {
   await text(page, '阳台花园彩灯').click();
   await button(page, '更多颜色').click();
 
-  const colours = page.frameLocator('iframe');
+  const colours = await webPage(page);
   await colours.getByRole('slider', { name: '颜色' }).press('ArrowLeft');
   const chosen = (await colours.getByRole('status').textContent())!;
   // Another sender, and no colour.
   await page.evaluate(() => window.postMessage('#123456'));
   await colours.locator('body').evaluate(() => parent.postMessage('red', '*'));
-  // By a key, for a frame doesn't know that it is still sliding in.
-  await colours.getByText('确定').press('Enter');
+  await colours.getByText('确定').click();
   await expect(text(page, chosen)).toBeVisible();
   expect(commands(cloud)).toEqual([{ light: 0, color_hex: chosen.toLowerCase() }]);
 });

@@ -1,4 +1,4 @@
-import { button, commands, drag, expect, search, test, text, told, touch } from './support';
+import { button, commands, drag, expect, search, test, text, told, touch, webPage } from './support';
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/');
@@ -201,10 +201,9 @@ test('a lamp obeys its page of the cloud', async ({ page }) => {
   const own = page.getByRole('switch').filter({ visible: true });
   await expect(own).not.toBeChecked();
   await text(page, '影音室频闪灯').click();
-  const power = page.frameLocator('iframe').getByRole('switch');
+  const power = (await webPage(page)).getByRole('switch');
   await expect(power).toBeEnabled();
-  // By keys, for a frame doesn't know that it is still sliding in.
-  await power.press('Enter');
+  await power.click();
   await expect(power).toBeChecked();
   await button(page, '返回').click();
   await expect(own).toBeChecked();

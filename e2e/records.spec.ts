@@ -1,4 +1,4 @@
-import { button, drag, expect, test, text, told, touch } from './support';
+import { button, drag, expect, test, text, told, touch, webPage } from './support';
 
 test("a member's lost phone is signed out by the owner, and back at the sign-in with its next request", async ({
   page,
@@ -29,7 +29,7 @@ test("the devices of an account at the maker's come into the house, and leave wi
   };
   await openAccounts();
   await button(page, '添加授权').last().click();
-  const login = page.frameLocator('iframe[title="美的授权"]');
+  const login = await webPage(page, 'iframe[title="美的授权"]');
   await login.getByLabel('账号').fill('小林');
   await login.getByLabel('密码').fill('any');
   await login.getByRole('button').click();
@@ -61,7 +61,7 @@ test('the way back leads through the pages of the service first, and its code ca
   await page.goto('/');
   await page.getByRole('tab', { name: '我的' }).click();
   await text(page, '关于我们').click();
-  const about = page.frameLocator('iframe[title="关于我们"]');
+  const about = await webPage(page, 'iframe[title="关于我们"]');
   await about.getByText('功能介绍').click();
   await expect(text(page, '功能介绍')).toBeVisible();
   await button(page, '返回').last().click();

@@ -78,6 +78,12 @@ export const text = (page: Page, words: string) =>
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
+/** A web page inside the app, once its frame takes touches: what covers a frame is not seen from within. */
+export async function webPage(page: Page, frame = 'iframe') {
+  await page.locator(frame).hover({ trial: true });
+  return page.frameLocator(frame);
+}
+
 /** From the devices of the Home tab. */
 export async function search(page: Page, device: string) {
   await button(page, '全部设备').click();

@@ -38,7 +38,9 @@ const rights = [
   'ACCESS_FINE_LOCATION',
   'CAMERA',
   'INTERNET',
+  'MODIFY_AUDIO_SETTINGS',
   'POST_NOTIFICATIONS',
+  'RECORD_AUDIO',
   'VIBRATE',
   // Up to Android 9 the camera stores its photos so.
   'WRITE_EXTERNAL_STORAGE',
