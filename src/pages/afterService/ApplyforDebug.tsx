@@ -37,6 +37,8 @@ export default function ApplyforDebug() {
 
   const phone = userData?.phone || account.result?.phone || '';
   const names = region ?? [house.result?.city ?? []].flat().filter(Boolean);
+  // Ahead of the tap, for there are three thousand districts to look through.
+  const selected = regionCodes(names);
   const address = typed ?? house.result?.address ?? '';
 
   const chooseEngineer = async () => {
@@ -59,7 +61,7 @@ export default function ApplyforDebug() {
   };
   const chooseRegion = async () => {
     Keyboard.dismiss();
-    const choice = await CustomPicker.open<string[]>({ columns: { tree }, selected: regionCodes(names) });
+    const choice = await CustomPicker.open<string[]>({ columns: { tree }, selected });
     if (choice) setRegion(regionNames(choice.values));
   };
 
