@@ -28,6 +28,8 @@ interface Props {
   hideShare?: boolean;
   /** The panel has its own words for a device that is offline, and keeps its colours. */
   ownOffline?: boolean;
+  /** The place of what the device says tells that nothing came: see `PanelAnswer`. */
+  ownRetry?: boolean;
   children: ReactNode;
 }
 
@@ -40,6 +42,7 @@ export function Panel({
   buttons = [],
   hideShare,
   ownOffline,
+  ownRetry,
   children,
 }: Props) {
   const { colors, tones, isDark } = useTheme();
@@ -96,7 +99,7 @@ export function Panel({
             设备离线
           </Text>
         )}
-        {retry && (
+        {retry && !ownRetry && (
           <Touchable onPress={retry} style={surface === 'header' ? styles.retryAbove : styles.retry}>
             <Text kind="caption" color={color ? colors.white : tones.link}>
               状态获取失败，点击重试

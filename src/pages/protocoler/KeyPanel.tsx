@@ -1,6 +1,6 @@
 import { Keypad, type KeyPress } from '../../components/keypad/Keypad';
 import type { Keypad as KeypadRow } from '../../components/keypad/keypads';
-import { AnswerArea } from '../../components/loading/AnswerArea';
+import { PanelAnswer } from '../../components/panel/PanelAnswer';
 import { Panel } from '../../components/panel/Panel';
 import type { Panel as PanelState } from '../../components/panel/usePanel';
 import type { HeaderButton } from '../../components/page/header';
@@ -31,14 +31,10 @@ export function KeyPanel({ panel, keypad, keys, customKeys, vibrates, isEarly, .
   };
   const isReady = isEarly || panel.isLoaded;
   return (
-    <Panel panel={isReady ? panel : { ...panel, retry: undefined }} surface="header" {...frame}>
-      <AnswerArea
-        status={isReady ? 'ready' : panel.retry ? 'failed' : 'loading'}
-        isEmpty={!keypad}
-        onRetry={panel.retry}
-      >
+    <Panel panel={panel} ownRetry={!isReady} surface="header" {...frame}>
+      <PanelAnswer panel={panel} isKnown={isReady} isEmpty={!keypad}>
         {keypad && <Keypad keypad={keypad} keys={keys} customKeys={customKeys} onPress={press} />}
-      </AnswerArea>
+      </PanelAnswer>
     </Panel>
   );
 }

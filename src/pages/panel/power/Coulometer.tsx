@@ -1,7 +1,7 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Chart } from '../../../components/charts/Chart';
 import type { ChartSpec } from '../../../components/charts/chartSpec';
-import { AnswerArea } from '../../../components/loading/AnswerArea';
+import { PanelAnswer } from '../../../components/panel/PanelAnswer';
 import { list, text } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
 import { ReadingCells } from '../../../components/panel/ReadingCells';
@@ -93,13 +93,12 @@ function chartOf(measured: Measured[]): ChartSpec {
 /** Counts what goes into a battery and out of it. */
 export default function Coulometer() {
   const panel = usePanel(meter);
-  const { state, isLoaded, retry } = panel;
+  const { state, isLoaded } = panel;
   const { colors, tones } = useTheme();
   const [left, capacity] = [state.left || '0Ah', state.capacity || '0Ah'];
   const line = <View style={[styles.line, { backgroundColor: colors.themeInactive }]} />;
   return (
-    // The place of the chart says it, too, as long as there is none.
-    <Panel panel={isLoaded ? panel : { ...panel, retry: undefined }} surface="page">
+    <Panel panel={panel} ownRetry={!isLoaded} surface="page">
       <ScrollView contentContainerStyle={styles.page}>
         <Text kind="row" center style={styles.capacity}>
           {'容量: '}
@@ -121,14 +120,9 @@ export default function Coulometer() {
           }))}
           style={[styles.cells, { backgroundColor: tones.well }]}
         />
-        <AnswerArea
-          status={isLoaded ? 'ready' : retry ? 'failed' : 'loading'}
-          isEmpty={!state.chart.length}
-          height={300}
-          onRetry={retry}
-        >
+        <PanelAnswer panel={panel} isKnown={isLoaded} isEmpty={!state.chart.length} height={300}>
           <Chart spec={chartOf(state.chart)} />
-        </AnswerArea>
+        </PanelAnswer>
       </ScrollView>
     </Panel>
   );

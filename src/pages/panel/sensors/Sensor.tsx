@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { AnswerArea } from '../../../components/loading/AnswerArea';
+import { PanelAnswer } from '../../../components/panel/PanelAnswer';
 import { Icon } from '../../../components/art/Icon';
 import { flag, list, text } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
@@ -44,7 +44,7 @@ export default function Sensor() {
   const { isDark } = useTheme();
   const color = isDark ? '#FFAE2B' : '#B45309';
   return (
-    <Panel panel={isKnown ? panel : { ...panel, retry: undefined }} surface="page" ownOffline>
+    <Panel panel={panel} ownRetry={!isKnown} surface="page" ownOffline>
       <PullScroll onPull={panel.reload}>
         {isOnline ? (
           <Gap />
@@ -56,14 +56,14 @@ export default function Sensor() {
             </Text>
           </View>
         )}
-        <AnswerArea
-          status={isKnown ? 'ready' : panel.retry ? 'failed' : 'loading'}
+        <PanelAnswer
+          panel={panel}
+          isKnown={isKnown}
           isEmpty={!air.readings.length && !air.advice.length}
           height={deviceHeight * 0.6}
-          onRetry={panel.retry}
         >
           <AirQuality {...air} />
-        </AnswerArea>
+        </PanelAnswer>
       </PullScroll>
     </Panel>
   );

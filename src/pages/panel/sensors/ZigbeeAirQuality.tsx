@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { AnswerArea } from '../../../components/loading/AnswerArea';
+import { PanelAnswer } from '../../../components/panel/PanelAnswer';
 import { list } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
@@ -47,24 +47,20 @@ export default function ZigbeeAirQuality() {
     return () => clearTimeout(timer);
   }, []);
   return (
-    <Panel panel={panel.isLoaded ? panel : { ...panel, retry: undefined }} surface="page">
+    <Panel panel={panel} ownRetry={!panel.isLoaded} surface="page">
       <PullScroll
         onPull={panel.reload}
         // Some way ahead of the finger.
         onSeen={(bottom) => setSeen((now) => (bottom > now ? bottom + deviceHeight / 4 : now))}
       >
         <Gap />
-        <AnswerArea
-          status={panel.isLoaded ? 'ready' : panel.retry ? 'failed' : 'loading'}
-          height={deviceHeight * 0.6}
-          onRetry={panel.retry}
-        >
+        <PanelAnswer panel={panel} isKnown={panel.isLoaded} height={deviceHeight * 0.6}>
           <AirQuality {...air} />
           {!air.advice.length && <Gap />}
           {measures.map((measure) => (
             <AirChart key={measure.field} {...measure} history={{ hours, days }} seen={seen} />
           ))}
-        </AnswerArea>
+        </PanelAnswer>
       </PullScroll>
     </Panel>
   );

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { AnswerArea } from '../../../components/loading/AnswerArea';
+import { PanelAnswer } from '../../../components/panel/PanelAnswer';
 import { list } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
 import { sendCommand, type Panel as PanelState, type PanelSpec } from '../../../components/panel/usePanel';
@@ -33,14 +33,10 @@ interface Props {
 
 /** Three to a row. */
 export function VirtualKeys({ panel, draw }: Props) {
-  const { isLoaded, retry, state } = panel;
+  const { isLoaded, state } = panel;
   return (
-    <Panel panel={isLoaded ? panel : { ...panel, retry: undefined }}>
-      <AnswerArea
-        status={isLoaded ? 'ready' : retry ? 'failed' : 'loading'}
-        isEmpty={!state.keys.length}
-        onRetry={retry}
-      >
+    <Panel panel={panel} ownRetry={!isLoaded}>
+      <PanelAnswer panel={panel} isKnown={isLoaded} isEmpty={!state.keys.length}>
         <ScrollView contentContainerStyle={styles.keys}>
           {state.keys.map((key, index) => (
             <View key={index} style={styles.place}>
@@ -48,7 +44,7 @@ export function VirtualKeys({ panel, draw }: Props) {
             </View>
           ))}
         </ScrollView>
-      </AnswerArea>
+      </PanelAnswer>
     </Panel>
   );
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { AnswerArea } from '../../../components/loading/AnswerArea';
+import { PanelAnswer } from '../../../components/panel/PanelAnswer';
 import { useOwnView } from '../../../components/overlays/useView';
 import { list } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
@@ -40,7 +40,7 @@ const icons = ['dialpad', 'radar', 'edit'] as const;
 /** A remote whose keys people make up, and teach what a real remote sends. */
 export default function RISelfLearn() {
   const panel = usePanel(remote);
-  const { state, isLoaded, retry, reload, device } = panel;
+  const { state, isLoaded, reload, device } = panel;
   const { isOpen } = useNavigation();
   const [mode, setMode] = useState(0);
   const isEditing = mode === 2;
@@ -90,9 +90,9 @@ export default function RISelfLearn() {
   };
 
   return (
-    <Panel panel={isLoaded ? panel : { ...panel, retry: undefined }} surface="header">
+    <Panel panel={panel} ownRetry={!isLoaded} surface="header">
       <Segments names={modes} icons={icons} chosen={mode} onChoose={setMode} />
-      <AnswerArea status={isLoaded ? 'ready' : retry ? 'failed' : 'loading'} onRetry={retry}>
+      <PanelAnswer panel={panel} isKnown={isLoaded}>
         <KeyGrid
           keys={state.keys}
           onPress={(key) => void [control, learn, rename][mode](key)}
@@ -100,7 +100,7 @@ export default function RISelfLearn() {
           onDelete={isEditing ? (key) => void remove(key) : undefined}
           onAdd={isEditing ? () => void save({}) : undefined}
         />
-      </AnswerArea>
+      </PanelAnswer>
     </Panel>
   );
 }
