@@ -59,13 +59,16 @@ interface RowProps extends Omit<TouchableProps, 'style'> {
   picture?: ReactNode;
   /** What is set now; texts of another look go between the tags. */
   value?: string;
+  /** Stands there until something is set. */
+  placeholder?: string;
   /** Takes the value away; its control stands beside it. */
   onClear?: () => void;
 }
 
 /** Shows a setting, and leads to it with `onPress`. */
-export function Row({ label, picture, value, children = value, onClear, ...rest }: RowProps) {
-  const { tones } = useTheme();
+export function Row({ label, picture, value, placeholder, children = value, onClear, ...rest }: RowProps) {
+  const { colors, tones } = useTheme();
+  const isSet = children !== undefined && children !== '';
   const row = (
     <Touchable disabled={!rest.onPress} {...rest} style={styles.row}>
       <RowLine />
@@ -76,10 +79,10 @@ export function Row({ label, picture, value, children = value, onClear, ...rest 
       <Text
         kind="extra"
         numberOfLines={1}
-        color={tones.second}
+        color={isSet ? tones.second : colors.themeTextLight}
         style={[styles.value, onClear && styles.cleared]}
       >
-        {children}
+        {isSet ? children : placeholder}
       </Text>
       {rest.onPress && <Icon name="chevron_right" size={20} color={tones.quiet} />}
     </Touchable>

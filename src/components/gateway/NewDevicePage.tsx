@@ -3,7 +3,6 @@ import { Keyboard } from 'react-native';
 import type { Id } from '../../contract/call';
 import type { ChosenRoom } from '../../navigation/routes';
 import { useNavigation } from '../../navigation/useNavigation';
-import { useTheme } from '../../store/hooks';
 import { chooseOne } from '../../utils/choose';
 import { Toast } from '../../utils/overlays';
 import { placeText } from '../../utils/placeText';
@@ -11,7 +10,6 @@ import { FootButton } from '../FootButton';
 import { FieldRow, Row, Rows } from '../form/Rows';
 import type { Answer } from '../loading/useAnswer';
 import { Page } from '../page/Page';
-import { Text } from '../Text';
 
 interface NewDevice {
   name: string;
@@ -34,7 +32,6 @@ interface Props {
 
 /** Names a new device of a gateway, and gives it a number and a room. */
 export function NewDevicePage({ backTitle, name: known = '', numbers, onDone, children }: Props) {
-  const { colors } = useTheme();
   const { push } = useNavigation();
   const [name, setName] = useState(known);
   const [chosen, setChosen] = useState<Id>();
@@ -56,7 +53,6 @@ export function NewDevicePage({ backTitle, name: known = '', numbers, onDone, ch
     if (number === undefined) return Toast.show('请选择设备序号');
     onDone({ name, number, roomId: room?.id ?? '' });
   };
-  const none = (text: string) => <Text color={colors.themeTextLight}>{text}</Text>;
   return (
     <Page backTitle={backTitle} scroll footer={<FootButton isFooter text="完成" onPress={finish} />}>
       <Rows>
@@ -67,12 +63,15 @@ export function NewDevicePage({ backTitle, name: known = '', numbers, onDone, ch
           placeholder="请输入设备名称"
           returnKeyType="done"
         />
-        <Row label="设备序号" onPress={() => void chooseNumber()}>
-          {number ?? none('请选择')}
+        <Row label="设备序号" placeholder="请选择" onPress={() => void chooseNumber()}>
+          {number}
         </Row>
-        <Row label="设备位置" onPress={() => push('Setting_Room', { roomId: room?.id, callBack: setRoom })}>
-          {room ? placeText(room.floorText, room.name) || room.name : none('请选择(可选)')}
-        </Row>
+        <Row
+          label="设备位置"
+          value={room && (placeText(room.floorText, room.name) || room.name)}
+          placeholder="请选择(可选)"
+          onPress={() => push('Setting_Room', { roomId: room?.id, callBack: setRoom })}
+        />
       </Rows>
       {children}
     </Page>

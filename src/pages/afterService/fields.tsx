@@ -6,20 +6,16 @@ import { useTheme } from '../../store/hooks';
 import { ActionSheet } from '../../utils/overlays';
 import { issueTypes, type Table } from './workOrder';
 
-interface ChosenRowProps extends Pick<ComponentProps<typeof Row>, 'label' | 'onPress'> {
-  value?: string;
-  /** Stands there until there is one. */
-  placeholder?: string;
-}
-
 /** What was chosen, and the way to choose. */
-export function ChosenRow({ value, placeholder = '请选择', ...row }: ChosenRowProps) {
+export function ChosenRow({ value, ...row }: Omit<ComponentProps<typeof Row>, 'children'>) {
   const { colors } = useTheme();
   return (
-    <Row {...row}>
-      <Text kind="extra" color={value ? colors.themeText : colors.themeTextLight}>
-        {value || placeholder}
-      </Text>
+    <Row placeholder="请选择" {...row}>
+      {value && (
+        <Text kind="extra" color={colors.themeText}>
+          {value}
+        </Text>
+      )}
     </Row>
   );
 }

@@ -22,7 +22,7 @@ const zones = [
 export default function VXMusicBoxSubareaSetting() {
   const { deviceId = '', deviceInfo: box = {} } = useParams<'VXMusicBoxSubareaSetting'>();
   const { push } = useNavigation();
-  const { colors, tones } = useTheme();
+  const { tones } = useTheme();
   const [isInSync, setInSync] = useState(!sameId(box.channelSync, 0));
   const accepted = useRef(isInSync);
   const [channel, setChannel] = useState(numberOf(box.channel));
@@ -53,15 +53,12 @@ export default function VXMusicBoxSubareaSetting() {
         zones.map(({ zone, setVolume }, index) => (
           <Rows key={zone}>
             <SwitchRow label={`分区${zone}`} value={channel === zone} onPress={changeZone} />
-            <Row label="位置" onPress={() => push('Setting_Room', { roomId: room?.id, callBack: setRoom })}>
-              {room ? (
-                `${room.floorText}  ${room.name}`
-              ) : (
-                <Text kind="extra" color={colors.themeTextLight}>
-                  请选择
-                </Text>
-              )}
-            </Row>
+            <Row
+              label="位置"
+              value={room && `${room.floorText}  ${room.name}`}
+              placeholder="请选择"
+              onPress={() => push('Setting_Room', { roomId: room?.id, callBack: setRoom })}
+            />
             <RowView>
               <Text kind="row">音量</Text>
               <Slider

@@ -4,11 +4,9 @@ import { Row, Rows } from '../../../components/form/Rows';
 import { useAnswer } from '../../../components/loading/useAnswer';
 import { useSave } from '../../../components/loading/useSave';
 import { Page } from '../../../components/page/Page';
-import { Text } from '../../../components/Text';
 import type { BodyOf } from '../../../contract';
 import type { IrCodeOption } from '../../../contract/protocoler/codeLibrary';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
-import { useTheme } from '../../../store/hooks';
 import { chooseOne } from '../../../utils/choose';
 import { Toast } from '../../../utils/overlays';
 
@@ -35,7 +33,6 @@ interface LevelProps {
 }
 
 function LevelRow({ label, value, field, codes, missing, onChoose }: LevelProps) {
-  const { colors } = useTheme();
   const { status, list, isAwaited, reload } = codes;
   const choose = async () => {
     if (status === 'failed') reload();
@@ -48,9 +45,12 @@ function LevelRow({ label, value, field, codes, missing, onChoose }: LevelProps)
     if (position !== undefined) onChoose(named[position]);
   };
   return (
-    <Row label={label} onPress={() => void choose()}>
-      {value ?? <Text color={colors.themeTextLight}>{isAwaited ? '加载中...' : '请选择'}</Text>}
-    </Row>
+    <Row
+      label={label}
+      value={value}
+      placeholder={isAwaited ? '加载中...' : '请选择'}
+      onPress={() => void choose()}
+    />
   );
 }
 
