@@ -22,6 +22,26 @@ test('with the house change its devices and what one may do there, until one lea
   await expect(button(page, '添加')).toBeVisible();
 });
 
+test('whoever is called home from any tab can go on in it afterwards', async ({ page, cloud }) => {
+  await page.goto('/');
+  for (const [tab, opener] of [
+    ['房间', '添加房间'],
+    ['智能', '新增智能'],
+    ['我的', '设置'],
+  ]) {
+    const open = async () => {
+      await page.getByRole('tab', { name: tab }).last().tap();
+      await button(page, opener).tap();
+      await button(page, '返回').waitFor();
+    };
+    await open();
+    cloud.push({ message: { type: 'change_house' } });
+    await text(page, '确定').tap();
+    await open();
+    await button(page, '返回').tap();
+  }
+});
+
 test.describe('without a house', () => {
   test.use({ signedInAs: '13800138003' });
   test('nothing leads past making one, and its address is found nearby or by any words', async ({ page }) => {

@@ -46,14 +46,18 @@ const underVoiceButton: string[] = ['Device', 'RoomDetail', 'Scene'] satisfies R
 
 /**
  * The second half of a double tap must not press what has just come under the finger: a new screen, or one that shows
- * again because another has closed.
+ * again because another has closed. `isOnTop` must be a prop: where the library's hook reads it, React can lose an effect
+ * that depends on it, for it sees no state change, and the screen would never take touches again.
  */
-function SteadyScreen({ isFirst, children }: { isFirst?: boolean; children: ReactNode }) {
-  const { key, name } = useRoute();
-  const isUnderVoiceButton = underVoiceButton.includes(name);
-  useWithoutVoiceButton(!isFirst && !isUnderVoiceButton);
-  const edge = use(LowerEdge);
-  const isOnTop = useNavigationState(({ routes }) => routes.at(-1)?.key === key);
+function Steady({
+  isFirst,
+  isOnTop,
+  children,
+}: {
+  isFirst?: boolean;
+  isOnTop: boolean;
+  children: ReactNode;
+}) {
   const [isSteady, setSteady] = useState(isFirst);
   useEffect(() => {
     if (!isOnTop) return;
@@ -63,9 +67,20 @@ function SteadyScreen({ isFirst, children }: { isFirst?: boolean; children: Reac
       setSteady(false);
     };
   }, [isOnTop]);
+  return <Shield isUp={!isOnTop || !isSteady}>{children}</Shield>;
+}
+
+function SteadyScreen({ isFirst, children }: { isFirst?: boolean; children: ReactNode }) {
+  const { key, name } = useRoute();
+  const isUnderVoiceButton = underVoiceButton.includes(name);
+  useWithoutVoiceButton(!isFirst && !isUnderVoiceButton);
+  const edge = use(LowerEdge);
+  const isOnTop = useNavigationState(({ routes }) => routes.at(-1)?.key === key);
   return (
     <LowerEdge value={isUnderVoiceButton ? VOICE_TOP : edge}>
-      <Shield isUp={!isOnTop || !isSteady}>{children}</Shield>
+      <Steady isFirst={isFirst} isOnTop={isOnTop}>
+        {children}
+      </Steady>
     </LowerEdge>
   );
 }
