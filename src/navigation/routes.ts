@@ -192,6 +192,7 @@ const CommonRoutes = [
   'FirmwareUpgradeLog',
   'ReplaceDevice',
   'AssociateGatewayList',
+  'AddAssociate',
   'RemoteVibrateSetting',
   'WiFiGuide',
   'WiFiPassword',
@@ -253,6 +254,7 @@ const ownHomeStack = [
   'AddDevice',
   'MideaAuthonList',
   'IssueDetail',
+  'CompleteAfterSale',
 ] as const;
 
 const ownRoomStack = [
@@ -269,6 +271,7 @@ const ownRoomStack = [
   'AddDeviceQRCode',
   'AddDevice',
   'IssueDetail',
+  'CompleteAfterSale',
 ] as const;
 
 const ownSmartStack = [
@@ -324,7 +327,6 @@ const ownUserStack = [
   'DaliScanResult',
   'DaliGroupSetting',
   'DaliGroupAddDevice',
-  'AddAssociate',
   'PanelGatewayList',
   'PanelTypeList',
   'PanelPreSetting',
