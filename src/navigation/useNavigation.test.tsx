@@ -1,9 +1,10 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer, useRoute } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, screen } from '@testing-library/react';
 import { useEffect } from 'react';
 import { expect, test } from 'vitest';
-import { useNavigation, type Navigation } from './useNavigation';
+import { useNavigation, useParams, type Navigation } from './useNavigation';
 
 const Stack = createStackNavigator();
 
@@ -52,4 +53,36 @@ test('a screen that is covered gives its place to another one, and a closed one 
   expect(document.body.textContent).toBe('HomeRobotLocationTimingManager');
   await act(async () => opened[1].replace('RobotCall'));
   expect(document.body.textContent).toBe('HomeRobotLocationTimingManager');
+});
+
+test('another tab returns to a screen only where that shows what is asked for', async () => {
+  const Tabs = createBottomTabNavigator();
+  let home!: Navigation;
+  const Home = () => ((home = useNavigation()), null);
+  const Editor = () => `[${useParams<'AddSmart'>().title}]`;
+  const Smarts = () => (
+    <Stack.Navigator screenOptions={{ headerShown: false }}>
+      <Stack.Screen name="Smart">{() => null}</Stack.Screen>
+      <Stack.Screen name="AddSmart" component={Editor} />
+    </Stack.Navigator>
+  );
+  const Homes = () => (
+    <Stack.Navigator>
+      <Stack.Screen name="Home" component={Home} />
+    </Stack.Navigator>
+  );
+  render(
+    <NavigationContainer>
+      <Tabs.Navigator tabBar={() => null} screenOptions={{ headerShown: false }}>
+        <Tabs.Screen name="Home" component={Homes} />
+        <Tabs.Screen name="Smart" component={Smarts} />
+      </Tabs.Navigator>
+    </NavigationContainer>,
+  );
+  const open = (title: string) => act(async () => home.switchTab('Smart', 'AddSmart', { title }));
+  await open('设置智能');
+  await open('新增智能');
+  expect(document.body.textContent).toContain('[设置智能][新增智能]');
+  await open('设置智能');
+  expect(document.body.textContent).not.toContain('[新增智能]');
 });

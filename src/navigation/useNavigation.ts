@@ -14,6 +14,10 @@ import type { ParamsOf, RouteName, TabName } from './routes';
 type Params<Name extends RouteName> =
   undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
 
+/** Whether a screen that is open shows the very thing that is asked for. Functions do not count. */
+const isFor = (open: { name: string; params?: object } | undefined, name: RouteName, params: object = {}) =>
+  open?.name === name && JSON.stringify(open.params ?? {}) === JSON.stringify(params);
+
 /** `screen`: whose actions these are. */
 export function navigationActions(navigation: NavigationProp<ParamListBase>, screen?: string) {
   const isOpen = () => !screen || navigation.getState().routes.some(({ key }) => key === screen);
@@ -50,7 +54,7 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
     push<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
       const top = navigation.getState().routes.at(-1);
       const isCovered = screen && top?.key !== screen;
-      if (isCovered && top?.name === name && JSON.stringify(top.params) === JSON.stringify(params)) return;
+      if (isCovered && isFor(top, name, params)) return;
       navigation.dispatch(StackActions.push(name, params));
     },
     /** Puts another screen in the place of this one, also where that is covered; once it is closed, nowhere. */
@@ -60,17 +64,23 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
     popToTop() {
       navigation.dispatch(StackActions.popToTop());
     },
-    /** Switches the tab; with a route, opens it over the tab's own screen. */
+    /** Switches the tab; with a route, returns to it where it shows the same already, or opens it over what stands there. */
     switchTab<Name extends RouteName>(tab: TabName, name?: Name, ...[params]: Params<Name>) {
       const tabs = navigation.getParent();
-      const stack = tabs?.getState().routes.find((route) => route.name === tab)?.state?.key;
-      if (!name || !stack) {
+      const stack = tabs?.getState().routes.find((route) => route.name === tab)?.state;
+      if (!name || !stack?.key) {
         navigation.dispatch(TabActions.jumpTo(tab, name && { screen: name, params, initial: false }));
         return;
       }
       // The screens of a stack that stands already do not hear of what the tab hands down to it.
       tabs?.dispatch(TabActions.jumpTo(tab));
-      tabs?.dispatch({ ...CommonActions.navigate(name, params, { pop: true }), target: stack });
+      const place = stack.routes.findLastIndex((route) => isFor(route, name, params));
+      const above = stack.routes.length - 1 - place;
+      tabs?.dispatch({
+        ...(place < 0 ? StackActions.push(name, params) : StackActions.pop(above)),
+        source: stack.routes.at(-1)?.key,
+        target: stack.key,
+      });
     },
     /** Closes what is open in every tab, for it belongs to a house that was left, and shows the dashboard. */
     startAnew() {
