@@ -1,6 +1,6 @@
 import { createServer, type AddressInfo, type Socket } from 'node:net';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { openTcpSocket } from './testTcpModule';
+import { openTcpSocket, route } from './testTcpModule';
 
 const server = createServer();
 let told: string[];
@@ -37,4 +37,20 @@ test.each([
   peer.on('data', (bytes) => peer.end(bytes));
   socket.write('客厅');
   await vi.waitFor(() => expect(told).toEqual(['connect', text, 'close']));
+});
+
+test('goes over the Wi-Fi, and leaves everything else where it was', async () => {
+  const { socket } = await open('hex');
+  expect(route.isWifi).toBe(false);
+  socket.destroy();
+
+  const { port } = server.address() as AddressInfo;
+  const given = { connect: vi.fn(), data: vi.fn(), close: vi.fn() };
+  const [first, second] = [1, 2].map(() => openTcpSocket({ host: '127.0.0.1', port }, 'hex', given));
+  first.destroy();
+  await vi.waitFor(() => expect(given.connect).toHaveBeenCalledOnce());
+  second.destroy();
+  openTcpSocket({ host: '127.0.0.1', port }, 'hex', given).destroy();
+  await vi.waitFor(() => expect(route.isWifi).toBe(false));
+  expect(given.close).not.toHaveBeenCalled();
 });

@@ -1,4 +1,5 @@
 import TcpSockets from 'react-native-tcp-socket';
+import { stayOnWifi } from './stayOnWifi';
 
 export interface TcpAddress {
   host: string;
@@ -22,20 +23,32 @@ export interface TcpSocket {
 }
 
 export function openTcpSocket(address: TcpAddress, encoding: TcpEncoding, events: TcpEvents): TcpSocket {
-  // Without a local address, as the system knows best which of its own leads there. Without `interface: 'wifi'`, which
-  // on Android ties the whole app to the Wi-Fi, also when that is gone. Android tries two addresses at a time, so none
-  // may keep it busy for minutes.
-  const options = { ...address, connectTimeout: 10_000 };
-  const socket = TcpSockets.createConnection(options, events.connect);
-  socket.setEncoding(encoding);
-  socket.on('data', (chunk) => events.data(String(chunk)));
-  socket.on('error', () => events.close('连接错误'));
-  socket.on('close', () => events.close());
+  const wifi = stayOnWifi();
+  let socket: TcpSockets.Socket | undefined;
+  let isDestroyed = false;
+  void wifi.ready.then(() => {
+    if (isDestroyed) return;
+    // Without a local address, as the system knows best which of its own leads there. Without `interface: 'wifi'`, which
+    // ties the whole app to the Wi-Fi for good. Android tries two addresses at a time, so none may keep it busy for
+    // minutes.
+    const options = { ...address, connectTimeout: 10_000 };
+    socket = TcpSockets.createConnection(options, () => {
+      // The connection stays on the Wi-Fi; the cloud may have the mobile data back.
+      wifi.release();
+      events.connect();
+    });
+    socket.setEncoding(encoding);
+    socket.on('data', (chunk) => events.data(String(chunk)));
+    socket.on('error', () => events.close('连接错误'));
+    socket.on('close', () => events.close());
+  });
   return {
-    write: (text) => void socket.write(text),
+    write: (text) => void socket?.write(text),
     destroy() {
-      socket.removeAllListeners();
-      socket.destroy();
+      isDestroyed = true;
+      wifi.release();
+      socket?.removeAllListeners();
+      socket?.destroy();
     },
   };
 }

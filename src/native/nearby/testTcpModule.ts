@@ -8,6 +8,8 @@ const sockets = new Map<number, Socket>();
 NativeModules.TcpSockets = {
   connect(id: number, host: string, port: number) {
     const emit = (name: string, event?: object) => DeviceEventEmitter.emit(name, { id, ...event });
+    // The gateway is in the house's Wi-Fi, which may have no internet.
+    if (!route.isWifi) return queueMicrotask(() => emit('error', { error: 'unreachable' }));
     const socket = connect({ host, port, allowHalfOpen: true });
     sockets.set(id, socket);
     socket.on('connect', () => emit('connect', { connection: {} }));
@@ -18,7 +20,13 @@ NativeModules.TcpSockets = {
   },
   write: (id: number, base64: string) => sockets.get(id)!.write(Buffer.from(base64, 'base64')),
   end: (id: number) => sockets.get(id)!.destroy(),
-  destroy: (id: number) => sockets.get(id)!.destroy(),
+  destroy: (id: number) => sockets.get(id)?.destroy(),
+};
+
+/** Where the phone leads what the app opens. */
+export const route = { isWifi: false };
+NativeModules.WifiManager = {
+  forceWifiUsageWithOptions: async (isBound: boolean) => void (route.isWifi = isBound),
 };
 
 /** What phones use: an import would find the browser's. */

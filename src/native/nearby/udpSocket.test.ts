@@ -70,5 +70,5 @@ test('a taken port is told, and a socket that was closed at once opens none', as
   await hear('Wi-Fi', 'error');
   taken.close();
   open().close();
-  await hear('Wi-Fi', 'error', 'any network', 'Wi-Fi', 'any network', 'any network');
+  await hear('Wi-Fi', 'error', 'any network', 'Wi-Fi', 'any network');
 });

@@ -1,6 +1,5 @@
 import UdpSockets from 'react-native-udp';
-import WifiManager from 'react-native-wifi-reborn';
-import { isIOS } from '../platform';
+import { stayOnWifi } from './stayOnWifi';
 
 /** Never called before `openUdpSocket` returned, nor after `close`. */
 export interface UdpEvents {
@@ -16,27 +15,6 @@ export interface UdpSocket {
   /** One datagram of UTF-8. */
   send(text: string, host: string, port: number): void;
   close(): void;
-}
-
-/**
- * Android avoids a Wi-Fi without internet, such as a device's own: this leads the app there, for all sockets opened
- * after `ready`, until `release`.
- */
-function stayOnWifi(): { ready: Promise<unknown>; release: () => void } {
-  if (isIOS) return { ready: Promise.resolve(), release: () => {} };
-  const bind = (isBound: boolean) =>
-    WifiManager.forceWifiUsageWithOptions(isBound, { noInternet: isBound }).catch(() => {});
-  let isReleased = false;
-  // It never answers while there is no Wi-Fi at all, and may do so when nobody wants it any more.
-  const bound = bind(true).then(() => (isReleased ? bind(false) : undefined));
-  const patience = new Promise((resolve) => setTimeout(resolve, 3000));
-  return {
-    ready: Promise.race([bound, patience]),
-    release() {
-      isReleased = true;
-      void bind(false);
-    },
-  };
 }
 
 /** At a port of the phone, on all its addresses. */
