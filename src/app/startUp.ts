@@ -77,6 +77,18 @@ async function prepareFirstScreen(): Promise<void> {
   }
 }
 
+/**
+ * An iPhone's protected store outlives the app: what an earlier installation left there is nobody's any more. Every
+ * sign-in leaves a mark in the other store, which goes with the app. Keys of locks stay, as after a sign-out.
+ */
+async function beginEmpty(): Promise<void> {
+  // A store that cannot be read says nothing about the installation.
+  const mark = isIOS ? await keyValueStore.getItem(LocalStorageKeys.kLoginAgreement).catch(() => '?') : '?';
+  if (mark) return;
+  await UserTokenStore.remove();
+  await secureStore.removeItem(LocalStorageKeys.kWifiSsidPassword).catch(() => {});
+}
+
 export interface FirstScreen {
   isLogin: boolean;
   ad?: SplashAdRecord;
@@ -85,6 +97,7 @@ export interface FirstScreen {
 /** Everything that happens before the first screen, which waits for the stored sign-in and the advertisement only. */
 export async function startUp(): Promise<FirstScreen> {
   forwardNativeEvents();
+  await beginEmpty();
   const steps = [
     PhoneInfo.load(),
     CustomHostStore.getAndSaveUrl(),

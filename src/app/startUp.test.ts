@@ -1,0 +1,32 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { startUp } from './startUp';
+
+vi.mock('../native/platform', async (load) => ({ ...(await load<object>()), isIOS: true }));
+vi.mock('../network/callCloud', () => ({ callCloud: async () => ({ ok: false }), askAhead: () => {} }));
+vi.mock('../network/http', () => ({ getRequest: async () => ({}) }));
+vi.mock('./screens', () => ({ screens: {} }));
+
+const secrets = {
+  kuserTokens: JSON.stringify({ token: 'key' }),
+  WifiSsidAndPassWord: JSON.stringify({ 云栖花园: 'home1234' }),
+  // Nobody else could open that lock.
+  DoorLockKeys: '[]',
+};
+
+beforeEach(() => {
+  // The service that notifies.
+  vi.stubGlobal('WebSocket', class {});
+  localStorage.clear();
+  Object.assign(localStorage, secrets);
+});
+
+test('an update leaves a person signed in', async () => {
+  localStorage.LoginProtocolAgreement = 'true';
+  expect(await startUp()).toMatchObject({ isLogin: true });
+  expect(localStorage).toMatchObject(secrets);
+});
+
+test('an iPhone that has the app anew knows nobody, though its protected store outlives the app', async () => {
+  expect(await startUp()).toMatchObject({ isLogin: false });
+  expect(Object.keys(localStorage)).toEqual(['DoorLockKeys']);
+});
