@@ -28,3 +28,32 @@ test('a phone is told what is new, and a tap on it leads to the messages', async
   await button(page, '返回').click();
   await expect(text(page, '关于我们')).toBeVisible();
 });
+
+test('what comes from outside opens over everything that lay there', async ({ page, cloud }) => {
+  await page.goto('/?phone=ios');
+  await text(page, '回家模式').waitFor();
+  for (const [event, opened] of [
+    ['notify()', '标记为已读'],
+    [`emit('kRNShortCutsNotification', { type: 'scene' })`, '全部场景'],
+    [`emit('kEnterVoiceSetting')`, '语音唤醒功能'],
+  ]) {
+    // Neither the page nor its question yields to the back button.
+    await button(page, '语音控制').click();
+    await text(page, '权限说明').waitFor();
+    await page.evaluate(`phone.${event}`);
+    await text(page, opened).click({ trial: true });
+    await expect(text(page, '权限说明')).toBeHidden();
+    await page.goBack();
+  }
+
+  // What the house itself says must be answered, wherever one is led meanwhile, and leaves nothing behind either.
+  for (const meanwhile of ['', `phone.emit('kEnterVoiceSetting')`]) {
+    await button(page, '语音控制').click();
+    await text(page, '权限说明').waitFor();
+    cloud.push({ message: { type: 'change_house' } });
+    await text(page, '系统通知').waitFor();
+    await page.evaluate(meanwhile);
+    await text(page, '确定').last().click();
+    await text(page, '回家模式').click({ trial: true });
+  }
+});

@@ -10,7 +10,7 @@ import { upload } from '../network/callCloud';
 import { UserTokenStore } from '../network/userTokenStore';
 import { store } from '../store';
 import { eventBus } from '../utils/eventBus';
-import { leaveOverlays, overlayStack } from '../utils/overlays';
+import { dismissOverlays, overlayStack } from '../utils/overlays';
 import { VoiceAnimateView } from './VoiceAnimateView';
 
 vi.mock('../network/callCloud', () => ({ callCloud: vi.fn(), upload: vi.fn() }));
@@ -79,7 +79,7 @@ async function open() {
 
 /** As a notification does that is tapped. */
 async function leave() {
-  await act(async () => leaveOverlays());
+  await act(async () => dismissOverlays());
   await act(async () => {});
   await vi.waitFor(() => expect(overlayStack.get()).toEqual([]));
 }

@@ -147,7 +147,7 @@ function closeAll(kind: OverlayKind): void {
   stack.filter((each) => each.kind === kind).forEach((each) => each.close());
 }
 
-/** Whatever was asked of a person who is gone: only a toast may still say why. */
+/** The person goes elsewhere, or is gone: what was asked of them goes as well. Only a toast may still say why. */
 export function dismissOverlays(): void {
   stack.filter(({ kind }) => kind !== 'toast').forEach((each) => each.close());
 }
@@ -159,11 +159,6 @@ export const covers = ({ kind, open }: AnyOverlay) => open && kind !== 'toast';
 export function isHeld({ kind, options }: AnyOverlay): boolean {
   if (kind === 'view' && options.ignoresBack) return true;
   return kind === 'spinner' || ((kind === 'alert' || kind === 'view') && Boolean(options.mustAnswer));
-}
-
-/** The person goes elsewhere, and turns away from whatever was asked of them. */
-export function leaveOverlays(): void {
-  stack.filter((each) => covers(each) && !isHeld(each)).forEach((each) => each.close());
 }
 
 let toastTimer: ReturnType<typeof setTimeout> | undefined;

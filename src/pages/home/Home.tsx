@@ -24,6 +24,7 @@ import { FavoriteSceneList } from './FavoriteSceneList';
 import { FavoriteSmartList } from './FavoriteSmartList';
 import { houseActions, requestHouseAddress } from './houseActions';
 import { createHouseAlerts } from './houseAlerts';
+import { outsideWays } from './outsideWays';
 import { SummaryCard } from './SummaryCard';
 import { TitleRow } from './TitleRow';
 import { useHouse } from './useHouse';
@@ -39,9 +40,10 @@ export default function Home() {
   const isJuniorUser = useIsJuniorUser();
   const isHouseHolder = Number(useUserInfo().isHouseHolder) === 1;
 
-  const [actions] = useState(() => houseActions(home));
+  const [ways] = useState(() => outsideWays(home));
+  const [actions] = useState(() => houseActions(ways));
   const [alerts] = useState(() => createHouseAlerts(actions));
-  const { house, isLoading, updateEnergyDay } = useHouse(alerts);
+  const { house, isLoading, updateEnergyDay } = useHouse(alerts, ways);
   const filter = useCategoryFilter({ type: 1 });
   const { status: counting, result: counts, reload: count } = useAnswer('homeExtend', {});
   /** Before the answer nobody is told that there are none. */
@@ -49,7 +51,7 @@ export default function Home() {
   useEvent(NotificationKeys.kHouseInfoNotification, count);
 
   const [isUserKnown, setUserKnown] = useState(false);
-  const connect = useEffectEvent(() => connectHouse(navigation, { ...alerts, updateEnergyDay }));
+  const connect = useEffectEvent(() => connectHouse(ways, { ...alerts, updateEnergyDay }));
   useEffect(() => {
     void updateUserInfo().then(() => setUserKnown(true));
     return connect();

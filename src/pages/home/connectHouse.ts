@@ -1,4 +1,3 @@
-import type { Navigation } from '../../navigation/useNavigation';
 import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
 import { takeIntents } from '../../native/notices/intents';
 import { keyValueStore } from '../../native/keyValueStore';
@@ -6,8 +5,8 @@ import { isIOS } from '../../native/platform';
 import { UserTokenStore } from '../../network/userTokenStore';
 import { WebsocketClient } from '../../network/websocketClient';
 import { eventBus } from '../../utils/eventBus';
-import { leaveOverlays } from '../../utils/overlays';
 import { openShortcut } from './houseActions';
+import type { OutsideWays } from './outsideWays';
 import { dispatchPush, type Dashboard } from './pushDispatch';
 
 /** The cloud made a first house for somebody new: that is told once. */
@@ -23,7 +22,7 @@ async function checkLocalTokenInfo(showNewHouseAlert: () => void) {
  * Joins the Home tab, which stays as long as somebody is signed in, to what comes from outside: pushed messages and
  * what the person asked the phone for. Returns the function that ends it.
  */
-export function connectHouse({ navigate, switchTab }: Navigation, dashboard: Dashboard): () => void {
+export function connectHouse(ways: OutsideWays, dashboard: Dashboard): () => void {
   const socket = new WebsocketClient((data) => dispatchPush(data, dashboard));
   const open = () => socket.open();
   const close = () => socket.close();
@@ -33,15 +32,11 @@ export function connectHouse({ navigate, switchTab }: Navigation, dashboard: Das
     close,
     eventBus.on(NotificationKeys.kWebsocketReconnectNotification, open),
     eventBus.on(NotificationKeys.kWebsocketCloseNotification, close),
-    eventBus.on(NotificationKeys.kEnterVoiceSetting, () => navigate('VoiceSetting', { fromVoicePop: true })),
-    eventBus.on(NotificationKeys.kJpushMessageNotification, () => {
-      leaveOverlays();
-      switchTab('User', 'Message');
-    }),
-    eventBus.on(
-      NotificationKeys.kRNShortCutsNotification,
-      (event) => isIOS && openShortcut({ navigate }, event),
+    eventBus.on(NotificationKeys.kEnterVoiceSetting, () =>
+      ways.navigate('VoiceSetting', { fromVoicePop: true }),
     ),
+    eventBus.on(NotificationKeys.kJpushMessageNotification, () => ways.switchTab('User', 'Message')),
+    eventBus.on(NotificationKeys.kRNShortCutsNotification, (event) => isIOS && openShortcut(ways, event)),
     takeIntents(),
   ];
   return () => ends.forEach((end) => end());

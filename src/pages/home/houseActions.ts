@@ -1,9 +1,9 @@
-import type { NavigationProp, ParamListBase } from '@react-navigation/native';
-import { navigationActions, type Navigation } from '../../navigation/useNavigation';
+import type { Navigation } from '../../navigation/useNavigation';
 import { callCloud } from '../../network/callCloud';
 import { store } from '../../store';
 import type { ShortcutEvent } from '../../utils/eventBus';
 import { refreshAllInfos } from '../../utils/refreshAllInfos';
+import type { OutsideWays } from './outsideWays';
 
 /** Opens the house's own record, to say where it is. */
 export async function requestHouseAddress({ push }: Navigation): Promise<void> {
@@ -13,9 +13,8 @@ export async function requestHouseAddress({ push }: Navigation): Promise<void> {
   push('AddHouse', { title: '房屋设置', id, name, city, address, location: longitudeLatitude, remark });
 }
 
-/** What leads from one house to another. `home` is the navigation of the Home tab's own screen. */
-export function houseActions(home: NavigationProp<ParamListBase>) {
-  const navigation = navigationActions(home);
+/** What leads from one house to another. */
+export function houseActions(navigation: OutsideWays) {
   function startAnew() {
     navigation.startAnew();
     refreshAllInfos();
@@ -32,10 +31,7 @@ export function houseActions(home: NavigationProp<ParamListBase>) {
   };
 }
 
-export function openShortcut(
-  { navigate }: Pick<Navigation, 'navigate'>,
-  { type, ...what }: ShortcutEvent,
-): void {
+export function openShortcut({ navigate }: OutsideWays, { type, ...what }: ShortcutEvent): void {
   const { sceneId, sceneName, deviceId, deviceName, status } = what;
   switch (type) {
     case 'scene':

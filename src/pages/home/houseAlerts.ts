@@ -32,7 +32,10 @@ export function createHouseAlerts({ openHouses, openMembers, startAnew }: Action
     if (known.has(message)) return;
     known.add(message);
     inTurn(async () => {
-      const pressed = await Alert.open(options);
+      let pressed: number | undefined;
+      // One that must be answered stays also with a person who is led elsewhere meanwhile.
+      do pressed = await Alert.open(options);
+      while (options.mustAnswer && pressed === undefined && !isOver);
       if (!isOver && !react(pressed)) known.delete(message);
     });
   }

@@ -12,6 +12,7 @@ import { openOverlay, OVERLAY_EXIT, Toast } from '../../utils/overlays';
 import { EnergyReportDialog } from './EnergyReportDialog';
 import { refreshAllInfos } from '../../utils/refreshAllInfos';
 import type { HouseAlerts } from './houseAlerts';
+import type { OutsideWays } from './outsideWays';
 import { summaryOf } from './houseSummary';
 
 function canRead(record: HouseSummaryRecord): boolean {
@@ -23,8 +24,8 @@ function canRead(record: HouseSummaryRecord): boolean {
 }
 
 /** The current house, and what it wants to tell or ask: that waits until the person is at the dashboard. */
-export function useHouse({ newMemberJoin, inTurn }: HouseAlerts) {
-  const { push, closeAbove } = useNavigation();
+export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: OutsideWays) {
+  const { closeAbove } = useNavigation();
   const isHere = useIsFocused();
   const [known, setKnown] = useState(() => {
     const heard = heardAhead('houseInfo', {});
@@ -60,7 +61,7 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts) {
       setHomeless(false);
       refreshAllInfos();
     };
-    push('AddHouse', { force: true, callBack });
+    navigate('AddHouse', { force: true, callBack });
   });
   useEffect(() => {
     if (mustCreate) createHouse();
@@ -73,7 +74,7 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts) {
         <EnergyReportDialog
           title={report ?? ''}
           onClose={() => close(true)}
-          onPress={() => house && push('ElectricityReport', { houseId: house.id })}
+          onPress={() => house && navigate('ElectricityReport', { houseId: house.id })}
         />
       ),
     }),

@@ -23,7 +23,6 @@ export default function WiFiConnecting() {
   const handleFailMessage = async (reason: { title: string; message: string }) => {
     const buttons = [{ text: '取消' }, { text: 'AP配网' }];
     const choice = await Alert.open({ ...reason, buttons, mustAnswer: true });
-    if (choice === undefined) return;
     if (choice === 1) eventBus.emit(NotificationKeys.kConnectTypeChangedNoti);
     // The password, too, when the guide is to show the other way.
     navigation.pop(choice === 1 ? 2 : 1);
