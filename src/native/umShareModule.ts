@@ -2,6 +2,7 @@ import { NativeModules } from 'react-native';
 import { CurrentEnv } from '../config/environment';
 import type { OutsidePlatform } from '../contract/account/account';
 import type { ShareInfo } from '../contract/device/device';
+import { askOtherApp } from './notices/askOtherApp';
 import { isIOS } from './platform';
 
 const module = NativeModules.UMShareModule;
@@ -21,23 +22,26 @@ export const UMShareModule = {
   init(): void {
     module?.init();
   },
-  auth: (platform: OutsidePlatform): Promise<AuthAnswer> =>
-    new Promise((resolve) => {
-      if (!module) return resolve({ message: '当前版本暂不支持该登录方式' });
+  async auth(platform: OutsidePlatform): Promise<AuthAnswer> {
+    if (!module) return { message: '当前版本暂不支持该登录方式' };
+    const answer = await askOtherApp<AuthAnswer>((tell) =>
       module.auth(platform, (code: number, account: OutsideAccount, message: string) =>
-        resolve(code === 200 ? { account } : { message }),
-      );
-    }),
+        tell(code === 200 ? { account } : { message }),
+      ),
+    );
+    return answer ?? { message: '已取消授权' };
+  },
   /** Lets the person send a card to somebody in WeChat. False when that failed; turning away is no failure. */
-  shareToMinProgram: ({
+  async shareToMinProgram({
     shareTitle = '',
     shareIcon = '',
     miniprogramLink = '',
     shareContent = '',
-  }: ShareInfo) =>
-    new Promise<boolean>((resolve) => {
-      if (!cards) return resolve(false);
-      const tell = (code: number) => resolve(code !== -1);
-      cards.shareToMinProgram(shareTitle, shareIcon, miniprogramLink, shareContent, programType, tell);
-    }),
+  }: ShareInfo): Promise<boolean> {
+    if (!cards) return false;
+    const code = await askOtherApp<number>((tell) =>
+      cards.shareToMinProgram(shareTitle, shareIcon, miniprogramLink, shareContent, programType, tell),
+    );
+    return code !== -1;
+  },
 };
