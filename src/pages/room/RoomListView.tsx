@@ -16,12 +16,13 @@ const PACE = 2;
 
 /** Only the cloud knows what a device's news mean for its room. It is asked once for all that comes in quick succession. */
 function useLiveRooms({ ids, renew }: List<RoomRecord>, isShown: boolean) {
-  const [changed, setChanged] = useState(false);
-  const note = () => setChanged(true);
+  /** The first change that was not asked about. Each is another one, for it may follow before the last is forgotten. */
+  const [change, setChange] = useState<object>();
+  const note = () => setChange((first) => first ?? {});
   useEvent(NotificationKeys.kWebsocketDeviceNotification, note);
   useEvent(NotificationKeys.kDeviceStatusNotification, note);
-  useRepeat(PACE, (changed && isShown && Boolean(ids)) || undefined, () => {
-    setChanged(false);
+  useRepeat(PACE, isShown && ids ? change : undefined, () => {
+    setChange(undefined);
     void renew(true);
   });
 }

@@ -15,6 +15,7 @@ import { DraggableControl } from '../../components/voice/voiceButton';
 import { callCloud } from '../../network/callCloud';
 import type { RoomDetailRecord } from '../../contract/house/room';
 import { store, userInfoUpdated } from '../../store';
+import { eventBus } from '../../utils/eventBus';
 import Room from './Room';
 import RoomDetail from './RoomDetail';
 import RoomSelectDevice from './RoomSelectDevice';
@@ -146,4 +147,19 @@ test('devices are put into a room in the order of choosing, over several searche
   await tap('确定');
   expect(lastCommand()).toEqual({ roomId: 4, deviceId: '7,3' });
   expect(callBack).toHaveBeenCalledOnce();
+});
+
+test('the rooms follow the house for good, also what it says while they are asked for', async () => {
+  await open(Room, {});
+  vi.useFakeTimers();
+  const before = asked('roomlistDetails').length;
+  vi.mocked(callCloud).mockImplementationOnce((...question) => {
+    eventBus.emit('WebsocketDeviceNotification', { type: 'device_data', deviceId: 5 });
+    return callCloud(...question);
+  });
+  push(5, { status: 1 });
+  await act(() => vi.advanceTimersByTimeAsync(2000));
+  await act(() => vi.advanceTimersByTimeAsync(2000));
+  expect(asked('roomlistDetails')).toHaveLength(before + 2);
+  vi.useRealTimers();
 });
