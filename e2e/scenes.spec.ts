@@ -1,6 +1,8 @@
 import { button, drag, expect, test, text, told } from './support';
 
-test('a scene is made from a template, filled with devices and run', async ({ page }) => {
+test('a scene is made from a template, filled with devices whose names are half typed, and run', async ({
+  page,
+}) => {
   await page.goto('/');
   await button(page, '全部场景').click();
   await button(page, '添加').last().click();
@@ -11,6 +13,7 @@ test('a scene is made from a template, filled with devices and run', async ({ pa
 
   await text(page, '设备组合').click();
   await button(page, '添加设备').first().click();
+  await page.getByPlaceholder('请输入关键字').fill('主灯');
   await page.getByRole('checkbox', { name: '客厅主灯' }).click();
   await text(page, '保存').click();
   await text(page, '客厅主灯').waitFor();

@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 import { ScrollView } from 'react-native';
 import { useLowerEdge } from '../native/screen/lowerEdge';
 import { usePullToRefresh } from '../native/touch/usePullToRefresh';
+import { belowField } from '../native/touch/belowField';
 import { useTheme } from '../store/hooks';
 
 interface Props {
@@ -32,6 +33,7 @@ export function PullScroll({ onPull, isAsking = false, onSeen, children }: Props
     <ScrollView
       contentContainerStyle={{ paddingBottom: edge + 24 }}
       scrollEventThrottle={50}
+      {...belowField}
       {...pull.listProps}
       onScroll={(event) => {
         pull.listProps.onScroll?.(event);

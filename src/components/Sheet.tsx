@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { space } from '../config/look';
 import { BottomSafeMargin, deviceHeight } from '../native/screen/screen';
+import { belowField } from '../native/touch/belowField';
 import { useTheme } from '../store/hooks';
 import { Icon } from './art/Icon';
 import { SheetFrame } from './SheetFrame';
@@ -49,7 +50,9 @@ export function Sheet({ title, done, onDone, onClose, low, tall, children }: Pro
           </Text>
         </Touchable>
       </View>
-      <ScrollView contentContainerStyle={styles.content}>{children}</ScrollView>
+      <ScrollView {...belowField} contentContainerStyle={styles.content}>
+        {children}
+      </ScrollView>
     </SheetFrame>
   );
 }

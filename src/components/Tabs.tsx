@@ -2,6 +2,7 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { space } from '../config/look';
+import { belowField } from '../native/touch/belowField';
 import { useTheme } from '../store/hooks';
 import { useHues } from '../store/hues';
 import { Text } from './Text';
@@ -41,6 +42,7 @@ export function Tabs({ names, chosen, onChoose, mark = 'bar', large, color, styl
     <ScrollView
       ref={strip}
       horizontal
+      {...belowField}
       showsHorizontalScrollIndicator={false}
       accessibilityRole="tablist"
       style={style}

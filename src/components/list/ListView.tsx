@@ -3,6 +3,7 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { radius, space } from '../../config/look';
 import { useLowerEdge } from '../../native/screen/lowerEdge';
 import { deviceWidth } from '../../native/screen/screen';
+import { belowField } from '../../native/touch/belowField';
 import { usePullToRefresh } from '../../native/touch/usePullToRefresh';
 import { useTheme } from '../../store/hooks';
 import { FooterEnd, FooterLoading, FooterRetry, ListError } from '../loading/listStates';
@@ -177,8 +178,8 @@ export function ListView<Row>({
   };
   return (
     <FlatList
-      // The toolkit cannot change the number of columns of a list.
-      key={columns}
+      // The toolkit cannot change the number of columns of a list; what was found by another name begins at its top.
+      key={`${columns} ${list.name}`}
       data={lines}
       keyExtractor={({ key }) => key}
       numColumns={columns}
@@ -208,6 +209,8 @@ export function ListView<Row>({
         { paddingBottom: bottom ?? edge + 10 },
         ids.length === 0 && styles.fill,
       ]}
+      style={list.isOld && styles.old}
+      {...belowField}
       {...pull.listProps}
     />
   );
@@ -217,6 +220,7 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: space.page, paddingTop: space.row },
   skeletons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.tile, overflow: 'hidden', flex: 1 },
   fill: { flexGrow: 1 },
+  old: { opacity: 0.5 },
   line: { gap: space.tile },
   row: { width: '100%' },
   cardTop: { borderTopLeftRadius: radius.card, borderTopRightRadius: radius.card },

@@ -43,9 +43,16 @@ const last = () => asked[asked.length - 1];
 const drawn = vi.fn();
 let list: List<SceneRecord>;
 
-function Scenes({ floor, hasIds = true }: { floor: number; hasIds?: boolean }) {
-  list = useCloudList('sceneList', (page) => ({ page, floor }), {
+interface Shown {
+  floor: number;
+  hasIds?: boolean;
+  name?: string;
+}
+
+function Scenes({ floor, hasIds = true, name }: Shown) {
+  list = useCloudList('sceneList', (page) => ({ page, floor, sceneName: name }), {
     idOf: hasIds ? ({ id }) => id : undefined,
+    name,
     read: readPage<SceneRecord>,
   });
   return (
@@ -61,9 +68,9 @@ function Scenes({ floor, hasIds = true }: { floor: number; hasIds?: boolean }) {
     />
   );
 }
-const draw = (floor: number, hasIds?: boolean) => (
+const draw = (floor: number, options?: Omit<Shown, 'floor'>) => (
   <Provider store={appStore}>
-    <Scenes floor={floor} hasIds={hasIds} />
+    <Scenes floor={floor} {...options} />
   </Provider>
 );
 const shown = (what = /号$/) => screen.queryAllByText(what).map((each) => each.textContent);
@@ -201,7 +208,7 @@ test('what is heard holds at once; what follows the first change soon is drawn t
 });
 
 test('a heading stands above the first row of its kind, also when these go on on the next page', async () => {
-  render(draw(1, false));
+  render(draw(1, { hasIds: false }));
   await last().answer([13, 2, 2]);
   loadNext();
   await last().answer([2, 11, 23]);
@@ -209,4 +216,20 @@ test('a heading stands above the first row of its kind, also when these go on on
     ...['3层', '13号', '2层', '2号', '2号', '2号'],
     ...['1层', '11号', '3层', '23号'],
   ]);
+});
+
+test('what was found stays while another name is looked for, but not on another floor or after a refusal', async () => {
+  const { rerender } = render(draw(1));
+  await last().answer([1, 2], 3);
+  rerender(draw(1, { name: '灯' }));
+  loadNext();
+  expect([shown(), asked.length]).toEqual([['1号', '2号'], 2]);
+  await last().answer([2], 1);
+  expect(shown()).toEqual(['2号']);
+  rerender(draw(2, { name: '灯' }));
+  expect(shown()).toEqual([]);
+  await last().answer([3], 1);
+  rerender(draw(2, { name: '窗' }));
+  await last().refuse();
+  screen.getByText('网络错误,刷新重试');
 });

@@ -20,6 +20,11 @@ interface Options<Key extends CloudKey, Row> {
   read: (result: ResultOf<Key>) => Rows<Row>;
   /** What was found before stays until another question has its answer, also where that is a refusal. */
   stays?: boolean;
+  /**
+   * By what name the rows are looked for. While another name has no answer yet, they stay: typing often ends with a
+   * finger on one of them.
+   */
+  name?: string;
   /** What a page says besides its rows. */
   onAnswer?: (result: ResultOf<Key>) => void;
 }
@@ -49,7 +54,7 @@ export const readAll = <Row>(rows: Row[] = []): Rows<Row> => ({ rows, pages: 1 }
 export function useCloudList<Key extends CloudKey, Row>(
   key: Key,
   question: (page: number, again: boolean) => BodyOf<Key>,
-  { idOf, read, stays, onAnswer }: Options<Key, Row>,
+  { idOf, read, stays, name, onAnswer }: Options<Key, Row>,
 ) {
   const [store] = useState(() => {
     const store = new RowStore(idOf);
@@ -65,7 +70,7 @@ export function useCloudList<Key extends CloudKey, Row>(
   const isAnswered = useRef<boolean>(undefined);
   const [status, setStatus] = useState<'loading' | 'idle' | 'failed'>('loading');
   const [isRefreshing, setRefreshing] = useState(false);
-  const [pages, setPages] = useState({ last: 1, hasMore: false });
+  const [pages, setPages] = useState({ last: 1, hasMore: false, name });
   const running = useRef<AbortController>(undefined);
   /** Others may still report to a screen that was left. */
   const isOpen = useRef(false);
@@ -111,22 +116,30 @@ export function useCloudList<Key extends CloudKey, Row>(
     running.current = undefined;
     setRefreshing(false);
     setStatus(answer ? 'idle' : 'failed');
-    if (!answer) return;
+    if (!answer) {
+      // They would count as found.
+      if (pages.name !== name) store.set(undefined);
+      return;
+    }
     isAnswered.current = true;
     if (first > 1) store.append(answer.rows);
     else store.set(answer.rows);
-    setPages(answer);
+    setPages({ ...answer, name });
   };
   /** As many pages as are shown or on their way, so that nobody loses their place. */
   const renew = (quiet = false) => request(1, wanted.current, quiet);
   const reload = () => void renew();
+  /** The name in the last question. */
+  const asked = useRef(name);
   const start = useEffectEvent(() => {
-    if (isAnswered.current !== undefined && !stays) store.set(undefined);
+    const isSearch = asked.current !== name;
+    if (isAnswered.current !== undefined && !stays && !isSearch) store.set(undefined);
+    asked.current = name;
     isAnswered.current = false;
     void request(1);
   });
 
-  const asked = JSON.stringify([key, question(1, false)]);
+  const turn = JSON.stringify([key, question(1, false)]);
   useEffect(() => {
     isOpen.current = true;
     start();
@@ -135,7 +148,7 @@ export function useCloudList<Key extends CloudKey, Row>(
       running.current?.abort();
       running.current = undefined;
     };
-  }, [asked]);
+  }, [turn]);
   useEvent(NotificationKeys.kPushMissedNotification, reload);
 
   return {
@@ -144,6 +157,10 @@ export function useCloudList<Key extends CloudKey, Row>(
     status,
     isRefreshing,
     hasMore: pages.hasMore,
+    /** By what name these rows were found. */
+    name: pages.name,
+    /** Another name is being looked for. */
+    isOld: pages.name !== name,
     /** Asks for what is shown again; the rows stay until the answer. */
     reload,
     /** The same for those who wait for it. If nobody does, nobody needs to be told when it fails: `quiet`. */
@@ -155,7 +172,7 @@ export function useCloudList<Key extends CloudKey, Row>(
     },
     /** A list says only once that its end is reached, so what is being asked goes on up to there. */
     loadNext: () => {
-      if (!pages.hasMore) return;
+      if (!pages.hasMore || !isAnswered.current) return;
       if (status === 'loading') wanted.current = pages.last + 1;
       else void request(pages.last + 1);
     },

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ColorsLight } from '../../config/palettes';
-import { isBrowser } from '../../native/platform';
 import { useLowerEdge } from '../../native/screen/lowerEdge';
+import { belowField } from '../../native/touch/belowField';
 import { useTheme } from '../../store/hooks';
 import { AlwaysLight } from './AlwaysLight';
 import { Header, type HeaderProps } from './header';
@@ -42,9 +42,7 @@ export function Page({
         <ScrollView
           style={styles.body}
           contentContainerStyle={[styles.content, { paddingBottom: footer ? 24 : edge + 24 }]}
-          keyboardShouldPersistTaps="handled"
-          // A browser also scrolls by itself, to the field that is about to be typed in.
-          keyboardDismissMode={isBrowser ? 'none' : 'on-drag'}
+          {...belowField}
           automaticallyAdjustKeyboardInsets
         >
           {children}

@@ -94,6 +94,7 @@ export function PickList<Key extends CloudKey, Row extends Placed>({
 }: ListProps<Key, Row>) {
   const list = useCloudList(request, (page) => question(places, page > 1 ? page : undefined), {
     idOf: (row: Row) => look(row).id,
+    name: places.name,
     read,
   });
   return (

@@ -9,6 +9,7 @@ import { Touchable } from '../../components/Touchable';
 import { space } from '../../config/look';
 import { isIOS } from '../../native/platform';
 import { BottomSafeMargin, deviceHeight } from '../../native/screen/screen';
+import { belowField } from '../../native/touch/belowField';
 import { useTheme } from '../../store/hooks';
 import { Alert } from '../../utils/overlays';
 import { getLocation, getLocationPermission, searchAddress, type AddressCandidate } from './location';
@@ -79,11 +80,7 @@ export function AddressSheet({ startsHere, cityCode, onLocate, onChoose }: Props
       </View>
       {addressList?.rows.length ? (
         // A new list begins at its top.
-        <ScrollView
-          key={addressList.turn}
-          keyboardShouldPersistTaps="handled"
-          contentContainerStyle={styles.list}
-        >
+        <ScrollView key={addressList.turn} {...belowField} contentContainerStyle={styles.list}>
           {addressList.rows.map((candidate, index) => (
             <Touchable
               key={index}

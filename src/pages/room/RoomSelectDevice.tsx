@@ -36,6 +36,7 @@ export default function RoomSelectDevice() {
         rows: devices.filter((device) => !sameId(device.roomId, roomId)),
         pages: 1,
       }),
+      name: searched,
     },
   );
 

@@ -55,7 +55,11 @@ export default function SelectDevice() {
   const list = useCloudList(
     'sceneSelectDeviceList',
     () => ({ deviceName: places.name, roomid: places.roomId, floor: places.floor }),
-    { idOf: ({ deviceId }: Row) => deviceId, read: (floors) => ({ rows: rowsOf(floors), pages: 1 }) },
+    {
+      idOf: ({ deviceId }: Row) => deviceId,
+      read: (floors) => ({ rows: rowsOf(floors), pages: 1 }),
+      name: places.name,
+    },
   );
 
   const add = useSave('addDeviceList', () => {

@@ -17,6 +17,7 @@ import { isIOS } from '../../../native/platform';
 import { BottomSafeMargin } from '../../../native/screen/screen';
 import type { Id } from '../../../contract/call';
 import type { MultiFunctionCandidate } from '../../../contract/gateway/relayGateway';
+import { belowField } from '../../../native/touch/belowField';
 import { useTheme } from '../../../store/hooks';
 import { hasId, toggleId } from '../../../utils/ids';
 import { openView, Toast } from '../../../utils/overlays';
@@ -85,8 +86,7 @@ export default function AddMultiFunctionDevice() {
         <FlatList
           data={found}
           keyExtractor={({ id }) => String(id)}
-          keyboardDismissMode="on-drag"
-          keyboardShouldPersistTaps="handled"
+          {...belowField}
           contentContainerStyle={styles.list}
           renderItem={({ item: device }) => (
             <Candidate

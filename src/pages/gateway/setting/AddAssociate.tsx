@@ -26,6 +26,7 @@ export default function AddAssociate() {
     {
       idOf: (gateway: LinkedGatewayRow) => gateway.serialNumber,
       read: readAll,
+      name: searched,
     },
   );
   const link = useSave('gatewayAddLink', () => {

@@ -7,7 +7,7 @@ import { space } from '../../../config/look';
 import type { BodyOf } from '../../../contract';
 import type { Id } from '../../../contract/call';
 import type { ProtocolButtonRecord, SerialCommand } from '../../../contract/protocoler/keys';
-import { isBrowser } from '../../../native/platform';
+import { belowField } from '../../../native/touch/belowField';
 import { BottomSafeMargin, deviceHeight } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 import { Toast } from '../../../utils/overlays';
@@ -35,12 +35,7 @@ export function CommandSheet({ record, isCustom, bauds, target, onSave, onClose 
   };
   return (
     <SheetFrame style={[styles.sheet, { backgroundColor: colors.themeBaseBg }]}>
-      <ScrollView
-        contentContainerStyle={styles.content}
-        keyboardShouldPersistTaps="handled"
-        keyboardDismissMode={isBrowser ? 'none' : 'on-drag'}
-        automaticallyAdjustKeyboardInsets
-      >
+      <ScrollView contentContainerStyle={styles.content} {...belowField} automaticallyAdjustKeyboardInsets>
         {isCustom && (
           <Rows>
             <FieldRow

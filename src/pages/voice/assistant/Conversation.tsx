@@ -5,6 +5,7 @@ import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { space } from '../../../config/look';
 import type { SpeechReply } from '../../../contract/voice/speech';
+import { belowField } from '../../../native/touch/belowField';
 import { useTheme } from '../../../store/hooks';
 import { isSet } from '../../../utils/json';
 import type { Assistant } from './useAssistant';
@@ -23,6 +24,7 @@ export function Conversation({ assistant, onFeedback }: Props) {
   return (
     <ScrollView
       ref={list}
+      {...belowField}
       style={styles.list}
       contentContainerStyle={styles.content}
       onContentSizeChange={() => list.current?.scrollToEnd({ animated: true })}
