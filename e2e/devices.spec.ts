@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 import type { Cloud } from '../cloud/server';
-import { button, drag, expect, test } from './support';
+import { button, drag, expect, test, turnTheAppTo } from './support';
 
 const lamp = (page: Page, name: string) => page.getByRole('switch', { name });
 const names = (page: Page) =>
@@ -52,6 +52,30 @@ test('a lamp is found by floor, kind and name, and switched from here and from e
   await expect(button(page, '吊灯')).toBeVisible();
   await button(page, '取消').click();
   await expect(lamp(page, '餐厅吊灯'), 'the list kept its filter').toBeChecked();
+});
+
+test('what is tapped right after coming back stays, whatever an older answer says', async ({
+  page,
+  cloud,
+}) => {
+  await openDevices(page);
+  await page.getByRole('tab', { name: '1F' }).click();
+  const [mine, other] = [lamp(page, '餐厅吊灯'), lamp(page, '餐厅吊顶灯带')];
+  await expect(mine).toBeChecked();
+  await expect(other).not.toBeChecked();
+  const asked = () => cloud.requests({ path: '/device/list_v3' }).length;
+  const before = asked();
+  cloud.alter({ path: '/device/list_v3', delay: 1500 });
+  await turnTheAppTo(page, 'hidden');
+  await turnTheAppTo(page, 'visible');
+  await expect.poll(asked).toBe(before + 1);
+  const answer = page.waitForResponse(/list_v3/);
+  await mine.click();
+  await switchElsewhere(page, cloud, '餐厅吊顶灯带', 1);
+  await expect(other).toBeChecked();
+  await (await answer).finished();
+  await expect(mine).not.toBeChecked();
+  await expect(other).toBeChecked();
 });
 
 test('a filter ends with its floor; without a finger, a menu offers what lies under a row', async ({

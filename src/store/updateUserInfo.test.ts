@@ -17,9 +17,15 @@ test('the rights are those of the latest question; without an answer they stay, 
   await Promise.all(asked);
   expect(store.getState().userInfo).toEqual({ memberType: 2 });
 
+  const renamed = updateUserInfo();
+  void updateUserInfo({ username: '小林' });
+  answers[2]({ code: 0, result: { username: '林', memberType: 2 } });
+  await renamed;
+  expect(store.getState().userInfo).toEqual({ memberType: 2, username: '小林' });
+
   const refused = updateUserInfo();
-  answers[2]({ code: 5, msg: '忙' });
+  answers[3]({ code: 5, msg: '忙' });
   await refused;
-  expect(store.getState().userInfo).toEqual({ memberType: 2 });
+  expect(store.getState().userInfo).toEqual({ memberType: 2, username: '小林' });
   expect(overlayStack.get()).toEqual([]);
 });

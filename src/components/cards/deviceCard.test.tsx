@@ -49,7 +49,7 @@ function show(device: Partial<DeviceRecord>, columns: 1 | 2 = 2) {
         ...fields,
       }),
     );
-  return { push, text: () => container.textContent };
+  return { push, store, text: () => container.textContent };
 }
 
 const press = (name: string, role = 'button') => act(async () => screen.getByRole(role, { name }).click());
@@ -102,6 +102,15 @@ test('a set point counts on from what was asked for, and ends where the device d
   push({ temperature: 28 });
   await commands[2].answer(true);
   expect(text()).toContain('28℃');
+});
+
+test('a command counts more than an answer that comes before its own', async () => {
+  const { store, text } = show({ itemType: 'number', status: 1, value: 26 });
+  act(() => store.ask());
+  await press('灯调高');
+  act(() => store.set([{ ...store.get(7)!, value: 20 }]));
+  await commands[0].answer(true);
+  expect(text()).toContain('27');
 });
 
 test('each step to the next song counts', async () => {

@@ -37,9 +37,7 @@ export function useCommands(
     const { ok } = await callCloud('deviceUpdate', { id: device.deviceId, ...command }, options);
     end();
     // What the device said meanwhile counts: it may not go as far as it was asked to. It is drawn now at the latest.
-    store.update(id, (row) =>
-      ok && !isReported && row[field] === device[field] ? { ...row, ...command } : row,
-    );
+    store.update(id, (row) => (ok && !isReported ? { ...row, ...command } : row));
     if (newest.current.any === command) setAsked(undefined);
     return ok;
   };

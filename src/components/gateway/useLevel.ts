@@ -1,7 +1,10 @@
 import { useRef, useState } from 'react';
+import { NotificationKeys } from '../../config/constants';
 import { NetParams } from '../../config/environment';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../contract/call';
+import { eventBus } from '../../utils/eventBus';
+import { sameId } from '../../utils/ids';
 import { numberOf } from '../../utils/json';
 import type { RowStore } from '../list/rowStore';
 
@@ -10,7 +13,7 @@ import type { RowStore } from '../list/rowStore';
  * The row shows what was asked for until the answer, then the truth. One command is under way at a time; of those that
  * were given meanwhile only the last one still counts.
  */
-export function useLevel<Row extends { value?: Id }>(
+export function useLevel<Row extends { deviceId?: Id; value?: Id }>(
   store: RowStore<Row>,
   id: Id,
   { value }: Row,
@@ -22,11 +25,17 @@ export function useLevel<Row extends { value?: Id }>(
 
   const run = async (level: number, turn: number) => {
     if (turn !== newest.current) return;
-    const before = store.get(id)?.value;
+    const before = store.get(id);
+    let isReported = false;
+    const end = eventBus.on(NotificationKeys.kWebsocketDeviceNotification, ({ deviceId }) => {
+      isReported ||= sameId(deviceId, before?.deviceId ?? id);
+    });
     const timeout = NetParams.networkUserReactTimeoutTime;
     const { ok } = await callCloud('deviceUpdate', { id, status: level }, { timeout, ...options });
-    // What the list has heard meanwhile counts: a lamp comes back as bright as it was.
-    store.update(id, (row) => (ok && row.value === before ? { ...row, value: level } : row));
+    end();
+    // What came of it counts, once the list knows it: a lamp comes back as bright as it was.
+    const stands = (row: Row) => isReported && row.value !== before?.value;
+    store.update(id, (row) => (ok && !stands(row) ? { ...row, value: level } : row));
     if (turn === newest.current) setAsked(undefined);
   };
   const send = (level: number) => {

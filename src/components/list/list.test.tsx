@@ -218,6 +218,32 @@ test('a heading stands above the first row of its kind, also when these go on on
   ]);
 });
 
+/** As a command or a push does it. */
+const rename = (id: number, name: string) => act(() => list.store.update(id, (row) => ({ ...row, name })));
+
+test('what changed after a question is newer than its answer, on every page; the next answer knows it', async () => {
+  render(draw(1));
+  rename(1, '一号');
+  await last().answer([1, 2], 2);
+  expect(shown()).toEqual(['一号', '2号']);
+
+  loadNext();
+  rename(3, '三号');
+  rename(2, '二号');
+  await last().answer([3, 4], 2);
+  expect(shown()).toEqual(['一号', '二号', '三号', '4号']);
+
+  rename(4, '四号');
+  act(() => list.reload());
+  rename(2, '2号');
+  act(() => list.reload());
+  // It says the same as before, but perhaps not the same as the answer.
+  rename(1, '一号');
+  await last().answer([1, 2], 2);
+  await last().answer([3, 4], 2);
+  expect(shown()).toEqual(['一号', '2号', '3号', '4号']);
+});
+
 test('what was found stays while another name is looked for, but not on another floor or after a refusal', async () => {
   const { rerender } = render(draw(1));
   await last().answer([1, 2], 3);

@@ -1,5 +1,6 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import type { Id } from '../../contract/call';
+import { noted, retold, type News } from '../../utils/news';
 
 type Watcher = () => void;
 
@@ -31,11 +32,17 @@ export class RowStore<Row> {
   private rows = new Map<string, Row>();
   private rowWatchers = new Map<string, Set<Watcher>>();
   private orderWatchers = new Set<Watcher>();
+  private news?: News<Map<string, Row>>;
 
   /** Without `idOf` a row is known by its place. */
   constructor(private readonly idOf?: (row: Row) => Id) {}
 
   get = (id: Id): Row | undefined => this.rows.get(String(id));
+
+  /** A question for rows is on its way, or was refused: what changes meanwhile is newer than its answer. */
+  ask(isAsking = true): void {
+    this.news = isAsking ? [] : undefined;
+  }
 
   /** Replaces everything; without rows the list counts as never loaded. */
   set(rows: readonly Row[] | undefined): void {
@@ -48,17 +55,22 @@ export class RowStore<Row> {
 
   /** A row that moved from one page to the next while they were loaded stays where it is. */
   append(rows: readonly Row[], before = this.rows): void {
-    for (const row of rows) {
-      const key = String(this.idOf ? this.idOf(row) : this.rows.size);
+    const found = new Map<string, Row>();
+    for (const row of rows) found.set(String(this.idOf ? this.idOf(row) : this.rows.size + found.size), row);
+    for (const [key, row] of retold(found, this.news)) {
       const known = before.get(key);
       // What says the same need not be drawn anew.
       this.rows.set(key, known && JSON.stringify(known) === JSON.stringify(row) ? known : row);
     }
+    this.ask(false);
     this.ids = [...this.rows.keys()];
     this.tellAll();
   }
 
-  /** `change` answers the new row, or nothing when it stays as it is. */
+  /**
+   * `change` answers the new row, or nothing when it stays as it is. It may be asked again, about what an answer says
+   * that is on its way.
+   */
   update(id: Id, change: (row: Row) => Row | undefined): void {
     this.change(id, change).forEach((watcher) => watcher());
   }
@@ -70,11 +82,17 @@ export class RowStore<Row> {
 
   private change(id: Id, change: (row: Row) => Row | undefined): Set<Watcher> {
     const key = String(id);
-    const row = this.rows.get(key);
-    const changed = row && change(row);
-    if (!changed) return new Set();
-    this.rows.set(key, changed);
-    return this.rowWatchers.get(key) ?? new Set();
+    const changeIn = (rows: Map<string, Row>) => {
+      const row = rows.get(key);
+      const changed = row && change(row);
+      if (changed) rows.set(key, changed);
+      return changed;
+    };
+    this.news = noted(this.news, (rows) => {
+      changeIn(rows);
+      return rows;
+    });
+    return (changeIn(this.rows) && this.rowWatchers.get(key)) || new Set();
   }
 
   watchRow(id: string, watcher: Watcher): () => void {

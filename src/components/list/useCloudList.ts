@@ -25,6 +25,8 @@ interface Options<Key extends CloudKey, Row> {
    * finger on one of them.
    */
   name?: string;
+  /** As for `useAnswer`. */
+  onAsk?: (isAsking: boolean) => void;
   /** What a page says besides its rows. */
   onAnswer?: (result: ResultOf<Key>) => void;
 }
@@ -54,7 +56,7 @@ export const readAll = <Row>(rows: Row[] = []): Rows<Row> => ({ rows, pages: 1 }
 export function useCloudList<Key extends CloudKey, Row>(
   key: Key,
   question: (page: number, again: boolean) => BodyOf<Key>,
-  { idOf, read, stays, name, onAnswer }: Options<Key, Row>,
+  { idOf, read, stays, name, onAsk, onAnswer }: Options<Key, Row>,
 ) {
   const [store] = useState(() => {
     const store = new RowStore(idOf);
@@ -109,6 +111,8 @@ export function useCloudList<Key extends CloudKey, Row>(
     const controller = new AbortController();
     running.current = controller;
     wanted.current = last;
+    store.ask();
+    onAsk?.(true);
     setStatus('loading');
     const spinner = stays && !isAnswered.current && store.ids !== undefined;
     const answer = await askPages(first, { signal: controller.signal, quiet, spinner });
@@ -117,6 +121,8 @@ export function useCloudList<Key extends CloudKey, Row>(
     setRefreshing(false);
     setStatus(answer ? 'idle' : 'failed');
     if (!answer) {
+      store.ask(false);
+      onAsk?.(false);
       // They would count as found.
       if (pages.name !== name) store.set(undefined);
       return;

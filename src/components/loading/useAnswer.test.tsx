@@ -67,6 +67,24 @@ test('an inline question is asked once, another one anew, and what is shown stay
   expect(result.current).toMatchObject({ status: 'ready', result: { quantity: 7 }, answered: { id: 2 } });
 });
 
+test('a change is newer than the answer that is on its way, unless that is about something else', async () => {
+  const { result, rerender } = show();
+  const change = (to: number) => act(() => result.current.change((now) => ({ ...now, quantity: to })));
+  await asked[0].answer(5);
+  act(() => result.current.reload());
+  change(6);
+  await asked[1].answer(5);
+  expect(result.current.result).toEqual({ quantity: 6 });
+  act(() => result.current.reload());
+  await asked[2].answer(7);
+  expect(result.current.result).toEqual({ quantity: 7 });
+  rerender({ id: 2 });
+  change(8);
+  expect(result.current.result).toEqual({ quantity: 8 });
+  await asked[3].answer(1);
+  expect(result.current.result).toEqual({ quantity: 1 });
+});
+
 test('without a question nothing is asked', async () => {
   const { result, rerender } = renderHook(
     ({ id }) => useAnswer('energyTotal', id ? { type: 1, id } : undefined, { every: 5 }),

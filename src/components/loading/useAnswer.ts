@@ -1,11 +1,16 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
 import type { BodyOf, CloudKey, ResultOf } from '../../contract';
 import { useEvent } from '../../utils/eventBus';
+import { noted, retold, type News } from '../../utils/news';
 import { useRepeat } from './useRepeat';
 
 interface Options<Key extends CloudKey> {
+  /**
+   * For others that keep a part of the answer: what changes after the question is newer. False: there will be none.
+   */
+  onAsk?: (isAsking: boolean) => void;
   onAnswer?: (result: ResultOf<Key>) => void;
   /** Asks again so many seconds after each answer, while the screen is in front. */
   every?: number;
@@ -26,7 +31,7 @@ interface Options<Key extends CloudKey> {
 export function useAnswer<Key extends CloudKey>(
   key: Key,
   question: BodyOf<Key> | undefined,
-  { onAnswer, every, isEdited, keepsNulls, timeout }: Options<Key> = {},
+  { onAsk, onAnswer, every, isEdited, keepsNulls, timeout }: Options<Key> = {},
 ): Answer<Key> {
   const name = key + JSON.stringify(question);
   const [attempt, setAttempt] = useState(0);
@@ -36,10 +41,14 @@ export function useAnswer<Key extends CloudKey>(
   const [last, setLast] = useState<{ name: string; question: BodyOf<Key>; result: ResultOf<Key> }>();
   const isAsking = question !== undefined && settled !== turn;
   const isKnown = last?.name === name;
+  /** Of the answer that is on its way. */
+  const awaited = useRef<{ name: string; news: News<ResultOf<Key>> }>(undefined);
 
   const tell = useEffectEvent((result: ResultOf<Key>) => onAnswer?.(result));
   const ask = useEffectEvent(async (signal: AbortSignal) => {
     if (question === undefined) return;
+    awaited.current = { name, news: [] };
+    onAsk?.(true);
     // A reading that fails once is repeated anyway.
     const answer = await callCloud(key, question, {
       signal,
@@ -49,9 +58,12 @@ export function useAnswer<Key extends CloudKey>(
     });
     if (signal.aborted) return;
     setSettled(turn);
-    if (!answer.ok) return;
-    setLast({ name, question, result: answer.result });
-    tell(answer.result);
+    const { news } = awaited.current;
+    awaited.current = undefined;
+    if (!answer.ok) return onAsk?.(false);
+    const result = retold(answer.result, news);
+    setLast({ name, question, result });
+    tell(result);
   });
   useEffect(() => {
     const controller = new AbortController();
@@ -65,8 +77,15 @@ export function useAnswer<Key extends CloudKey>(
     if (!isEdited) reload();
   });
 
+  /** What the person has seen, or else still awaits. */
+  const changed = last?.name ?? name;
+  const change = (to: (result: ResultOf<Key>) => ResultOf<Key>) => {
+    if (awaited.current?.name === changed) awaited.current.news = noted(awaited.current.news, to);
+    setLast((now) => (now?.name === changed ? { ...now, result: to(now.result) } : now));
+  };
+
   return {
-    change: (to) => setLast((now) => now && { ...now, result: to(now.result) }),
+    change,
     status: isKnown ? 'ready' : settled === turn ? 'failed' : 'loading',
     isAsking,
     result: last?.result,
@@ -85,7 +104,7 @@ export interface Answer<Key extends CloudKey = CloudKey> {
   result?: ResultOf<Key>;
   /** The question that the result belongs to. */
   answered?: BodyOf<Key>;
-  /** What the cloud has agreed to need not be asked for again. */
+  /** What the cloud has agreed to need not be asked for again. An answer that is on its way is changed, too. */
   change: (to: (result: ResultOf<Key>) => ResultOf<Key>) => void;
   /** Asks again, and keeps what is shown. Together with another question, that one is asked once. */
   reload: () => void;

@@ -1,3 +1,5 @@
+import { noted, type News } from '../../utils/news';
+
 /**
  * What a device last said, and what was asked of it since. Answers and pushes come in any order, so each one settles
  * only what it knows about. Shown is what was said, over it what was asked for, over that what a finger holds.
@@ -5,8 +7,8 @@
 export interface Dialogue<State> {
   /** As far as anything is known. */
   said: Partial<State>;
-  /** The part of it that came after the last question for the status, and that the answer may not know. */
-  news: Partial<State>;
+  /** The part of it that came after the question for the status that is on its way. */
+  news?: News<Partial<State>>;
   /** Without an answer yet, the oldest first. Values that were settled otherwise have left them. */
   commands: { id: number; values: Partial<State> }[];
   /** Under a finger, and not asked for yet. */
@@ -20,12 +22,17 @@ function without<State>(values: Partial<State>, others: Partial<State>): Partial
   return Object.fromEntries(Object.entries(values).filter(([name]) => !(name in others))) as Partial<State>;
 }
 
+/** What follows from what was said, or holds anyway. */
+export type Values<State> = Partial<State> | ((said: Partial<State>) => Partial<State>);
+
 /** These values hold now, whatever the commands up to this one asked for. */
-export function learn<State>(now: Dialogue<State>, values: Partial<State>, upTo = Infinity): Dialogue<State> {
+export function learn<State>(now: Dialogue<State>, learnt: Values<State>, upTo = Infinity): Dialogue<State> {
+  const valuesOf = typeof learnt === 'function' ? learnt : () => learnt;
+  const values = valuesOf(now.said);
   return {
     ...now,
     said: { ...now.said, ...values },
-    news: { ...now.news, ...values },
+    news: noted(now.news, (said) => ({ ...said, ...valuesOf(said) })),
     commands: now.commands.map((command) =>
       command.id > upTo ? command : { ...command, values: without(command.values, values) },
     ),

@@ -10,10 +10,11 @@ import { lanClient, lanCommand, lanStatusRequest } from '../../network/lan';
 import { eventBus } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { parseJson } from '../../utils/json';
+import { retold } from '../../utils/news';
 import { Toast } from '../../utils/overlays';
 import { useNavigation } from '../../navigation/useNavigation';
 import { useRepeat } from '../loading/useRepeat';
-import { conclude, hear, learn, shownOf, type Dialogue } from './dialogue';
+import { conclude, hear, learn, shownOf, type Dialogue, type Values } from './dialogue';
 import { initialState, readFields, writeFields, type Attributes, type Fields } from './fields';
 
 /** What every panel is opened with. Without the cloud there is no record, but the device's place at its gateway. */
@@ -130,7 +131,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
   const [title, setTitle] = useState(params.title ?? '');
   const [dialogue, setDialogue] = useState<Dialogue<State>>(() => {
     const seed = device && spec.seed?.(device);
-    return { said: seed ? readFields(spec.fields, seed) : {}, news: {}, commands: [] };
+    return { said: seed ? readFields(spec.fields, seed) : {}, commands: [] };
   });
   /** The last answer to a question for the status. */
   const [answered, setAnswered] = useState<{ ok: boolean }>();
@@ -158,18 +159,20 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     if (!device) return;
     asking.current?.abort();
     const { signal } = (asking.current = new AbortController());
-    setDialogue((now) => ({ ...now, news: {} }));
+    setDialogue((now) => ({ ...now, news: [] }));
     // What the panel says already need not be told with every try.
     const options = { signal, quiet: answered?.ok === false };
     const answer = await (spec.load?.(device.deviceId, options) ??
       loadStatus(device.deviceId, options, spec.unreadable));
     if (signal.aborted) return;
     setAnswered({ ok: answer.ok });
-    if (!answer.ok) return;
+    if (!answer.ok) return setDialogue((now) => ({ ...now, news: undefined }));
     setLoaded(true);
     const status: Attributes = { ...spec.without, ...answer.result };
     const values = readFields(spec.fields, status);
-    setDialogue((now) => settle({ ...now, said: { ...now.said, ...values, ...now.news } }));
+    setDialogue((now) =>
+      settle({ ...now, said: retold({ ...now.said, ...values }, now.news), news: undefined }),
+    );
     const isCollect = (status.isCollect as boolean | undefined) ?? device.isCollect;
     // The settings may have changed the star since.
     setDevice((now) => now && (now.isCollect === device.isCollect ? { ...now, isCollect } : now));
@@ -267,7 +270,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     /** The status came, whatever it left out: what is saved whole may be changed now. */
     isLoaded,
     /** For values that are not set by a command. */
-    set: (values: Partial<State>) => setDialogue((now) => learn(now, values)),
+    set: (values: Values<State>) => setDialogue((now) => learn(now, values)),
     /** There when the status could not be had. */
     retry: answered?.ok === false ? retry : undefined,
     /** Done when the answer is there. */

@@ -39,8 +39,9 @@ export default function DaliScanResult() {
     return answer;
   };
   const search = async () => {
+    store.ask();
     const answer = await run('daliScan');
-    if (!answer.ok) return;
+    if (!answer.ok) return store.ask(false);
     const found = Array.isArray(answer.result) ? answer.result : [];
     Toast.show(`本次检测到${found.length}个设备`);
     if (found.length) {

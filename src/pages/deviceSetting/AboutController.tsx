@@ -36,7 +36,7 @@ function Controller({ id }: { id: Id }) {
   const { status, result, reload } = useAnswer(
     'controllerDetail',
     { id },
-    { onAnswer: (details) => store.set(details?.deviceList ?? []) },
+    { onAsk: (isAsking) => store.ask(isAsking), onAnswer: (details) => store.set(details?.deviceList ?? []) },
   );
   useLiveDevices({ store });
   useEvent(NotificationKeys.kDeviceStatusNotification, (change) => {

@@ -10,6 +10,7 @@ import { Touchable } from '../../components/Touchable';
 import { radius } from '../../config/look';
 import type { ElectricityBox, GatewayRecord } from '../../contract/gateway/gateway';
 import { useTheme } from '../../store/hooks';
+import { sameId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
 
 interface Ticked {
@@ -22,16 +23,16 @@ export interface Box extends ElectricityBox, Ticked {
   isFolded?: boolean;
 }
 
-export const tickBox = (box: Box, isSelected = !box.isSelected): Box => ({
+export const tickBox = (box: Box, isSelected: boolean): Box => ({
   ...box,
   isSelected,
   devices: box.devices?.map((gateway) => ({ ...gateway, isSelected })),
 });
 
 /** A box is ticked as long as all its gateways are. */
-function tickGateway(box: Box, ticked: GatewayRecord): Box {
+function tickGateway(box: Box, { id, isSelected }: GatewayRecord & Ticked): Box {
   const devices = box.devices?.map((each) =>
-    each === ticked ? { ...each, isSelected: !each.isSelected } : each,
+    sameId(each.id, id) ? { ...each, isSelected: !isSelected } : each,
   );
   return { ...box, devices, isSelected: devices?.every(({ isSelected }) => isSelected) };
 }
@@ -41,7 +42,7 @@ interface Props {
   /** Gateways are being chosen. */
   isChoosing: boolean;
   actions: SwipeAction[];
-  change: (to: Box) => void;
+  change: (to: (box: Box) => Box) => void;
   open: (gateway: GatewayRecord) => void;
 }
 
@@ -50,7 +51,9 @@ export function BoxCard({ box, isChoosing, actions, change, open }: Props) {
   const { colors } = useTheme();
   const { devices = [], isFolded } = box;
   const fold = () =>
-    devices.length ? change({ ...box, isFolded: !isFolded }) : Toast.show('该控制器暂未连接任何设备');
+    devices.length
+      ? change((now) => ({ ...now, isFolded: !isFolded }))
+      : Toast.show('该控制器暂未连接任何设备');
   const heading = <Heading box={box} onPress={fold} />;
   return (
     <Card style={styles.card}>
@@ -60,7 +63,7 @@ export function BoxCard({ box, isChoosing, actions, change, open }: Props) {
             accessibilityRole="checkbox"
             accessibilityState={{ checked: Boolean(box.isSelected) }}
             label={`全选${box.name ?? ''}`}
-            onPress={() => change(tickBox(box))}
+            onPress={() => change((now) => tickBox(now, !box.isSelected))}
             style={styles.tick}
           >
             <Tick on={box.isSelected} />
@@ -81,7 +84,7 @@ export function BoxCard({ box, isChoosing, actions, change, open }: Props) {
             <GatewayRow
               gateway={gateway}
               isChoosing={isChoosing}
-              onPress={() => (isChoosing ? change(tickGateway(box, gateway)) : open(gateway))}
+              onPress={() => (isChoosing ? change((now) => tickGateway(now, gateway)) : open(gateway))}
             />
           </View>
         ))}

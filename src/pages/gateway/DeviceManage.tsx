@@ -58,7 +58,6 @@ export default function DeviceManage() {
   });
   /** With their ticks, which redraw their own cards alone. */
   const boxesNow = () => (list.ids ?? []).flatMap((id) => list.store.get(id) ?? []);
-  const show = (box: Box) => list.store.update(box.id, () => box);
 
   /** Whatever asks again goes by what stands in the field now. */
   const key = text.trim();
@@ -86,7 +85,7 @@ export default function DeviceManage() {
   };
 
   const stopMoving = () => {
-    boxesNow().forEach((box) => show(tickBox(box, false)));
+    list.ids?.forEach((id) => list.store.update(id, (box) => tickBox(box, false)));
     setTarget(undefined);
     setMoving(false);
   };
@@ -151,7 +150,7 @@ export default function DeviceManage() {
             box={box}
             isChoosing={isMoving}
             actions={actionsOf(box)}
-            change={show}
+            change={(to) => list.store.update(box.id, to)}
             open={(gateway) => openGateway(navigation, gateway, tellList)}
           />
         )}

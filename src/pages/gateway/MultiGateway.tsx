@@ -26,6 +26,7 @@ export default function MultiGateway() {
       })),
       pages: 1,
     }),
+    onAsk: (isAsking) => devices.ask(isAsking),
     onAnswer: (controllers = []) => {
       const driven = controllers.flatMap(({ children = [] }) => children);
       devices.set(driven.map((device) => ({ ...device, value: Number(Number(device.status) === 1) })));

@@ -51,7 +51,7 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
     for (const { type, message } of record.alert ?? []) if (type === 'join_house') newMemberJoin(message);
     setReport(record.hasEnergyPush ? (record.energyPushTitle ?? '') : undefined);
   };
-  const { status, reload } = useAnswer('houseInfo', {}, { onAnswer: take });
+  const { status, change, reload } = useAnswer('houseInfo', {}, { onAnswer: take });
   useEvent(NotificationKeys.kHouseInfoNotification, reload);
   useEvent(NotificationKeys.DeviceChangeNotification, reload);
 
@@ -101,6 +101,10 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
     house,
     /** Nothing is known yet. */
     isLoading: !house && status === 'loading',
-    updateEnergyDay: (totalEnergyDay: number) => setKnown((house) => house && { ...house, totalEnergyDay }),
+    updateEnergyDay: (totalEnergyDay: number) => {
+      const measured = <House,>(house: House) => house && { ...house, totalEnergyDay };
+      change(measured);
+      setKnown(measured);
+    },
   };
 }

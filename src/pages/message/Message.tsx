@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
@@ -18,6 +18,7 @@ import type { DeviceMessageSummary, MessageCategory, MessageOverview } from '../
 import { useTheme, useUserInfo } from '../../store/hooks';
 import { updateUserInfo } from '../../store/updateUserInfo';
 import { sameId } from '../../utils/ids';
+import { noted, retold, type News } from '../../utils/news';
 import { HouseFilter } from './HouseFilter';
 import { CategoryRow, DeviceRow, locationOf } from './MessageRows';
 import { NotificationBar } from './NotificationBar';
@@ -41,12 +42,14 @@ export default function Message() {
   useEffect(() => pushService.setBadge(0), []);
   const [houseId, setHouseId] = useState<Id | null>(null);
   const [about, setAbout] = useState<MessageOverview>({});
+  const news = useRef<News<MessageOverview>>(undefined);
   const list = useCloudList('msgListV4', (page) => ({ page, houseId }), {
     idOf: ({ deviceId }: DeviceMessageSummary) => deviceId,
     read: ({ newdeviceList = [], totalPageNum } = {}) => ({ rows: newdeviceList, pages: totalPageNum }),
+    onAsk: () => void (news.current = []),
     onAnswer: (result) => {
       pushService.setBadge(0);
-      setAbout((before) => ({ ...before, ...result }));
+      setAbout((before) => retold({ ...before, ...result }, news.current));
     },
   });
   const renew = useEffectEvent(() => void list.renew(true));
@@ -60,9 +63,16 @@ export default function Message() {
     show();
   };
   const openCategory = ({ type, name, title }: (typeof categories)[number]) => {
-    const read = { [`${name}Count`]: 0, [`${name}Remark`]: '最近7天无通知' };
+    const read = (before: MessageOverview) => ({
+      ...before,
+      [`${name}Count`]: 0,
+      [`${name}Remark`]: '最近7天无通知',
+    });
     if (Number(about[`${name}Count`]) > 0)
-      void markRead(type, null, () => setAbout((before) => ({ ...before, ...read })));
+      void markRead(type, null, () => {
+        news.current = noted(news.current, read);
+        setAbout(read);
+      });
     navigate('MessageDetailList', { title: about[`${name}Title`] ?? title, type });
   };
   const showRead = (id: Id) => list.store.update(id, (row) => ({ ...row, msgCount: 0 }));

@@ -61,7 +61,11 @@ test('what is opened is marked as read, wherever it stands by then', async () =>
   expect(asked('homePage')).toEqual([]);
 
   cloud.answers.readMessage = {};
+  let answerLate: (list: typeof overview) => void = () => {};
+  cloud.answers.msgListV4 = new Promise((resolve) => (answerLate = resolve));
+  await act(async () => eventBus.emit('PushMissedNotification'));
   await tap('系统通知');
+  await act(async () => answerLate(overview));
   expect(asked('readMessage')).toEqual([{ id: null, type: 6 }]);
   expect(asked('homePage')).toHaveLength(1);
   expect(text()).toContain('系统通知最近7天无通知');

@@ -9,15 +9,9 @@ import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../navigation/useNavigation';
 import { space } from '../../config/look';
-import { callCloud } from '../../network/callCloud';
 import { useTheme, useUserInfo } from '../../store/hooks';
 import { updateUserInfo } from '../../store/updateUserInfo';
 import { isPhoneless, roleOf } from './roles';
-
-async function reload() {
-  const answer = await callCloud('homePage', {});
-  if (answer.ok) await updateUserInfo(answer.result ?? {});
-}
 
 /** The account, and the way to everything that belongs to it rather than to one device. */
 export default function User() {
@@ -44,7 +38,7 @@ export default function User() {
         { icon: 'settings', label: '设置', onPress: () => push('Setting') },
       ]}
     >
-      <PullScroll onPull={reload}>
+      <PullScroll onPull={() => updateUserInfo(undefined, { quiet: false })}>
         <View style={styles.person}>
           <Touchable
             label="账号管理"

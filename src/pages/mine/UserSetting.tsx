@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Avatar } from '../../components/Avatar';
@@ -8,7 +8,6 @@ import { Page } from '../../components/page/Page';
 import { Row, Rows, RowView } from '../../components/form/Rows';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useAnswer } from '../../components/loading/useAnswer';
 import { useNavigation } from '../../navigation/useNavigation';
 import { callCloud, upload } from '../../network/callCloud';
 import { useTheme, useUserInfo } from '../../store/hooks';
@@ -25,7 +24,7 @@ export default function UserSetting() {
   const { photo, username = '', phone } = useUserInfo();
   /** Stands for the photo from the moment it was chosen. */
   const [chosen, setChosen] = useState<string>();
-  useAnswer('homePage', {}, { onAnswer: (account) => updateUserInfo(account ?? {}) });
+  useEffect(() => void updateUserInfo(undefined, { quiet: false }), []);
 
   const changePhoto = async () => {
     const picture = await choosePicture({ consent: pictureConsent });

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, told } from '../../components/panel/testPanel';
 import { callCloud } from '../../network/callCloud';
+import { eventBus } from '../../utils/eventBus';
 import { Alert, CustomPicker } from '../../utils/overlays';
 import LedButtonSetting from './LedButtonSetting';
 import PanelAddress from './PanelAddress';
@@ -174,11 +175,13 @@ test('a wired panel keeps each colour at once, and none that nobody knows', asyn
   expect([screen.queryByText('完成设置'), screen.queryByLabelText('R')]).toEqual([null, null]);
 
   const on = { mode: 'OnVal', r: '1', g: 2, b: 3 };
-  cloud.answers.panelLight = {
-    panelLightList: [on, { mode: 'OffVal', r: 4, g: 5, b: 6 }, { mode: 'Other' }],
-  };
+  const lights = { panelLightList: [on, { mode: 'OffVal', r: 4, g: 5, b: 6 }, { mode: 'Other' }] };
+  cloud.answers.panelLight = lights;
   await tap('网络错误,刷新重试');
   await tap('灯关');
+  let answerLate: (found: typeof lights) => void = () => {};
+  cloud.answers.panelLight = new Promise((resolve) => (answerLate = resolve));
+  await act(async () => eventBus.emit('PushMissedNotification'));
   await slideToEnd('G', 'panelConfigSet');
   expect(lastCommand()).toEqual({
     deviceId: 3,
@@ -188,6 +191,8 @@ test('a wired panel keeps each colour at once, and none that nobody knows', asyn
       { mode: 'OffVal', r: 4, g: 255, b: 6, isSave: true },
     ],
   });
+  await act(async () => answerLate(lights));
+  expect(screen.getByLabelText('G').getAttribute('aria-valuenow'), 'newer than that answer').toBe('255');
   await act(async () => void fireEvent.click(screen.getByLabelText('返回')));
   expect([ask.mock.calls, navigation.pop.mock.calls.length]).toEqual([[], 1]);
 });

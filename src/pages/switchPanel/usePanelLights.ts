@@ -4,6 +4,7 @@ import type { Id } from '../../contract/call';
 import type { LightMode, PanelLightEntry, WifiPanelRGBW } from '../../contract/switchPanel/panelConfig';
 import { callCloud } from '../../network/callCloud';
 import { numberOf, parseJson } from '../../utils/json';
+import { noted, retold, type News } from '../../utils/news';
 
 /** When an indicator light has which colour; `field`: what panels in the Wi-Fi call it. */
 export const lightModes: { name: string; mode: LightMode; field: keyof WifiPanelRGBW }[] = [
@@ -43,14 +44,26 @@ export function usePanelLights(deviceId: Id, isWired: boolean) {
     latest.current = next;
     setColours(next);
   };
-  const paint = (mode: number, colour: Colour) =>
-    put(lightModes.map((_, index) => (index === mode ? colour : latest.current[index])));
+  const news = useRef<News<typeof colours>>(undefined);
+  const onAsk = () => void (news.current = []);
+  const paint = (mode: number, colour: Colour) => {
+    const painted = (all: typeof colours) =>
+      lightModes.map((_, index) => (index === mode ? colour : all[index]));
+    news.current = noted(news.current, painted);
+    put(painted(latest.current));
+  };
   /** What an answer leaves out stays as it was. */
-  const learn = (answered: typeof colours) => put(answered.map((each, mode) => each ?? latest.current[mode]));
+  const learn = (answered: typeof colours) => {
+    const whole = answered.map((each, mode) => each ?? latest.current[mode]);
+    put(retold(whole, news.current));
+    news.current = undefined;
+  };
   const gateway = useAnswer('panelLight', isWired ? { deviceId } : undefined, {
+    onAsk,
     onAnswer: (result) => learn(ofGateway(result?.panelLightList)),
   });
   const wifi = useAnswer('getWifiPanelRGBW', isWired ? undefined : { deviceId }, {
+    onAsk,
     onAnswer: (result) => learn(ofWifi(result)),
     isEdited: true,
   });
@@ -82,8 +95,10 @@ export function usePanelLights(deviceId: Id, isWired: boolean) {
         });
         const body = { deviceId, businessType: 6 as const, panelLightList };
         const { ok } = await callCloud('panelConfigSet', body, options);
-        // What was asked for before may still tell the old ones.
-        if (isAsking) reload();
+        if (ok) {
+          news.current = noted(news.current, () => all);
+          put(all);
+        }
         return ok;
       }
       const [rgbw_0, rgbw_1, rgbw_2, rgbw_3] = all.map(String);

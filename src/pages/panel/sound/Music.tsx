@@ -60,6 +60,13 @@ export default function Music() {
   const { state, send } = panel;
   const { speakerId, statusCallBack } = useParams<'Music'>();
   const { isOpen } = useNavigation();
+  const switched = ({ deviceId }: Speaker, status: 0 | 1) => {
+    panel.set(({ speakers = [] }) => ({
+      speakers: speakers.map((each) => (sameId(each.deviceId, deviceId) ? { ...each, status } : each)),
+    }));
+    // Its own panel wants to know.
+    if (sameId(deviceId, speakerId)) statusCallBack?.(status);
+  };
   const mode = modes[state.mode] ?? modes[1];
 
   const step = async (by: -1 | 1) => {
@@ -88,7 +95,7 @@ export default function Music() {
               <SpeakerChip
                 key={speaker.deviceId}
                 speaker={speaker}
-                onSwitched={sameId(speaker.deviceId, speakerId) ? statusCallBack : undefined}
+                onSwitched={(status) => switched(speaker, status)}
               />
             ))}
           </ScrollView>
@@ -128,32 +135,25 @@ const switchSpeaker = sendCommand();
 
 interface ChipProps {
   speaker: Speaker;
-  /** Its own panel wants to know. */
-  onSwitched?: (status: 0 | 1) => void;
+  onSwitched: (status: 0 | 1) => void;
 }
 
 function SpeakerChip({ speaker, onSwitched }: ChipProps) {
-  const [known, setKnown] = useState(speaker);
-  const [isOn, setOn] = useState(isSet(speaker.status));
-  const [isAsking, setAsking] = useState(false);
-  if (speaker !== known) {
-    setKnown(speaker);
-    setOn(isSet(speaker.status));
-  }
+  /** Until the answer. */
+  const [asked, setAsked] = useState<0 | 1>();
+  const isOn = isSet(asked ?? speaker.status);
   const toggle = async () => {
     const status = isOn ? 0 : 1;
-    setOn(!isOn);
-    setAsking(true);
+    setAsked(status);
     const { ok } = await switchSpeaker(speaker.deviceId, { status });
-    setAsking(false);
-    if (ok) onSwitched?.(status);
-    else setOn(isOn);
+    if (ok) onSwitched(status);
+    setAsked(undefined);
   };
   return (
     <Touchable
       accessibilityRole="switch"
       accessibilityState={{ checked: isOn }}
-      disabled={isAsking}
+      disabled={asked !== undefined}
       onPress={() => void toggle()}
       style={[styles.chip, isOn && styles.chipOn]}
     >

@@ -11,6 +11,7 @@ import {
   tap,
   told,
 } from '../../../components/panel/testPanel';
+import { eventBus } from '../../../utils/eventBus';
 import Music from './Music';
 import { clockText } from './SongProgress';
 import VoiceBox from './VoiceBox';
@@ -57,6 +58,24 @@ test('a loudspeaker hears that it was switched in the panel of its player, other
     'false',
     'true',
   ]);
+});
+
+test('a loudspeaker that was switched stays so when an older status comes, which tells about the others', async () => {
+  const said = (left: number, right: number) => ({
+    deviceStatus: '{}',
+    loudspeakers: [
+      { deviceId: 7, name: '左前', status: left },
+      { deviceId: 8, name: '右前', status: right },
+    ],
+  });
+  cloud.answers.getDeviceStatus = said(0, 0);
+  await open(Music, { deviceData: { deviceId: 12 } });
+  let answer: (status: object) => void = () => {};
+  cloud.answers.getDeviceStatus = new Promise((resolve) => (answer = resolve));
+  act(() => eventBus.emit('PushMissedNotification'));
+  await tap('左前');
+  await act(async () => answer(said(0, 1)));
+  expect(screen.getAllByRole('switch', { checked: true })).toHaveLength(2);
 });
 
 test('a loudspeaker at its loudest is told so once more', async () => {

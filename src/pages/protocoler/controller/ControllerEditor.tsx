@@ -62,7 +62,9 @@ export function ControllerEditor<Key extends Load>({ load, add, remove, onKey }:
   const addKey = async () => {
     const { ok, result } = await callCloud(add, { deviceId, gatewayId, style }, { spinner: true });
     const button = ok && result?.button;
-    if (button) changeCustom((keys) => [...keys, button]);
+    if (!button) return;
+    const isNew = (key: ProtocolButtonRecord) => sameId(key.buttonId, button.buttonId);
+    changeCustom((keys) => (keys.some(isNew) ? keys : [...keys, button]));
   };
   const removeKey = async ({ position }: KeyPress) => {
     const { buttonId } = customButtonList[position];

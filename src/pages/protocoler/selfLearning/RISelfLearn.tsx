@@ -85,7 +85,7 @@ export default function RISelfLearn() {
     if (isSet(study) && !(await Alert.confirm(`${name}已被绑定功能，确定要删除？`, '删除'))) return;
     const { ok } = await callCloud('deleteRIStudyButton', { deviceId, buttonId }, { spinner: true });
     if (!ok) return;
-    panel.set({ keys: state.keys.filter((key) => !sameId(key.id, buttonId)) });
+    panel.set(({ keys = [] }) => ({ keys: keys.filter((key) => !sameId(key.id, buttonId)) }));
     await reload();
   };
 
