@@ -1,3 +1,5 @@
+import type { AnyOverlay } from '../src/utils/overlays';
+
 /** What React has drawn. */
 export interface Drawn {
   tag: number;
@@ -11,7 +13,12 @@ export interface Drawn {
 export interface Part {
   return: Part | null;
   type: unknown;
-  memoizedProps?: { navigation?: Navigation };
+  memoizedProps?: Given;
+}
+interface Given {
+  navigation?: Navigation;
+  route?: { name: string };
+  overlay?: AnyOverlay;
 }
 interface Navigation {
   /** Only stacks have it. */
@@ -20,6 +27,20 @@ interface Navigation {
   popToTop: () => void;
   getState: () => { routeNames: string[] };
 }
+
+/** It, and all that is around it, from the inside. */
+export function* around(part: Part | null) {
+  for (; part; part = part.return) yield part;
+}
+
+/** What the nearest part around it was given by that name. */
+export function given<Name extends keyof Given>({ handle }: Drawn, name: Name): Given[Name] {
+  for (const { memoizedProps } of around(handle)) if (memoizedProps?.[name]) return memoizedProps[name];
+}
+
+/** The components around it, by their names. */
+export const componentsAround = ({ handle }: Drawn) =>
+  [...around(handle)].flatMap(({ type }) => (typeof type === 'function' && type.name) || []);
 
 type Dispatch = (target: Part, event: string, payload: object) => void;
 
@@ -87,6 +108,10 @@ interface Task {
   run?: (isLate: boolean) => unknown;
 }
 
+let waiting = 0;
+/** Something that React knows is not drawn yet. */
+export const isDrawing = () => waiting > 0;
+
 /** When React works: here one task after the other, each to its end. */
 export const scheduler = {
   unstable_ImmediatePriority: 1,
@@ -104,7 +129,9 @@ export const scheduler = {
       const rest = task.run?.(false);
       task.run = typeof rest === 'function' ? (rest as Task['run']) : undefined;
       if (task.run) setImmediate(work);
+      else waiting -= 1;
     };
+    waiting += 1;
     setImmediate(work);
     return task;
   },

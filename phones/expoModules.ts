@@ -42,8 +42,12 @@ function httpModule(memory: Memory) {
     get _rawHeaders() {
       return [...this.given.headers];
     }
-    text() {
-      return this.given.text();
+    async text() {
+      memory.asking += 1;
+      const text = await this.given.text().finally(() => (memory.asking -= 1));
+      const [, refusal] = text.match(/^\{"code":[^0].*?"msg":"(.*?)"/) ?? [];
+      if (refusal) memory.refusals.push(refusal);
+      return text;
     }
     arrayBuffer() {
       return this.given.arrayBuffer();

@@ -9,6 +9,8 @@ export interface Memory {
   files: Map<string, Uint8Array>;
   /** How many requests wait for an answer. */
   asking: number;
+  /** What the cloud said when it refused something. */
+  refusals: string[];
   emit: (event: string, payload?: unknown) => void;
 }
 

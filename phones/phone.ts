@@ -3,10 +3,11 @@ import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { createContext, runInContext } from 'node:vm';
 import type { RouteName } from '../src/navigation/routes';
-import { drawing, scheduler, type Part } from './drawing';
+import { drawing, given, scheduler } from './drawing';
 import { expoGlobal } from './expoModules';
 import { nativeModules, type Memory } from './nativeModules';
 import { watchViews } from './steadyViews';
+import { visiting } from './visiting';
 
 export type Platform = 'android' | 'ios';
 
@@ -30,6 +31,7 @@ export function takePhone(build: string, platform: Platform, host: string) {
     stored: new Map(),
     files: new Map(),
     asking: 0,
+    refusals: [],
     emit: (event, payload) => callable.RCTDeviceEventEmitter().emit(event, payload),
   };
   const failures: Error[] = [];
@@ -99,11 +101,10 @@ export function takePhone(build: string, platform: Platform, host: string) {
   };
   /** The way that leads to a screen: each tab has its own, once it was opened. */
   const wayTo = (name: string) => {
-    for (const { handle } of screen.all())
-      for (let part: Part | null = handle; part; part = part.return) {
-        const navigation = part.memoizedProps?.navigation;
-        if (navigation?.push && navigation.getState().routeNames.includes(name)) return navigation;
-      }
+    for (const node of screen.all()) {
+      const navigation = given(node, 'navigation');
+      if (navigation?.push && navigation.getState().routeNames.includes(name)) return navigation;
+    }
   };
   async function open(name: RouteName, params: object) {
     const way = await until(`The way to ${name}`, () => wayTo(name));
@@ -132,14 +133,6 @@ export function takePhone(build: string, platform: Platform, host: string) {
     },
     misses: (words: string) => until(`The end of ${words}`, () => !find(words)),
     open,
-    /** Opens a screen, waits until it has asked for all that it shows, and leaves it. */
-    async visit(name: RouteName, params: object) {
-      const { popToTop } = await open(name, params);
-      let still = 0;
-      await until(`The end of ${name}'s questions`, () => (still = memory.asking ? 0 : still + 1) > 2);
-      if (find('网络错误,刷新重试'))
-        throw new Error(`${name} found nothing to show: bench/params.ts does not give it what it needs`);
-      popToTop();
-    },
+    visit: visiting({ memory, screen, until, open }),
   };
 }

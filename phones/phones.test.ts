@@ -1,5 +1,5 @@
-import { afterAll, beforeAll, describe, expect, inject, test } from 'vitest';
-import { paramsFor } from '../bench/params';
+import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, inject, test } from 'vitest';
+import { forStaff, paramsFor } from '../bench/params';
 import { startCloud, type Cloud } from '../cloud/server';
 import { Stacks, type RouteName } from '../src/navigation/routes';
 import { signIn } from '../tools/signIn';
@@ -13,18 +13,16 @@ const photo = Buffer.from(
 
 let cloud: Cloud;
 beforeAll(async () => void (cloud = await startCloud({ quiet: true })));
-afterAll(async () => {
-  expect(cloud.faults(), 'requests that break the contract').toEqual([]);
-  await cloud.close();
-});
+beforeEach(() => cloud.reset());
+afterEach(() => expect(cloud.faults(), 'requests that break the contract').toEqual([]));
+afterAll(() => cloud.close());
 
 const newPhone = () => takePhone(inject('build'), inject('platform'), cloud.url);
 
 /** Whose app shows the dashboard. */
-async function phoneAtHome() {
+async function phoneAtHome(number = '13800138000') {
   const phone = newPhone();
-  for (const [key, value] of Object.entries(await signIn(cloud.url, '13800138000')))
-    phone.stored.set(key, value);
+  for (const [key, value] of Object.entries(await signIn(cloud.url, number))) phone.stored.set(key, value);
   phone.start();
   await phone.sees('回家模式');
   return phone;
@@ -79,10 +77,37 @@ const { LoginStack, ...stacks } = Stacks;
 const inside = new Set(Object.values(stacks).flatMap(({ routes }): RouteName[] => [...routes]));
 const outside = LoginStack.routes.filter((name) => !inside.has(name));
 
-describe('every screen', () => {
+/** What a screen rightly says in place of its content. */
+const without: { [Name in RouteName]?: string[] } = {
+  // There is none in the demo house.
+  AssociateGatewayList: ['暂无网关'],
+  FirmwareUpgradeLog: ['暂无升级日志'],
+  HouseLayout: ['您还未上传房屋布线图'],
+  MessageDetailList: ['暂无消息'],
+  MideaAuthonList: ['暂无授权', '添加授权'],
+  Setting_Dependency: ['暂无依赖设备', '添加设备'],
+  Setting_Share: ['暂无分享'],
+  Setting_TimingList: ['暂无设置定时', '添加定时'],
+  SettingOtherName: ['暂无别名', '添加别名'],
+  TimingManager: ['暂无定时'],
+  // It needs a gateway nearby.
+  TCPDeviceList: ['重新获取数据'],
+  TCPHome: ['重新获取数据'],
+  TCPSceneList: ['重新获取数据'],
+  // It needs the module of their maker.
+  TTLockScanInfo: ['当前版本暂不支持蓝牙门锁'],
+  TTLockWifiConfig: ['当前版本暂不支持蓝牙门锁'],
+  WifiDoorLockConfig: ['当前版本暂不支持蓝牙门锁'],
+  WifiDoorUnlockModePage: ['当前版本暂不支持蓝牙门锁'],
+};
+
+describe.each([
+  { whom: 'the owner', number: '13800138000', names: [...inside].filter((name) => !forStaff.includes(name)) },
+  { whom: 'the after-sales staff', number: '13800138004', names: forStaff },
+])('every screen of $whom', ({ number, names }) => {
   let phone: ReturnType<typeof newPhone>;
   beforeAll(async () => {
-    phone = await phoneAtHome();
+    phone = await phoneAtHome(number);
     // A tab's screens can be opened once it was seen.
     for (const [tab, words] of [
       ['房间', '玄关'],
@@ -93,11 +118,19 @@ describe('every screen', () => {
       await phone.sees(words);
     }
   });
-  test.each([...inside])('%s', (name) => phone.visit(name, paramsFor(name)));
+  test.each(names)('%s', async (name) => {
+    // Nobody needs to wait while a gateway looks for its devices.
+    const haste = setInterval(() => cloud.pass({ ms: 10_000 }), 1000);
+    expect(await phone.visit(name, paramsFor(name)), 'in place of what bench/params.ts should open').toEqual(
+      without[name] ?? [],
+    );
+    clearInterval(haste);
+  });
 });
 
 test.each(outside)('%s, before the sign-in', async (name) => {
   const phone = newPhone();
+  phone.stored.set('PersonalPrivacyProtocolShown', 'true');
   phone.start();
-  await phone.visit(name, paramsFor(name));
+  expect(await phone.visit(name, paramsFor(name))).toEqual([]);
 });

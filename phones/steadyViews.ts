@@ -1,4 +1,4 @@
-import type { Drawn, Part } from './drawing';
+import { componentsAround, type Drawn } from './drawing';
 
 /** Phones make no view for what only arranges others, unless it has one of these. */
 const marks = [
@@ -16,14 +16,6 @@ const hasView = ({ name, props }: Drawn) =>
   ['none', 'box-only'].includes(props.pointerEvents as string) ||
   marks.some((mark) => props[mark]);
 
-/** The components around it, from the inside. */
-function whereabouts(part: Part | null): string {
-  const names = [];
-  for (; part && names.length < 5; part = part.return)
-    if (typeof part.type === 'function' && part.type.name) names.push(part.type.name);
-  return names.join(' in ');
-}
-
 /**
  * A view that comes or goes with a property takes all that lies in it out of the window for a moment: a field loses its
  * keyboard, a list the finger. Answers, for each drawing, where that has just happened.
@@ -39,7 +31,7 @@ export function watchViews() {
       const holds = node.children.map(canBeDisturbed).includes(true);
       if (holds && has !== (before.get(node.tag) ?? has))
         faults.push(`A view comes and goes around a field or a list: it needs collapsable={false}.
-${whereabouts(node.handle)}`);
+${componentsAround(node).slice(0, 5).join(' in ')}`);
       return holds || /TextInput|ScrollView/.test(node.name);
     };
     nodes.forEach(canBeDisturbed);
