@@ -24,7 +24,7 @@ export function PictureChoice({ request, onChoose, ...header }: Props) {
   const { status, result: pictures = [], reload } = useAnswer(request, {});
   return (
     <Page scroll={status === 'ready'} {...header}>
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} isEmpty={!pictures.length} onRetry={reload}>
         <View style={styles.grid}>
           {pictures.map((picture) => (
             <View key={picture.id} style={styles.cell}>

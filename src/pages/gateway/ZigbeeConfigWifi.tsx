@@ -37,7 +37,7 @@ export default function ZigbeeConfigWifi() {
       },
     },
   );
-  const added = (result?.length ?? 0) - (first ?? 0);
+  const added = first === undefined ? undefined : (result?.length ?? 0) - first;
 
   const count = () => {
     if (opened === undefined) return;
@@ -64,11 +64,11 @@ export default function ZigbeeConfigWifi() {
     setOpened(Date.now());
     if (first === undefined) reload();
   };
-  const line = (before: string, number: number) => (
+  const line = (before: string, number: number | undefined) => (
     <Text kind="row" center>
       {before}
       <Text kind="title" bold color={tones.link}>
-        {` ${number} `}
+        {` ${number ?? '-'} `}
       </Text>
       个设备
     </Text>
@@ -86,7 +86,7 @@ export default function ZigbeeConfigWifi() {
         <Text kind="title" bold center style={styles.state}>
           {opened !== undefined && '正在扫描可用设备'}
         </Text>
-        {line('当前该网关下已有', first ?? 0)}
+        {line('当前该网关下已有', first)}
         {line('新增', added)}
       </View>
     </Page>

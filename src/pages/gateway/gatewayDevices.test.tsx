@@ -174,6 +174,7 @@ test('devices join for two minutes by the clock, and are counted from the first 
 
   cloud.answers.setmanageSecond = '服务器忙';
   const text = await open(ZigbeeConfigWifi, { getwayId: 9, callBack });
+  expect(text()).toContain('已有-个设备新增-个设备');
   cloud.answers.setmanageSecond = devices(5);
   await allow();
   await allow();

@@ -13,7 +13,7 @@ export default function AccountLoginRecord() {
   const isOwn = ({ phoneId }: (typeof result)[number]) => phoneId === PhoneInfo.getPhoneId();
   return (
     <Page title="登录设备管理">
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} isEmpty={!result.length} onRetry={reload}>
         <FlatList
           // This phone counts where the cloud puts it, in the first place.
           data={result.filter((record, place) => place === 0 || !isOwn(record))}

@@ -35,7 +35,7 @@ export default function WechatBind() {
   };
   return (
     <Page title="绑定公众号">
-      <AnswerArea status={url && url === broken ? 'failed' : status} onRetry={retry}>
+      <AnswerArea status={url && url === broken ? 'failed' : status} isEmpty={!url} onRetry={retry}>
         {url && (
           <Touchable
             label="公众号二维码"

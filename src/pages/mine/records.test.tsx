@@ -2,8 +2,10 @@ import { screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, tap } from '../../components/panel/testPanel';
 import { PhoneInfo } from '../../native/phoneInfo';
+import { PictureChoice } from '../../components/ask/PictureChoice';
 import AccountLoginRecord from './AccountLoginRecord';
 import MemberLoginRecord from './MemberLoginRecord';
+import WechatBind from './WechatBind';
 
 vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
 beforeEach(playCloud);
@@ -25,6 +27,14 @@ test('this phone is marked where the cloud puts it first, and left out elsewhere
   expect(text()).toMatch(/本机.*新手机.*2026-01-01.*离线.*平板/);
   expect(text()).not.toContain('从前');
 });
+
+test.each([AccountLoginRecord, WechatBind, () => <PictureChoice request="getRoomPicture" />])(
+  'an answer with nothing in it leaves no blank page',
+  async (Screen) => {
+    const text = await open(Screen, {});
+    expect(text()).toContain('暂无数据');
+  },
+);
 
 test("a member's phone is signed out after a question, its record goes at once, and nothing is asked in vain", async () => {
   cloud.answers.memberLoginRecord = {
