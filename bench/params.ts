@@ -117,6 +117,7 @@ const own: { [Name in RouteName]?: Partial<ParamsOf<Name>> } = {
   JoinHouse: { qrCode: '{"accountId":7,"houseId":4,"uniqueKey":"1"}' },
   FloorsOrder: { floors: [{ floor: 1, floorText: '1F' }] },
 
+  DeviceMessageManage: { jpushAlarm: 1 },
   MessageDetail: { time: Date.now(), content: '12月共用电 641.4 度。' },
   LogDetail: { content: '打开', type: '手机App', operator: '林岫' },
   IssueDetail: order,

@@ -43,8 +43,8 @@ export type Phone = Awaited<ReturnType<typeof takePhone>>;
 export const open = (page: Page, url: string) => page.goto(`${url}?phone=ios`, { waitUntil: 'commit' });
 
 /** Types as fast as people do, so that the app has the time that it has with them. */
-export async function signIn(page: Page) {
-  await page.getByPlaceholder('请输入11位手机号').pressSequentially('13800138000', { delay: 150 });
+export async function signIn(page: Page, number = '13800138000') {
+  await page.getByPlaceholder('请输入11位手机号').pressSequentially(number, { delay: 150 });
   await page.getByPlaceholder('请输入6至16位密码').pressSequentially(demoPassword, { delay: 150 });
   await page.getByRole('checkbox').check();
   await tap(page, '登录');

@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import { startCloud } from '../cloud/server';
 import { Stacks, type RouteName, type StackName } from '../src/navigation/routes';
 import { buildWeb } from '../tools/setup';
-import { paramsFor } from './params';
+import { forStaff, paramsFor } from './params';
 import { open, openBrowser, signIn, takePhone, tap, usable, type Measurement, type Phone } from './phone';
 
 const LIMIT = 400;
@@ -74,12 +74,16 @@ async function leave(page: Page) {
     await answer.first().tap({ timeout: 5000 });
 }
 
-/** Opens the screens of a stack that have no time yet. */
-async function openAll({ page, slowDown }: Phone, stack: StackName, times: Map<string, number>) {
-  const { initial, routes } = Stacks[stack];
+/** Opens the screens of a stack, or some of them, that have no time yet. */
+async function openAll(
+  { page, slowDown }: Phone,
+  stack: StackName,
+  times: Map<string, number>,
+  names: readonly RouteName[] = Stacks[stack].routes.filter((name) => !forStaff.includes(name)),
+) {
   await slowDown();
-  for (const name of new Set<RouteName>(routes)) {
-    if (name === initial || times.has(name)) continue;
+  for (const name of new Set(names)) {
+    if (name === Stacks[stack].initial || times.has(name)) continue;
     // Other work on this computer only adds time.
     for (let tries = 0; tries < 3 && !(times.get(name)! <= LIMIT); tries++) {
       await sleep(500);
@@ -100,14 +104,24 @@ export async function measure(): Promise<Measurement[]> {
   const browser = await openBrowser();
   const times = new Map<string, number>();
 
-  const phone = await takePhone(browser);
-  await open(phone.page, cloud.url);
-  await signIn(phone.page);
-  await usable(phone.page, '//*[text()="回家模式"]');
+  const phoneOf = async (number?: string) => {
+    const phone = await takePhone(browser);
+    await open(phone.page, cloud.url);
+    await signIn(phone.page, number);
+    await usable(phone.page, '//*[text()="回家模式"]');
+    return phone;
+  };
+  const choose = ({ page }: Phone, tab: string) =>
+    page.getByRole('tab', { name: tab }).filter({ visible: true }).last().tap();
+
+  const phone = await phoneOf();
   for (const [stack, tab] of Object.entries(tabs)) {
-    await phone.page.getByRole('tab', { name: tab }).filter({ visible: true }).last().tap();
+    await choose(phone, tab);
     await openAll(phone, stack as StackName, times);
   }
+  const engineer = await phoneOf('13800138004');
+  await choose(engineer, tabs.UserStack);
+  await openAll(engineer, 'UserStack', times, forStaff);
 
   const guest = await takePhone(browser);
   await open(guest.page, cloud.url);
