@@ -20,12 +20,12 @@ interface Given {
   route?: { name: string };
   overlay?: AnyOverlay;
 }
-interface Navigation {
+export interface Navigation {
   /** Only stacks have it. */
   push?: unknown;
   navigate: (name: string, params: object) => void;
   popToTop: () => void;
-  getState: () => { routeNames: string[] };
+  getState: () => { routeNames: string[]; routes: { name: string }[] };
 }
 
 /** It, and all that is around it, from the inside. */
@@ -125,14 +125,17 @@ export const scheduler = {
   unstable_now: () => performance.now(),
   unstable_scheduleCallback(_priority: number, run: Task['run']): Task {
     const task: Task = { run };
+    const later = () => {
+      waiting += 1;
+      setImmediate(work);
+    };
     const work = () => {
+      waiting -= 1;
       const rest = task.run?.(false);
       task.run = typeof rest === 'function' ? (rest as Task['run']) : undefined;
-      if (task.run) setImmediate(work);
-      else waiting -= 1;
+      if (task.run) later();
     };
-    waiting += 1;
-    setImmediate(work);
+    later();
     return task;
   },
   unstable_cancelCallback: (task: Task) => void (task.run = undefined),

@@ -1,4 +1,14 @@
-import { afterAll, afterEach, beforeAll, beforeEach, describe, expect, inject, test } from 'vitest';
+import {
+  afterAll,
+  afterEach,
+  beforeAll,
+  beforeEach,
+  describe,
+  expect,
+  inject,
+  onTestFinished,
+  test,
+} from 'vitest';
 import { forStaff, paramsFor } from '../bench/params';
 import { startCloud, type Cloud } from '../cloud/server';
 import { Stacks, type RouteName } from '../src/navigation/routes';
@@ -121,10 +131,10 @@ describe.each([
   test.each(names)('%s', async (name) => {
     // Nobody needs to wait while a gateway looks for its devices.
     const haste = setInterval(() => cloud.pass({ ms: 10_000 }), 1000);
+    onTestFinished(() => clearInterval(haste));
     expect(await phone.visit(name, paramsFor(name)), 'in place of what bench/params.ts should open').toEqual(
       without[name] ?? [],
     );
-    clearInterval(haste);
   });
 });
 

@@ -1,13 +1,12 @@
-import { setTimeout as sleep } from 'node:timers/promises';
 import type { RouteName } from '../src/navigation/routes';
-import { componentsAround, given, isDrawing, type drawing, type Drawn } from './drawing';
+import { componentsAround, given, isDrawing, type drawing, type Drawn, type Navigation } from './drawing';
 import type { Memory } from './nativeModules';
 
 interface Phone {
   memory: Memory;
   screen: ReturnType<typeof drawing>;
   until: (what: string, look: () => boolean) => Promise<unknown>;
-  open: (name: RouteName, params: object) => Promise<{ popToTop: () => void }>;
+  open: (name: RouteName, params: object) => Promise<Navigation>;
 }
 
 /** The components that stand in for a content. */
@@ -23,7 +22,7 @@ export function visiting({ memory, screen, until, open }: Phone) {
     const above = new Set(screen.front().flatMap((node) => given(node, 'overlay') ?? []));
     return [...above].filter(({ kind }) => kind !== 'toast');
   };
-  const partsOf = (name: RouteName) => screen.front().filter((node) => given(node, 'route')?.name === name);
+  const isOf = (name: RouteName) => (node: Drawn) => given(node, 'route')?.name === name;
 
   /**
    * Opens a screen, agrees to what that asks, waits until it has heard all that it shows, and leaves it. Answers what it
@@ -33,7 +32,7 @@ export function visiting({ memory, screen, until, open }: Phone) {
     overlays().forEach(({ close }) => close());
     memory.refusals = [];
     const said = new Set<string>();
-    const { popToTop } = await open(name, params);
+    const way = await open(name, params);
     let quiet = 0;
     await until(`The end of what ${name} waits for`, () => {
       const above = overlays();
@@ -44,21 +43,22 @@ export function visiting({ memory, screen, until, open }: Phone) {
           close(buttons.length - 1);
         } else if (kind !== 'spinner') close();
       }
-      const own = partsOf(name);
+      const own = screen.front().filter(isOf(name));
       const isAwaited = own.some(({ props }) => props.text === '数据加载中...');
       quiet = memory.asking || isDrawing() || above.length || isAwaited ? 0 : quiet + 1;
       return quiet > (own.some(isContent) ? 2 : 50);
     });
 
-    const own = partsOf(name);
+    const own = screen.front().filter(isOf(name));
     if (!own.some(isContent)) throw new Error(`${name} draws nothing of its own`);
     memory.refusals.forEach((refusal) => said.add(refusal));
     for (const node of own)
       if (node.props.text && componentsAround(node).some((component) => standIns.includes(component)))
         said.add(String(node.props.text));
 
-    popToTop();
-    await sleep(20);
+    way.popToTop();
+    const isFirst = way.getState().routes[0].name === name;
+    await until(`The end of ${name}`, () => isFirst || !screen.all().some(isOf(name)));
     const [left] = overlays();
     if (left) throw new Error(`${name} leaves its ${left.kind} over the next screen`);
     return [...said];
