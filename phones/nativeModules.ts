@@ -73,7 +73,7 @@ export function nativeModules({ isIOS, stored, emit }: Memory): Record<string, R
       close: (code: number, reason: string, id: number) => sockets.get(id)?.close(code, reason),
     },
     // Whatever moves has arrived.
-    NativeAnimatedModule: {
+    [isIOS ? 'NativeAnimatedTurboModule' : 'NativeAnimatedModule']: {
       startAnimatingNode: (
         _id: number,
         _node: number,

@@ -12,7 +12,7 @@ import { visiting } from './visiting';
 export type Platform = 'android' | 'ios';
 
 /** Longer than any answer takes on a busy machine. */
-const PATIENCE = 60_000;
+const PATIENCE = 30_000;
 
 /** Answers what it was given, and to everything else nothing. */
 const module = (known: Record<string, unknown> = {}, nothing: () => unknown = () => undefined) =>
