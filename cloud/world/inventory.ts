@@ -118,7 +118,7 @@ export function restoreDevice(house: House, gateway: Gateway, device: Device) {
   const disabled = disabledUnder(gateway);
   disabled.splice(disabled.indexOf(device), 1);
   // Its room may be gone.
-  if (!house.rooms.includes(device.room)) device.room = house.rooms[0];
+  if (!house.rooms.includes(device.room)) device.room = nowhere;
   device.online = gateway.online;
   house.devices.push(device);
 }

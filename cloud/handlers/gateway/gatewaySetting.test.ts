@@ -86,3 +86,20 @@ test('devices leave service and come back; what scenes use waits for a second wo
   expect(await stopped()).toEqual([]);
   expect((await owner('/device/setDevice/v2', { id: used[0] })).result.sceneList).toEqual([]);
 });
+
+test('a device that had no room comes back to none', async () => {
+  const owner = await signIn();
+  await owner('/house/changeUpdate', { id: 3 });
+  const [{ id: serial, list }] = (await owner('/device/discoverDevice')).result;
+  await owner('/device/discoverDeviceBind', { idList: [serial, list[0].id] });
+  const [{ devices }] = (await owner('/controller/setmanage_v2', { key: '' })).result;
+  const names = async () =>
+    (await owner('/device/list_v3', { showRobot: 1 })).result.list.map(
+      ({ deviceName }: { deviceName: string }) => deviceName,
+    );
+  const before = await names();
+  const { result } = await owner('/controller/deviceGateway', { id: devices[0].id });
+  for (const deviceIds of ['', String(result.list[0].id)])
+    await owner('/controller/functionV2', { parentId: result.list[0].parentId, deviceIds });
+  expect(await names()).toEqual(before);
+});
