@@ -19,7 +19,7 @@ import {
 import { tellHouse } from './messages';
 import { wordsFrom } from './measures/incidents';
 import { messagesOf } from './records';
-import { newSettings, settingsOf, type Settings } from './settings';
+import { keepSetting, newSettings, settingsOf, type Settings } from './settings';
 import { speakersOf } from './speakers';
 import { timeText } from './time/periods';
 
@@ -237,5 +237,5 @@ export function setDevice(house: House, device: Device, property: string, value:
   else if (property === 'longestopen') {
     device.longestOn = Number(value);
     limitTime(house, device);
-  } else Object.assign(settingsOf(device), { [property]: value });
+  } else keepSetting(device, property, value);
 }

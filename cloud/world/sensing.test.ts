@@ -29,9 +29,9 @@ test('a presence sensor keeps its settings and nothing else, and lights a room u
   const settings = { lightOnOff: 1, delayTime: 60, sportDetection: { range: 150, sensitive: 9 } };
   const save = async (body: object) => (await owner('/induction/config/save', { deviceId, ...body })).code;
   expect(await save({ ...settings, delayTime: -1 })).toBe(1);
-  expect(await save({ ...settings, human: 1 })).toBe(0);
+  expect(await save({ ...settings, human: 1, textValue: '有人', note: '给全家看' })).toBe(0);
   const { result } = await owner('/induction/device/detail', { deviceId });
-  expect(result).toEqual({ ...settings, human: 0, textValue: '当前无人', luxLevel: 2 });
+  expect(result).toEqual({ ...settings, installHeight: 260, human: 0, textValue: '当前无人', luxLevel: 2 });
 
   for (const to of ['书房', '阳台', '书房', '阳台']) {
     home.cloud.walk({ to });

@@ -11,6 +11,16 @@ export const sorts: Partial<Record<ReturnType<typeof categoryOf>, string[]>> = {
   CURTAIN: ['布帘', '纱帘', '卷帘', '百叶帘', '开窗器'],
 };
 
+/** What is simply kept as it was set. */
+const kept: string[] = [
+  'multiRemark',
+  'noHumanTimeout',
+  'overcurrent',
+  'powerOnStatusValue',
+  'subAttributeTypeName',
+  'unwindPositive',
+] satisfies (keyof DeviceSettingRecord)[];
+
 export interface Settings extends Partial<DeviceSettingRecord> {
   /** What of it is not in use. */
   disabledAttributes: string[];
@@ -28,6 +38,12 @@ export function newSettings(device: Device): Settings {
 
 /** What people have set of a device, besides what lists show. */
 export const settingsOf = part(newSettings);
+
+export function keepSetting(device: Device, name: string, value: unknown) {
+  // Everybody who looks at the device gets it.
+  if (!kept.includes(name) || typeof value === 'object') throw new Error(`no setting of a device: ${name}`);
+  Object.assign(settingsOf(device), { [name]: value });
+}
 
 type Test = (device: Device) => unknown;
 

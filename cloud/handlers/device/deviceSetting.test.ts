@@ -58,6 +58,7 @@ test('what is set of a device shows in every list, and only who manages the hous
   await owner('/device/lock', { id, islock: 1 });
   expect(await owner('/device/update', { id, status: 0 })).toMatchObject({ code: 1 });
 
+  expect(await save({ showMenu: 'none' })).toMatchObject({ code: 500 });
   expect(await save({ ishidden: 1 }, member)).toMatchObject({ code: 1 });
   expect(await save({ ishidden: 1 })).toMatchObject({ code: 0 });
   expect(await devices(owner, { deviceName: '大吊灯' })).toEqual([]);

@@ -1,11 +1,23 @@
-import type { DetectionSetting, InductionApi, InductionDetail } from '../../../src/contract/device/induction';
+import type { DetectionSetting, InductionApi } from '../../../src/contract/device/induction';
 import { controlled, deviceOf } from '../../accounts/membership';
 import { inductionOf } from '../../world/sensing';
 import { handlers, Refusal } from '../handler';
 
-const isUpTo = (most: number, value: number | null = 0) => Number(value) >= 0 && Number(value) <= most;
-const isSound = (detection?: DetectionSetting | null) =>
-  isUpTo(450, detection?.range) && isUpTo(99, detection?.sensitive);
+/** What was not given stays open. */
+const given = <Value, Read>(value: Value | null | undefined, read: (value: Value) => Read) =>
+  value == null ? undefined : read(value);
+
+const flag = (value: unknown) => given(value, (on) => (Number(on) ? 1 : 0));
+const upTo = (most: number, value: unknown) =>
+  given(value, (number) => {
+    if (!(Number(number) >= 0 && Number(number) <= most)) throw new Refusal('参数超出范围');
+    return Number(number);
+  });
+const detectionOf = (setting: unknown) =>
+  given(setting as DetectionSetting | null, ({ range, sensitive }) => ({
+    range: upTo(450, range),
+    sensitive: upTo(99, sensitive),
+  }));
 
 export const inductionHandlers = handlers<InductionApi>({
   '/induction/device/detail': {
@@ -17,20 +29,22 @@ export const inductionHandlers = handlers<InductionApi>({
   },
   '/induction/config/save': {
     needs: ['deviceId'],
-    answer({ body: { deviceId, ...settings }, house }) {
-      const { sportDetection, staticDetection, delayTime }: InductionDetail = settings;
-      if (!isSound(sportDetection) || !isSound(staticDetection) || !isUpTo(3599, delayTime))
-        throw new Refusal('参数超出范围');
-      const kept = inductionOf(controlled(house, deviceId));
-      // What doesn't come back is no longer set.
-      for (const name of Object.keys(kept)) delete kept[name];
-      Object.assign(kept, settings);
+    answer({ body, house }) {
+      // Everybody who looks at the sensor gets what one has set, so nothing else is kept.
+      Object.assign(inductionOf(controlled(house, body.deviceId)), {
+        lightFlash: flag(body.lightFlash),
+        lightOnOff: flag(body.lightOnOff),
+        delayTime: upTo(3599, body.delayTime),
+        sportDetection: detectionOf(body.sportDetection),
+        staticDetection: detectionOf(body.staticDetection),
+      });
     },
   },
   '/induction/light/flash': {
     needs: ['deviceId'],
     answer({ body: { deviceId, lightFlash, lightOnOff }, house }) {
-      const light = lightFlash === undefined ? { lightOnOff } : { lightFlash };
+      const light =
+        lightFlash === undefined ? { lightOnOff: flag(lightOnOff) } : { lightFlash: flag(lightFlash) };
       Object.assign(inductionOf(controlled(house, deviceId)), light);
     },
   },
