@@ -95,6 +95,8 @@ export function createState(
     },
     switchAccount(account, isOn) {
       account.isDisabled = !isOn;
+      for (const member of state.houses.flatMap(({ members }) => members))
+        if (member.accountId === account.id) member.isBarred = !isOn;
       if (!isOn) phonesOf(account).forEach(state.signOut);
     },
     build(name) {

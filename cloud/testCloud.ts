@@ -1,5 +1,6 @@
 import { createHash } from 'node:crypto';
 import { afterAll, beforeAll, beforeEach } from 'vitest';
+import type { SmsCodeType } from '../src/contract/account/account';
 import { demoPassword } from './accounts/demo';
 import { startCloud, type Cloud } from './server';
 
@@ -11,7 +12,7 @@ export function testCloud() {
   afterAll(() => cloud.close());
 
   async function post(path: string, body: object) {
-    const response = await fetch(`${cloud.url}/api${path}`, {
+    const response = await fetch(cloud.url + path, {
       method: 'POST',
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify(body),
@@ -19,16 +20,24 @@ export function testCloud() {
     return response.json();
   }
   return {
+    post,
     get cloud() {
       return cloud;
+    },
+    /** The one that a person gets who has solved the captcha. */
+    async codeFor(mobile: string, type: SmsCodeType) {
+      const { id, target } = await post('/openApi/captcha/index', {});
+      const { uuid } = await post('/openApi/captcha/index', { id, position: target });
+      await post('/api/public/validate/sendMsg/v2', { mobile, type, uuid });
+      return cloud.smsCodes({ mobile })[0]?.code;
     },
     /** Answers the way to ask something as that account. */
     async signIn(phone = '13800138000') {
       const pwd = createHash('md5').update(demoPassword).digest('hex');
       const about = { phoneModel: '', phoneBrand: '', phoneId: '', deviceName: '' };
-      const { result } = await post('/public/login', { phone, pwd, ...about });
+      const { result } = await post('/api/public/login', { phone, pwd, ...about });
       const ask = (path: string, body: object = {}) =>
-        post(path, { token: result.token, sourceType: 1, ...body });
+        post(`/api${path}`, { token: result.token, sourceType: 1, ...body });
       /** The record of a device, by its name. */
       const device = async (name: string) => {
         const { list } = (await ask('/device/list_v3', { showRobot: 1, deviceName: name })).result;

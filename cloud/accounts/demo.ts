@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { ownPasses } from '../world/doorLocks';
 import type { House, Member } from '../world/house';
 import { tellManagers } from '../world/messages';
 import { dayFrom } from '../world/time/periods';
@@ -87,6 +88,7 @@ export function demoAccounts(houses: House[]): Account[] {
     for (const house of own) {
       const member = membership(house, id, person);
       house.members.push(member);
+      if (member.isHouseHolder) ownPasses(house, member);
       // One after the other, since the house was furnished.
       const joined = house.since + (id * 35 + 0.45) * 86_400_000;
       if (!member.isHouseHolder) tellManagers(house, '新成员', `${username}已加入“${house.name}”。`, joined);

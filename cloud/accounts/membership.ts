@@ -4,15 +4,12 @@ import type { State } from './state';
 import { narrowed } from '../world/part';
 import { find, type Action, type House, type Member, type Room } from '../world/house';
 import { grantsOf } from '../world/debugGrants';
+import { isAtHome } from '../world/members';
 import { ordersOf } from '../world/workOrders';
-
-function isOpenTo({ isDisabled, start = 0, end = Infinity }: Member, now: number) {
-  return !isDisabled && now >= start && now <= end;
-}
 
 /** One of the household, if they may enter now. */
 export const residentOf = (house: House, id: number) =>
-  house.members.find((member) => member.accountId === id && isOpenTo(member, house.cloud.now()));
+  house.members.find((member) => member.accountId === id && isAtHome(house, member));
 
 /**
  * After-sales staff may work on a house while their visit there goes on, and nobody has to let them in or out. They leave
@@ -20,11 +17,15 @@ export const residentOf = (house: House, id: number) =>
  */
 function visitorIn(house: House, id: number): Member | undefined {
   const visits = [
-    ...ordersOf(house).map(({ status, accountId, service }) => [status, accountId, service?.accountId]),
-    ...grantsOf(house).map(({ status, accountId, visitor }) => [status, accountId, visitor]),
+    ...ordersOf(house).map(({ status, service }) => ({
+      status,
+      host: service?.host,
+      visitor: service?.accountId,
+    })),
+    ...grantsOf(house),
   ];
   const isThere = visits.some(
-    ([status, host, visitor]) => status === 2 && visitor === id && residentOf(house, host!),
+    ({ status, host, visitor }) => status === 2 && visitor === id && host && isAtHome(house, host),
   );
   return isThere ? { accountId: id, memberType: 1, isHouseHolder: false } : undefined;
 }
@@ -78,10 +79,18 @@ export function managed(house: House, account: Account) {
   return house;
 }
 
-/** For what lets others into the house: staff on a visit would let themselves in for good. */
+/** Who lets others into the house: staff on a visit would let themselves in for good. */
+export function hostOf(house: House, account: Account): Member {
+  const host = residentOf(house, account.id);
+  if (!host) throw new Refusal('该操作仅限房屋成员');
+  managed(house, account);
+  return host;
+}
+
+/** For what lets others in, or says how to get in. */
 export function hosted(house: House, account: Account) {
-  if (!residentOf(house, account.id)) throw new Refusal('只有房屋成员可以授权他人');
-  return managed(house, account);
+  hostOf(house, account);
+  return house;
 }
 
 /** Whether the account hears of a device of its house. Parts of one report under ids that no device has. */
@@ -106,27 +115,22 @@ export function moveOut(cloud: State, account: Account): boolean {
   return before !== undefined;
 }
 
-/** Whoever is in a house that they may no longer enter is told. */
-export function showOut(cloud: State, house: House, account: Account) {
-  if (account.house === house && moveOut(cloud, account)) cloud.push(account, { type: 'disabled_member' });
+/** Whoever is in a house that they may no longer enter is told, but for the one whose doing it is. */
+export function showOut(cloud: State, house: House, by?: Account) {
+  for (const account of cloud.accounts)
+    if (account.house === house && moveOut(cloud, account) && account !== by)
+      cloud.push(account, { type: 'disabled_member' });
 }
 
 export function leaveHouse(cloud: State, account: Account, house: House) {
   house.members = house.members.filter(({ accountId }) => accountId !== account.id);
-  moveOut(cloud, account);
+  showOut(cloud, house, account);
 }
 
-/** Whoever is in a house when it ends is told, but for the one who ended it. */
 export function endHouse(cloud: State, house: House, by: Account) {
   cloud.houses.splice(cloud.houses.indexOf(house), 1);
-  const people = cloud.accounts.filter((each) => memberOf(house, each));
-  // Nobody visits it any more.
-  ordersOf(house).splice(0);
-  for (const account of people) {
-    const isAtHome = account.house === house;
-    leaveHouse(cloud, account, house);
-    if (isAtHome && account !== by) cloud.push(account, { type: 'disabled_member' });
-  }
+  house.members = [];
+  showOut(cloud, house, by);
 }
 
 export function roomOf(house: House, id: unknown) {

@@ -1,6 +1,6 @@
 import type { FloorRooms, PlacesApi } from '../../src/contract/places';
 import { handlers } from './handler';
-import { houseOf, managed, seenBy } from '../accounts/membership';
+import { hosted, houseOf, seenBy } from '../accounts/membership';
 import { conditionsOf } from '../world/smart/conditions';
 import { firstAction } from '../world/smart/editing';
 import { floorsOf, type Room } from '../world/house';
@@ -13,7 +13,7 @@ export const placesHandlers = handlers<PlacesApi>({
     needs: ['type'],
     answer({ body, cloud, house: current, account, origin }) {
       const house = body.houseId ? seenBy(account, houseOf(cloud, account, body.houseId)) : current;
-      const member = body.accountId && memberById(managed(house, account), body.accountId);
+      const member = body.accountId && memberById(hosted(house, account), body.accountId);
       const grantOf = ({ id, picture: file }: Room) =>
         member && {
           member: member.rooms?.includes(id),

@@ -1,3 +1,4 @@
+import { randomBytes } from 'node:crypto';
 import type { FastifyInstance } from 'fastify';
 import type { NetPath } from '../../src/config/netUrls';
 import type { CameraRecord } from '../../src/contract/device/device';
@@ -12,12 +13,18 @@ import { page } from './page';
 
 const path: NetPath<'qzvideo'> = '/admin/api/qzvideo';
 
-/** Whether somebody lets this cloud have their cameras, which belong to the cloud of their maker. */
-export const trustOf = part((_account: Account) => ({ isGiven: true }));
+/**
+ * Whether somebody lets this cloud have their cameras, which belong to the cloud of their maker, and the key by which that
+ * one knows them.
+ */
+export const trustOf = part((_account: Account) => ({
+  isGiven: true,
+  key: randomBytes(12).toString('base64url'),
+}));
 
 const keysOf = ({ extra }: Device) => (extra.cameraInfo ?? {}) as Partial<CameraRecord>;
-const liveAt = ({ serialNumber, ysAccessToken }: Partial<CameraRecord>) =>
-  `/camera/${serialNumber}/live.svg?token=${ysAccessToken}`;
+const liveAt = ({ serialNumber }: Partial<CameraRecord>, key: string) =>
+  `/camera/${serialNumber}/live.svg?token=${key}`;
 
 const video = (address: string) => `<style>
 body { background: #000; }
@@ -62,7 +69,7 @@ interface Route {
   Body: { token: string; isGiven: boolean };
 }
 
-/** What cameras see: their maker's cloud sends it to whoever has their keys, this one's page to whoever sees the device. */
+/** What cameras see, for whoever sees the device now: their maker's cloud knows them by a key, this one's page by a token. */
 export function cameras(
   app: FastifyInstance,
   state: State,
@@ -73,10 +80,11 @@ export function cameras(
     balcony: 'balcony',
   };
   app.get<Route>('/camera/:serialNumber/live.svg', ({ params, query }, reply) => {
+    const viewer = state.accounts.find((each) => !each.isDisabled && trustOf(each).key === query.token);
     const camera = state.houses
-      .flatMap(({ devices }) => devices)
+      .flatMap((house) => (viewer ? seenBy(viewer, house).devices : []))
       .find((device) => device.online && keysOf(device).serialNumber === params.serialNumber);
-    if (!camera || keysOf(camera).ysAccessToken !== query.token) return reply.code(404).send();
+    if (!camera) return reply.code(404).send();
     const hour = new Date(state.now()).getHours();
     return reply
       .header('cache-control', 'no-store')
@@ -87,7 +95,9 @@ export function cameras(
   app.get<Route>(path, ({ query: { token = '', deviceId } }, reply) => {
     const account = accountOf(token);
     const camera = account?.house && find(seenBy(account, account.house).devices, deviceId);
-    return reply.type('text/html').send(page('监控', video(camera ? liveAt(keysOf(camera)) : '')));
+    return reply
+      .type('text/html')
+      .send(page('监控', video(camera ? liveAt(keysOf(camera), trustOf(account).key) : '')));
   });
 
   app.get('/camera/trust', (_, reply) => reply.type('text/html').send(page('监控授权', trust)));

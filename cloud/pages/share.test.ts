@@ -3,14 +3,7 @@ import { testCloud } from '../testCloud';
 
 const home = testCloud();
 
-async function visit(shareId: string, use: object = {}) {
-  const response = await fetch(`${home.cloud.url}/share`, {
-    method: 'POST',
-    headers: { 'Content-Type': 'application/json' },
-    body: JSON.stringify({ shareId, ...use }),
-  });
-  return response.json();
-}
+const visit = (shareId: string, use: object = {}) => home.post('/share', { shareId, ...use });
 const day = (days: number) =>
   new Date(Date.now() + days * 86_400_000).toLocaleDateString('sv', { timeZone: 'Asia/Shanghai' });
 
@@ -63,6 +56,40 @@ test('a guest does what the page offers, with values that the device knows', asy
   expect(await useCurtain({ motion: 2 })).toBeUndefined();
   expect(await useLamp({ value: 30 })).toBeUndefined();
   expect((await logged()).slice(0, 2)).toEqual(['调到 30%', '关闭']);
+});
+
+test('what somebody lets others use ends with them, and doesn’t come back with them', async () => {
+  const phone = '13800138002';
+  const [owner, administrator] = [await home.signIn(), await home.signIn(phone)];
+  const [door, { deviceId: id }] = ['入户智能门锁', await owner.device('入户智能门锁')];
+  const isOpen = async () => [
+    'result' in (await visit('key')),
+    home.cloud.tryLock({ lock: door, code: '246810' }),
+    home.cloud.tryLock({ lock: door, code: '200618' }),
+  ];
+  await administrator('/device/share/add', { deviceId: 1, type: 4, uuid: 'key' });
+  await administrator('/device/changeDoorPwd', { id, name: '快递', password: '246810' });
+  expect(await isOpen()).toEqual([true, true, true]);
+
+  const member = { id: 3, phone, type: 1 };
+  const save = (change: object) =>
+    owner('/account/memberPermission/createAndUpdate', { ...member, ...change });
+  await save({ type: 2 });
+  expect(await isOpen()).toEqual([false, true, true]);
+  await save({ isEnabled: false });
+  expect(await isOpen()).toEqual([false, false, true]);
+  await save({ isEnabled: true });
+  const barred = { accountId: 3, type: 1, phoneId: null };
+  await owner('/account/memberLoginRecordOperation', { ...barred, status: 0 });
+  expect(await isOpen()).toEqual([false, true, true]);
+  await owner('/account/memberLoginRecordOperation', { ...barred, status: 1 });
+  expect(await isOpen()).toEqual([true, true, true]);
+
+  await owner('/account/memberPermission/delete', { id: 3 });
+  const code = await home.codeFor(phone, 2);
+  expect(await save({ id: undefined, code })).toMatchObject({ code: 0 });
+  expect(await isOpen()).toEqual([false, false, true]);
+  expect((await owner('/device/share/list', { deviceId: 1, type: 4 })).result).toEqual([]);
 });
 
 test('an ordinary member shares nothing', async () => {

@@ -1,6 +1,7 @@
 import type { ExecuteAttribute } from '../../src/contract/smart/actions';
 import type { Device } from './house';
 import { kinds } from './kinds';
+import { locks } from './kinds/locks';
 
 /** What people call the attributes that have a range, with their unit and the step between two choices. */
 export const levels: Record<string, [text: string, unit: string, step: number]> = {
@@ -25,6 +26,9 @@ const colours = [
 ].map(([id, text]) => ({ id, text }));
 
 const choices = (...texts: [id: number, text: string][]) => texts.map(([id, text]) => ({ id, text }));
+
+/** Doors open to whoever is there and says so, not later and by themselves. */
+export const canWait = ({ type }: Device) => !(type in locks);
 
 /** What scenes, automations and timers can set of a device. What it is set to already can be chosen, too. */
 export function attributesOf(

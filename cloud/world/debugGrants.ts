@@ -1,5 +1,5 @@
 import { part } from './part';
-import type { House } from './house';
+import type { House, Member } from './house';
 import { timeText } from './time/periods';
 
 /** The right to work on a house for some days, which begins when one of the staff names its number. */
@@ -7,6 +7,8 @@ interface DebugGrant {
   id: number;
   /** Who gave it. */
   accountId: number;
+  /** As whom: it holds no longer than that. */
+  host?: Member;
   /** 1 nobody has come yet, 2 somebody is there, 3 over, 4 called off. */
   status: 1 | 2 | 3 | 4;
   authCode: string;

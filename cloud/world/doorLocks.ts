@@ -1,7 +1,8 @@
 import { command } from './control';
-import type { Device, House } from './house';
+import type { Device, House, Member } from './house';
 import { named } from './inventory';
 import type { Origin } from './journal';
+import { isAtHome } from './members';
 import { part } from './part';
 import { dayFrom } from './time/periods';
 
@@ -15,6 +16,8 @@ export interface Pass {
   name: string;
   /** What is typed, or under which number the lock knows it. */
   number: string;
+  /** Who has registered it. */
+  by?: Member;
   /** When it was registered. Times are epoch milliseconds. */
   since?: number;
   /** None: for ever. */
@@ -40,8 +43,9 @@ export const keyOf = (device: Device) => {
 export const fitKey = (device: Device, key: { lockData: string; lockMac: string }) =>
   void Object.assign(locks(device), key);
 
-export const passesOf = (device: Device, reader: Reader) =>
-  locks(device).passes.filter((pass) => pass.reader === reader);
+/** None of those who have left the house. */
+export const passesOf = (house: House, device: Device, reader: Reader) =>
+  locks(device).passes.filter((pass) => pass.reader === reader && pass.by && isAtHome(house, pass.by));
 
 export function addPass(device: Device, pass: Omit<Pass, 'id'>) {
   const lock = locks(device);
@@ -67,7 +71,7 @@ export function turnLock(house: House, device: Device, isOpen: boolean, origin: 
 /** Somebody stands at the door: answers whether it opened. */
 function tryPass(house: House, device: Device, reader: Reader, number: unknown): boolean {
   const now = house.cloud.now();
-  const pass = passesOf(device, reader).find(
+  const pass = passesOf(house, device, reader).find(
     ({ number: known, start = 0, end = Infinity }) => known === String(number) && now >= start && now < end,
   );
   if (!pass) return false;
@@ -107,4 +111,9 @@ export function furnishLock(house: House, lock: string, mac: string, passes: Pas
     const hours = days === undefined ? undefined : { start: at(from), end: at(to) };
     addPass(device, { reader, name, number, since: house.since + 35_000_000, ...hours });
   }
+}
+
+/** What a house was furnished with is its owner's. */
+export function ownPasses({ devices }: House, owner: Member) {
+  for (const pass of devices.flatMap((device) => locks(device).passes)) pass.by = owner;
 }

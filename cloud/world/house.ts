@@ -125,6 +125,8 @@ export interface Member {
   isHouseHolder: boolean;
   remark?: string;
   isDisabled?: boolean;
+  /** Their account is switched off, in whatever house that was done. */
+  isBarred?: boolean;
   /** The first and the last millisecond in which the house is open to them. */
   start?: number;
   end?: number;

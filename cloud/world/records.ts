@@ -59,13 +59,14 @@ export const shareInfo = (house: House, name: string, shareIcon?: string): Share
       }
     : undefined;
 
-/** Its keys, under the name that it has now. */
-export const cameraRecord = ({ name, extra }: Device) => ({
-  ...(extra.cameraInfo as CameraRecord),
+/** Under the name that it has now, with the key of the person who is to see what it sees. */
+export const cameraRecord = ({ name, extra }: Device, key: string): CameraRecord => ({
+  ...(extra.cameraInfo as Omit<CameraRecord, 'ysAccessToken'>),
+  ysAccessToken: key,
   deviceName: name,
 });
 
-export function deviceRecord(house: House, device: Device, origin: string): DeviceRecord {
+export function deviceRecord(house: House, device: Device, origin: string, cameraKey = ''): DeviceRecord {
   const { id, name, type, room, extra } = device;
   return {
     deviceId: id,
@@ -83,7 +84,7 @@ export function deviceRecord(house: House, device: Device, origin: string): Devi
     deviceStatus: JSON.stringify(device.state),
     shareInfo: shareInfo(house, name, picture(origin, drawnAs(device), 'day')),
     ...extra,
-    ...(type === 'camera' ? { cameraInfo: cameraRecord(device) } : {}),
+    ...(type === 'camera' ? { cameraInfo: cameraRecord(device, cameraKey) } : {}),
   };
 }
 

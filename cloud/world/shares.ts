@@ -1,11 +1,13 @@
 import type { BodyOf } from '../../src/contract';
 import { part } from './part';
-import { find, type Device, type House, type Scene } from './house';
+import { find, type Device, type House, type Member, type Scene } from './house';
+import { isHost } from './members';
 
 export interface Share {
   id: number;
   /** Known to whoever has the card. */
   uuid: string;
+  by: Member;
   type: BodyOf<'addShare'>['type'];
   thing: number;
   name: string;
@@ -15,7 +17,19 @@ export interface Share {
   isOn: boolean;
 }
 
-export const sharesOf = part((_house: House): Share[] => []);
+const allOf = part((_house: House): Share[] => []);
+
+/** Those of whoever may still share. */
+export const sharesOf = (house: House) => allOf(house).filter(({ by }) => isHost(house, by));
+
+export function addShare(house: House, fields: Omit<Share, 'id' | 'name'>) {
+  const shares = allOf(house);
+  const id = (shares.at(-1)?.id ?? 0) + 1;
+  shares.push({ ...fields, id, name: `微信分享${id}` });
+}
+
+export const removeShare = (house: House, share: Share) =>
+  void allOf(house).splice(allOf(house).indexOf(share), 1);
 
 interface Shared {
   name: string;

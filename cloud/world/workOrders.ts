@@ -4,7 +4,7 @@ import type {
   WorkOrderVisit,
 } from '../../src/contract/afterService/afterService';
 import { part } from './part';
-import type { House } from './house';
+import type { House, Member } from './house';
 import { timeText } from './time/periods';
 
 /** One problem from its filing to its end: the same record for the customer and the staff, who alone move it on. */
@@ -20,8 +20,8 @@ export interface WorkOrder {
   /** Names of what it is about. */
   devices: string[];
   handle?: WorkOrderHandling;
-  /** The visit, by one of the staff, who needs the number to begin. */
-  service?: WorkOrderVisit & { accountId: number; serviceCode: string };
+  /** The visit, by one of the staff, who needs the number to begin, and stays no longer than whoever has let them in. */
+  service?: WorkOrderVisit & { accountId: number; serviceCode: string; host?: Member };
 }
 
 export const ordersOf = part((_house: House): WorkOrder[] => []);

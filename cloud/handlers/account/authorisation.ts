@@ -2,7 +2,7 @@ import type { AuthorisationApi } from '../../../src/contract/account/authorisati
 import type { Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
 import { appliances, giveTicket, grantsOf } from '../../accounts/maker';
-import { managed } from '../../accounts/membership';
+import { hosted } from '../../accounts/membership';
 import { makerPath } from '../../pages/maker';
 import { wholeOf } from '../../world/part';
 import { addDevice, removeDevice } from '../../world/inventory';
@@ -30,7 +30,7 @@ export const authorisationHandlers = handlers<AuthorisationApi>({
   '/midea/syncDevice': {
     needs: ['openUid'],
     answer({ body, account, house: seen }) {
-      const house = wholeOf(managed(seen, account));
+      const house = wholeOf(hosted(seen, account));
       const { devices } = grantOf(account, body.openUid);
       if (!house.rooms.length) throw new Refusal('请先为房屋添加房间');
       const isHere = (name: string) =>

@@ -1,7 +1,7 @@
 import type { LoginRecord, LoginRecordApi } from '../../../src/contract/account/loginRecord';
 import { photoOf, type Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
-import { managed } from '../../accounts/membership';
+import { hosted } from '../../accounts/membership';
 import { phoneOf, phonesOf, type Phone } from '../../accounts/phones';
 import type { State } from '../../accounts/state';
 import { find, type House } from '../../world/house';
@@ -34,7 +34,7 @@ export const loginRecordHandlers = handlers<LoginRecordApi>({
   '/account/memberLoginRecord_V2': {
     needs: ['accountId'],
     answer({ body, account, house, cloud, origin }) {
-      const { remark } = memberById(managed(house, account), body.accountId);
+      const { remark } = memberById(hosted(house, account), body.accountId);
       const member = find(cloud.accounts, body.accountId)!;
       const data = recordsOf(member).map((each) => ({ ...each, deviceStatus: !member.isDisabled }));
       return {

@@ -97,7 +97,7 @@ test('whoever has left a house lets nobody into it, and people’s phones show n
   });
 });
 
-test('an engineer works on the house until the visit ends, and can’t make it last', async () => {
+test('an engineer works on the house until the visit ends, and takes nothing along that would open it', async () => {
   const [owner, helper, engineer] = [await signIn(), await signIn(staff), await signIn('13700137000')];
   const order = { platform: 1, type: '1', houseId: 1, feedDesc: '闪', items: [], attachments: null };
   const visit = { serviceDate: '1月4日', serviceAddress: '湖边', serviceDesc: '好', attachments: null };
@@ -115,14 +115,36 @@ test('an engineer works on the house until the visit ends, and can’t make it l
   expect(code).toBe(0);
   expect(await engineer('/house/changeUpdate', { id: 1 })).toMatchObject({ code: 0 });
 
+  const [{ deviceId }, { deviceId: door }] = [
+    await owner.device('阳台门锁'),
+    await owner.device('入户智能门锁'),
+  ];
+  const [{ devices }] = (await owner('/controller/setmanage_v2', { key: '一楼Zigbee网关' })).result;
+  const parentId = devices[0].id;
+  await owner('/device/downWIFI_v2', { parentId, ssid: '家', pwd: '12345678' });
+  expect((await engineer('/device/getWifi_v2', { parentId })).result).toEqual({ ssid: '家' });
+  const [camera] = (await engineer('/account/cameraListTrust')).result.cameraList;
+  const look = () =>
+    fetch(`${home.cloud.url}/camera/${camera.serialNumber}/live.svg?token=${camera.ysAccessToken}`);
+  expect((await look()).status).toBe(200);
+
   for (const [path, body] of [
+    ['/wifi/lock/keyGet', { deviceId }],
+    ['/wifi/lock/pwd', { deviceId, pageNo: 1, pageSize: 20 }],
+    ['/wifi/lock/pwd/edit', { deviceId, type: 3, keyboardPwdName: '我', keyboardPwd: '1234' }],
+    ['/wifi/lock/identityCard/add', { deviceId, cardName: '我', cardNumber: 7 }],
+    ['/wifi/lock/initialize', { lockData: 'X1/mine', lockAlias: '门' }],
+    ['/device/changeDoorPwd', { id: door, name: '我', password: '123456' }],
+    ['/account/memberPermission/list', {}],
+    ['/account/memberLoginRecord_V2', { accountId: 2 }],
     ['/member/qr/generate', { houseId: 1, type: 2 }],
     ['/account/memberPermission/createAndUpdate', { phone: '13700137000', type: 2, code: '1' }],
     ['/device/share/add', { deviceId: 1, uuid: 'a', type: 4 }],
     ['/debug/create', { authDays: 3 }],
   ] as const)
-    expect(await engineer(path, body)).toMatchObject({ msg: '只有房屋成员可以授权他人' });
+    expect(await engineer(path, body)).toMatchObject({ msg: '该操作仅限房屋成员' });
   expect(await begin(engineer)).toMatchObject({ msg: '客户已不是该房屋的成员' });
   await engineer('/after/debug/close', { orderCode, serviceDesc: '好', attachments: null });
   expect(await engineer('/house/changeUpdate', { id: 1 })).toMatchObject({ msg: '您不是该房屋的成员' });
+  expect((await look()).status).toBe(404);
 });

@@ -100,7 +100,7 @@ function detailOf(cloud: State, reader: Account, found: Found, origin: string) {
     faultDetails: [{ businessType: 1, items: devices.map((businessName) => ({ businessName })) }],
   };
   if (service) {
-    const { accountId: staff, serviceCode, ...visit } = service;
+    const { accountId: staff, serviceCode, host, ...visit } = service;
     const engineer = find(cloud.accounts, staff);
     // It opens the customer's house, so they alone can hand it over, and only while somebody is to come.
     const isShown = reader.id === accountId && (status === 1 || status === 2);
@@ -251,10 +251,12 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
     answer({ body: { orderCode, serviceCode = '' }, cloud, account }) {
       const { house, order, service } = visitOf(cloud, account, orderCode);
       // Whoever left the house lets nobody into it.
-      if (!residentOf(house, order.accountId)) throw new Refusal('客户已不是该房屋的成员');
+      const host = residentOf(house, order.accountId);
+      if (!host) throw new Refusal('客户已不是该房屋的成员');
       const isRight = service.serviceCode === String(serviceCode).trim();
       foundByNumber(order, isRight || undefined, cloud.now(), '服务号与工单不符，请确认后重试');
       order.status = 2;
+      service.host = host;
     },
   },
   '/after/debug/close': {
@@ -266,7 +268,7 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
       const attachments = photosOf(cloud, body.attachments, origin);
       Object.assign(service, { serviceDesc, attachments, completeTime: cloud.now() });
       order.status = 3;
-      showOut(cloud, house, account);
+      showOut(cloud, house);
     },
   },
   '/minio/upload/batch': { answer: ({ pictures }) => pictures.map((url) => ({ url })) },

@@ -1,9 +1,10 @@
 import type { DebugGrantApi } from '../../../src/contract/afterService/debugGrants';
 import type { Account } from '../../accounts/accounts';
-import { hosted, residentOf, showOut, staffOnly } from '../../accounts/membership';
+import { hostOf, showOut, staffOnly } from '../../accounts/membership';
 import type { State } from '../../accounts/state';
 import { grantsOf } from '../../world/debugGrants';
 import { find } from '../../world/house';
+import { isHost } from '../../world/members';
 import { timeText } from '../../world/time/periods';
 import { handlers, Refusal } from '../handler';
 import { foundByNumber, newServiceNumber } from './serviceNumbers';
@@ -26,9 +27,10 @@ export const debugGrantHandlers = handlers<DebugGrantApi>({
       if (![1, 2, 3].includes(authDays)) throw new Refusal('授权时长有误');
       const ids = grantsIn(cloud).map(({ grant }) => grant.id);
       const authCode = newServiceNumber();
-      grantsOf(hosted(house, account)).unshift({
+      grantsOf(house).unshift({
         id: Math.max(0, ...ids) + 1,
         accountId: account.id,
+        host: hostOf(house, account),
         status: 1,
         authCode,
         authDays,
@@ -38,7 +40,8 @@ export const debugGrantHandlers = handlers<DebugGrantApi>({
     },
   },
   '/debug/list': {
-    answer: ({ cloud, account }) => grantsBy(cloud, account).map(({ accountId, visitor, ...grant }) => grant),
+    answer: ({ cloud, account }) =>
+      grantsBy(cloud, account).map(({ accountId, host, visitor, ...grant }) => grant),
   },
   '/debug/cancel': {
     needs: ['id'],
@@ -54,15 +57,15 @@ export const debugGrantHandlers = handlers<DebugGrantApi>({
     answer({ body: { authCode }, cloud, account }) {
       staffOnly(account);
       const found = grantsIn(cloud).find(
-        ({ house, grant: { status, accountId, ...grant } }) =>
-          status === 1 && grant.authCode === authCode && residentOf(house, accountId)?.memberType === 1,
+        ({ house, grant: { status, host, ...grant } }) =>
+          status === 1 && grant.authCode === authCode && host && isHost(house, host),
       );
       const { house, grant } = foundByNumber(account, found, cloud.now(), '服务号无效，请确认后重试');
       Object.assign(grant, { status: 2, visitor: account.id, debugStartTime: timeText(cloud.now(), 5) });
       account.house = house;
       cloud.after(grant.authDays * day, () => {
         grant.status = 3;
-        showOut(cloud, house, account);
+        showOut(cloud, house);
       });
     },
   },

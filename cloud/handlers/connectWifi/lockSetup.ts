@@ -1,6 +1,6 @@
 import type { LockSetupApi } from '../../../src/contract/connectWifi/lockSetup';
 import { handlers, Refusal } from '../handler';
-import { houseOf, managed } from '../../accounts/membership';
+import { hosted, houseOf } from '../../accounts/membership';
 import { install, newThings, ownerOf } from '../../world/demo/unpacked';
 import { find } from '../../world/house';
 import { fitKey } from '../../world/doorLocks';
@@ -9,7 +9,7 @@ export const lockSetupHandlers = handlers<LockSetupApi>({
   '/wifi/lock/initialize': {
     needs: ['lockData', 'lockAlias'],
     answer({ body: { lockData, lockAlias, houseId }, account, cloud }) {
-      const house = managed(houseOf(cloud, account, houseId ?? account.house?.id), account);
+      const house = hosted(houseOf(cloud, account, houseId ?? account.house?.id), account);
       // As the played locks write it.
       const [serialNumber, key] = lockData.split('/');
       if (!key) throw new Refusal('门锁数据有误，请重新初始化');

@@ -9,7 +9,7 @@ export const cameraHandlers = handlers<CameraApi>({
       cameraList: (trustOf(account).isGiven ? house.devices : [])
         .filter(({ type }) => type === 'camera')
         .map((device) => ({
-          ...cameraRecord(device),
+          ...cameraRecord(device, trustOf(account).key),
           deviceId: device.id,
           isOnLine: device.online,
           ...place(device.room),

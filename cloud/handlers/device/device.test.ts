@@ -30,7 +30,9 @@ test('a member cannot say where the pictures of a camera come from', async () =>
   const cameras = async () =>
     (await owner('/device/list_v3', { showRobot: 1, deviceName: '玄关摄像头' })).result.list;
   const before = await cameras();
-  const change = { id: before[0].deviceId, cameraInfo: { serialNumber: '"><script>' } };
-  expect(await member('/device/saveDevice', change)).toMatchObject({ code: 1 });
+  for (const cameraInfo of [{ serialNumber: '"><script>' }, 'none'])
+    expect(await member('/device/saveDevice', { id: before[0].deviceId, cameraInfo })).toMatchObject({
+      code: 1,
+    });
   expect(await cameras()).toEqual(before);
 });

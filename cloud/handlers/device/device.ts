@@ -19,8 +19,18 @@ import { kinds, type Attributes } from '../../world/kinds';
 import { categoryCounts, filterDevices, pageOf } from '../../world/lists';
 import { deviceRecord, drawnAs, picture } from '../../world/records';
 import { byApp } from '../../world/journal';
+import { trustOf } from '../../pages/cameras';
 import { studyKeys } from '../protocoler/selfLearning';
 import { panelKeys, press } from '../switchPanel/wallKey';
+
+const isPlain = (value: unknown) => value != null && typeof value !== 'object';
+
+/** Everybody's panel counts with a number where there was one. */
+function alike(known: unknown, value: unknown) {
+  if (typeof known !== 'number') return value;
+  if (Number.isNaN(Number(value))) throw new Refusal('参数有误');
+  return Number(value);
+}
 
 /** A device that takes commands may still be locked as it is. */
 function obeyed(isDone: boolean) {
@@ -29,8 +39,8 @@ function obeyed(isDone: boolean) {
 
 /** What the status of some types says besides their attributes. */
 const beside: Partial<Record<DeviceTypeName, (house: House, device: Device, origin: string) => object>> = {
-  door: (_, device) => ({
-    pwdList: passesOf(device, 'code').map(({ id, name, since }) => ({ id, name, createTime: since })),
+  door: (house, device) => ({
+    pwdList: passesOf(house, device, 'code').map(({ id, name, since }) => ({ id, name, createTime: since })),
   }),
   'zigbee-air-quality': airHistory,
   'wifi-485-panel': panelKeys,
@@ -62,7 +72,7 @@ const beside: Partial<Record<DeviceTypeName, (house: House, device: Device, orig
 export const deviceHandlers = handlers<DeviceApi>({
   '/device/list_v3': {
     needs: ['showRobot'],
-    answer({ body, house, origin }) {
+    answer({ body, house, account, origin }) {
       const found = filterDevices(house, {
         floor: body.floor,
         roomId: body.roomid,
@@ -70,7 +80,7 @@ export const deviceHandlers = handlers<DeviceApi>({
         codes: body.naturalClassification,
       });
       return pageOf(
-        found.map((device) => deviceRecord(house, device, origin)),
+        found.map((device) => deviceRecord(house, device, origin, trustOf(account).key)),
         body.page,
       );
     },
@@ -133,8 +143,8 @@ export const deviceHandlers = handlers<DeviceApi>({
         if (isState && kinds[device.type].category === 'SECURITY') throw new Refusal('设备不支持该操作');
         if (isState) change(house, controlled(house, id), fitted(device, { [property]: value }));
         // A record among them, such as where a camera's pictures come from, is not for members to say.
-        else if (Object.hasOwn(device.extra, property) && typeof value !== 'object')
-          device.extra[property] = value;
+        else if (isPlain(device.extra[property]) && isPlain(value))
+          device.extra[property] = alike(device.extra[property], value);
         else setDevice(managed(house, account), device, property, value);
       }
     },

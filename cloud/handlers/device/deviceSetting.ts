@@ -11,6 +11,7 @@ import { categoryOf } from '../../world/lists';
 import { deviceRecord, drawnAs, picture, place, serialNumberOf } from '../../world/records';
 import { hasPower, menuOf, settingsOf, sorts } from '../../world/settings';
 import { timersFor } from '../../world/smart/timers';
+import { trustOf } from '../../pages/cameras';
 import { aliasesOf } from './alias';
 
 /** What a sensor sets off through automations. */
@@ -91,7 +92,7 @@ export const deviceSettingHandlers = handlers<DeviceSettingApi>({
   },
   '/controller/details': {
     needs: ['id'],
-    answer({ body, house, origin }) {
+    answer({ body, house, account, origin }) {
       const device = deviceOf(house, body.id);
       const gateway = gatewayOf(house, device);
       if (!gateway) return undefined;
@@ -103,7 +104,7 @@ export const deviceSettingHandlers = handlers<DeviceSettingApi>({
         deviceOrder: devices.indexOf(device) + 1,
         functionParameters: gateway.functions,
         electricalParameters: gateway.power,
-        deviceList: devices.map((each) => deviceRecord(house, each, origin)),
+        deviceList: devices.map((each) => deviceRecord(house, each, origin, trustOf(account).key)),
       };
     },
   },

@@ -1,5 +1,5 @@
 import type { DoorsApi } from '../../../src/contract/device/doors';
-import { controlled, deviceOf, managed } from '../../accounts/membership';
+import { controlled, deviceOf, hostOf } from '../../accounts/membership';
 import { addPass, passesOf, removePass } from '../../world/doorLocks';
 import { find } from '../../world/house';
 import { handlers, Refusal } from '../handler';
@@ -8,21 +8,22 @@ export const doorsHandlers = handlers<DoorsApi>({
   '/device/changeDoorPwd': {
     needs: ['id'],
     answer({ body, house, account }) {
-      const own = managed(house, account);
+      const by = hostOf(house, account);
       if ('password' in body) {
         const { name, password: number } = body;
-        const door = controlled(own, body.id);
+        const door = controlled(house, body.id);
         if (door.type !== 'door') throw new Refusal('设备不支持该操作');
         if (!name.trim()) throw new Refusal('请输入名称');
         if (!/^\d{6}$/.test(number)) throw new Refusal('密码须为6位数字');
-        if (passesOf(door, 'code').some((pass) => pass.number === number)) throw new Refusal('该密码已存在');
-        return addPass(door, { reader: 'code', name, number, since: house.cloud.now() });
+        if (passesOf(house, door, 'code').some((pass) => pass.number === number))
+          throw new Refusal('该密码已存在');
+        return addPass(door, { reader: 'code', name, number, by, since: house.cloud.now() });
       }
-      const door = own.devices.find(
-        (device) => device.type === 'door' && find(passesOf(device, 'code'), body.id),
+      const door = house.devices.find(
+        (device) => device.type === 'door' && find(passesOf(house, device, 'code'), body.id),
       );
       if (!door) throw new Refusal('密码不存在');
-      removePass(door, find(passesOf(door, 'code'), body.id)!);
+      removePass(door, find(passesOf(house, door, 'code'), body.id)!);
     },
   },
   '/device/nbLock/detail': {

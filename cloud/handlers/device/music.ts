@@ -1,10 +1,11 @@
 import type { MusicAction, MusicApi } from '../../../src/contract/device/music';
-import { controlled, deviceOf, houseOf, managed, roomOf } from '../../accounts/membership';
+import { controlled, deviceOf, hostOf, houseOf, managed, roomOf } from '../../accounts/membership';
 import { command } from '../../world/control';
-import { areaText, type Device, type House } from '../../world/house';
+import { areaText, type Device, type House, type Member } from '../../world/house';
 import { byApp } from '../../world/journal';
 import type { Attributes } from '../../world/kinds';
 import { boxSongAt, boxSource, isMode } from '../../world/kinds/music';
+import { isHost } from '../../world/members';
 import { part } from '../../world/part';
 import { serialNumberOf } from '../../world/records';
 import { handlers, Refusal } from '../handler';
@@ -40,10 +41,17 @@ function boxOnly(device?: Device) {
   return device;
 }
 
-/** What a box may control, once somebody has said so. Its house is the one that was chosen then. */
-const permissionOf = part(
-  (_box: Device): { house?: House; scope?: 1 | 2; type?: 1 | 2; rooms: number[] } => ({ rooms: [] }),
-);
+interface Permission {
+  house?: House;
+  /** Who has opened that house to it, if it stands in another. */
+  by?: Member;
+  scope?: 1 | 2;
+  type?: 1 | 2;
+  rooms: number[];
+}
+
+/** What a box may control, once somebody has said so. */
+const permissionOf = part((_box: Device) => ({ given: { rooms: [] } as Permission }));
 
 export const musicHandlers = handlers<MusicApi>({
   '/music/detail': {
@@ -67,7 +75,9 @@ export const musicHandlers = handlers<MusicApi>({
     needs: ['deviceId'],
     answer({ body, house, account }) {
       const box = boxOnly(deviceOf(managed(house, account), body.deviceId));
-      const { house: chosen = house, scope, type, rooms } = permissionOf(box);
+      const { given } = permissionOf(box);
+      const isOver = given.house && given.by && !isHost(given.house, given.by);
+      const { house: chosen = house, scope, type, rooms }: Permission = isOver ? { rooms: [] } : given;
       const floors = [...new Set(chosen.rooms.map(areaText))];
       return {
         houseId: chosen.id,
@@ -89,12 +99,13 @@ export const musicHandlers = handlers<MusicApi>({
       const box = boxOnly(
         managed(house, account).devices.find((device) => serialNumberOf(device) === serialNumber),
       );
-      const chosen = managed(houseOf(cloud, account, houseId), account);
+      const chosen = houseOf(cloud, account, houseId);
+      const by = chosen === house ? undefined : hostOf(chosen, account);
       const rooms = (scopes ?? []).map(({ businessId }) => roomOf(chosen, businessId).id);
       const isPart = Number(scope) === 2;
       if (isPart !== rooms.length > 0) throw new Refusal('至少选择一个区域');
       const about = { scope: isPart ? 2 : 1, type: Number(type) === 2 ? 2 : 1 } as const;
-      Object.assign(permissionOf(box), { ...about, house: chosen, rooms });
+      permissionOf(box).given = { ...about, house: chosen, by, rooms };
     },
   },
 });

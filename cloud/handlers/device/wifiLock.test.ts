@@ -83,9 +83,15 @@ test('no code opens the door for longer than it was meant to, or is guessed at o
   expect((await ask('pwd/edit', { ...code, type: 3, keyboardPwd: '12' })).msg).toBe('密码必须为4-9位数字');
 });
 
-test('a door is opened by commands alone, which are logged', async () => {
+test('a door is opened by commands alone, which are logged, and never by itself', async () => {
   const ask = await house.signIn();
-  const { deviceId: id } = await ask.device(lock);
-  const saved = await ask('/device/saveDevice', { id, lockState: 1 });
+  const { deviceId } = await ask.device(lock);
+  const saved = await ask('/device/saveDevice', { id: deviceId, lockState: 1 });
   expect(saved.msg).toBe('设备不支持该操作');
+  const timer = { businessType: 1, businessId: deviceId, type: 1, cyclic: '', hour: 3, minute: 0 };
+  const timed = await ask('/timer/create', { ...timer, deviceStatus: '{"lockState":1}' });
+  expect(timed.msg).toBe('设备不支持该操作');
+  const { list } = (await ask('/scene/list_v3')).result;
+  const step = { sceneId: list[0].id, deviceId, status: '{"lockState":"1,0"}' };
+  expect((await ask('/scene/addSceneDetail', step)).code).not.toBe(0);
 });

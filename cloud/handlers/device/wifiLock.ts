@@ -6,9 +6,9 @@ import type {
   WifiLockApi,
 } from '../../../src/contract/device/wifiLock';
 import type { Account } from '../../accounts/accounts';
-import { controlled, deviceOf, managed } from '../../accounts/membership';
+import { controlled, deviceOf, hosted, hostOf } from '../../accounts/membership';
 import { command } from '../../world/control';
-import { find, type Device, type House } from '../../world/house';
+import { find, type House } from '../../world/house';
 import { removeDevice } from '../../world/inventory';
 import { byApp } from '../../world/journal';
 import { pageOf } from '../../world/lists';
@@ -29,30 +29,37 @@ function lockOf(house: House, id: unknown) {
   return device;
 }
 
-/**
- * For what opens the door. An ordinary member may do that from the app, as long as they are let into the house: a code or a
- * card would outlast it, and so would the lock's key.
- */
-const keptLock = ({ body, house, account }: { body: { deviceId: Id }; house: House; account: Account }) =>
-  lockOf(managed(house, account), body.deviceId);
+interface Request {
+  body: { deviceId: Id };
+  house: House;
+  account: Account;
+}
 
-function passOf(device: Device, reader: Reader, id: unknown) {
-  const pass = find(passesOf(device, reader), id);
+/**
+ * For what opens the door. Ordinary members and staff on a visit may do that from the app, as long as they are let into the
+ * house: a code or a card would outlast it, and so would the lock's key.
+ */
+const keptLock = ({ body, house, account }: Request) => lockOf(hosted(house, account), body.deviceId);
+
+const passesFor = (request: Request, reader: Reader) => passesOf(request.house, keptLock(request), reader);
+
+function passOf(request: Request, reader: Reader, id: unknown) {
+  const pass = find(passesFor(request, reader), id);
   if (!pass) throw new Refusal('该记录不存在');
   return pass;
 }
 
-const forget = (device: Device, reader: Reader, id: unknown) =>
-  removePass(device, passOf(device, reader, id));
+const forget = (request: Request, reader: Reader, id: unknown) =>
+  removePass(keptLock(request), passOf(request, reader, id));
 
 function pageFrom<Row>(
-  device: Device,
+  request: Request,
   reader: Reader,
   rowOf: (pass: Pass) => Row,
   page: number,
   size: number,
 ) {
-  const { list, totalPageNum, curPage } = pageOf(passesOf(device, reader).map(rowOf), page, size);
+  const { list, totalPageNum, curPage } = pageOf(passesFor(request, reader).map(rowOf), page, size);
   return { list, pages: totalPageNum, pageNo: curPage };
 }
 
@@ -76,22 +83,23 @@ const fingerRow = ({ id, name, number }: Pass): LockCredentialRecord => ({
 });
 
 /** A code that nobody has yet. */
-function newCode(device: Device): string {
+function newCode(codes: Pass[]): string {
   const code = String(randomInt(10_000_000, 100_000_000));
-  return passesOf(device, 'code').some(({ number }) => number === code) ? newCode(device) : code;
+  return codes.some(({ number }) => number === code) ? newCode(codes) : code;
 }
 
-function checkedCode(device: Device, code: string) {
+function checkedCode(codes: Pass[], code: string) {
   if (!/^\d{4,9}$/.test(code)) throw new Refusal('密码必须为4-9位数字');
-  if (passesOf(device, 'code').some(({ number }) => number === code)) throw new Refusal('该密码已存在');
+  if (codes.some(({ number }) => number === code)) throw new Refusal('该密码已存在');
   return code;
 }
 
 /** The lock knows it under this number, and learned it just now. */
-function learn(device: Device, reader: Reader, name: string, number: number) {
+function learn(request: Request, reader: Reader, name: string, number: number) {
   if (!Number.isSafeInteger(number)) throw new Error(`no number of a ${reader}: ${number}`);
-  const isKnown = passesOf(device, reader).some((pass) => pass.number === String(number));
-  if (!isKnown) addPass(device, { reader, name, number: String(number) });
+  const isKnown = passesFor(request, reader).some((pass) => pass.number === String(number));
+  const by = hostOf(request.house, request.account);
+  if (!isKnown) addPass(keptLock(request), { reader, name, number: String(number), by });
 }
 
 export const wifiLockHandlers = handlers<WifiLockApi>({
@@ -132,25 +140,26 @@ export const wifiLockHandlers = handlers<WifiLockApi>({
 
   '/wifi/lock/pwd': {
     needs: ['deviceId', 'pageNo', 'pageSize'],
-    answer: (request) =>
-      pageFrom(keptLock(request), 'code', codeRow, request.body.pageNo, request.body.pageSize),
+    answer: (request) => pageFrom(request, 'code', codeRow, request.body.pageNo, request.body.pageSize),
   },
   '/wifi/lock/pwd/edit': {
     needs: ['deviceId', 'type'],
     answer(request) {
-      const { body, cloud } = request;
+      const { body, cloud, house, account } = request;
       const device = keptLock(request);
-      if (body.type === 1) passOf(device, 'code', body.keyboardPwdId).name = body.keyboardPwdName;
-      else if (body.type === 2) forget(device, 'code', body.keyboardPwdId);
+      const codes = passesFor(request, 'code');
+      const by = hostOf(house, account);
+      if (body.type === 1) passOf(request, 'code', body.keyboardPwdId).name = body.keyboardPwdName;
+      else if (body.type === 2) forget(request, 'code', body.keyboardPwdId);
       else if (body.type === 3) {
-        const number = checkedCode(device, body.keyboardPwd);
-        addPass(device, { reader: 'code', name: body.keyboardPwdName, number });
+        const number = checkedCode(codes, body.keyboardPwd);
+        addPass(device, { reader: 'code', name: body.keyboardPwdName, number, by });
       } else {
         const { startDate: start, endDate: end, keyboardPwdName: name } = body;
         // Without its hours it would open the door for ever.
         if (!(end > start && end > cloud.now())) throw new Refusal('密码有效时间有误');
-        const number = newCode(device);
-        addPass(device, { reader: 'code', name, number, start, end });
+        const number = newCode(codes);
+        addPass(device, { reader: 'code', name, number, by, start, end });
         return number;
       }
     },
@@ -158,36 +167,34 @@ export const wifiLockHandlers = handlers<WifiLockApi>({
 
   '/wifi/lock/identityCard/list': {
     needs: ['deviceId', 'pageNum', 'pageSize'],
-    answer: (request) =>
-      pageFrom(keptLock(request), 'card', cardRow, request.body.pageNum, request.body.pageSize),
+    answer: (request) => pageFrom(request, 'card', cardRow, request.body.pageNum, request.body.pageSize),
   },
   '/wifi/lock/fingerprint/list': {
     needs: ['deviceId', 'pageNum', 'pageSize'],
-    answer: (request) =>
-      pageFrom(keptLock(request), 'finger', fingerRow, request.body.pageNum, request.body.pageSize),
+    answer: (request) => pageFrom(request, 'finger', fingerRow, request.body.pageNum, request.body.pageSize),
   },
   '/wifi/lock/identityCard/add': {
     needs: ['deviceId', 'cardName', 'cardNumber'],
-    answer: (request) => learn(keptLock(request), 'card', request.body.cardName, request.body.cardNumber),
+    answer: (request) => learn(request, 'card', request.body.cardName, request.body.cardNumber),
   },
   '/wifi/lock/fingerprint/add': {
     needs: ['deviceId', 'fingerprintName', 'fingerprintNumber'],
     answer: (request) =>
-      learn(keptLock(request), 'finger', request.body.fingerprintName, request.body.fingerprintNumber),
+      learn(request, 'finger', request.body.fingerprintName, request.body.fingerprintNumber),
   },
   '/wifi/lock/identityCard/delete': {
     needs: ['deviceId', 'cardId'],
-    answer: (request) => forget(keptLock(request), 'card', request.body.cardId),
+    answer: (request) => forget(request, 'card', request.body.cardId),
   },
   '/wifi/lock/fingerprint/delete': {
     needs: ['deviceId', 'fingerprintId'],
-    answer: (request) => forget(keptLock(request), 'finger', request.body.fingerprintId),
+    answer: (request) => forget(request, 'finger', request.body.fingerprintId),
   },
   '/wifi/lock/card/fingerprint/rename': {
     needs: ['deviceId', 'businessId', 'newName', 'type'],
     answer(request) {
       const { type, businessId, newName } = request.body;
-      passOf(keptLock(request), type === 1 ? 'card' : 'finger', businessId).name = newName;
+      passOf(request, type === 1 ? 'card' : 'finger', businessId).name = newName;
     },
   },
 });

@@ -5,7 +5,7 @@ import type {
 } from '../../../src/contract/gateway/gatewaySetting';
 import type { GatewayPicture } from '../../../tools/pictures/served';
 import { handlers, Refusal } from '../handler';
-import { managed, roomOf } from '../../accounts/membership';
+import { managed, residentOf, roomOf } from '../../accounts/membership';
 import { change } from '../../world/control';
 import { addGateway, disabledUnder, removeDevice, removeGateway, restoreDevice } from '../../world/inventory';
 import {
@@ -195,8 +195,11 @@ export const gatewaySettingHandlers = handlers<GatewaySettingApi>({
 
   '/device/getWifi_v2': {
     needs: ['parentId'],
-    answer: ({ body, house, account }) =>
-      careOf(gatewayById(managed(house, account), body.parentId)).settings.wifi,
+    answer({ body, house, account }) {
+      const { wifi } = careOf(gatewayById(managed(house, account), body.parentId)).settings;
+      // Staff on a visit may give it another network, and don't take the password of this one with them.
+      return residentOf(house, account.id) ? wifi : { ssid: wifi?.ssid };
+    },
   },
   '/device/downWIFI_v2': {
     needs: ['parentId', 'ssid', 'pwd'],

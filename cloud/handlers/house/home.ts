@@ -3,6 +3,7 @@ import { handlers, Refusal } from '../handler';
 import { seenBy } from '../../accounts/membership';
 import { airOf, monitors, readings } from '../../world/measures/air';
 import { energyReport, energyToday, powerNow } from '../../world/measures/energy';
+import { trustOf } from '../../pages/cameras';
 import { find, type House } from '../../world/house';
 import { filterDevices } from '../../world/lists';
 import { skies, weatherAt } from '../../world/measures/outdoors';
@@ -53,7 +54,7 @@ export const homeHandlers = handlers<HomeApi>({
 
   '/home/infoTop10Favorite': {
     needs: ['type'],
-    answer({ body, house, origin }) {
+    answer({ body, house, account, origin }) {
       const among = <Row extends { id: number }>(rows: Row[]) =>
         house.favourites[body.type].flatMap((id) => find(rows, id) ?? []);
       const inRoom = (room?: { id: number }) => !body.roomId || room?.id === Number(body.roomId);
@@ -68,7 +69,7 @@ export const homeHandlers = handlers<HomeApi>({
         );
       }
       const devices = filterDevices(house, { roomId: body.roomId, codes: body.naturalClassification });
-      return among(devices).map((row) => deviceRecord(house, row, origin));
+      return among(devices).map((row) => deviceRecord(house, row, origin, trustOf(account).key));
     },
   },
   '/favorite/add': {

@@ -52,24 +52,13 @@ test('an invitation that is old, foreign or made up lets nobody in', async () =>
   expect(await housesOf(joining)).toEqual([]);
 });
 
-/** The code that a person gets who has solved the captcha. */
-async function codeFor(mobile: string) {
-  const post = async (path: string, body: object) => {
-    const headers = { 'Content-Type': 'application/json' };
-    const request = { method: 'POST', headers, body: JSON.stringify(body) };
-    return (await fetch(home.cloud.url + path, request)).json();
-  };
-  const { id, target } = await post('/openApi/captcha/index', {});
-  const { uuid } = await post('/openApi/captcha/index', { id, position: target });
-  await post('/api/public/validate/sendMsg/v2', { mobile, type: 3, uuid });
-  return home.cloud.smsCodes({ mobile })[0]?.code;
-}
-
 test('a house that is handed over has one owner and nobody else', async () => {
   const phones = ['13800138000', '13800138001', '13800138002', '13800138005'];
   const [owner, child, administrator, receiver] = await Promise.all(phones.map(home.signIn));
   const invitation = await invite(owner, 1);
-  const code = await codeFor('13800138005');
+  for (const host of [owner, administrator])
+    await host('/device/share/add', { deviceId: 1, type: 4, uuid: host.token });
+  const code = await home.codeFor('13800138005', 3);
   const handOver = { phone: '13800138005', code };
   expect(await administrator('/account/homeOwner', handOver)).toMatchObject({ code: 1 });
   expect(await owner('/account/homeOwner', { ...handOver, phone: '13800138000' })).toMatchObject({ code: 1 });
@@ -83,6 +72,9 @@ test('a house that is handed over has one owner and nobody else', async () => {
     '滨江青年公寓',
   ]);
   expect(await child('/member/join', invitation)).toMatchObject({ code: 1 });
+  for (const { token: shareId } of [owner, administrator])
+    expect(await home.post('/share', { shareId })).toEqual({ msg: '分享已取消' });
+  expect(home.cloud.tryLock({ lock: '入户智能门锁', code: '200618' })).toBe(false);
 
   expect(await currentOf(receiver)).toBe('爸妈在萧山的房子');
   await receiver('/account/homeOwnerFeedback', { result: 1 });

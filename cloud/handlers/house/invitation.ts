@@ -2,17 +2,18 @@ import { randomBytes } from 'node:crypto';
 import type { InvitationApi } from '../../../src/contract/house/invitation';
 import type { Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
-import { hosted, houseOf, memberOf, moveOut } from '../../accounts/membership';
+import { hostOf, houseOf, memberOf, showOut } from '../../accounts/membership';
 import { part } from '../../world/part';
 import { qrCode } from '../../pages/qrCode';
-import { find, type House } from '../../world/house';
+import { find, type House, type Member } from '../../world/house';
+import { isHost } from '../../world/members';
 import { tellManagers } from '../../world/messages';
 import { picture } from '../../world/records';
 
 const lifetime = 24 * 60 * 60_000;
 
 /** By its key: who invites, and until when. */
-const invitationsOf = part<House, Map<unknown, { by: Account; until: number }>>(() => new Map());
+const invitationsOf = part<House, Map<unknown, { by: Member; until: number }>>(() => new Map());
 
 const looksAfter = (house: House, account: Account) => memberOf(house, account)?.memberType === 1;
 
@@ -20,9 +21,10 @@ export const invitationHandlers = handlers<InvitationApi>({
   '/member/qr/generate': {
     needs: ['houseId', 'type'],
     async answer({ body, account, cloud, origin }) {
-      const house = hosted(houseOf(cloud, account, body.houseId), account);
+      const house = houseOf(cloud, account, body.houseId);
+      const by = hostOf(house, account);
       const uniqueKey = randomBytes(9).toString('base64url');
-      invitationsOf(house).set(uniqueKey, { by: account, until: cloud.now() + lifetime });
+      invitationsOf(house).set(uniqueKey, { by, until: cloud.now() + lifetime });
       const text = { type: 'ScanCodeJoinHouse', accountId: account.id, houseId: house.id, uniqueKey };
       const code = new Uint8Array(qrCode(JSON.stringify(text)));
       const path = await cloud.uploads.keep(new File([code], 'invitation.png'));
@@ -42,7 +44,7 @@ export const invitationHandlers = handlers<InvitationApi>({
     answer({ body, account, cloud }) {
       const house = find(cloud.houses, body.houseId);
       const { by, until = 0 } = (house && invitationsOf(house).get(body.uniqueKey)) ?? {};
-      if (!house || by?.id !== Number(body.parentAccountId) || !looksAfter(house, by))
+      if (!house || by?.accountId !== Number(body.parentAccountId) || !isHost(house, by))
         throw new Refusal('邀请无效，请让对方重新邀请');
       if (cloud.now() > until) throw new Refusal('邀请已过期，请让对方刷新二维码');
       if (house.members.some(({ accountId }) => accountId === account.id))
@@ -67,13 +69,10 @@ export const invitationHandlers = handlers<InvitationApi>({
       cloud.verification.useCode(phone, 3, code);
 
       house.members = [{ accountId: receiver.id, memberType: 1, isHouseHolder: true }];
-      invitationsOf(house).clear();
       tellManagers(house, '房屋过户', `${account.username}已将“${house.name}”过户给您。`);
       // The houses that somebody has got last stand last.
       cloud.houses.push(...cloud.houses.splice(cloud.houses.indexOf(house), 1));
-      for (const member of cloud.accounts)
-        if (member.house === house && moveOut(cloud, member) && member !== account)
-          cloud.push(member, { type: 'disabled_member' });
+      showOut(cloud, house, account);
       receiver.house ??= house;
       cloud.push(receiver, { type: 'transfer_ownership', houseName: house.name });
     },

@@ -1,7 +1,7 @@
 import type { MemberApi } from '../../../src/contract/house/member';
 import { photoOf, type Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
-import { hosted, managed, showOut } from '../../accounts/membership';
+import { hosted, showOut } from '../../accounts/membership';
 import type { State } from '../../accounts/state';
 import type { House, Member } from '../../world/house';
 import { categories, kinds } from '../../world/kinds';
@@ -27,19 +27,18 @@ export function managing(house: House, account: Account, ...types: unknown[]) {
   return hosted(house, account);
 }
 
-/** Whoever was in the house and cannot enter any more is told, now or when their last day is over. */
-function watch(cloud: State, house: House, member: Member) {
-  const account = accountOf(cloud, member);
-  const check = () => showOut(cloud, house, account);
+/** Whoever was in the house and cannot enter any more is told, now or when the member's last day is over. */
+function watch(cloud: State, house: House, { end }: Member) {
+  const check = () => showOut(cloud, house);
   check();
-  if (member.end && member.end > house.cloud.now()) house.cloud.at(member.end + 1, check);
+  if (end && end > house.cloud.now()) house.cloud.at(end + 1, check);
 }
 
 export const memberHandlers = handlers<MemberApi>({
   '/account/memberPermission/list': {
     answer: ({ house, account, cloud, origin }) =>
-      managed(house, account)
-        .members.filter((member) => !member.isHouseHolder && !accountOf(cloud, member).afterSales)
+      hosted(house, account)
+        .members.filter((member) => !member.isHouseHolder)
         .map((member) => {
           const { accountId: id, memberType: type, remark, isDisabled, start, end } = member;
           const person = accountOf(cloud, member);
@@ -53,7 +52,11 @@ export const memberHandlers = handlers<MemberApi>({
       const member = memberById(house, body.id);
       managing(house, account, member.memberType);
       house.members = house.members.filter((each) => each !== member);
-      tellManagers(house, '成员离开', `${accountOf(cloud, member).username}已被移出“${house.name}”。`);
+      tellManagers(
+        house,
+        '成员离开',
+        `${accountOf(cloud, member).username}已被移出“${house.name}”，其分享和开门密码不再有效。`,
+      );
       watch(cloud, house, member);
     },
   },
@@ -90,7 +93,7 @@ export const memberHandlers = handlers<MemberApi>({
   '/controller/ListSetmanage': {
     needs: ['accountId'],
     answer({ body, house, account, origin }) {
-      const { devices = [] } = memberById(managed(house, account), body.accountId);
+      const { devices = [] } = memberById(hosted(house, account), body.accountId);
       return Object.entries(categories).map(([code, name]) => ({
         name,
         list: house.devices
@@ -108,7 +111,7 @@ export const memberHandlers = handlers<MemberApi>({
   '/message/permission': {
     needs: ['accountId'],
     answer({ body, house, account }) {
-      const { messages = [] } = memberById(managed(house, account), body.accountId);
+      const { messages = [] } = memberById(hosted(house, account), body.accountId);
       return ['场景消息', '系统消息', '设备消息'].map((content, index) => ({
         id: index + 1,
         content,

@@ -2,6 +2,7 @@ import type { RoomApi, RoomMove, RoomRecord } from '../../../src/contract/house/
 import type { Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
 import { managed, roomOf } from '../../accounts/membership';
+import { trustOf } from '../../pages/cameras';
 import { part } from '../../world/part';
 import { roomAir } from '../../world/measures/air';
 import { presentAction } from '../../world/smart/editing';
@@ -128,8 +129,10 @@ export const roomHandlers = handlers<RoomApi>({
   },
   '/device/listSecondV2': {
     needs: ['deviceId', 'roomid'],
-    answer: ({ body, house, origin }) =>
-      filterDevices(house, { name: body.deviceName }).map((device) => deviceRecord(house, device, origin)),
+    answer: ({ body, house, account, origin }) =>
+      filterDevices(house, { name: body.deviceName }).map((device) =>
+        deviceRecord(house, device, origin, trustOf(account).key),
+      ),
   },
   '/device/more': {
     needs: ['roomId', 'deviceId'],

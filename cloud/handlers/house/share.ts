@@ -2,8 +2,8 @@ import type { ShareApi } from '../../../src/contract/house/share';
 import { handlers, Refusal } from '../handler';
 import { find, type House } from '../../world/house';
 import { dayFrom } from '../../world/time/periods';
-import { sharedThing, sharesOf } from '../../world/shares';
-import { hosted } from '../../accounts/membership';
+import { addShare, removeShare, sharedThing, sharesOf } from '../../world/shares';
+import { hosted, hostOf } from '../../accounts/membership';
 
 function shareOf(house: House, id: unknown) {
   const share = find(sharesOf(house), id);
@@ -39,14 +39,13 @@ export const shareHandlers = handlers<ShareApi>({
   '/device/share/add': {
     needs: ['deviceId', 'uuid', 'type'],
     answer({ body: { deviceId, uuid, type }, house, account }) {
-      const shares = sharesOf(hosted(house, account));
+      const by = hostOf(house, account);
       const thing = Number(deviceId);
       if (!String(uuid).trim()) throw new Refusal('分享缺少密钥');
       if (!sharedThing(house, { type, thing })) throw new Refusal('分享的内容不存在');
       const created = house.cloud.now();
-      const id = (shares.at(-1)?.id ?? 0) + 1;
       const period = { created, start: dayFrom(created), end: dayFrom(created, 7) - 1 };
-      shares.push({ id, uuid, type, thing, name: `微信分享${id}`, isOn: true, ...period });
+      addShare(house, { uuid, by, type, thing, isOn: true, ...period });
       return true;
     },
   },
@@ -59,8 +58,7 @@ export const shareHandlers = handlers<ShareApi>({
   '/device/share/delete': {
     needs: ['id'],
     answer({ body, house, account }) {
-      const shares = sharesOf(hosted(house, account));
-      shares.splice(shares.indexOf(shareOf(house, body.id)), 1);
+      removeShare(house, shareOf(hosted(house, account), body.id));
     },
   },
   '/device/share/update': {

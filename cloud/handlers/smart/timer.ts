@@ -1,7 +1,8 @@
 import type { TimerApi, TimerRecord } from '../../../src/contract/smart/timer';
 import { handlers, Refusal } from '../handler';
 import { managed } from '../../accounts/membership';
-import type { House } from '../../world/house';
+import { canWait } from '../../world/attributes';
+import { find, type House } from '../../world/house';
 import {
   addTimer,
   removeTimer,
@@ -42,6 +43,8 @@ export const timerHandlers = handlers<TimerApi>({
       if (!(hour >= 0 && hour < 24 && minute >= 0 && minute < 60)) throw new Refusal('请选择时间');
       const timer = { ...owner, type, hour, minute, cyclic, set, since: house.cloud.now() };
       if (!taskOf(house, timer)) throw new Refusal('设备或场景不存在');
+      const device = businessType === 1 && find(house.devices, businessId);
+      if (device && !canWait(device)) throw new Refusal('设备不支持该操作');
       // A gateway has one, which is there to run.
       const [restart] = businessType === 4 ? timersFor(house, 4, businessId) : [];
       if (restart) setTimer(house, restart, { ...timer, status: 1 });

@@ -1,7 +1,7 @@
 import type { DeviceRow } from '../house';
 
 export const cameraInfo = (serialNumber: string) => ({
-  cameraInfo: { serialNumber, ysAppKey: 'demo-key', ysAccessToken: 'demo-token', cameraNo: 0 },
+  cameraInfo: { serialNumber, ysAppKey: 'demo-key', cameraNo: 0 },
 });
 
 /** In the order of the device list. A type may stand here more than once, but none is missing. */

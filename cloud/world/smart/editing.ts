@@ -1,7 +1,7 @@
 import type { ActionOption } from '../../../src/contract/smart/actions';
 import type { NotificationChannel, SmartCondition, SmartExecute } from '../../../src/contract/smart/smart';
 import { part } from '../part';
-import { attributesOf } from '../attributes';
+import { attributesOf, canWait } from '../attributes';
 import { conditionsOf, outdoorConditions } from './conditions';
 import { fitted } from '../control';
 import { find, type Action, type Device, type DeviceAction, type House, type Room } from '../house';
@@ -118,7 +118,8 @@ export function deviceAction(device: Device, text = '{}'): DeviceAction {
   const set = Object.fromEntries(
     Object.entries<string>(JSON.parse(text)).map(([name, choice]) => {
       const [, to, delay] = /^(.+),(\d+)$/.exec(choice) ?? [];
-      if (!to || !(Object.hasOwn(device.state, name) || knows(device, { [name]: to })))
+      const isState = canWait(device) && Object.hasOwn(device.state, name);
+      if (!to || !(isState || knows(device, { [name]: to })))
         throw new Error(`a ${device.type} cannot do ${name}: ${choice}`);
       if (Object.hasOwn(device.state, name)) fitted(device, { [name]: to });
       return [name, { to, after: Number(delay) }];
