@@ -3,6 +3,7 @@ import { useSelector } from 'react-redux';
 import { tonesDark, tonesLight, type Tones } from '../config/look';
 import type { Palette } from '../config/palettes';
 import type { StoreState, ThemeInfo } from '.';
+import { isManager } from './role';
 
 export interface Theme extends ThemeInfo {
   colors: Palette;
@@ -21,5 +22,5 @@ export function useTheme(): Theme {
 
 export const useUserInfo = () => useSelector((state: StoreState) => state.userInfo);
 
-/** An ordinary member may look and switch, but not create or sort. */
-export const useIsJuniorUser = () => Number(useUserInfo().memberType) === 2;
+/** An ordinary member may look and switch, but not create or sort, nor may anybody whose role isn't known yet. */
+export const useIsJuniorUser = () => !isManager(useUserInfo());

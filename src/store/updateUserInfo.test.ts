@@ -3,7 +3,8 @@ import { store } from '.';
 import { askAhead } from '../network/callCloud';
 import { postJson } from '../network/http';
 import { overlayStack } from '../utils/overlays';
-import { updateUserInfo } from './updateUserInfo';
+import { asManager } from './asManager';
+import { enterHouse, updateUserInfo } from './updateUserInfo';
 
 vi.mock('../network/http');
 
@@ -28,4 +29,26 @@ test('the rights are those of the latest question; without an answer they stay, 
   await refused;
   expect(store.getState().userInfo).toEqual({ memberType: 2, username: '小林' });
   expect(overlayStack.get()).toEqual([]);
+});
+
+test('nobody manages a house before the cloud has said so, of that house', async () => {
+  const open = vi.fn();
+  const manage = (answer: object) => {
+    vi.mocked(postJson).mockResolvedValue(answer as never);
+    return asManager('您是普通成员', open);
+  };
+  const alerts = () => overlayStack.get().filter(({ kind }) => kind === 'alert');
+  await updateUserInfo({ houseId: 1, memberType: undefined });
+  await manage({ code: 5, msg: '忙' });
+  expect([open.mock.calls.length, alerts()]).toEqual([0, []]);
+  await manage({ code: 0, result: { houseId: '1', memberType: 1 } });
+  enterHouse(1);
+  await manage({ code: 5 });
+  expect(open).toHaveBeenCalledTimes(2);
+
+  vi.mocked(postJson).mockResolvedValue({ code: 5 } as never);
+  enterHouse(2);
+  await manage({ code: 0, result: { houseId: 2, memberType: 2 } });
+  expect(open).toHaveBeenCalledTimes(2);
+  expect(alerts()).toHaveLength(1);
 });

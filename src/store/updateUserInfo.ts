@@ -1,5 +1,7 @@
 import { callCloud, type CallOptions } from '../network/callCloud';
 import type { UserInfo } from '../contract/account/account';
+import type { Id } from '../contract/call';
+import { sameId } from '../utils/ids';
 import { noted, retold, type News } from '../utils/news';
 import { store, userInfoUpdated } from '.';
 
@@ -8,20 +10,29 @@ let news: News<UserInfo>;
 
 /**
  * Takes the record, or asks for it. Only the latest question counts: an earlier one may have been about another house.
- * When the cloud does not answer, what is known of the person's rights stays.
+ * When the cloud does not answer, what is known of the person's rights stays. Answers whether something came.
  */
 export async function updateUserInfo(
   record?: UserInfo,
-  options: Pick<CallOptions, 'quiet'> = { quiet: true },
-): Promise<void> {
+  options: Pick<CallOptions, 'quiet' | 'spinner'> = { quiet: true },
+): Promise<boolean> {
   if (record) {
     news = noted(news, (account) => ({ ...account, ...record }));
     store.dispatch(userInfoUpdated(record));
-    return;
+    return true;
   }
   asking?.abort();
   asking = new AbortController();
   news = [];
   const answer = await callCloud('homePage', {}, { ...options, signal: asking.signal });
   if (answer.ok) store.dispatch(userInfoUpdated(retold(answer.result ?? {}, news)));
+  return answer.ok;
+}
+
+/** Who manages one house may be an ordinary member in the next. */
+export function enterHouse(houseId: Id): void {
+  const { houseId: before } = store.getState().userInfo;
+  if (before === undefined || sameId(before, houseId)) return;
+  store.dispatch(userInfoUpdated({ houseId, memberType: undefined, isHouseHolder: undefined }));
+  void updateUserInfo();
 }

@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { callCloud } from '../../network/callCloud';
 import type { SceneRecord } from '../../contract/smart/scene';
 import type { SmartRecord } from '../../contract/smart/smart';
-import { store as appStore } from '../../store';
+import { store as appStore, userInfoUpdated } from '../../store';
 import { overlayStack, type AlertOptions } from '../../utils/overlays';
 import { RowStore } from '../list/rowStore';
 import { SceneCard } from './SceneCard';
@@ -15,6 +15,7 @@ vi.mock('../../navigation/useNavigation', () => ({ useNavigation: () => ({ push 
 vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn(async () => ({ ok: true })) }));
 
 beforeEach(() => {
+  appStore.dispatch(userInfoUpdated({ memberType: 1 }));
   push.mockClear();
   vi.mocked(callCloud).mockClear();
 });

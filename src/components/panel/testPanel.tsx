@@ -6,7 +6,7 @@ import { Provider } from 'react-redux';
 import { expect, vi } from 'vitest';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import { lanClient } from '../../network/lan';
-import { store } from '../../store';
+import { store, userInfoUpdated } from '../../store';
 import { eventBus } from '../../utils/eventBus';
 import { overlayStack, Toast } from '../../utils/overlays';
 import { OverlayHost } from '../overlays/OverlayHost';
@@ -23,8 +23,9 @@ export const lastCommand = () => cloud.sent.at(-1)?.body;
 /** What the person was told last: on a busy machine a toast is gone before a test looks. */
 export const told = () => vi.mocked(Toast.show).mock.lastCall?.[0];
 
-/** The test file itself mocks `callCloud`. */
+/** The test file itself mocks `callCloud`. Whoever uses the app manages the house, unless a test says otherwise. */
 export function playCloud() {
+  store.dispatch(userInfoUpdated({ memberType: 1, isHouseHolder: undefined }));
   Object.assign(cloud, { sent: [], answers: {}, msg: '' });
   vi.spyOn(Toast, 'show').mockClear();
   vi.mocked(callCloud).mockImplementation(async (key, body) => {

@@ -4,7 +4,7 @@ import { useCloudList } from '../../components/list/useCloudList';
 import { useNavigation } from '../../navigation/useNavigation';
 import { NotificationKeys, QZTips } from '../../config/constants';
 import type { SceneRecord } from '../../contract/smart/scene';
-import { refuseJunior } from '../../store/refuseJunior';
+import { asManager } from '../../store/asManager';
 import { eventBus, useEvent } from '../../utils/eventBus';
 import { NoFavourites, readFavourites, refreshHouse } from './favourites';
 
@@ -24,9 +24,8 @@ export function FavoriteSceneList({ numColumns, existScene }: Props) {
   );
   useEvent(NotificationKeys.kSceneInfoNotification, list.reload);
 
-  const create = () => {
-    if (!refuseJunior(QZTips.limitsCreatScene)) navigate('AddScene', { title: '添加场景' });
-  };
+  const create = () =>
+    void asManager(QZTips.limitsCreatScene, () => navigate('AddScene', { title: '添加场景' }));
   return (
     <ListView
       list={list}

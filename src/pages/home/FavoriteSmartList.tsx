@@ -5,7 +5,7 @@ import { useNavigation } from '../../navigation/useNavigation';
 import { NotificationKeys, QZTips } from '../../config/constants';
 import { space } from '../../config/look';
 import type { SmartRecord } from '../../contract/smart/smart';
-import { refuseJunior } from '../../store/refuseJunior';
+import { asManager } from '../../store/asManager';
 import { useEvent } from '../../utils/eventBus';
 import { NoFavourites, readFavourites, refreshHouse } from './favourites';
 
@@ -18,9 +18,8 @@ export function FavoriteSmartList({ existIntelligent }: { existIntelligent: bool
   });
   useEvent(NotificationKeys.kSmartListChangeNotification, list.reload);
 
-  const create = () => {
-    if (!refuseJunior(QZTips.limitsCreatSmart)) navigate('AddSmart', { title: '新增智能' });
-  };
+  const create = () =>
+    void asManager(QZTips.limitsCreatSmart, () => navigate('AddSmart', { title: '新增智能' }));
   return (
     <ListView
       list={list}

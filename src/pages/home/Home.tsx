@@ -15,6 +15,7 @@ import { useAnswer } from '../../components/loading/useAnswer';
 import { useNavigation } from '../../navigation/useNavigation';
 import { NotificationKeys } from '../../config/constants';
 import { useIsJuniorUser, useTheme, useUserInfo } from '../../store/hooks';
+import { roleOf } from '../../store/role';
 import { updateUserInfo } from '../../store/updateUserInfo';
 import { eventBus, useEvent } from '../../utils/eventBus';
 import { openAddMenu } from './addMenu';
@@ -38,7 +39,7 @@ export default function Home() {
   const navigation = useNavigation();
   const home = useLibraryNavigation<NavigationProp<ParamListBase>>();
   const isJuniorUser = useIsJuniorUser();
-  const isHouseHolder = Number(useUserInfo().isHouseHolder) === 1;
+  const isOwner = roleOf(useUserInfo()) === 'owner';
 
   const [ways] = useState(() => outsideWays(home));
   const [actions] = useState(() => houseActions(ways));
@@ -50,10 +51,9 @@ export default function Home() {
   const hasSome = (number?: number) => counting !== 'ready' || Number(number) > 0;
   useEvent(NotificationKeys.kHouseInfoNotification, count);
 
-  const [isUserKnown, setUserKnown] = useState(false);
   const connect = useEffectEvent(() => connectHouse(ways, { ...alerts, updateEnergyDay }));
   useEffect(() => {
-    void updateUserInfo().then(() => setUserKnown(true));
+    void updateUserInfo();
     return connect();
   }, []);
   useEvent(NotificationKeys.kPushMissedNotification, () => void updateUserInfo());
@@ -86,14 +86,12 @@ export default function Home() {
         name={isLoading ? undefined : (house?.name ?? '')}
         openHouses={leaveTo(actions.openHouses)}
         openLogs={leaveTo(() => navigation.push('LogsHub'))}
-        openAddMenu={
-          isUserKnown && !isJuniorUser ? leaveTo(() => void openAddMenu(navigation, numColumns)) : undefined
-        }
+        openAddMenu={isJuniorUser ? undefined : leaveTo(() => void openAddMenu(navigation, numColumns))}
       />
       <SummaryCard
         house={house}
         isLoading={isLoading}
-        addLocation={isHouseHolder ? () => void requestHouseAddress(navigation) : undefined}
+        addLocation={isOwner ? () => void requestHouseAddress(navigation) : undefined}
         openEnergy={() =>
           house && navigation.push('ElectricityRank', { houseId: house.id, title: '用电排行' })
         }

@@ -3,6 +3,7 @@ import { Button } from '../../components/Button';
 import { ListNoContent, type EmptyPicture } from '../../components/loading/listStates';
 import { NotificationKeys } from '../../config/constants';
 import type { ResultOf } from '../../contract';
+import { updateUserInfo } from '../../store/updateUserInfo';
 import { eventBus } from '../../utils/eventBus';
 
 /** All of one kind, in the order of the cloud. */
@@ -11,8 +12,11 @@ export const readFavourites = <Row,>(rows: ResultOf<'homeCustomerList'> = []) =>
   pages: 1,
 });
 
-/** Whoever pulls a page down means the dashboard above it, too. */
-export const refreshHouse = () => eventBus.emit(NotificationKeys.kHouseInfoNotification);
+/** Whoever pulls a page down means the dashboard above it, too, with what they may do there. */
+export function refreshHouse(): void {
+  eventBus.emit(NotificationKeys.kHouseInfoNotification);
+  void updateUserInfo();
+}
 
 interface Props {
   picture: EmptyPicture;

@@ -6,6 +6,7 @@ import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
 import { keyValueStore } from '../../native/keyValueStore';
 import { heardAhead } from '../../network/callCloud';
 import type { HouseSummaryRecord } from '../../contract/house/home';
+import { enterHouse } from '../../store/updateUserInfo';
 import { useEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { openOverlay, OVERLAY_EXIT, Toast } from '../../utils/overlays';
@@ -47,6 +48,7 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
     if (isHomeless && record) closeAbove();
     setHomeless(!record);
     if (!record) return;
+    enterHouse(record.id);
     void keyValueStore.setItem(LocalStorageKeys.kHouseId, String(record.id));
     for (const { type, message } of record.alert ?? []) if (type === 'join_house') newMemberJoin(message);
     setReport(record.hasEnergyPush ? (record.energyPushTitle ?? '') : undefined);

@@ -13,7 +13,7 @@ import { signOut } from '../../network/signOut';
 import { useTheme, useUserInfo } from '../../store/hooks';
 import { updateUserInfo } from '../../store/updateUserInfo';
 import { ActionSheet, Alert, Toast } from '../../utils/overlays';
-import { isPhoneless, roleOf } from './roles';
+import { isPhoneless, isStaff } from './roles';
 
 const newVersion = isIOS
   ? 'AppStore已有新版本发布，是否前往AppStore更新版本?'
@@ -45,7 +45,7 @@ export default function Setting() {
   const { colors } = useTheme();
   const { push } = useNavigation();
   const account = useUserInfo();
-  const current = roleOf(account).isStaff ? 1 : 0;
+  const current = isStaff(account) ? 1 : 0;
   const { result: check } = useAnswer('accoutCheck', { type: 1 });
 
   const appVersion = PhoneInfo.getAppVersion();

@@ -1,3 +1,5 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Hills } from '../../components/art/Hills';
 import { Icon, type IconName } from '../../components/art/Icon';
@@ -10,8 +12,9 @@ import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../navigation/useNavigation';
 import { space } from '../../config/look';
 import { useTheme, useUserInfo } from '../../store/hooks';
+import { isManager, roleOf } from '../../store/role';
 import { updateUserInfo } from '../../store/updateUserInfo';
-import { isPhoneless, roleOf } from './roles';
+import { badgeOf, isPhoneless, isStaff } from './roles';
 
 /** The account, and the way to everything that belongs to it rather than to one device. */
 export default function User() {
@@ -19,7 +22,14 @@ export default function User() {
   const { push } = useNavigation();
   const userData = useUserInfo();
   const { isHouseHolder, houseId = '', username, phone, photo, unreadMessage } = userData;
-  const { role, isManager, isStaff } = roleOf(userData);
+  const badge = badgeOf(userData);
+  const manages = isManager(userData);
+  const serves = isStaff(userData);
+  const isHere = useIsFocused();
+  const isKnown = roleOf(userData) !== undefined;
+  useEffect(() => {
+    if (isHere && !isKnown) void updateUserInfo();
+  }, [isHere, isKnown]);
   const bindPhone = () => push('BindPhone', { isChangePhone: true });
 
   const sign = (name: IconName) => <Icon name={name} size={20} color={colors.themeText} />;
@@ -38,7 +48,7 @@ export default function User() {
         { icon: 'settings', label: '设置', onPress: () => push('Setting') },
       ]}
     >
-      <PullScroll onPull={() => updateUserInfo(undefined, { quiet: false })}>
+      <PullScroll onPull={async () => void (await updateUserInfo(undefined, { quiet: false }))}>
         <View style={styles.person}>
           <Touchable
             label="账号管理"
@@ -51,11 +61,11 @@ export default function User() {
             <Text kind="dialog" bold numberOfLines={1}>
               {username || phone}
             </Text>
-            {role && (
+            {badge && (
               <View style={styles.role}>
-                <Icon name={role.icon} size={20} filled color={role.color} />
-                <Text kind="extra" bold color={role.color}>
-                  {role.text}
+                <Icon name={badge.icon} size={20} filled color={badge.color} />
+                <Text kind="extra" bold color={badge.color}>
+                  {badge.text}
                 </Text>
               </View>
             )}
@@ -70,14 +80,14 @@ export default function User() {
           </Touchable>
         )}
         <Rows>
-          {isManager && (
+          {manages && (
             <Row label="设备管理" picture={sign('home_iot_device')} onPress={() => push('DeviceManage')} />
           )}
-          {isManager && (
+          {manages && (
             <Row label="成员管理" picture={sign('group')} onPress={() => push('Member', { isHouseHolder })} />
           )}
           <Row label="定时管理" picture={sign('schedule')} onPress={() => push('TimingManager')} />
-          {isManager && (
+          {manages && (
             <Row
               label="房屋布线"
               picture={sign('cable')}
@@ -90,7 +100,7 @@ export default function User() {
           <Row label="TCP模式" picture={sign('lan')} onPress={() => push('TCPSetting')} />
         </Rows>
         <Rows>
-          {isStaff && (
+          {serves && (
             <Row
               label="问题反馈"
               picture={sign('feedback')}
@@ -100,9 +110,9 @@ export default function User() {
           <Row
             label="售后服务"
             picture={sign('support_agent')}
-            onPress={() => push(isStaff ? 'AfterSaleHome' : 'AfterService', { userData })}
+            onPress={() => push(serves ? 'AfterSaleHome' : 'AfterService', { userData })}
           />
-          {!isStaff && (
+          {!serves && (
             <Row
               label="调试申请"
               picture={sign('build')}

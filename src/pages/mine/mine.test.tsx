@@ -29,12 +29,12 @@ const staff = '问题反馈售后服务关于我们绑定公众号';
 const notice = '您的账号暂未绑定手机，为了方便下次登，去绑定。';
 
 test.each<[string, UserInfo, string]>([
-  ['nobody known', {}, `普通成员定时管理${common}${user}`],
+  ['nobody known', {}, `定时管理${common}${user}`],
   ['the owner', { isHouseHolder: '1', memberType: 1 }, `户主${managing}${common}${user}`],
   ['an administrator', { isHouseHolder: 0, memberType: '1' }, `管理员${managing}${common}${user}`],
   ['an ordinary member', { memberType: 2, username: '小禾' }, `小禾普通成员定时管理${common}${user}`],
   ['staff in a house of theirs', { isHouseHolder: true, platform: '2' }, `${managing}${common}${staff}`],
-  ['Apple alone', { phone: 'apple-1' }, `apple-1普通成员${notice}定时管理${common}${user}`],
+  ['Apple alone', { phone: 'apple-1' }, `apple-1${notice}定时管理${common}${user}`],
 ])('the menu of %s', async (_, account, texts) => {
   store.dispatch(userInfoUpdated(account));
   expect((await open(User, {}))()).toBe(texts);

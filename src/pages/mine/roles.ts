@@ -1,25 +1,25 @@
 import type { IconName } from '../../components/art/Icon';
 import type { UserInfo } from '../../contract/account/account';
+import { roleOf, type Role } from '../../store/role';
 
-interface Role {
+interface Badge {
   text: string;
   icon: IconName;
   color: string;
 }
 
-const roles = {
+const badges: Record<Role, Badge> = {
   owner: { text: '户主', icon: 'crown', color: '#E79437' },
   administrator: { text: '管理员', icon: 'shield_person', color: '#3ACC9B' },
   member: { text: '普通成员', icon: 'person', color: '#2490FE' },
-} satisfies Record<string, Role>;
+};
 
-/** What somebody is in the house, and after-sales staff in none. */
-export function roleOf({ isHouseHolder, memberType, platform }: UserInfo) {
-  const isOwner = Number(isHouseHolder) > 0;
-  const isManager = isOwner || Number(memberType) === 1;
-  const isStaff = Number(platform) === 2;
-  const role: Role = isOwner ? roles.owner : isManager ? roles.administrator : roles.member;
-  return { role: isStaff ? undefined : role, isManager, isStaff };
+export const isStaff = ({ platform }: UserInfo) => Number(platform) === 2;
+
+/** After-sales staff have none, nor does anybody whose role isn't known yet. */
+export function badgeOf(userInfo: UserInfo): Badge | undefined {
+  const role = roleOf(userInfo);
+  return role && !isStaff(userInfo) ? badges[role] : undefined;
 }
 
 /** It signed in with Apple, and nobody could call. */

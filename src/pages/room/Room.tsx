@@ -9,10 +9,11 @@ import { useAnswer } from '../../components/loading/useAnswer';
 import { useNavigation } from '../../navigation/useNavigation';
 import { useWithoutVoiceButton } from '../../components/voice/voiceButton';
 import { NotificationKeys, QZTips } from '../../config/constants';
+import { asManager } from '../../store/asManager';
 import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { useEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
-import { Alert, Toast } from '../../utils/overlays';
+import { Toast } from '../../utils/overlays';
 import { RoomListView } from './RoomListView';
 
 interface FloorsProps {
@@ -85,12 +86,9 @@ export default function Room() {
   const [turn, setTurn] = useState(0);
   useEvent(NotificationKeys.kRoomFloorChangeNotification, () => setTurn(turn + 1));
 
-  const sort = () =>
-    isJuniorUser ? void Alert.tell(QZTips.limitsOrderRoom, '知道了') : setSorting(!isOrderEdit);
+  const sort = () => void asManager(QZTips.limitsOrderRoom, () => setSorting(!isOrderEdit));
   const addRoom = () =>
-    isJuniorUser
-      ? void Alert.tell(QZTips.limitsCreatRoom, '知道了')
-      : navigate('AddRoom', { title: '添加房间' });
+    void asManager(QZTips.limitsCreatRoom, () => navigate('AddRoom', { title: '添加房间' }));
   return (
     <Page
       bigTitle="房间"

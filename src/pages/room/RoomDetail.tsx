@@ -10,9 +10,9 @@ import { useAnswer } from '../../components/loading/useAnswer';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { QZTips } from '../../config/constants';
 import type { RoomDetailRecord } from '../../contract/house/room';
-import { useIsJuniorUser } from '../../store/hooks';
+import { asManager } from '../../store/asManager';
 import { numberOf } from '../../utils/json';
-import { ActionSheet, Alert, Toast } from '../../utils/overlays';
+import { ActionSheet, Toast } from '../../utils/overlays';
 import { RoomSummary } from './RoomSummary';
 
 const pages = ['场景', '设备', '智能'] as const;
@@ -21,7 +21,6 @@ const [SCENES, DEVICES, SMARTS] = [0, 1, 2];
 /** One room: its air, its energy, and everything that belongs to it. */
 export default function RoomDetail() {
   const { push } = useNavigation();
-  const isJuniorUser = useIsJuniorUser();
   const { title, roomId = '', name = '', roomImg } = useParams<'RoomDetail'>();
   const { status, result, reload } = useAnswer('roomDetail', { id: roomId });
   const room: Partial<RoomDetailRecord> = result ?? {};
@@ -43,7 +42,6 @@ export default function RoomDetail() {
     });
   };
   const add = async () => {
-    if (isJuniorUser) return Alert.tell(QZTips.limitsAddDeviceForRoom, '知道了');
     filter.close();
     const items = [
       { text: '当前状态生成场景', open: () => push('AutoGenerateScene', { roomId }) },
@@ -62,7 +60,11 @@ export default function RoomDetail() {
       backTitle={title}
       buttonArrays={[
         { icon: 'share', label: '分享房间', onPress: share },
-        { icon: 'add_circle', label: '添加', onPress: () => void add() },
+        {
+          icon: 'add_circle',
+          label: '添加',
+          onPress: () => void asManager(QZTips.limitsAddDeviceForRoom, () => void add()),
+        },
       ]}
     >
       <RoomSummary room={room} isLoading={status === 'loading'} />

@@ -9,7 +9,7 @@ import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { NotificationKeys, QZTips } from '../../config/constants';
 import { isIOS } from '../../native/platform';
 import { NavigationBarHeight, StatusBarHeight } from '../../native/screen/screen';
-import { refuseJunior } from '../../store/refuseJunior';
+import { asManager } from '../../store/asManager';
 import { useIsJuniorUser } from '../../store/hooks';
 import { useEvent, type ShortcutEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
@@ -51,7 +51,8 @@ export default function Scene() {
       {
         icon: 'wand_stars',
         title: '添加场景',
-        open: () => refuseJunior(QZTips.limitsCreatScene) || navigate('AddScene', { title: '添加场景' }),
+        open: () =>
+          void asManager(QZTips.limitsCreatScene, () => navigate('AddScene', { title: '添加场景' })),
       },
       {
         icon: 'history',

@@ -7,7 +7,7 @@ import { PageTabs } from '../../components/page/PageTabs';
 import { useNavigation } from '../../navigation/useNavigation';
 import { QZTips } from '../../config/constants';
 import { useTheme } from '../../store/hooks';
-import { refuseJunior } from '../../store/refuseJunior';
+import { asManager } from '../../store/asManager';
 import { SmartRecommendPage } from './SmartRecommendPage';
 
 const pages = ['推荐', '我的'];
@@ -22,9 +22,7 @@ export default function Smart() {
     setPage(next);
     if (next === 0) setRecommendSeen(true);
   };
-  const add = () => {
-    if (!refuseJunior(QZTips.limitsCreatSmart)) push('AddSmart', { title: '新增智能' });
-  };
+  const add = () => void asManager(QZTips.limitsCreatSmart, () => push('AddSmart', { title: '新增智能' }));
   return (
     <Page
       bigTitle="智能"
