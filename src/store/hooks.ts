@@ -24,3 +24,6 @@ export const useUserInfo = () => useSelector((state: StoreState) => state.userIn
 
 /** An ordinary member may look and switch, but not create or sort, nor may anybody whose role isn't known yet. */
 export const useIsJuniorUser = () => !isManager(useUserInfo());
+
+/** For a screen that was opened for somebody to look at: they may have got more rights since, or only now be known. */
+export const useStillLooks = (isJuniorUser?: boolean) => useIsJuniorUser() && Boolean(isJuniorUser);

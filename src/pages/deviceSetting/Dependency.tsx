@@ -18,7 +18,7 @@ import type {
   DependencyChange,
   DependencyRecord,
 } from '../../contract/device/dependency';
-import { useTheme } from '../../store/hooks';
+import { useStillLooks, useTheme } from '../../store/hooks';
 import { chooseOne } from '../../utils/choose';
 import { Alert, CustomPicker, Toast } from '../../utils/overlays';
 import { placeText } from '../../utils/placeText';
@@ -33,7 +33,8 @@ const done = {
 
 /** The devices on which a device depends, and what they must be like. */
 export default function Dependency() {
-  const { deviceData, isJuniorUser } = useParams<'Setting_Dependency'>();
+  const { deviceData, ...opened } = useParams<'Setting_Dependency'>();
+  const isJuniorUser = useStillLooks(opened.isJuniorUser);
   const { push, closeAbove } = useNavigation();
   const deviceId = deviceData?.id ?? '';
   const { status, result = [], change: show, reload } = useAnswer('dependencyList', { deviceId });

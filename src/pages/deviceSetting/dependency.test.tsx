@@ -1,6 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, open, playCloud } from '../../components/panel/testPanel';
+import { store, userInfoUpdated } from '../../store';
 import Dependency from './Dependency';
 
 vi.mock('../../network/callCloud');
@@ -22,6 +23,7 @@ const tap = (...words: string[]) =>
 test('an ordinary member only looks', async () => {
   const dpyAttributes = chosen('开关', '模式');
   cloud.answers.dependencyList = [{ id: 1, dpyDeviceName: '空调', dpyAttributes, attributes }];
+  store.dispatch(userInfoUpdated({ memberType: 2 }));
   const text = await open(Dependency, { deviceData: { id: 5 }, isJuniorUser: true });
   expect(text()).toBe('设备依赖空调1.开关打开2.模式打开');
   expect(screen.queryByLabelText(/删除/)).toBeNull();

@@ -20,7 +20,7 @@ export default function DeviceCombination() {
   const { isDark } = useTheme();
   const isJuniorUser = useIsJuniorUser();
   const { push } = useNavigation();
-  const { sceneId = '', callBack, isJuniorUser: onlyLooks, ...place } = useParams<'DeviceCombination'>();
+  const { sceneId = '', callBack, roomId, floor, floorText, roomName } = useParams<'DeviceCombination'>();
   const edit = useEditAction({ keepsDelays: true });
   useWithoutVoiceButton();
   const list = useCloudList('getSceneDetail', () => ({ id: sceneId }), {
@@ -34,7 +34,7 @@ export default function DeviceCombination() {
     eventBus.emit(NotificationKeys.kSceneInfoNotification);
     if (text) Toast.show(text);
   };
-  const add = () => push('SelectDevice', { ...place, sceneId, callBack: changed });
+  const add = () => push('SelectDevice', { roomId, floor, floorText, roomName, sceneId, callBack: changed });
   const change = async (detail: SceneDetailRecord) => {
     const { id, deviceId, deviceName: title } = detail;
     const edited = await edit({ ...detail, title, sceneDetailId: id });
@@ -55,10 +55,7 @@ export default function DeviceCombination() {
   };
 
   return (
-    <Page
-      backTitle="设备组合"
-      buttonArrays={[!isJuniorUser && !onlyLooks && { text: '添加设备', onPress: add }]}
-    >
+    <Page backTitle="设备组合" buttonArrays={[!isJuniorUser && { text: '添加设备', onPress: add }]}>
       <ListView
         list={list}
         rowHeight={72}

@@ -11,7 +11,7 @@ import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { TimerRecord } from '../../contract/smart/timer';
-import { useIsJuniorUser, useTheme } from '../../store/hooks';
+import { useIsJuniorUser, useStillLooks, useTheme } from '../../store/hooks';
 import { readActions } from '../../utils/actions';
 import { repeatText } from '../../utils/repeat';
 
@@ -20,6 +20,7 @@ export default function TimingList() {
   const { deviceData, sceneId, isJuniorUser, callBack } = useParams<'Setting_TimingList'>();
   const { push } = useNavigation();
   const isJunior = useIsJuniorUser();
+  const onlyLooks = useStillLooks(isJuniorUser);
   const owner = deviceData
     ? ({ businessType: 1, businessId: deviceData.id ?? '' } as const)
     : ({ businessType: 2, businessId: sceneId ?? '' } as const);
@@ -59,7 +60,7 @@ export default function TimingList() {
       backTitle="定时"
       hiddenBorder
       scroll={timers.length > 0}
-      buttonArrays={[!isJuniorUser && { text: '添加定时', onPress: add }]}
+      buttonArrays={[!onlyLooks && { text: '添加定时', onPress: add }]}
     >
       <AnswerArea status={status} onRetry={reload}>
         {timers.map((timer) => (
