@@ -176,6 +176,19 @@ test('only what depends on the role waits for it', async ({ page, cloud }) => {
   await expect(page.getByLabel('添加')).toBeHidden();
 });
 
+test('without an answer nobody has a role or its rights, until they pull for it', async ({ page, cloud }) => {
+  cloud.alter({ path: '/account/homePage', refuse: '忙', times: Infinity });
+  await page.goto('/');
+  await turnTo(page, '我的');
+  await text(page, '定时管理').waitFor();
+  await expect(text(page, '普通成员')).toBeHidden();
+  await turnTo(page, '收藏');
+  await expect(button(page, '添加')).toBeHidden();
+  cloud.reset();
+  await drag(text(page, '回家模式'), 5, 220);
+  await button(page, '添加').waitFor();
+});
+
 test('a double tap opens one screen, and nothing on it, or closes one', async ({ page }) => {
   await page.clock.install();
   await page.goto('/');
