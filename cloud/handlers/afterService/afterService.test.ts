@@ -143,6 +143,7 @@ test('an engineer works on the house until the visit ends, and takes nothing alo
     ['/debug/create', { authDays: 3 }],
   ] as const)
     expect(await engineer(path, body)).toMatchObject({ msg: '该操作仅限房屋成员' });
+  expect(await engineer('/house/del', { id: 1 })).toMatchObject({ code: 1 });
   expect(await begin(engineer)).toMatchObject({ msg: '客户已不是该房屋的成员' });
   await engineer('/after/debug/close', { orderCode, serviceDesc: '好', attachments: null });
   expect(await engineer('/house/changeUpdate', { id: 1 })).toMatchObject({ msg: '您不是该房屋的成员' });

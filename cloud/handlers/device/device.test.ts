@@ -25,6 +25,16 @@ test('devices that are offline or locked refuse commands', async () => {
   }
 });
 
+test('what a member sets of a device stays what panels count with', async () => {
+  const [owner, member] = [await signIn(), await signIn('13800138001')];
+  const { deviceId } = await owner.device('客厅主灯');
+  const fade = async () => (await owner('/device/getDeviceStatus', { deviceId })).result.lightTimePercent;
+  const save = async (lightTimePercent: unknown) =>
+    (await member('/device/saveDevice', { id: deviceId, lightTimePercent })).code;
+  expect([await save('50'), await fade()]).toEqual([0, 50]);
+  expect([await save('half'), await save([20]), await fade()]).toEqual([1, 1, 50]);
+});
+
 test('a member cannot say where the pictures of a camera come from', async () => {
   const [owner, member] = [await signIn(), await signIn('13800138001')];
   const cameras = async () =>

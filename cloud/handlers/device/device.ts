@@ -23,13 +23,11 @@ import { trustOf } from '../../pages/cameras';
 import { studyKeys } from '../protocoler/selfLearning';
 import { panelKeys, press } from '../switchPanel/wallKey';
 
-const isPlain = (value: unknown) => value != null && typeof value !== 'object';
-
-/** Everybody's panel counts with a number where there was one. */
+/** Everybody's panel counts with what was there: a number stays one, and so does a yes or no. */
 function alike(known: unknown, value: unknown) {
-  if (typeof known !== 'number') return value;
-  if (Number.isNaN(Number(value))) throw new Refusal('参数有误');
-  return Number(value);
+  const number = typeof value === 'object' ? NaN : Number(value);
+  if (Number.isNaN(number)) throw new Refusal('参数有误');
+  return typeof known === 'number' ? number : Boolean(number);
 }
 
 /** A device that takes commands may still be locked as it is. */
@@ -142,8 +140,8 @@ export const deviceHandlers = handlers<DeviceApi>({
         // Who opens a door does so by a command, which is logged.
         if (isState && kinds[device.type].category === 'SECURITY') throw new Refusal('设备不支持该操作');
         if (isState) change(house, controlled(house, id), fitted(device, { [property]: value }));
-        // A record among them, such as where a camera's pictures come from, is not for members to say.
-        else if (isPlain(device.extra[property]) && isPlain(value))
+        // What else there is, such as where a camera's pictures come from, is not for people to say.
+        else if (['number', 'boolean'].includes(typeof device.extra[property]))
           device.extra[property] = alike(device.extra[property], value);
         else setDevice(managed(house, account), device, property, value);
       }

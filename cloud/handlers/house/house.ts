@@ -8,6 +8,7 @@ import {
   leaveHouse,
   managed,
   memberOf,
+  residentOf,
   seenBy,
   staffOnly,
 } from '../../accounts/membership';
@@ -64,7 +65,9 @@ export const houseHandlers = handlers<HouseApi>({
     needs: ['id'],
     answer({ body, cloud, account }) {
       const house = houseOf(cloud, account, body.id);
-      if (!memberOf(house, account)?.isHouseHolder) return leaveHouse(cloud, account, house);
+      const resident = residentOf(house, account.id);
+      if (!resident) throw new Refusal('调试结束后将自动退出该房屋');
+      if (!resident.isHouseHolder) return leaveHouse(cloud, account, house);
       endHouse(cloud, house, account);
     },
   },
