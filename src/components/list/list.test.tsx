@@ -256,6 +256,10 @@ test('what was found stays while another name is looked for, but not on another 
   expect(shown()).toEqual([]);
   await last().answer([3], 1);
   rerender(draw(2, { name: '窗' }));
+  await last().answer([], 1);
+  screen.getByText('暂无');
+  rerender(draw(2, { name: '门' }));
+  screen.getByLabelText('正在加载');
   await last().refuse();
   screen.getByText('网络错误,刷新重试');
 });

@@ -138,7 +138,8 @@ export function useCloudList<Key extends CloudKey, Row>(
   /** The name in the last question. */
   const asked = useRef(name);
   const start = useEffectEvent(() => {
-    const isSearch = asked.current !== name;
+    // Where nothing was found, that would count for this name, too.
+    const isSearch = asked.current !== name && Boolean(store.ids?.length);
     if (isAnswered.current !== undefined && !stays && !isSearch) store.set(undefined);
     asked.current = name;
     isAnswered.current = false;
