@@ -105,8 +105,8 @@ export function createState(
       if (options.live) live(house);
       return house;
     },
-    push(to, message) {
-      sockets.send(JSON.stringify(message), wholeOf(to), message.deviceId);
+    push(to, message, by) {
+      sockets.send(JSON.stringify(message), wholeOf(to), message.deviceId, by);
       core.onPush(wholeOf(to), message);
       phones.look();
     },

@@ -34,11 +34,11 @@ export function pushSockets(
       });
     },
 
-    /** To everybody without `to`. Nobody hears of a device that they don't see. */
-    send(text: string, to?: Account | House, device?: unknown) {
+    /** To everybody without `to`, but for the phone whose doing it is. Nobody hears of a device that they don't see. */
+    send(text: string, to?: Account | House, device?: unknown, by?: string) {
       for (const [client, token] of tokens) {
         const account = accountOf(token);
-        if (!account || !seesDevice(account, device)) continue;
+        if (token === by || !account || !seesDevice(account, device)) continue;
         if (!to || to === account || to === account.house) client.send(text);
       }
     },

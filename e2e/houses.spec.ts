@@ -1,13 +1,23 @@
 import { button, drag, expect, test, text, told, turnTheAppTo } from './support';
 
-test('with the house change its devices and what one may do there, until one leaves it', async ({ page }) => {
+test('with the house change its devices and what one may do there, until one leaves it', async ({
+  page,
+  openAs,
+}) => {
   await page.goto('/');
+  const otherPhone = await openAs('13800138000');
+  const follow = async (house: string) => {
+    await text(otherPhone, '确定').click();
+    await button(otherPhone, `切换房屋 ${house}`).waitFor();
+  };
+  await button(otherPhone, '切换房屋 云栖花园').waitFor();
   await expect(button(page, '添加')).toBeVisible();
   await button(page, '切换房屋 云栖花园').click();
   await text(page, '滨江青年公寓').click();
   await told(page, '房屋切换成功');
   await button(page, '切换房屋 滨江青年公寓').waitFor();
   await expect(button(page, '添加')).toBeHidden();
+  await follow('滨江青年公寓');
   await page.reload();
   await page.getByRole('tab', { name: '设备' }).first().click();
   await expect(text(page, '落地灯')).toBeVisible();
@@ -20,6 +30,7 @@ test('with the house change its devices and what one may do there, until one lea
   await told(page, '房屋权限已移除');
   await expect(text(page, '客厅主灯')).toBeVisible();
   await expect(button(page, '添加')).toBeVisible();
+  await follow('云栖花园');
 });
 
 test('whoever is called home from any tab can go on in it afterwards', async ({ page, cloud }) => {

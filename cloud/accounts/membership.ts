@@ -115,19 +115,19 @@ export function moveOut(cloud: State, account: Account): boolean {
   return before !== undefined;
 }
 
-/** Whoever is in a house that they may no longer enter is told, but for the one whose doing it is. */
-export function showOut(cloud: State, house: House, by?: Account) {
+/** Whoever is in a house that they may no longer enter is told, but for the phone whose doing it is. */
+export function showOut(cloud: State, house: House, by?: string) {
   for (const account of cloud.accounts)
-    if (account.house === house && moveOut(cloud, account) && account !== by)
-      cloud.push(account, { type: 'disabled_member' });
+    if (account.house === house && moveOut(cloud, account))
+      cloud.push(account, { type: 'disabled_member' }, by);
 }
 
-export function leaveHouse(cloud: State, account: Account, house: House) {
+export function leaveHouse(cloud: State, account: Account, house: House, by: string) {
   house.members = house.members.filter(({ accountId }) => accountId !== account.id);
-  showOut(cloud, house, account);
+  showOut(cloud, house, by);
 }
 
-export function endHouse(cloud: State, house: House, by: Account) {
+export function endHouse(cloud: State, house: House, by: string) {
   cloud.houses.splice(cloud.houses.indexOf(house), 1);
   house.members = [];
   showOut(cloud, house, by);

@@ -23,6 +23,6 @@ export interface State extends Clock {
   switchAccount(account: Account, isOn: boolean): void;
   /** A new house, with nothing and nobody in it. */
   build(name: string): House;
-  /** To an account's open apps, or to everybody whose current house this is. */
-  push(to: Account | House, message: PushMessage): void;
+  /** To an account's open apps, or to everybody whose current house this is, but for the phone with the token `by`. */
+  push(to: Account | House, message: PushMessage, by?: string): void;
 }

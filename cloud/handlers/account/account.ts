@@ -151,11 +151,11 @@ export const accountHandlers = handlers<AccountApi>({
     },
   },
   '/account/cancellation': {
-    answer({ cloud, account }) {
+    answer({ cloud, account, token }) {
       for (const house of cloud.houses.slice()) {
         const member = house.members.find(({ accountId }) => accountId === account.id);
-        if (member?.isHouseHolder) endHouse(cloud, house, account);
-        else if (member) leaveHouse(cloud, account, house);
+        if (member?.isHouseHolder) endHouse(cloud, house, token);
+        else if (member) leaveHouse(cloud, account, house, token);
       }
       if (account.photo) cloud.uploads.remove(account.photo);
       cloud.accounts.splice(cloud.accounts.indexOf(account), 1);

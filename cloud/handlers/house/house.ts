@@ -57,18 +57,20 @@ export const houseHandlers = handlers<HouseApi>({
   },
   '/house/changeUpdate': {
     needs: ['id'],
-    answer({ body, cloud, account }) {
+    answer({ body, cloud, account, token }) {
       account.house = houseOf(cloud, account, body.id);
+      // Their other phones still show the one before, and would command this one.
+      cloud.push(account, { type: 'change_house' }, token);
     },
   },
   '/house/del': {
     needs: ['id'],
-    answer({ body, cloud, account }) {
+    answer({ body, cloud, account, token }) {
       const house = houseOf(cloud, account, body.id);
       const resident = residentOf(house, account.id);
       if (!resident) throw new Refusal('调试结束后将自动退出该房屋');
-      if (!resident.isHouseHolder) return leaveHouse(cloud, account, house);
-      endHouse(cloud, house, account);
+      if (!resident.isHouseHolder) return leaveHouse(cloud, account, house, token);
+      endHouse(cloud, house, token);
     },
   },
   '/house/add': {

@@ -60,7 +60,7 @@ export const invitationHandlers = handlers<InvitationApi>({
   },
   '/account/homeOwner': {
     needs: ['phone', 'code'],
-    answer({ body: { phone, code }, account, cloud }) {
+    answer({ body: { phone, code }, account, cloud, token }) {
       const { house } = account;
       if (!house || !memberOf(house, account)?.isHouseHolder) throw new Refusal('只有户主可以过户房屋');
       const receiver = cloud.accounts.find((each) => each.phone === phone);
@@ -72,7 +72,7 @@ export const invitationHandlers = handlers<InvitationApi>({
       tellManagers(house, '房屋过户', `${account.username}已将“${house.name}”过户给您。`);
       // The houses that somebody has got last stand last.
       cloud.houses.push(...cloud.houses.splice(cloud.houses.indexOf(house), 1));
-      showOut(cloud, house, account);
+      showOut(cloud, house, token);
       receiver.house ??= house;
       cloud.push(receiver, { type: 'transfer_ownership', houseName: house.name });
     },
