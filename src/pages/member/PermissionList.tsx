@@ -14,6 +14,7 @@ import { useSave } from '../../components/loading/useSave';
 import type { CloudKey, BodyOf, ResultOf } from '../../contract';
 import type { GrantRecord } from '../../contract/places';
 import { useTheme } from '../../store/hooks';
+import { hasId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
 import { isOn } from './MemberTile';
 
@@ -112,7 +113,7 @@ export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
         headingHeight={headingHeight}
         stickyHeadings
         heading={({ section }, before) =>
-          section !== before?.section && (
+          !(before && hasId(section.ids, before.id)) && (
             <SectionTitle {...section} unit={unit} onPress={() => toggle(section.ids)} />
           )
         }

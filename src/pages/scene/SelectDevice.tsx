@@ -90,7 +90,7 @@ export default function SelectDevice() {
           list={list}
           joined={PICK_NAME}
           heading={({ group }, before) => {
-            if (group === before?.group) return null;
+            if (before && hasId(group.ids, before.deviceId)) return null;
             const isAll = group.ids.every((id) => hasId(chosen, id));
             return (
               <Touchable

@@ -1,6 +1,8 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, press } from '../../components/panel/testPanel';
+import { NotificationKeys } from '../../config/constants';
+import { eventBus } from '../../utils/eventBus';
 import SelectDevice from './SelectDevice';
 
 const pop = vi.fn();
@@ -50,6 +52,17 @@ test('what is ticked stays so while the list shows other floors, and is sent in 
 
   await press('全选2F');
   expect(text()).toContain('已选1个设备');
+});
+
+test('a floor keeps its one heading when one of its devices has changed', async () => {
+  const answer = floor(1, '灯', '窗帘', '空调');
+  cloud.answers.sceneSelectDeviceList = [answer];
+  await open(SelectDevice, { sceneId: 7 });
+  const devices = answer.devices.map((device, index) => (index === 1 ? { ...device, value: '1' } : device));
+  cloud.answers.sceneSelectDeviceList = [{ ...answer, devices }];
+  await act(async () => eventBus.emit(NotificationKeys.kPushMissedNotification));
+  expect(screen.getByRole('switch', { name: '窗帘' }).getAttribute('aria-checked')).toBe('true');
+  screen.getByLabelText('全选1F');
 });
 
 test('a device is switched in its row, and whoever asked for devices gets their ids', async () => {
