@@ -250,6 +250,11 @@ test('what was found stays while another name is looked for, but not on another 
   rerender(draw(1, { name: '灯' }));
   loadNext();
   expect([shown(), asked.length]).toEqual([['1号', '2号'], 2]);
+  rerender(draw(1));
+  await last().refuse();
+  await act(async () => screen.getByText('加载失败，点击重试').click());
+  expect(last().body).toEqual({ page: 2, floor: 1 });
+  rerender(draw(1, { name: '灯' }));
   await last().answer([2], 1);
   expect(shown()).toEqual(['2号']);
   rerender(draw(2, { name: '灯' }));

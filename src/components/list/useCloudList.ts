@@ -158,6 +158,8 @@ export function useCloudList<Key extends CloudKey, Row>(
   }, [turn]);
   useEvent(NotificationKeys.kPushMissedNotification, reload);
 
+  /** Another name is being looked for. */
+  const isOld = pages.name !== name;
   return {
     store,
     ids: useRowIds(store),
@@ -166,8 +168,7 @@ export function useCloudList<Key extends CloudKey, Row>(
     hasMore: pages.hasMore,
     /** By what name these rows were found. */
     name: pages.name,
-    /** Another name is being looked for. */
-    isOld: pages.name !== name,
+    isOld,
     /** Asks for what is shown again; the rows stay until the answer. */
     reload,
     /** The same for those who wait for it. If nobody does, nobody needs to be told when it fails: `quiet`. */
@@ -179,7 +180,7 @@ export function useCloudList<Key extends CloudKey, Row>(
     },
     /** A list says only once that its end is reached, so what is being asked goes on up to there. */
     loadNext: () => {
-      if (!pages.hasMore || !isAnswered.current) return;
+      if (!pages.hasMore || isOld) return;
       if (status === 'loading') wanted.current = pages.last + 1;
       else void request(pages.last + 1);
     },
