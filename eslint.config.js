@@ -18,7 +18,7 @@ const motion = {
 };
 
 module.exports = defineConfig([
-  globalIgnores(['dist', 'android', 'ios', '.expo']),
+  globalIgnores(['dist', 'android', 'ios', '.expo', 'src/network/shapes.js']),
   expo,
   {
     linterOptions: { reportUnusedDisableDirectives: 'error' },

@@ -1,4 +1,7 @@
 const { getDefaultConfig } = require('expo/metro-config');
+const { keepTable } = require('./tools/writeShapes');
+
+keepTable();
 
 const config = getDefaultConfig(__dirname);
 

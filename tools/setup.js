@@ -124,7 +124,14 @@ function filesUnder(path) {
 /** @param {string} project */
 function fingerprint(project) {
   const hash = createHash('sha1');
-  const shared = ['package-lock.json', 'metro.config.js', 'tools/setup.js', '.env', '.env.local'];
+  const shared = [
+    'package-lock.json',
+    'metro.config.js',
+    'tools/setup.js',
+    'tools/writeShapes.js',
+    '.env',
+    '.env.local',
+  ];
   const own = [
     'package.json',
     'app.json',
@@ -137,7 +144,9 @@ function fingerprint(project) {
   ];
   for (const file of [...shared, ...own.map((name) => join(project, name))]) {
     for (const path of filesUnder(join(root, file))) {
-      if (!/\.test\.tsx?$/.test(path)) hash.update(path.slice(root.length)).update(readFileSync(path));
+      // The build itself writes `shapes.js` anew.
+      if (!/\.test\.tsx?$|\bshapes\.js$/.test(path))
+        hash.update(path.slice(root.length)).update(readFileSync(path));
     }
   }
   for (const name of Object.keys(process.env).sort()) {

@@ -10,6 +10,9 @@ export type Id = number | string;
 /** Flags that arrive as 0 and 1, sometimes as text. */
 export type Flag = 0 | 1 | '0' | '1' | boolean;
 
+/** A list in which the place of a row says what it is: one that is missing leaves a gap. */
+export type Places<Row> = (Row | undefined)[];
+
 export interface Page<Row> {
   list?: Row[];
   totalPageNum?: Id;

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import type { CloudKey } from '../contract';
 import { eventBus } from '../utils/eventBus';
 import { overlayStack, Spinner, Toast } from '../utils/overlays';
 import { askAhead, callCloud } from './callCloud';
@@ -15,31 +16,35 @@ beforeEach(async () => {
 });
 
 test.each([
-  [null, undefined],
+  ['houseInfo', null, undefined],
+  ['houseInfo', [], undefined],
   [
-    { name: '灯', unit: null, alert: [null], rooms: [{ floor: null }, null] },
-    { name: '灯', alert: [], rooms: [{}] },
+    'houseInfo',
+    { id: 7, name: 88, temperature: '21.5', quantity: '', unit: { a: null }, alert: {}, hasEnergyPush: '1' },
+    { id: 7, name: '88', temperature: 21.5, unit: {}, hasEnergyPush: true },
   ],
+  ['houseInfo', { id: {}, name: ['家'], alert: [null, { type: 1 }, '漏水'] }, { alert: [{ type: '1' }] }],
+  ['roomFloor', { 0: { floor: 1 } }, undefined],
+  ['panelTree', [{ childrens: [{ name: 5, childrens: '' }] }], [{ childrens: [{ name: '5' }] }]],
+  ['getTimerTimeAxis', { one: [{ time: 8 }, null], two: {} }, { one: [{ time: '8' }] }],
+  // What a key of a remote does is told by its place.
   [
-    { points: [1, null, 3], ids: ['a', null] },
-    { points: [1, null, 3], ids: ['a', null] },
+    'remoteButtonList',
+    { buttonList: [{ btn: 1 }, null, { btn: '3' }] },
+    { buttonList: [{ btn: 1 }, undefined, { btn: '3' }] },
   ],
-  [
-    { idIconOn: 3, dayIconOn: 3, devices: [{ img: {}, nightIcon: 'a.png' }], roomList: { length: 1 } },
-    { idIconOn: 3, devices: [{ nightIcon: 'a.png' }] },
-  ],
-  [
-    [{ room: {}, execute: '' }, { room: [{}] }, { room: '客厅' }],
-    [{}, { room: [{}] }, { room: '客厅' }],
-  ],
-])('what is not known is left out, in what place it may be: %j', async (result, cleaned) => {
+] as const)('the answer of %s is what the contract says: %j', async (key, result, fitted) => {
   answerWith({ code: 0, result });
-  expect(await callCloud('houseInfo', {})).toEqual({ ok: true, result: cleaned });
+  expect(await callCloud<CloudKey>(key, {})).toEqual({ ok: true, result: fitted });
 });
 
-test('what comes in place of a list is none', async () => {
-  answerWith({ code: 0, result: { 0: { id: 1 } } });
-  expect(await callCloud('roomFloor', {})).toEqual({ ok: true, result: undefined });
+test('what goes back to the cloud keeps its nulls', async () => {
+  const condition = { conditionType: 4, icon: null, own: [null, { id: null }] };
+  answerWith({ code: 0, result: { startDate: null, condition: [null, { ...condition, startTime: 800 }] } });
+  const question = { intelligentId: 1, isRecommand: 0 } as const;
+  expect(await callCloud('smartDetail', question, { keepsNulls: true })).toMatchObject({
+    result: { startDate: null, condition: [{ ...condition, startTime: '800' }] },
+  });
 });
 
 test('a refusal says what else is affected, and is told unless the caller has an answer to it', async () => {

@@ -5,8 +5,9 @@ import type { PickedFile } from '../native/pictures/filePart';
 import { eventBus } from '../utils/eventBus';
 import { Spinner, Toast } from '../utils/overlays';
 import type { BodyOf, CloudKey, ResultOf } from '../contract';
-import { soundResult, withoutNulls } from './answers';
+import { fit } from './answers';
 import { postJson, postPicture, type ApiResponse, type PostOptions } from './http';
+import { results } from './shapes';
 
 export interface CallOptions {
   /** Shows that something is being done, until the answer; a text stands under it. */
@@ -18,7 +19,7 @@ export interface CallOptions {
   signal?: AbortSignal;
   /** The caller tells the person itself, or nobody needs to know. */
   quiet?: boolean;
-  /** The result stays as it was sent, for what goes back to the cloud whole. */
+  /** The result keeps its nulls, for what goes back to the cloud whole. */
   keepsNulls?: boolean;
   /** Codes of refusals that the caller has an answer to. */
   expected?: number | readonly number[];
@@ -56,7 +57,7 @@ export function askAhead<Key extends CloudKey>(key: Key, params: BodyOf<Key>): v
   const asked: { answer: Promise<ApiResponse>; result?: unknown } = { answer: ask(key, params) };
   ahead.set(name, asked);
   void asked.answer.then(({ code, result }) => {
-    if (Number(code ?? NaN) === 0) asked.result = soundResult(key, withoutNulls(result));
+    if (Number(code ?? NaN) === 0) asked.result = fit(result, results[key]);
   });
   setTimeout(() => ahead.delete(name), 10_000);
 }
@@ -78,15 +79,15 @@ async function settle<Key extends CloudKey>(
   if (spinner && !isSignedOut) Spinner.close();
   if (isSignedOut || signal?.aborted) return { ok: false, code: NetParams.networkBreak, msg: '请求中止' };
 
-  const result = keepsNulls ? answer.result : withoutNulls(answer.result);
   if (Number(answer.code ?? NaN) === 0) {
-    return { ok: true, result: soundResult(key, result) as ResultOf<Key>, msg: answer.msg };
+    const result = fit(answer.result, results[key], keepsNulls) as ResultOf<Key>;
+    return { ok: true, result, msg: answer.msg };
   }
 
   const msg = answer.msg || '网络错误';
   const handled = (useToken ? signOutCodes : []).concat(expected);
   if (!quiet && !handled.includes(Number(answer.code))) Toast.show(msg);
-  return { ok: false, code: answer.code, msg, result };
+  return { ok: false, code: answer.code, msg, result: fit(answer.result) };
 }
 
 /**

@@ -1,6 +1,7 @@
 import { useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
+import type { Places } from '../../contract/call';
 import type { KeyRecord } from '../../contract/protocoler/keys';
 import { BottomSafeMargin, deviceHeight, px2DP } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
@@ -26,18 +27,15 @@ export interface KeyPress {
 interface Props {
   keypad: KeypadRow;
   /** By their positions. A key that is not among them is drawn all the same. */
-  keys?: KeyRecord[];
+  keys?: Places<KeyRecord>;
   /** Until they are known, some without a name stand in for them. */
-  customKeys?: KeyRecord[];
+  customKeys?: Places<KeyRecord>;
   onPress: (press: KeyPress) => void;
   /** It is being set up: what is hidden shows faintly, and below its body stand the keys that add and delete others. */
   editing?: Editing;
 }
 
 const unknown = Array.from({ length: 5 }, (): KeyRecord => ({ btn: '' }));
-
-/** A key that people call 1 may come with a number for its name. */
-const nameOf = (record?: KeyRecord) => String(record?.name ?? '');
 
 function positionsOf(part: Part): number[] {
   if ('ring' in part) return part.ring.filter((position) => position !== undefined);
@@ -81,7 +79,7 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress, editi
     <KeyButton
       key={key.position}
       {...key}
-      text={(canRename && nameOf(keys[key.position])) || key.text}
+      text={(canRename && keys[key.position]?.name) || key.text}
       isLarge={isLarge}
       colors={colors}
       onPress={() => press(key.position, { canRename, group })}
@@ -154,10 +152,11 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress, editi
       {custom && (
         <View style={styles.custom}>
           {customKeys.map((record, position) => {
+            if (!record) return null;
             const isReady = custom === 'named' || isSet(record.isConfig);
             const key = (
               <KeyButton
-                text={isReady ? nameOf(record) : '未配置'}
+                text={isReady ? (record.name ?? '') : '未配置'}
                 isFaint={!isReady}
                 colors={colors}
                 onPress={() => press(position, { custom: true, canRename: true })}

@@ -4,8 +4,10 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import { expect, vi } from 'vitest';
+import { fit } from '../../network/answers';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import { lanClient } from '../../network/lan';
+import { results } from '../../network/shapes';
 import { store, userInfoUpdated } from '../../store';
 import { eventBus } from '../../utils/eventBus';
 import { overlayStack, Toast } from '../../utils/overlays';
@@ -28,12 +30,13 @@ export function playCloud() {
   store.dispatch(userInfoUpdated({ memberType: 1, isHouseHolder: undefined }));
   Object.assign(cloud, { sent: [], answers: {}, msg: '' });
   vi.spyOn(Toast, 'show').mockClear();
-  vi.mocked(callCloud).mockImplementation(async (key, body) => {
+  vi.mocked(callCloud).mockImplementation(async (key, body, { keepsNulls } = {}) => {
     cloud.sent.push({ key, body });
     const given = cloud.answers[key];
     const answer: unknown = await (typeof given === 'function' ? given(body) : given);
     const refused: CloudAnswer<unknown> = { ok: false, code: 1, msg: String(answer) };
-    return (typeof answer === 'string' ? refused : { ok: true, result: answer, msg: cloud.msg }) as never;
+    const result = fit(answer, results[key], keepsNulls);
+    return (typeof answer === 'string' ? refused : { ok: true, result, msg: cloud.msg }) as never;
   });
 }
 

@@ -1,4 +1,4 @@
-import type { Call, Id } from '../call';
+import type { Call, Id, Places } from '../call';
 
 /** A parameter of a relay, by its number. */
 export interface RelayParameter {
@@ -14,8 +14,8 @@ export interface RelayParameter {
 export interface UnitParameter {
   key: string;
   text: string;
-  cmdText?: string[];
-  cmdValue?: Id[];
+  cmdText?: Places<string>;
+  cmdValue?: Places<Id>;
   currentValue?: Id;
 }
 

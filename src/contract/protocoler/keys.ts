@@ -1,4 +1,4 @@
-import type { Call, Flag, Id } from '../call';
+import type { Call, Flag, Id, Places } from '../call';
 
 /** A key of a remote that the house keeps. */
 export interface KeyRecord {
@@ -38,7 +38,7 @@ export interface RemoteButtonRecord extends KeyRecord {
 /** Keys stand in the order in which the keypad of that style counts them. */
 export interface ButtonSet {
   style?: Id;
-  buttonList?: ProtocolButtonRecord[];
+  buttonList?: Places<ProtocolButtonRecord>;
   customButtonList?: ProtocolButtonRecord[];
 }
 
@@ -50,7 +50,7 @@ export interface KeysApi {
   /** Of a remote, in the order of its template. */
   remoteButtonList: Call<
     { deviceId: Id },
-    { buttonList?: RemoteButtonRecord[]; isVibration?: boolean } | undefined
+    { buttonList?: Places<RemoteButtonRecord>; isVibration?: boolean } | undefined
   >;
   remoteControl: Call<{ deviceId: Id; index: Id }>;
 }

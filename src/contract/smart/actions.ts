@@ -1,4 +1,4 @@
-import type { Call, Id, Page } from '../call';
+import type { Call, Id, Page, Places } from '../call';
 import type { OfferedDevice } from '../device/dependency';
 import type { Placed } from '../places';
 import type { NotificationChannel, SmartExecute, SmartRecord } from './smart';
@@ -85,7 +85,10 @@ export interface ActionsApi {
   smartExecuteList: Call<{ type: 2; intelligentId: Id | null }, SmartRecord[] | undefined>;
   executeSelectDevices: Call<{ deviceDetails: PickedDevice[] }, SmartExecute[] | undefined>;
   /** `id` of the action that sends the message; none: of a new one. */
-  getMessageNotification: Call<{ id?: Id }, { context?: string; list?: NotificationChannel[] } | undefined>;
+  getMessageNotification: Call<
+    { id?: Id },
+    { context?: string; list?: Places<NotificationChannel> } | undefined
+  >;
 }
 
 declare module '..' {

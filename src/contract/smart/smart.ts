@@ -1,4 +1,4 @@
-import type { Call, Flag, Id } from '../call';
+import type { Call, Flag, Id, Places } from '../call';
 import type { OfferedDevice } from '../device/dependency';
 import type { Placed } from '../places';
 
@@ -95,7 +95,7 @@ export interface SmartExecute extends Element {
   delay?: Id;
 
   notify?: string;
-  notificationList?: NotificationChannel[];
+  notificationList?: Places<NotificationChannel>;
   /** Without the id of what it works on: that is gone. */
   executeIntelligentId?: Id;
   sceneId?: Id;

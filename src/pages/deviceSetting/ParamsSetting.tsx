@@ -78,7 +78,9 @@ function UnitParameters({ id }: { id: Id }) {
   const { status, result = [], change, reload } = useAnswer('outAirSettingInfo', { deviceId: id });
 
   const choose = async ({ key, text, cmdText = [], cmdValue = [], currentValue }: UnitParameter) => {
-    const entries = cmdValue.map((value, index) => ({ text: String(cmdText[index] ?? value), value }));
+    const entries = cmdValue.flatMap((value, index) =>
+      value === undefined ? [] : { text: cmdText[index] ?? String(value), value },
+    );
     const value = await chooseOne(text, entries, currentValue);
     if (value === undefined) return;
     if (!(await callCloud('controlCommon', { [key]: value, id }, { spinner: true })).ok) return;

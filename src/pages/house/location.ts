@@ -4,7 +4,7 @@ import { phoneLocation } from '../../native/nearby/phoneLocation';
 import { isIOS } from '../../native/platform';
 import { getRequest } from '../../network/http';
 import { toChineseMap } from '../../utils/coordinates';
-import { withoutNulls } from '../../network/answers';
+import { fit } from '../../network/answers';
 import { Alert } from '../../utils/overlays';
 
 export interface AddressCandidate {
@@ -54,7 +54,7 @@ const candidate = ({ name, address, district, location }: Place): AddressCandida
 /** Rejects with what the person is to be told. */
 async function ask(path: string, params: object): Promise<MapAnswer> {
   const { msg, ...answer } = await getRequest(MapService.host + path, params);
-  const { status, info, ...found } = withoutNulls(answer) as MapAnswer;
+  const { status, info, ...found } = fit(answer) as MapAnswer;
   if (Number(status) !== 1) throw new Error(textOf(info) || msg);
   return found;
 }

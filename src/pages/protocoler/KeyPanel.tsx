@@ -4,6 +4,7 @@ import { PanelAnswer } from '../../components/panel/PanelAnswer';
 import { Panel } from '../../components/panel/Panel';
 import type { Panel as PanelState } from '../../components/panel/usePanel';
 import type { HeaderButton } from '../../components/page/header';
+import type { Places } from '../../contract/call';
 import type { KeyRecord } from '../../contract/protocoler/keys';
 import { vibrateButton } from '../../native/touch/vibrateButton';
 import { Toast } from '../../utils/overlays';
@@ -11,8 +12,8 @@ import { Toast } from '../../utils/overlays';
 interface Props {
   panel: PanelState;
   keypad: KeypadRow | undefined;
-  keys: KeyRecord[];
-  customKeys?: KeyRecord[];
+  keys: Places<KeyRecord>;
+  customKeys?: Places<KeyRecord>;
   vibrates?: boolean;
   /** It is drawn before its keys are known. */
   isEarly?: boolean;

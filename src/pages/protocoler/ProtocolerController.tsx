@@ -1,13 +1,14 @@
 import { templates } from '../../components/keypad/keypads';
 import { flag, list } from '../../components/panel/fields';
 import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
+import type { Places } from '../../contract/call';
 import type { KeyRecord } from '../../contract/protocoler/keys';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { callCloud } from '../../network/callCloud';
 import { KeyPanel } from './KeyPanel';
 import { setupOf } from './remote/setupOf';
 
-const remote: PanelSpec<{ keys: KeyRecord[]; isVibration: boolean }> = {
+const remote: PanelSpec<{ keys: Places<KeyRecord>; isVibration: boolean }> = {
   fields: { keys: list('buttonList'), isVibration: flag('isVibration') },
   seed: ({ isVibration }) => ({ isVibration }),
   async load(deviceId, options) {

@@ -1,6 +1,7 @@
 import { controllers } from '../../components/keypad/keypads';
 import { flag, list, whole } from '../../components/panel/fields';
 import { sendCommand, usePanel, type PanelSpec } from '../../components/panel/usePanel';
+import type { Places } from '../../contract/call';
 import type { KeyRecord } from '../../contract/protocoler/keys';
 import { callCloud } from '../../network/callCloud';
 import { numberOf } from '../../utils/json';
@@ -9,7 +10,7 @@ import { KeyPanel } from './KeyPanel';
 
 interface Controller {
   style: number;
-  keys: KeyRecord[];
+  keys: Places<KeyRecord>;
   customKeys: KeyRecord[];
   isVibration: boolean;
 }

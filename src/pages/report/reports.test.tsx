@@ -8,7 +8,7 @@ import { keyValueStore } from '../../native/keyValueStore';
 import { callCloud } from '../../network/callCloud';
 import { store } from '../../store';
 import { eventBus } from '../../utils/eventBus';
-import { withoutNulls } from '../../network/answers';
+import { fit } from '../../network/answers';
 import { dismissOverlays, overlayStack } from '../../utils/overlays';
 import ElectricityRank from './ElectricityRank';
 import ElectricityReport from './ElectricityReport';
@@ -35,7 +35,7 @@ beforeEach(() => {
         asked.push({
           key,
           body,
-          answer: (result) => act(async () => resolve({ ok: true, result: withoutNulls(result) } as never)),
+          answer: (result) => act(async () => resolve({ ok: true, result: fit(result) } as never)),
           refuse: () => act(async () => resolve({ ok: false, msg: '忙' })),
         }),
       ),

@@ -12,7 +12,7 @@ import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../navigation/useNavigation';
 import type { SmartCondition, SmartExecute } from '../../contract/smart/smart';
 import { useTheme } from '../../store/hooks';
-import { withoutNulls } from '../../network/answers';
+import { fit } from '../../network/answers';
 import { Alert } from '../../utils/overlays';
 import { placeText } from '../../utils/placeText';
 import type { ElementKind } from './elementKinds';
@@ -59,7 +59,7 @@ export function ElementList<Element extends SmartCondition | SmartExecute>({
     <Rows>
       {shown.map((element, index) => {
         // What is not touched goes back with its nulls.
-        const known = withoutNulls(element) as Element;
+        const known = fit(element) as Element;
         const kind = kindOf(known);
         const isGone = kind?.about && !known[kind.about];
         return (

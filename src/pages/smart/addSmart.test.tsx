@@ -25,7 +25,7 @@ const opened = () => navigation.push.mock.lastCall![1];
 
 const period = { conditionType: 1, wholeDay: 1, type: 2, relation: 1 };
 const device = {
-  conditionType: '4',
+  conditionType: 4,
   deviceId: 3,
   name: '温湿度计',
   relation: 1,

@@ -78,8 +78,8 @@ export function ControllerEditor<Key extends Load>({ load, add, remove, onKey }:
       answer.change((now) => {
         const keys = [...(now?.[list] ?? [])];
         // People may have deleted others meanwhile.
-        const place = isCustom ? keys.findIndex((key) => sameId(key.buttonId, record?.buttonId)) : position;
-        if (place >= 0) keys[place] = { ...keys[place], ...changes };
+        const place = isCustom ? keys.findIndex((key) => sameId(key?.buttonId, record?.buttonId)) : position;
+        if (place >= 0) keys[place] = { ...keys[place]!, ...changes };
         return { ...now, [list]: keys };
       });
     onKey({ record, isCustom, change, deviceId, style, set: set as ResultOf<Key> });

@@ -9,7 +9,7 @@ import type { ResultOf } from '../../../contract';
 import type { Id } from '../../../contract/call';
 import type { SerialControllerConfig } from '../../../contract/protocoler/controllers';
 import { useParams } from '../../../navigation/useNavigation';
-import { withoutNulls } from '../../../network/answers';
+import { fit } from '../../../network/answers';
 import { chooseOne } from '../../../utils/choose';
 import { sameId } from '../../../utils/ids';
 import { parseJson } from '../../../utils/json';
@@ -21,7 +21,7 @@ type Config = SerialControllerConfig & { typeId?: Id };
 
 /** As it is set; nothing, where that did not come. */
 function configOf({ deviceInfo }: Types): Config | undefined {
-  const known = withoutNulls(parseJson<unknown>(deviceInfo, undefined));
+  const known = fit(parseJson<unknown>(deviceInfo, undefined));
   if (typeof known !== 'object') return undefined;
   const { instructionProtocolTypeId: typeId, ...config } = known as Config & {
     instructionProtocolTypeId?: Id;

@@ -32,7 +32,7 @@ export function RemoteKeys({ deviceId, deviceName, templateId }: Props) {
   const changeKey = ({ id }: RemoteButtonRecord, changes: Partial<RemoteButtonRecord>) =>
     answer.change((now) => ({
       ...now,
-      buttonList: now?.buttonList?.map((key) => (sameId(key.id, id) ? { ...key, ...changes } : key)),
+      buttonList: now?.buttonList?.map((key) => (key && sameId(key.id, id) ? { ...key, ...changes } : key)),
     }));
   const changeCustom = async (change: { isAddButton: true } | { isAddButton: false; delButtonId: Id }) => {
     if ((await callCloud('customButton', { deviceId, ...change }, { spinner: true })).ok) answer.reload();
@@ -75,7 +75,7 @@ export function RemoteKeys({ deviceId, deviceName, templateId }: Props) {
       },
       children: (
         <>
-          {canRename && <KeyNameRow name={String(key.name ?? '')} onSave={(name) => void rename(name)} />}
+          {canRename && <KeyNameRow name={key.name ?? ''} onSave={(name) => void rename(name)} />}
           {canHidden && <HideRow isHidden={isHidden} onPress={hide} />}
         </>
       ),

@@ -7,7 +7,7 @@ import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel
 import { Segments } from '../../../components/Segments';
 import type { RIStudyButtonRecord } from '../../../contract/protocoler/selfLearning';
 import { useNavigation } from '../../../navigation/useNavigation';
-import { withoutNulls } from '../../../network/answers';
+import { fit } from '../../../network/answers';
 import { callCloud } from '../../../network/callCloud';
 import { sameId } from '../../../utils/ids';
 import { isSet, parseJson } from '../../../utils/json';
@@ -25,7 +25,7 @@ const remote: PanelSpec<{ keys: RIStudyButtonRecord[] }> = {
     // In brackets, for a remote without keys may have null.
     const [keys] = parseJson<unknown[]>(`[${answer.result.deviceStatus || null}]`, []);
     if (keys === null || Array.isArray(keys)) {
-      return { ok: true, result: { ...answer.result, keys: withoutNulls(keys ?? []) } };
+      return { ok: true, result: { ...answer.result, keys: fit(keys ?? []) } };
     }
     if (!options.quiet) Toast.show('网络错误');
     return { ok: false, msg: '网络错误' };

@@ -7,6 +7,7 @@ import { Rows, TickRow } from '../../../components/form/Rows';
 import { useAnswer } from '../../../components/loading/useAnswer';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { useWithoutVoiceButton } from '../../../components/voice/voiceButton';
+import type { Places } from '../../../contract/call';
 import type { NotificationChannel } from '../../../contract/smart/smart';
 import { Toast } from '../../../utils/overlays';
 
@@ -31,9 +32,15 @@ function StoredMessage() {
   );
 }
 
-const isChosen = ({ ischecked }: NotificationChannel) => Number(ischecked) === 1;
+const isChosen = (channel?: NotificationChannel) => Number(channel?.ischecked) === 1;
 
-function MessageForm({ text = '', channels = [] }: { text?: string; channels?: NotificationChannel[] }) {
+function MessageForm({
+  text = '',
+  channels = [],
+}: {
+  text?: string;
+  channels?: Places<NotificationChannel>;
+}) {
   const { isOpen, pop } = useNavigation();
   const { type = 1, isEdited, callBack } = useParams<'ExecuteNotification'>();
   const [notify, setNotify] = useState(text);
@@ -42,7 +49,7 @@ function MessageForm({ text = '', channels = [] }: { text?: string; channels?: N
   const toggle = (place: number) =>
     setList(
       notificationList.map((channel, index) =>
-        index === place ? { ...channel, ischecked: isChosen(channel) ? 0 : 1 } : channel,
+        channel && index === place ? { ...channel, ischecked: isChosen(channel) ? 0 : 1 } : channel,
       ),
     );
   const save = () => {
@@ -60,7 +67,7 @@ function MessageForm({ text = '', channels = [] }: { text?: string; channels?: N
       notify,
       notificationList,
       executeJson: notificationList.map((channel) => Number(isChosen(channel))).join(''),
-      conditionTitle: chosen.map(({ messageTitle }) => messageTitle).join('、'),
+      conditionTitle: chosen.map((channel) => channel?.messageTitle).join('、'),
     });
     // A new one was reached through a menu.
     pop(isEdited ? 1 : 2);
@@ -84,17 +91,20 @@ function MessageForm({ text = '', channels = [] }: { text?: string; channels?: N
       </Rows>
       {notificationList.length > 0 && (
         <Rows title="请在此处选择通知方式">
-          {notificationList.map((channel, index) => (
-            <TickRow
-              key={index}
-              // There is none, but the row is as high and as bold as with one.
-              picture={null}
-              label={channel.messageTitle}
-              second={channel.messagecontext}
-              on={isChosen(channel)}
-              onPress={() => toggle(index)}
-            />
-          ))}
+          {notificationList.map(
+            (channel, index) =>
+              channel && (
+                <TickRow
+                  key={index}
+                  // There is none, but the row is as high and as bold as with one.
+                  picture={null}
+                  label={channel.messageTitle}
+                  second={channel.messagecontext}
+                  on={isChosen(channel)}
+                  onPress={() => toggle(index)}
+                />
+              ),
+          )}
         </Rows>
       )}
     </Page>
