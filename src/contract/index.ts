@@ -7,4 +7,5 @@ export interface CloudApi {}
 
 export type CloudKey = keyof CloudApi;
 export type BodyOf<Key extends CloudKey> = CloudApi[Key]['body'];
-export type ResultOf<Key extends CloudKey> = CloudApi[Key]['result'];
+/** Nothing, where a service has left it out or sent something else. */
+export type ResultOf<Key extends CloudKey> = CloudApi[Key]['result'] | undefined;

@@ -14,11 +14,14 @@ export const isSet = (flag: unknown): boolean => Boolean(Number(flag));
 /** Services that have no list send none, or something else. */
 export const listOf = <Row>(rows: Row[] | undefined): Row[] => (Array.isArray(rows) ? rows : []);
 
-/** The parsed text, or `fallback` when there is none or it cannot be read. */
+const formOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
+
+/** The parsed text, or `fallback` when there is none, or it cannot be read, or holds another form than that. */
 export function parseJson<Value>(text: string | null | undefined, fallback: Value): Value {
   if (!text) return fallback;
   try {
-    return JSON.parse(text) ?? fallback;
+    const value = JSON.parse(text) ?? fallback;
+    return fallback === undefined || formOf(value) === formOf(fallback) ? value : fallback;
   } catch {
     return fallback;
   }

@@ -17,10 +17,7 @@ export default function ParamsSetting() {
   return attributeTypeName === 'out-air-condition' ? <UnitParameters id={id} /> : <RelayParameters id={id} />;
 }
 
-const readList = <Entry,>(text?: string): Entry[] => {
-  const list = parseJson<unknown>(text, []);
-  return Array.isArray(list) ? list : [];
-};
+const readList = <Entry,>(text?: string) => parseJson<Entry[]>(text, []);
 
 /** In steps of 1, and always up to the end. */
 function levels(min: number, max: number) {

@@ -2,6 +2,7 @@ import type { Navigation } from '../../navigation/useNavigation';
 import { callCloud } from '../../network/callCloud';
 import { store } from '../../store';
 import type { ShortcutEvent } from '../../utils/eventBus';
+import { Toast } from '../../utils/overlays';
 import { refreshAllInfos } from '../../utils/refreshAllInfos';
 import type { OutsideWays } from './outsideWays';
 
@@ -9,6 +10,7 @@ import type { OutsideWays } from './outsideWays';
 export async function requestHouseAddress({ push }: Navigation): Promise<void> {
   const answer = await callCloud('houseAddress', {}, { spinner: true });
   if (!answer.ok) return;
+  if (!answer.result) return Toast.show('网络错误');
   const { id, name, city, address, longitudeLatitude, remark } = answer.result;
   push('AddHouse', { title: '房屋设置', id, name, city, address, location: longitudeLatitude, remark });
 }

@@ -15,7 +15,7 @@ import { callCloud } from '../../network/callCloud';
 import type { MakerAccount } from '../../contract/account/authorisation';
 import { useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
-import { Alert } from '../../utils/overlays';
+import { Alert, Toast } from '../../utils/overlays';
 
 /** Accounts at the maker of air-conditioners, whose devices the house may use. */
 export default function MideaAuthonList() {
@@ -28,6 +28,7 @@ export default function MideaAuthonList() {
   const add = async () => {
     const answer = await callCloud('mideaAuthUrl', {}, { spinner: true });
     if (!answer.ok) return;
+    if (!answer.result) return Toast.show('网络错误');
     const callBack = () => {
       list.reload();
       eventBus.emit(NotificationKeys.kDeviceStatusNotification);

@@ -34,9 +34,7 @@ const buttonsOf = (status?: DeviceStatusRecord) =>
 const hub: PanelSpec<object> = { fields: {} };
 
 function commandOf({ deviceId, deviceStatus }: HubKey, status: number) {
-  const attributes = parseJson<unknown>(deviceStatus, {});
-  const isRecord = typeof attributes === 'object' && !Array.isArray(attributes);
-  const [attribute] = isRecord ? Object.keys(attributes as object) : [];
+  const [attribute] = Object.keys(parseJson<object>(deviceStatus, {}));
   return { id: deviceId, ...(attribute && { [attribute]: status }) };
 }
 

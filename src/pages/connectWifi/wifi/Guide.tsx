@@ -75,7 +75,8 @@ export default function WiFiGuide() {
     const controller = new AbortController();
     const { signal } = controller;
     void callCloud('getWifiDeviceType', {}, { signal }).then((answer) => {
-      const types = answer.ok ? answer.result.flatMap(({ list = [] }) => list) : [];
+      const categories = (answer.ok && answer.result) || [];
+      const types = categories.flatMap(({ list = [] }) => list);
       if (!signal.aborted) setListed(types.find(({ typeCode }) => sameId(typeCode, given.typeCode)));
     });
     return () => controller.abort();

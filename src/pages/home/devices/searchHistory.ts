@@ -10,8 +10,8 @@ const keyOf = (searchType?: string) =>
 /** The texts that were searched for last, newest first, kept for each kind of search. */
 export const searchHistory = {
   async read(searchType?: string): Promise<string[]> {
-    const stored = parseJson<unknown>(await keyValueStore.getItem(keyOf(searchType)), []);
-    return Array.isArray(stored) ? stored.filter((text) => typeof text === 'string') : [];
+    const stored = parseJson<unknown[]>(await keyValueStore.getItem(keyOf(searchType)), []);
+    return stored.filter((text) => typeof text === 'string');
   },
   async add(searchType: string | undefined, searched: string): Promise<string[]> {
     const known = await searchHistory.read(searchType);

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/art/Icon';
 import { Card } from '../../../components/Card';
 import { Battery } from '../../../components/panel/Battery';
-import { list, whole } from '../../../components/panel/fields';
+import { texts, whole } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
 import { SlideToUnlock } from '../../../components/panel/SlideToUnlock';
 import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
@@ -16,7 +16,7 @@ import { useTheme } from '../../../store/hooks';
 import { useHues } from '../../../store/hues';
 import { Toast } from '../../../utils/overlays';
 
-const fingers = list<string>('zigbeeLockInfo');
+const fingers = texts('zigbeeLockInfo');
 
 const lock: PanelSpec<{ battery: number; fingers: string[] }> = {
   fields: {

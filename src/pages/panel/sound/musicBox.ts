@@ -5,7 +5,7 @@ import type { Id } from '../../../contract/call';
 import type { DeviceMessage } from '../../../contract/device/device';
 import type { MusicAction } from '../../../contract/device/music';
 import { callCloud, type CallOptions, type CloudAnswer } from '../../../network/callCloud';
-import { listOf, parseJson, plainText } from '../../../utils/json';
+import { parseJson, plainText } from '../../../utils/json';
 import { Toast } from '../../../utils/overlays';
 
 export interface Song {
@@ -39,7 +39,7 @@ const readable = (song: Partial<Record<keyof Song, unknown>> | null): Song => ({
 
 export const songOf = (json: string): Song => readable(parseJson(json, {}));
 
-export const songsOf = (json: string): Song[] => listOf(parseJson<Song[]>(json, [])).map(readable);
+export const songsOf = (json: string): Song[] => parseJson<Song[]>(json, []).map(readable);
 
 /** An empty text is no song, or no list. */
 const isReadable = (json: unknown) =>

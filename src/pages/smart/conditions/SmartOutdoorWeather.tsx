@@ -6,7 +6,7 @@ import { Alert, Toast } from '../../../utils/overlays';
 import { chooseCondition, weatherKinds } from './chooseCondition';
 import { KindMenu } from '../KindMenu';
 
-type House = ResultOf<'houseAddress'>;
+type House = NonNullable<ResultOf<'houseAddress'>>;
 
 const lacksCity = ({ city }: House) => ![city].flat().some(Boolean);
 
