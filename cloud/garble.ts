@@ -22,6 +22,14 @@ function texts(value: unknown): unknown {
   return typeof value === 'number' ? String(value) : value;
 }
 
+/** Numbers for texts and texts for numbers, also in JSON texts, and a null at the head of each list. */
+function swapped(value: unknown): unknown {
+  if (Array.isArray(value)) return [null, ...value.map(swapped)];
+  if (isRecord(value)) return each(value, swapped);
+  if (typeof value !== 'string') return texts(value);
+  return /^[[{].*[\]}]$/.test(value) ? JSON.stringify(swapped(JSON.parse(value))) : 7;
+}
+
 /** Of three fields of a record one is missing or null, in the next row another one; ids always come. */
 const gaps = (turn: number) =>
   function withGaps(value: unknown): unknown {
@@ -37,6 +45,7 @@ const gaps = (turn: number) =>
 export const garbled = {
   types: wrongTypes,
   texts,
+  swapped,
   gaps: gaps(0),
   'other gaps': gaps(1),
   'more gaps': gaps(2),

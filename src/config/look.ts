@@ -114,5 +114,6 @@ const inks: Record<'light' | 'dark', Record<string, string | undefined>> = {
   dark: { '#FD364B': '#FF6B7A', '#E02020': '#FF6B7A' },
 };
 
+/** Devices name some of these colours themselves, and not each is a text. */
 export const inkOf = (color: string, isDark: boolean) =>
-  inks[isDark ? 'dark' : 'light'][color.toUpperCase()] ?? color;
+  inks[isDark ? 'dark' : 'light'][String(color).toUpperCase()] ?? color;

@@ -3,6 +3,7 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { NotificationKeys } from '../../config/constants';
 import { NetParams } from '../../config/environment';
 import { motion } from '../../config/look';
+import { fit } from '../../network/answers';
 import { callCloud, type CallOptions, type CloudAnswer } from '../../network/callCloud';
 import type { Id } from '../../contract/call';
 import type { DeviceMessage, DeviceRecord } from '../../contract/device/device';
@@ -86,7 +87,7 @@ async function loadStatus(
   const { deviceStatus, ...beside } = answer.result ?? {};
   // In brackets, for a device that never said anything has null.
   const [attributes] = parseJson<unknown[]>(`[${deviceStatus || null}]`, []);
-  if (typeof attributes === 'object') return { ok: true, result: { ...beside, ...attributes } };
+  if (typeof attributes === 'object') return { ok: true, result: { ...beside, ...Object(fit(attributes)) } };
   if (!options.quiet) Toast.show(msg);
   return { ok: false, msg };
 }

@@ -3,6 +3,7 @@ import { Page } from '../../components/page/Page';
 import { CardButton, Row, Rows } from '../../components/form/Rows';
 import { useAnswer } from '../../components/loading/useAnswer';
 import { useParams } from '../../navigation/useNavigation';
+import { fit } from '../../network/answers';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../contract/call';
 import type { RelayParameter, UnitParameter } from '../../contract/device/parameters';
@@ -17,7 +18,7 @@ export default function ParamsSetting() {
   return attributeTypeName === 'out-air-condition' ? <UnitParameters id={id} /> : <RelayParameters id={id} />;
 }
 
-const readList = <Entry,>(text?: string) => parseJson<Entry[]>(text, []);
+const readList = <Entry,>(text?: string) => fit(parseJson<Entry[]>(text, [])) as Entry[];
 
 /** In steps of 1, and always up to the end. */
 function levels(min: number, max: number) {

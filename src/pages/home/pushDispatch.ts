@@ -1,9 +1,11 @@
 import { NotificationKeys, QZTips, WebsocketKeys } from '../../config/constants';
 import type { DeviceMessage } from '../../contract/device/device';
+import { fit } from '../../network/answers';
 import { eventBus } from '../../utils/eventBus';
 import { numberOf } from '../../utils/json';
 
 interface WebsocketMessage {
+  type?: unknown;
   /** kWh. */
   totalEnergyDay?: unknown;
   /** The house whose owner this person has become. */
@@ -55,8 +57,8 @@ const reactions = new Map<unknown, Reaction>([
 /** Carries out one frame of the push socket. One that cannot be read or carried out must not stop the next. */
 export function dispatchPush(data: unknown, dashboard: Dashboard): void {
   try {
-    const message = JSON.parse(String(data));
-    reactions.get(message?.type)?.(message, dashboard);
+    const message = fit(JSON.parse(String(data))) as WebsocketMessage | undefined;
+    if (message) reactions.get(message.type)?.(message, dashboard);
   } catch (failure) {
     console.warn('push message', (failure as Error).name);
   }
