@@ -11,9 +11,6 @@ export const plainText = (value: unknown): string | undefined =>
 /** Services write flags as true, 1 or "1", and often leave out what is not so. */
 export const isSet = (flag: unknown): boolean => Boolean(Number(flag));
 
-/** Services that have no list send none, or something else. */
-export const listOf = <Row>(rows: Row[] | undefined): Row[] => (Array.isArray(rows) ? rows : []);
-
 const formOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
 
 /** The parsed text, or `fallback` when there is none, or it cannot be read, or holds another form than that. */

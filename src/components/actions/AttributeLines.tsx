@@ -4,7 +4,6 @@ import type { ActionOption, ExecuteAttribute } from '../../contract/smart/action
 import { useTheme } from '../../store/hooks';
 import type { Actions } from '../../utils/actions';
 import { chooseOne } from '../../utils/choose';
-import { listOf } from '../../utils/json';
 import { SwipeRow, useRowActions } from '../cards/SwipeRow';
 import { chooseColour } from '../ask/chooseColour';
 import { Row, Rows } from '../form/Rows';
@@ -30,7 +29,7 @@ export function wordsOf(
   { delay, value = '' }: Partial<Actions[string]> = {},
   delays: ActionOption[] = [],
 ) {
-  const known = optionOf(listOf(attribute.value), value)?.text;
+  const known = optionOf(attribute.value ?? [], value)?.text;
   return {
     delay: optionOf(delays, delay)?.text ?? '',
     value: known ?? (isColourLine(attribute) ? String(value) : ''),
@@ -49,7 +48,7 @@ export function AttributeLines({ attributes, value, delays, onChange }: Props) {
   const start = useRef<[delay?: string, value?: string]>([]);
 
   const optionsOf = (attribute: ExecuteAttribute): ActionOption[] => {
-    const known = listOf(attribute.value);
+    const known = attribute.value ?? [];
     if (!delays || !isColourLine(attribute)) return known;
     return [...known, ...ownColours.filter(({ id }) => !optionOf(known, id)), otherColour];
   };

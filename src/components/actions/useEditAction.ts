@@ -3,7 +3,6 @@ import { callCloud } from '../../network/callCloud';
 import type { ActionOption, ExecuteAttribute } from '../../contract/smart/actions';
 import type { Id } from '../../contract/call';
 import { writeActions } from '../../utils/actions';
-import { listOf } from '../../utils/json';
 import { keyOf } from './AttributeLines';
 import { chooseTimed } from './wheels';
 
@@ -76,7 +75,7 @@ export function useEditAction({ keepsDelays = false } = {}) {
     const chosen = await chooseTimed({
       title,
       delays: timeList,
-      options: listOf(list[0].value),
+      options: list[0].value ?? [],
       start: startOf(words),
     });
     if (!chosen) return;

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import type { Id } from '../../contract/call';
 import type { FloorChoice, RoomChoice } from '../../contract/places';
 import { sameId } from '../../utils/ids';
-import { listOf, numberOf } from '../../utils/json';
+import { numberOf } from '../../utils/json';
 import { CustomPicker } from '../../utils/overlays';
 import { useAnswer } from '../loading/useAnswer';
 
@@ -36,8 +36,7 @@ export interface PlaceFilter {
  *     return <PlaceBar places={places}><ListView list={list} … /></PlaceBar>;
  */
 export function usePlaces(type: number, { floor: startFloor = 0, floorText = ALL, roomId, roomName }: Start) {
-  const { status, result, reload } = useAnswer('floorAndRoomList', { type });
-  const floors = Array.isArray(result) ? result : [];
+  const { status, result: floors = [], reload } = useAnswer('floorAndRoomList', { type });
   const [floor, setFloor] = useState<FloorChoice>({
     floor: startFloor,
     floorText: Number(startFloor) ? floorText : ALL,
@@ -102,7 +101,7 @@ export function useRooms(start: Start = {}): Places {
   const pickRoom = async () => {
     if (status === 'failed') reload();
     const all = { floorText: ALL, listRoom: [{ id: allRooms.roomId, name: allRooms.roomName }] };
-    const tree = [all, ...listOf(result)].map(({ floorText = '', listRoom = [] }) => ({
+    const tree = [all, ...(result ?? [])].map(({ floorText = '', listRoom = [] }) => ({
       text: floorText,
       value: floorText,
       next: listRoom.map(({ id, name }) => ({ text: name, value: id })),

@@ -63,10 +63,21 @@ export interface DeviceMessage {
   [attribute: string]: unknown;
 }
 
+/** A key of a panel in the Wi-Fi that is a switch, and a device of its own. */
+export interface HubKey {
+  deviceId: Id;
+  name?: string;
+  /** 1: on. */
+  status?: Id;
+  /** JSON text of its attributes, of which the first is switched. */
+  deviceStatus?: string;
+}
+
 export interface DeviceStatusRecord {
   /** JSON text of the device's attributes, named as in a `DeviceMessage`. */
   deviceStatus?: string;
   isCollect?: boolean;
+  wifiPanelInfo?: { buttons?: HubKey[] };
   [field: string]: unknown;
 }
 

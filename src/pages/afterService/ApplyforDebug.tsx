@@ -9,7 +9,6 @@ import { Sheet } from '../../components/Sheet';
 import { Text } from '../../components/Text';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { useTheme } from '../../store/hooks';
-import { listOf } from '../../utils/json';
 import { CustomPicker, openView, Toast } from '../../utils/overlays';
 import { WordsInput } from './fields';
 import { regionCodes, regionNames, regionTree } from './regions';
@@ -44,7 +43,7 @@ export default function ApplyforDebug() {
   const chooseEngineer = async () => {
     if (house.status === 'failed') house.reload();
     if (house.status !== 'ready') return Toast.show('数据加载中，请稍后。');
-    const people = listOf(house.result?.debugUsers).map(({ id, realName: userName, mobilePhone }) => {
+    const people = (house.result?.debugUsers ?? []).map(({ id, realName: userName, mobilePhone }) => {
       return { id, userName, phone: mobilePhone };
     });
     if (!people.length) return Toast.show('暂无调试人员。');

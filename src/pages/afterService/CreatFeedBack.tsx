@@ -5,7 +5,6 @@ import type { ResultOf } from '../../contract';
 import { callCloud } from '../../network/callCloud';
 import { chooseOne } from '../../utils/choose';
 import { sameId } from '../../utils/ids';
-import { listOf } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
 import { ChosenRow, EitherRows, TypeRow } from './fields';
 import { ServiceForm } from './ServiceForm';
@@ -28,7 +27,7 @@ export default function CreatFeedBack() {
     if (known.current.phone !== applyUserPhone) {
       const answer = await callCloud('houseByPhone', { phone: applyUserPhone }, { spinner: true });
       if (!answer.ok) return;
-      const houses = listOf(answer.result);
+      const houses = answer.result ?? [];
       if (!houses.length) return Toast.show('该账号暂未拥有房屋');
       known.current = { phone: applyUserPhone, houses };
     }

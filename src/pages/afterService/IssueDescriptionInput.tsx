@@ -51,7 +51,7 @@ export function IssueDescriptionInput({ ref, title, placeholder, maxPicNum = 3 }
     async getAttachments() {
       if (!pictures.length) return null;
       const answer = await upload('uploadBatch', {}, pictures, { spinner: true, quiet: true });
-      const sent = answer.ok && Array.isArray(answer.result) ? answer.result : [];
+      const sent = (answer.ok && answer.result) || [];
       const attachments = sent.flatMap(({ url }): FeedbackAttachment[] => (url ? [{ type: 1, url }] : []));
       if (attachments.length === pictures.length) return attachments;
       // Whoever was signed out meanwhile reads why.

@@ -7,7 +7,6 @@ import type { StaffRecord } from '../../contract/afterService/afterService';
 import type { Id } from '../../contract/call';
 import { callCloud } from '../../network/callCloud';
 import { sameId } from '../../utils/ids';
-import { listOf } from '../../utils/json';
 import { openView, Toast } from '../../utils/overlays';
 import { maskPhone } from './workOrder';
 
@@ -63,7 +62,7 @@ export function useStaff(businessType: 1 | 2, title: string) {
     if (!known.current.length) {
       const answer = await callCloud('afterStaffList', { businessType }, { spinner: true });
       if (!answer.ok) return undefined;
-      known.current = listOf(answer.result);
+      known.current = answer.result ?? [];
     }
     const options = { title, data: known.current, selectData };
     return openView<StaffRecord>({

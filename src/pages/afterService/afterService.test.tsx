@@ -125,10 +125,7 @@ test('an order is sent with all of its photos or not at all, and one can be take
   expect(screen.getByText('上传图片')).toBeTruthy();
 
   const [a, c] = [{ url: '/a' }, { url: '/c' }];
-  const answers = [
-    { ok: false, msg: '满' },
-    ...[undefined, { length: 2 }, [a, {}]].map((result) => ({ ok: true, result })),
-  ];
+  const answers = [{ ok: false, msg: '满' }, ...[undefined, [a, {}]].map((result) => ({ ok: true, result }))];
   for (const answer of answers) {
     vi.mocked(upload).mockResolvedValueOnce(answer as never);
     await tap('提交');

@@ -1,4 +1,6 @@
 import { expect, test, vi } from 'vitest';
+import { fit } from '../../network/answers';
+import { results } from '../../network/shapes';
 import { issueView, type Opener } from './issueView';
 
 const detail = {
@@ -45,13 +47,14 @@ test('texts follow from keys of either type, and the number of the visit from it
 });
 
 test('an order still shows when something else came in place of its lists', () => {
-  const none = { length: 2 } as never;
+  const none = { length: 2 };
+  const view = (answer: object) => issueView(fit(answer, results.feedbackDetail) as typeof detail, {});
   const odd = {
     apply: { feedDesc: '闪', attachments: none },
     faultDetails: [{ businessType: 1, items: none }],
   };
-  expect(issueView(odd, {}).application.description).toMatchObject({ text: '闪', pictures: [] });
-  expect(issueView({ faultDetails: none }, {}).others).toEqual([]);
+  expect(view(odd).application.description).toEqual({ title: expect.any(String), text: '闪' });
+  expect(view({ faultDetails: none }).others).toEqual([]);
 });
 
 test('an order was filed when its house says, wherever it is read', () => {

@@ -1,6 +1,6 @@
 import type { ResultOf } from '../../contract';
 import type { ParamsOf } from '../../navigation/routes';
-import { isSet, listOf, numberOf } from '../../utils/json';
+import { isSet, numberOf } from '../../utils/json';
 import type { Line } from './OrderTexts';
 import { feedbackStatus, handleResults, issueSources, issueTypes, timeOf } from './workOrder';
 
@@ -20,18 +20,18 @@ interface Block {
 export type Opener = Omit<ParamsOf<'IssueDetail'>, 'cb'>;
 
 const described = (title: string, text?: string, pictures?: string[]): Description | undefined =>
-  text || pictures ? { title, text, pictures: listOf(pictures).filter(Boolean) } : undefined;
+  text || pictures ? { title, text, pictures: pictures?.filter(Boolean) } : undefined;
 
 /** All that an order shows and offers follows from its state and from where it was opened. */
 export function issueView(
   detail: ResultOf<'feedbackDetail'> = {},
   { orderCode, tobeHandle, isAfterSale }: Opener,
 ) {
-  const { apply = {}, handle, service, faultDetails } = detail;
+  const { apply = {}, handle, service, faultDetails = [] } = detail;
   const status = numberOf(detail.status);
-  const devices = listOf(faultDetails)
+  const devices = faultDetails
     .filter(({ businessType }) => Number(businessType) === 1)
-    .flatMap(({ items }) => listOf(items).flatMap(({ businessName }) => businessName ?? []));
+    .flatMap(({ items = [] }) => items.flatMap(({ businessName }) => businessName ?? []));
   const application: Block = {
     lines: [
       ['反馈人', apply.applyUserName],

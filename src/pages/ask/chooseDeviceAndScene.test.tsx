@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { fit } from '../../network/answers';
 import { callCloud } from '../../network/callCloud';
+import { results } from '../../network/shapes';
 import ChooseDeviceAndScene from './ChooseDeviceAndScene';
 
 const navigation = { isOpen: () => true, pop: vi.fn() };
@@ -44,8 +46,10 @@ test('a scene is not chosen because it has the id of the chosen device, which st
 test('a late page of devices does not come among the scenes', async () => {
   const answers: ((name: string) => void)[] = [];
   vi.mocked(callCloud).mockImplementation(
-    () =>
-      new Promise((resolve) => answers.push((name) => resolve({ ok: true, result: list(name) as never }))),
+    (key) =>
+      new Promise((resolve) =>
+        answers.push((name) => resolve({ ok: true, result: fit(list(name), results[key]) as never })),
+      ),
   );
   await open(ChooseDeviceAndScene, forKey);
   const ofDevices = answers.splice(0);

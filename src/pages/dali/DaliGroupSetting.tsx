@@ -13,7 +13,6 @@ import { Alert, Toast } from '../../utils/overlays';
 import { useLiveLamps } from './bus';
 import { DaliDeviceItem, LampSkeleton } from './DaliDeviceItem';
 import { Foot, Pill } from './Foot';
-import { listOf } from '../../utils/json';
 
 /** The lamps of a group. */
 export default function DaliGroupSetting() {
@@ -24,7 +23,7 @@ export default function DaliGroupSetting() {
   const [title, setTitle] = useState(params.title);
   const list = useCloudList('daliGroupDetail', () => ({ deviceId: groupId }), {
     idOf: ({ deviceId }: DaliDeviceRecord) => deviceId,
-    read: ({ devices } = {}) => ({ rows: listOf(devices), pages: 1 }),
+    read: ({ devices } = {}) => ({ rows: devices ?? [], pages: 1 }),
   });
   const { store, ids, reload } = list;
   useLiveLamps(store);

@@ -42,7 +42,7 @@ export default function DaliScanResult() {
     store.ask();
     const answer = await run('daliScan');
     if (!answer.ok) return store.ask(false);
-    const found = Array.isArray(answer.result) ? answer.result : [];
+    const found = answer.result ?? [];
     Toast.show(`本次检测到${found.length}个设备`);
     if (found.length) {
       callBack?.();

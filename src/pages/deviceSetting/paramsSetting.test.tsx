@@ -16,7 +16,7 @@ test('a relay shows what it reports or the default, and offers its whole range',
     { type: 2, name: '过温', min: 0, max: 5, default: 3 },
   ];
   cloud.answers.getRelay1pInfo = {
-    relay1pDefaultConfig: JSON.stringify(parameters),
+    relay1pDefaultConfig: JSON.stringify([null, ...parameters]),
     relay1pConfig: '[{"type":"2","value":"4"}]',
   };
   const text = await open(ParamsSetting, { deviceData: { id: 5, attributeTypeName: 'relay-1p' } });

@@ -15,7 +15,7 @@ const remote: PanelSpec<{ keys: Places<KeyRecord>; isVibration: boolean }> = {
     const answer = await callCloud('remoteButtonList', { deviceId }, options);
     if (!answer.ok) return answer;
     // Without the list there is nothing that a key could send.
-    const isWhole = Array.isArray(answer.result?.buttonList);
+    const isWhole = answer.result?.buttonList !== undefined;
     return { ok: isWhole, msg: '', result: { isVibration: false, ...answer.result } };
   },
   push: () => undefined,

@@ -75,6 +75,13 @@ test('a remote has the template that it is opened with', async () => {
   expect(screen.queryByLabelText('编辑')).toBeNull();
 });
 
+test('a key that the cloud has nothing for leaves the others their own', async () => {
+  cloud.answers.remoteButtonList = { buttonList: [null, ...keys(8, 9)] };
+  await openRemote(ProtocolerController, { templateId: 21 });
+  await press('暂停');
+  expect(lastCommand()).toEqual({ deviceId: 12, index: 8 });
+});
+
 test('an answer without the list of keys has failed', async () => {
   cloud.answers.remoteButtonList = { isVibration: true };
   await openRemote(ProtocolerController, { templateId: 20 });

@@ -11,7 +11,6 @@ import { useNavigation } from '../../navigation/useNavigation';
 import { space } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import { barWidth, RankBar } from './RankRow';
-import { listOf } from '../../utils/json';
 
 const sections = [
   { list: 'floors', word: '楼层', color: '#3BA1FF' },
@@ -72,7 +71,7 @@ export default function Energy() {
         </View>
         <AnswerArea status={figures && status === 'loading' ? 'ready' : status} height={300} onRetry={reload}>
           {sections.map(({ list, word, color }) => {
-            const entries = listOf(result?.[list]);
+            const entries = result?.[list] ?? [];
             return (
               <Card key={list}>
                 <Text kind="dialog" bold>{`${period}${word}用电排名`}</Text>

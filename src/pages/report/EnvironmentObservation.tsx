@@ -22,7 +22,6 @@ import type { AirQualityChartResult, AirQualityIndicator } from '../../contract/
 import { useTheme } from '../../store/hooks';
 import { eventBus, useEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
-import { listOf } from '../../utils/json';
 import { openView } from '../../utils/overlays';
 import { DetectorPicker } from './DetectorPicker';
 
@@ -43,9 +42,7 @@ export default function EnvironmentObservation() {
     },
   });
 
-  const { homePageDeviceId, offline } = known;
-  const indicators = listOf(known.data);
-  const devices = Array.isArray(known.devices) ? known.devices : undefined;
+  const { homePageDeviceId, offline, data: indicators = [], devices } = known;
   const list = result?.list ?? [];
   const chosen = question.deviceId ?? homePageDeviceId;
   const detector = devices?.find(({ deviceId }) => sameId(deviceId, chosen));

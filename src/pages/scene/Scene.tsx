@@ -26,8 +26,8 @@ export default function Scene() {
   const params = useParams<'Scene'>();
   const [numColumns, setNumColumns] = useState(params.numColumns ?? 1);
   const [chosen, setChosen] = useState(0);
-  const { result, reload } = useAnswer('sceneFloor', {});
-  const floors = [wholeHouse, ...(Array.isArray(result) ? result : [])];
+  const { result = [], reload } = useAnswer('sceneFloor', {});
+  const floors = [wholeHouse, ...result];
   /** Another floor may be gone. */
   const currentIndex = Math.max(
     floors.findIndex(({ floor }) => sameId(floor, chosen)),

@@ -23,7 +23,6 @@ import type { FloorDevices, SceneDeviceRecord } from '../../contract/smart/scene
 import { useTheme } from '../../store/hooks';
 import { hasId, toggleId, withoutId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
-import { listOf } from '../../utils/json';
 
 interface Row extends SceneDeviceRecord {
   /** The floor's devices together can be chosen at once. */
@@ -33,7 +32,7 @@ interface Row extends SceneDeviceRecord {
 /** They come floor by floor. */
 const rowsOf = (floors: FloorDevices[] = []): Row[] =>
   floors.flatMap(({ floorText = '', devices: found }) => {
-    const devices = listOf(found);
+    const devices = found ?? [];
     const group = { floorText, ids: devices.map(({ deviceId }) => deviceId) };
     return devices.map((device) => ({ ...device, group }));
   });

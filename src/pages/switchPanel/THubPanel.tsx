@@ -7,28 +7,13 @@ import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { NetParams } from '../../config/environment';
-import type { Id } from '../../contract/call';
-import type { DeviceStatusRecord } from '../../contract/device/device';
+import type { DeviceStatusRecord, HubKey } from '../../contract/device/device';
 import { callCloud } from '../../network/callCloud';
 import { useTheme } from '../../store/hooks';
 import { sameId } from '../../utils/ids';
-import { listOf, parseJson } from '../../utils/json';
+import { parseJson } from '../../utils/json';
 
-interface HubKey {
-  deviceId: Id;
-  name?: string;
-  /** 1: on. */
-  status?: Id;
-  /** JSON text of its attributes, of which the first is switched. */
-  deviceStatus?: string;
-}
-
-interface HubStatus {
-  wifiPanelInfo?: { buttons?: HubKey[] };
-}
-
-const buttonsOf = (status?: DeviceStatusRecord) =>
-  listOf((status as HubStatus | undefined)?.wifiPanelInfo?.buttons);
+const buttonsOf = (status?: DeviceStatusRecord) => status?.wifiPanelInfo?.buttons ?? [];
 
 /** The keys are devices of their own, each with its status. */
 const hub: PanelSpec<object> = { fields: {} };

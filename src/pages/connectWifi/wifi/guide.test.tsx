@@ -23,3 +23,10 @@ test.each([
   await act(async () => screen.getByText('AP配网').click());
   expect(text()).toContain(`AP配网${shown && `注意${shown}`}已确认上述操作`);
 });
+
+test('a guide of which the cloud knows nothing more stands all the same', async () => {
+  cloud.answers.getWifiDeviceType = {};
+  const text = await open(WiFiGuide, { typeCode: '110', ...scanned });
+  await act(async () => screen.getByText('AP配网').click());
+  expect(text()).toContain('AP配网已确认上述操作');
+});

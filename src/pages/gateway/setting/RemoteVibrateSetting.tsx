@@ -8,7 +8,6 @@ import { useParams } from '../../../navigation/useNavigation';
 import { callCloud } from '../../../network/callCloud';
 import { eventBus } from '../../../utils/eventBus';
 import { sameId } from '../../../utils/ids';
-import { listOf } from '../../../utils/json';
 import { Toast } from '../../../utils/overlays';
 
 const longestWave = 20_000;
@@ -23,7 +22,7 @@ export default function RemoteVibrateSetting() {
   const [present, setPresent] = useState('');
   const [addresses, setAddresses] = useState(() =>
     addressLabels.map((_, index) =>
-      String(listOf(macAddresses).find(({ arraryIndex }) => sameId(arraryIndex, index))?.senMac ?? ''),
+      String((macAddresses ?? []).find(({ arraryIndex }) => sameId(arraryIndex, index))?.senMac ?? ''),
     ),
   );
 

@@ -49,7 +49,6 @@ export default function Device() {
     {},
     {
       onAnswer(found = []) {
-        if (!Array.isArray(found)) return;
         setFloors([wholeHouse, ...found]);
         if (currentFloor && !found.some(({ floor }) => sameId(floor, currentFloor))) choose(0);
       },

@@ -17,7 +17,7 @@ import { useNavigation } from '../../../navigation/useNavigation';
 import { useTheme } from '../../../store/hooks';
 import { useHues } from '../../../store/hues';
 import { useEvent } from '../../../utils/eventBus';
-import { isSet, listOf } from '../../../utils/json';
+import { isSet } from '../../../utils/json';
 import { placeText } from '../../../utils/placeText';
 
 const HEIGHT = 84;
@@ -28,7 +28,7 @@ export default function CameraList() {
   const { isDark } = useTheme();
   const { status, result, isAsking, reload } = useAnswer('cameraList', {});
   const { tips, trustUrl } = result ?? {};
-  const cameraList = listOf(result?.cameraList);
+  const cameraList = result?.cameraList ?? [];
   const [isTipClosed, setTipClosed] = useState(false);
   // Whatever adds, renames or removes a device says so.
   useEvent(NotificationKeys.kDeviceStatusNotification, reload);

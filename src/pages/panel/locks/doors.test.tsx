@@ -113,7 +113,7 @@ test('a lock is slid open, and shows that until it has locked itself', async () 
   vi.useFakeTimers();
   const text = await openDevice(ZigbeeDoorLock, 'zigbee-door', {
     BatPercentage: '20',
-    zigbeeLockInfo: { value: ['爸爸', '妈妈'] },
+    zigbeeLockInfo: { value: ['爸爸', { name: '客人' }, '妈妈'] },
   });
   expect(text()).toMatch(/^20%滑动到右边开锁指纹管理共有2个指纹/);
   const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));

@@ -9,7 +9,7 @@ import { Touchable } from '../../../components/Touchable';
 import { radius } from '../../../config/look';
 import { Colors, ColorsLight } from '../../../config/palettes';
 import type { RobotRecord } from '../../../contract/device/robot';
-import { listOf, numberOf } from '../../../utils/json';
+import { numberOf } from '../../../utils/json';
 import { COVERED, FloorMap } from './FloorMap';
 import { chooseRobot } from './RobotPickerModal';
 import { useRobotPlace } from './useRobotPlace';
@@ -24,7 +24,7 @@ const states: Partial<Record<string, string>> = {
 /** Where a robot is, and how it is. */
 export default function RobotLocation() {
   const robots = useAnswer('getRobotList', {});
-  const list = listOf(robots.result?.data);
+  const list = robots.result?.data ?? [];
   const [isSelected, setSelected] = useState<RobotRecord>();
   const robot = isSelected ?? list[0];
   // Without a list, the cloud may know which one is meant.
@@ -41,7 +41,7 @@ export default function RobotLocation() {
     ['smart_toy', states[robotStatus] ?? robotStatus],
     ['battery_horiz_050', battery === undefined ? '' : `${Math.abs(battery)}%`],
     ['wifi', serverStatus === 'Service' ? '在线' : serverStatus],
-    ['package_2', listOf(locationOrderInfoList).length ? '有' : '无'],
+    ['package_2', (locationOrderInfoList ?? []).length ? '有' : '无'],
   ];
   return (
     <Page backTitle="实时状态" background={ColorsLight.themeBaseBg}>

@@ -1,5 +1,4 @@
 import type { RobotFloor } from '../../../contract/device/robot';
-import { listOf } from '../../../utils/json';
 import type { WheelEntry } from '../../../utils/overlays';
 
 /** By positions: stations in two rooms may have one name. */
@@ -11,7 +10,7 @@ const entriesOf = <Row>(
   text: (row: Row) => string,
   below: (row: Row) => WheelEntry[],
 ) =>
-  listOf(rows).flatMap((row, value): WheelEntry[] => {
+  (rows ?? []).flatMap((row, value): WheelEntry[] => {
     const next = below(row);
     return next.length ? [{ text: text(row), value, next }] : [];
   });
@@ -26,7 +25,7 @@ export const stationTree = (floors?: RobotFloor[]) =>
         roomList,
         ({ room }) => room,
         ({ stationList }) =>
-          listOf(stationList).map(({ stationName }, value) => ({ text: stationName, value })),
+          (stationList ?? []).map(({ stationName }, value) => ({ text: stationName, value })),
       ),
   );
 

@@ -4,7 +4,7 @@ import { useAnswer } from '../../../components/loading/useAnswer';
 import type { Id } from '../../../contract/call';
 import type { RobotArea, RobotInfo, RobotMap } from '../../../contract/device/robot';
 import { sameId } from '../../../utils/ids';
-import { listOf, numberOf } from '../../../utils/json';
+import { numberOf } from '../../../utils/json';
 
 /** Seconds. */
 const EVERY = 3;
@@ -61,7 +61,7 @@ export function useRobotPlace(question: { robotId?: string } | undefined) {
   const draw = useEffectEvent(({ imageUrl, stationInfoList }: RobotMap = {}) => {
     if (isThere || !imageUrl || mapId === undefined) return;
     const show = (width: number, height: number) => {
-      const stations = listOf(stationInfoList).flatMap(({ stationName: name, ...spot }) => {
+      const stations = (stationInfoList ?? []).flatMap(({ stationName: name, ...spot }) => {
         const place = within({ width, height }, spot);
         return place ? [{ name, ...place }] : [];
       });

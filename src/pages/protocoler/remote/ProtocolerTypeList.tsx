@@ -1,7 +1,6 @@
 import { TypeCatalogue } from '../../../components/gateway/TypeCatalogue';
 import { useAnswer } from '../../../components/loading/useAnswer';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
-import { listOf } from '../../../utils/json';
 import { Toast } from '../../../utils/overlays';
 
 /** What a gateway is to send for next. */
@@ -14,7 +13,7 @@ export default function ProtocolerTypeList() {
       answer={answer}
       groups={answer.result?.map((group) => ({
         name: group.name,
-        types: listOf(group.devices).map(({ id: typeId, name, img, maxIndex }) => ({
+        types: (group.devices ?? []).map(({ id: typeId, name, img, maxIndex }) => ({
           name,
           picture: img,
           onPress: () =>

@@ -26,7 +26,6 @@ export function RemoteKeys({ deviceId, deviceName, templateId }: Props) {
   const { pop } = useNavigation();
   const answer = useAnswer('remoteButtonList', { deviceId });
   const keys = answer.result?.buttonList;
-  const isWhole = Array.isArray(keys);
   const openSheet = useLearnSheet();
 
   const changeKey = ({ id }: RemoteButtonRecord, changes: Partial<RemoteButtonRecord>) =>
@@ -85,7 +84,7 @@ export function RemoteKeys({ deviceId, deviceName, templateId }: Props) {
     <KeypadEditor
       backTitle={`${deviceName}编辑`}
       buttonArrays={[{ text: '完成', onPress: () => pop() }]}
-      loaded={answer.status === 'ready' && !isWhole ? { ...answer, status: 'failed' } : answer}
+      loaded={answer.status === 'ready' && !keys ? { ...answer, status: 'failed' } : answer}
       keypad={templates[Number(templateId)]}
       keys={keys}
       customKeys={keys}

@@ -234,8 +234,8 @@ test('a message that is changed closes alone, and asks only for ways that it doe
   expect(lastCommand()).toEqual({ id: 8 });
   await tap('保存');
   expect(told()).toBe('数据加载中，请稍后');
-  cloud.answers.getMessageNotification = { context: '开门了', list: [{ ...ways[0], ischecked: 1 }] };
+  cloud.answers.getMessageNotification = { context: '开门了', list: [null, { ...ways[0], ischecked: 1 }] };
   await tap('网络错误,刷新重试');
   await tap('保存');
-  expect(handedBack()).toMatchObject([{ notify: '开门了', executeJson: '1' }, 1]);
+  expect(handedBack()).toMatchObject([{ notify: '开门了', executeJson: '01' }, 1]);
 });
