@@ -1,0 +1,41 @@
+import { afterAll, beforeAll, inject, test } from 'vitest';
+import { paramsFor } from '../bench/params';
+import type { Alteration } from '../cloud/garble';
+import { allHandlers } from '../cloud/handlers';
+import { startCloud, type Cloud } from '../cloud/server';
+import { NetUrls } from '../src/config/netUrls';
+import { Stacks, type RouteName } from '../src/navigation/routes';
+import { signIn } from '../tools/signIn';
+import { takePhone } from './phone';
+
+const { LoginStack, ...stacks } = Stacks;
+const names = new Set(Object.values(stacks).flatMap(({ routes }): RouteName[] => [...routes]));
+
+/** Both read answers alike: each tries another kind. */
+const garble = ({ android: 'swapped', ios: 'types' } as const)[inject('platform')];
+
+let cloud: Cloud;
+let phone: ReturnType<typeof takePhone>;
+beforeAll(async () => {
+  cloud = await startCloud({ quiet: true });
+  phone = takePhone(inject('build'), inject('platform'), cloud.url);
+  const stored = await signIn(cloud.url, '13800138000');
+  Object.entries(stored).forEach(([key, value]) => phone.stored.set(key, value));
+  phone.start();
+  await phone.sees('回家模式');
+  // A tab's screens can be opened once it was seen.
+  for (const tab of ['房间', '智能', '我的']) await phone.tap(tab);
+  await phone.sees('账号管理');
+  // A version that sounds newer would cover everything.
+  const { [NetUrls.appVersion]: _, ...others } = allHandlers;
+  for (const path of Object.keys(others)) cloud.alter({ path, garble, times: Infinity } as Alteration);
+});
+afterAll(() => cloud.close());
+
+// Nobody needs to wait while a gateway looks for its devices.
+const haste = setInterval(() => cloud?.pass({ ms: 10_000 }), 1000);
+afterAll(() => clearInterval(haste));
+
+test.each([...names])(`%s stands when answers have ${garble}`, async (name) => {
+  await phone.visit(name, paramsFor(name));
+});
