@@ -4,14 +4,16 @@ import { isManager, roleOf } from './role';
 import { updateUserInfo } from './updateUserInfo';
 
 /**
- * Does what ordinary members may not do, or tells them why not. Whoever's role isn't known is asked for first:
+ * Does what ordinary members may not do, or tells them why not. The cloud is asked first whether that still holds, for
+ * somebody may have made them an administrator meanwhile, or their role isn't known yet:
  *
  *     void asManager(QZTips.limitsCreatRoom, () => navigate('AddRoom', …));
  */
 export async function asManager(reason: string, open: () => void): Promise<void> {
   const who = () => store.getState().userInfo;
-  if (!roleOf(who()) && !(await updateUserInfo(undefined, { spinner: true }))) return;
+  const quiet = roleOf(who()) !== undefined;
+  const isAnswered = isManager(who()) || (await updateUserInfo(undefined, { spinner: true, quiet }));
   if (isManager(who())) open();
   else if (roleOf(who())) void Alert.tell(reason, '知道了');
-  else Toast.show('请先添加房屋');
+  else if (isAnswered) Toast.show('请先添加房屋');
 }

@@ -51,4 +51,18 @@ test('nobody manages a house before the cloud has said so, of that house', async
   await manage({ code: 0, result: { houseId: 2, memberType: 2 } });
   expect(open).toHaveBeenCalledTimes(2);
   expect(alerts()).toHaveLength(1);
+  // Made an administrator since.
+  await manage({ code: 0, result: { memberType: 1 } });
+  expect(open).toHaveBeenCalledTimes(3);
+});
+
+test('a role that is not known is asked for until it is', async () => {
+  vi.useFakeTimers();
+  await updateUserInfo({ memberType: undefined });
+  for (const answer of [{ code: 5 }, { msg: 'no network' }, { code: 0, result: { memberType: 1 } }])
+    vi.mocked(postJson).mockResolvedValueOnce(answer as never);
+  await updateUserInfo();
+  await vi.advanceTimersByTimeAsync(60_000);
+  expect(store.getState().userInfo).toMatchObject({ memberType: 1 });
+  expect(vi.getTimerCount()).toBe(0);
 });

@@ -4,8 +4,13 @@ import type { Id } from '../contract/call';
 import { sameId } from '../utils/ids';
 import { noted, retold, type News } from '../utils/news';
 import { store, userInfoUpdated } from '.';
+import { roleOf } from './role';
+
+/** Until the cloud has said what somebody may do, it is asked again: milliseconds after each failure. */
+const AGAIN = 10_000;
 
 let asking: AbortController | undefined;
+let again: ReturnType<typeof setTimeout> | undefined;
 let news: News<UserInfo>;
 
 /**
@@ -21,11 +26,15 @@ export async function updateUserInfo(
     store.dispatch(userInfoUpdated(record));
     return true;
   }
+  clearTimeout(again);
   asking?.abort();
   asking = new AbortController();
   news = [];
   const answer = await callCloud('homePage', {}, { ...options, signal: asking.signal });
   if (answer.ok) store.dispatch(userInfoUpdated(retold(answer.result ?? {}, news)));
+  // Below 0 nobody is signed in, or a later question stands.
+  else if (!(Number(answer.code) < 0) && !roleOf(store.getState().userInfo))
+    again = setTimeout(() => void updateUserInfo(), AGAIN);
   return answer.ok;
 }
 
