@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Hills } from '../../components/art/Hills';
 import { Icon, type IconName } from '../../components/art/Icon';
@@ -12,9 +10,9 @@ import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../navigation/useNavigation';
 import { space } from '../../config/look';
 import { useTheme, useUserInfo } from '../../store/hooks';
-import { isManager, roleOf } from '../../store/role';
+import { isManager } from '../../store/role';
 import { updateUserInfo } from '../../store/updateUserInfo';
-import { badgeOf, isPhoneless, isStaff } from './roles';
+import { badgeOf, isPhoneless, isStaff, managesPeople } from './roles';
 
 /** The account, and the way to everything that belongs to it rather than to one device. */
 export default function User() {
@@ -25,11 +23,6 @@ export default function User() {
   const badge = badgeOf(userData);
   const manages = isManager(userData);
   const serves = isStaff(userData);
-  const isHere = useIsFocused();
-  const isKnown = roleOf(userData) !== undefined;
-  useEffect(() => {
-    if (isHere && !isKnown) void updateUserInfo();
-  }, [isHere, isKnown]);
   const bindPhone = () => push('BindPhone', { isChangePhone: true });
 
   const sign = (name: IconName) => <Icon name={name} size={20} color={colors.themeText} />;
@@ -83,7 +76,7 @@ export default function User() {
           {manages && (
             <Row label="设备管理" picture={sign('home_iot_device')} onPress={() => push('DeviceManage')} />
           )}
-          {manages && (
+          {managesPeople(userData) && (
             <Row label="成员管理" picture={sign('group')} onPress={() => push('Member', { isHouseHolder })} />
           )}
           <Row label="定时管理" picture={sign('schedule')} onPress={() => push('TimingManager')} />

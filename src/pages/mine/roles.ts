@@ -1,6 +1,6 @@
 import type { IconName } from '../../components/art/Icon';
 import type { UserInfo } from '../../contract/account/account';
-import { roleOf, type Role } from '../../store/role';
+import { isManager, roleOf, type Role } from '../../store/role';
 
 interface Badge {
   text: string;
@@ -15,6 +15,10 @@ const badges: Record<Role, Badge> = {
 };
 
 export const isStaff = ({ platform }: UserInfo) => Number(platform) === 2;
+
+/** Staff on duty manage the devices of a customer, not the household. */
+export const managesPeople = (userInfo: UserInfo) =>
+  isManager(userInfo) && (!isStaff(userInfo) || roleOf(userInfo) === 'owner');
 
 /** After-sales staff have none, nor does anybody whose role isn't known yet. */
 export function badgeOf(userInfo: UserInfo): Badge | undefined {
