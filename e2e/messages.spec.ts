@@ -43,6 +43,6 @@ test('a page of the log that did not come waits for a tap', async ({ page, cloud
   await entries.last().scrollIntoViewIfNeeded();
   await text(page, '加载失败，点击重试').waitFor();
   await text(page, '设备').click();
-  await text(page, '网络错误,刷新重试').waitFor();
+  await button(page, '请稍后重试').waitFor();
   expect(cloud.requests({ path }).map(({ body }) => body.page)).toEqual([1, 2, 1]);
 });

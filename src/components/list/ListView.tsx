@@ -142,7 +142,7 @@ export function ListView<Row>({
       list.reload();
       onRefresh?.();
     };
-    return <ListError onPress={retry} />;
+    return <ListError text={list.reason} onPress={retry} />;
   }
   // Of its own, since the last line may hold one tile.
   const tile = { width: (width - 2 * space.page - space.tile) / 2 };

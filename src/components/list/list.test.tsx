@@ -33,7 +33,7 @@ beforeEach(() => {
               : ids;
             return settle({ ok: true, result: { list, totalPageNum: pages, curPage: '1' } });
           },
-          refuse: () => settle({ ok: false, msg: '忙' }),
+          refuse: () => settle({ ok: false, code: 1, msg: '忙' }),
         });
       }),
   );
@@ -266,5 +266,5 @@ test('what was found stays while another name is looked for, but not on another 
   rerender(draw(2, { name: '门' }));
   screen.getByLabelText('正在加载');
   await last().refuse();
-  screen.getByText('网络错误,刷新重试');
+  screen.getByText('忙');
 });

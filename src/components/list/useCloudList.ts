@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { NotificationKeys } from '../../config/constants';
+import { NetParams } from '../../config/environment';
 import { callCloud, heardAhead, type CallOptions, type CloudAnswer } from '../../network/callCloud';
 import type { BodyOf, CloudKey, ResultOf } from '../../contract';
 import type { Id, Page } from '../../contract/call';
@@ -42,6 +43,10 @@ export const readPage = <Row>({ list = [], totalPageNum }: Page<Row> = {}): Rows
 /** Where all rows come at once. */
 export const readAll = <Row>(rows: Row[] = []): Rows<Row> => ({ rows, pages: 1 });
 
+/** What the cloud itself gave as the reason: nothing where it could not be reached or understood. */
+const reasonOf = ({ code, msg }: { code?: Id; msg: string }) =>
+  code === undefined || Number(code) === NetParams.networkTimeout ? undefined : msg;
+
 /**
  * A list of the cloud: its rows, its pages and what is happening to them. `question` says what is asked for a page,
  * from 1, and whether the list was there before; when it asks for something else, the list starts anew. An answer
@@ -71,6 +76,7 @@ export function useCloudList<Key extends CloudKey, Row>(
   /** Whether the question that stands has its answer; undefined until the first one is asked. */
   const isAnswered = useRef<boolean>(undefined);
   const [status, setStatus] = useState<'loading' | 'idle' | 'failed'>('loading');
+  const [reason, setReason] = useState<string>();
   const [isRefreshing, setRefreshing] = useState(false);
   const [pages, setPages] = useState({ last: 1, hasMore: false, name });
   const running = useRef<AbortController>(undefined);
@@ -98,7 +104,7 @@ export function useCloudList<Key extends CloudKey, Row>(
     const found: Row[] = [];
     for (let page = first; ; page++) {
       const answer = await ask(page, options);
-      if (!answer.ok) return;
+      if (!answer.ok) return answer;
       const { rows, pages: count } = answer.result;
       found.push(...rows);
       const hasMore = rows.length > 0 && page < (numberOf(count) ?? Infinity);
@@ -119,8 +125,9 @@ export function useCloudList<Key extends CloudKey, Row>(
     if (running.current !== controller) return;
     running.current = undefined;
     setRefreshing(false);
-    setStatus(answer ? 'idle' : 'failed');
-    if (!answer) {
+    setStatus('rows' in answer ? 'idle' : 'failed');
+    if (!('rows' in answer)) {
+      setReason(reasonOf(answer));
       store.ask(false);
       onAsk?.(false);
       // They would count as found.
@@ -164,6 +171,8 @@ export function useCloudList<Key extends CloudKey, Row>(
     store,
     ids: useRowIds(store),
     status,
+    /** Why it failed, in the cloud's words. */
+    reason,
     isRefreshing,
     hasMore: pages.hasMore,
     /** By what name these rows were found. */
