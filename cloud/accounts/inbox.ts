@@ -4,7 +4,7 @@ import { messagesOf, type Message } from '../world/messages';
 import { part } from '../world/part';
 import { dayFrom } from '../world/time/periods';
 import type { Account } from './accounts';
-import { memberOf, seenBy } from './membership';
+import { memberOf, residentOf, seenBy } from './membership';
 import type { State } from './state';
 
 /** What an account has done with its messages. Those of before the last days have been read. */
@@ -34,6 +34,8 @@ export function inbox(cloud: State, account: Account): Received[] {
       !deleted.has(id) &&
       // The system and the management speak of the house that the app shows.
       (type === 4 || house === account.house) &&
+      // Who comes and goes is for the household, not for staff on a visit.
+      (type !== 7 || residentOf(house, account.id)) &&
       (member.memberType === 1 || (grant && member.messages?.includes(grant)));
     return messagesOf(seenBy(account, house))
       .filter(isFor)

@@ -5,6 +5,7 @@ import { narrowed } from '../world/part';
 import { find, type Action, type House, type Member, type Room } from '../world/house';
 import { grantsOf } from '../world/debugGrants';
 import { isAtHome } from '../world/members';
+import { tellManagers } from '../world/messages';
 import { ordersOf } from '../world/workOrders';
 
 /** One of the household, if they may enter now. */
@@ -122,8 +123,13 @@ export function showOut(cloud: State, house: House, by?: string) {
       cloud.push(account, { type: 'disabled_member' }, by);
 }
 
+/** A fingerprint that somebody has added may be a child's: those who stay must know that it ends with them. */
+export const tellGone = (house: House, how: string) =>
+  tellManagers(house, '成员离开', `${how}“${house.name}”，其添加的开门密码、卡片、指纹和分享已失效。`);
+
 export function leaveHouse(cloud: State, account: Account, house: House, by: string) {
   house.members = house.members.filter(({ accountId }) => accountId !== account.id);
+  tellGone(house, `${account.username}已离开`);
   showOut(cloud, house, by);
 }
 

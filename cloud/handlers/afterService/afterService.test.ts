@@ -144,6 +144,9 @@ test('an engineer works on the house until the visit ends, and takes nothing alo
   ] as const)
     expect(await engineer(path, body)).toMatchObject({ msg: '该操作仅限房屋成员' });
   expect(await engineer('/house/del', { id: 1 })).toMatchObject({ code: 1 });
+  const aboutPeople = { type: 7, page: 1 };
+  expect((await owner('/message/listLevel_v3', aboutPeople)).result.list).not.toEqual([]);
+  expect((await engineer('/message/listLevel_v3', aboutPeople)).result.list).toEqual([]);
   expect(await begin(engineer)).toMatchObject({ msg: '客户已不是该房屋的成员' });
   await engineer('/after/debug/close', { orderCode, serviceDesc: '好', attachments: null });
   expect(await engineer('/house/changeUpdate', { id: 1 })).toMatchObject({ msg: '您不是该房屋的成员' });

@@ -1,8 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { InvitationApi } from '../../../src/contract/house/invitation';
-import type { Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
-import { hostOf, houseOf, memberOf, showOut } from '../../accounts/membership';
+import { hostOf, houseOf, memberOf, residentOf, showOut } from '../../accounts/membership';
 import { part } from '../../world/part';
 import { qrCode } from '../../pages/qrCode';
 import { find, type House, type Member } from '../../world/house';
@@ -14,8 +13,6 @@ const lifetime = 24 * 60 * 60_000;
 
 /** By its key: who invites, and until when. */
 const invitationsOf = part<House, Map<unknown, { by: Member; until: number }>>(() => new Map());
-
-const looksAfter = (house: House, account: Account) => memberOf(house, account)?.memberType === 1;
 
 export const invitationHandlers = handlers<InvitationApi>({
   '/member/qr/generate': {
@@ -53,8 +50,9 @@ export const invitationHandlers = handlers<InvitationApi>({
       house.members.push({ accountId: account.id, memberType: 2, isHouseHolder: false });
       account.house ??= house;
       const message = `${account.username}（${account.phone}）已加入“${house.name}”，请为其分配权限`;
-      const managers = cloud.accounts.filter((each) => each.house === house && looksAfter(house, each));
-      for (const manager of managers) cloud.push(manager, { type: 'join_house', message });
+      for (const each of cloud.accounts)
+        if (each.house === house && residentOf(house, each.id)?.memberType === 1)
+          cloud.push(each, { type: 'join_house', message });
       tellManagers(house, '新成员', `${message}。`);
     },
   },
@@ -69,7 +67,11 @@ export const invitationHandlers = handlers<InvitationApi>({
       cloud.verification.useCode(phone, 3, code);
 
       house.members = [{ accountId: receiver.id, memberType: 1, isHouseHolder: true }];
-      tellManagers(house, '房屋过户', `${account.username}已将“${house.name}”过户给您。`);
+      tellManagers(
+        house,
+        '房屋过户',
+        `${account.username}已将“${house.name}”过户给您，原有的开门密码、卡片、指纹和分享已失效，请重新添加。`,
+      );
       // The houses that somebody has got last stand last.
       cloud.houses.push(...cloud.houses.splice(cloud.houses.indexOf(house), 1));
       showOut(cloud, house, token);

@@ -1,7 +1,7 @@
 import type { MemberApi } from '../../../src/contract/house/member';
 import { photoOf, type Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
-import { hosted, showOut } from '../../accounts/membership';
+import { hosted, showOut, tellGone } from '../../accounts/membership';
 import type { State } from '../../accounts/state';
 import type { House, Member } from '../../world/house';
 import { categories, kinds } from '../../world/kinds';
@@ -52,11 +52,7 @@ export const memberHandlers = handlers<MemberApi>({
       const member = memberById(house, body.id);
       managing(house, account, member.memberType);
       house.members = house.members.filter((each) => each !== member);
-      tellManagers(
-        house,
-        '成员离开',
-        `${accountOf(cloud, member).username}已被移出“${house.name}”，其分享和开门密码不再有效。`,
-      );
+      tellGone(house, `${accountOf(cloud, member).username}已被移出`);
       watch(cloud, house, member);
     },
   },

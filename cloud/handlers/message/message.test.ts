@@ -82,6 +82,12 @@ test('ordinary members hear of what they may use, and of what they were granted'
   expect(await messages(owner, 7)).toMatchObject([{ title: '成员离开' }, {}, {}, {}, {}, {}]);
 });
 
+test('those who stay hear that the fingerprints of somebody who has left open no door', async () => {
+  const [owner, uncle] = [await home.signIn(), await home.signIn('13800138002')];
+  await uncle('/house/del', { id: 1 });
+  expect((await messages(owner, 7))[0].content).toMatch(/^周远已离开.*指纹.*已失效/);
+});
+
 test('a timer says what it did', async () => {
   const owner = await home.signIn();
   const lamp = { businessType: 1, businessId: (await owner.device('客厅主灯')).deviceId };
