@@ -37,7 +37,7 @@ export function ListError({
         style={[styles.retry, { backgroundColor: isDark ? tones.well : '#E4E8F4' }]}
       >
         <Icon name="refresh" size={20} color={tones.link} />
-        <Text bold color={tones.link}>
+        <Text bold color={tones.link} style={{ flexShrink: 1 }}>
           {text}
         </Text>
       </Touchable>
@@ -138,7 +138,9 @@ const styles = StyleSheet.create({
   picture: { width: deviceWidth / 2, height: deviceWidth / 2, flexShrink: 1 },
   text: { maxWidth: 280, marginTop: 16 },
   retry: {
-    height: 44,
+    minHeight: 44,
+    maxWidth: '86%',
+    paddingVertical: 10,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 8,
