@@ -23,7 +23,10 @@ export function fit(value: unknown, shape: Shape = 'any', keepsNulls = false): u
 
   if (Array.isArray(value)) {
     if (!isAny && !Array.isArray(shape)) return undefined;
-    const [row, hasPlaces] = isAny ? [shape] : shape;
+    // Where the contract says nothing, the place of a plain value may count.
+    const [row, hasPlaces] = isAny
+      ? [shape, value.some((each) => each !== null && typeof each !== 'object')]
+      : shape;
     const rows = value.map((each) => fit(each, row, keepsNulls));
     return hasPlaces ? rows : rows.filter((each) => each !== undefined);
   }

@@ -33,6 +33,12 @@ test.each([
     { buttonList: [{ btn: 1 }, null, { btn: '3' }] },
     { buttonList: [{ btn: 1 }, undefined, { btn: '3' }] },
   ],
+  // A range without an end, and values of which the contract says nothing.
+  [
+    'airQualityChart',
+    { data: [{ bad: [30, null] }], points: [1, null, 3], rows: [null, {}] },
+    { data: [{ bad: [30, undefined] }], points: [1, undefined, 3], rows: [{}] },
+  ],
 ] as const)('the answer of %s is what the contract says: %j', async (key, result, fitted) => {
   answerWith({ code: 0, result });
   expect(await callCloud<CloudKey>(key, {})).toEqual({ ok: true, result: fitted });

@@ -184,7 +184,10 @@ function readingAt(device: Device, key: string, time: number, now: number) {
   return Number(Math.min(scale[1], Math.max(scale[0], Number(device.state[key]) + risen)).toFixed(digits));
 }
 
-function indicatorOf(house: House, device: Device, key: string): AirQualityIndicator {
+/** Here every range has both ends. */
+type Rated = AirQualityIndicator & Record<'good' | 'normal' | 'bad', number[]>;
+
+function indicatorOf(house: House, device: Device, key: string): Rated {
   const { text, unit, scale, bounds, feelings, goodInside } = indicators[key];
   const { min = bounds[0], max = bounds[1] } = airOf(house).ranges[key] ?? {};
   const ranges = [
@@ -234,7 +237,7 @@ export function airChart(
 const ratings = ['#46BDA5', '#FFAE2B', '#FD364B'];
 
 /** From 0, the best, to 2. */
-const ratingOf = ({ value, good, normal, bad }: AirQualityIndicator) =>
+const ratingOf = ({ value, good, normal, bad }: Rated) =>
   [good, normal, bad].findIndex(([min, max]) => value >= min && value <= max);
 
 /** How the page of a room names what it shows. */

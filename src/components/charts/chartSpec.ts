@@ -39,7 +39,7 @@ export interface ChartSpec {
   /** Outlines that stand above the points of a line, which then has dots, and no lines across. */
   signs?: { path: string; color: string }[];
   /** Ranges of values, drawn behind the line. */
-  bands?: { from: number; to: number; color: string }[];
+  bands?: { from?: number; to?: number; color: string }[];
 }
 
 /** Whatever is not a number is drawn at 0. */

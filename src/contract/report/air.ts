@@ -1,4 +1,4 @@
-import type { Call, Id } from '../call';
+import type { Call, Id, Places } from '../call';
 import type { Placed } from '../places';
 
 export interface AirDetectorRecord extends Placed {
@@ -12,9 +12,10 @@ export interface AirQualityIndicator {
   text: string;
   unit: string;
   value: number;
-  good: number[];
-  normal: number[];
-  bad: number[];
+  /** From where to where it counts as good; without an end, up to the edge of the chart. */
+  good: Places<number>;
+  normal: Places<number>;
+  bad: Places<number>;
   /** The legend texts of good, normal and bad joined by ",". */
   feelingsTexts: string;
 }
