@@ -21,10 +21,10 @@ interface Props extends HeaderProps {
 export function PictureChoice({ request, onChoose, ...header }: Props) {
   const { pop } = useNavigation();
   const { isDark } = useTheme();
-  const { status, result: pictures = [], reload } = useAnswer(request, {});
+  const { status, reason, result: pictures = [], reload } = useAnswer(request, {});
   return (
     <Page scroll={status === 'ready'} {...header}>
-      <AnswerArea status={status} isEmpty={!pictures.length} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={!pictures.length} onRetry={reload}>
         <View style={styles.grid}>
           {pictures.map((picture) => (
             <View key={picture.id} style={styles.cell}>

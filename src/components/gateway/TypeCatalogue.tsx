@@ -18,14 +18,14 @@ interface Group {
 }
 
 interface Props {
-  answer: Pick<Answer, 'status' | 'reload'>;
+  answer: Pick<Answer, 'status' | 'reason' | 'reload'>;
   groups?: Group[];
   /** What is said where there is no group at all. */
   none?: string;
 }
 
 /** Asks what kind of device a new one is: groups at the left, the types of the chosen one at the right. */
-export function TypeCatalogue({ answer: { status, reload }, groups = [], none = '暂无数据' }: Props) {
+export function TypeCatalogue({ answer: { status, reason, reload }, groups = [], none = '暂无数据' }: Props) {
   const { colors, tones, isDark } = useTheme();
   const [chosen, setChosen] = useState(0);
   const types = groups[chosen]?.types ?? [];
@@ -33,7 +33,7 @@ export function TypeCatalogue({ answer: { status, reload }, groups = [], none = 
   return (
     <Page backTitle="选择设备类型" hiddenBorder>
       {status === 'loading' && <ListLoading />}
-      {status === 'failed' && <ListError onPress={reload} />}
+      {status === 'failed' && <ListError text={reason} onPress={reload} />}
       {status === 'ready' && !groups.length && <ListNoContent picture="noDevice" text={none} />}
       {status === 'ready' && groups.length > 0 && (
         <View style={styles.columns}>

@@ -10,7 +10,7 @@ import type { Keypad as KeypadRow } from './keypads';
 interface Props extends HeaderProps, Pick<ComponentProps<typeof Keypad>, 'keys' | 'customKeys'> {
   /** How the remote could look; none where that is settled. */
   looks?: ComponentProps<typeof HeaderTabs>;
-  loaded: Pick<Answer, 'status' | 'reload'>;
+  loaded: Pick<Answer, 'status' | 'reason' | 'reload'>;
   keypad: KeypadRow | undefined;
   /** Opens what sets up that key. */
   onPress: (key: KeyPress) => void;
@@ -29,7 +29,7 @@ const doubleTap = 400;
 /** Sets up a remote: how it looks, which keys it has, and each of them. */
 export function KeypadEditor({
   looks,
-  loaded: { status, reload },
+  loaded: { status, reason, reload },
   keypad,
   keys,
   customKeys,
@@ -53,7 +53,7 @@ export function KeypadEditor({
   return (
     <Page hiddenBorder {...page}>
       {looks && <HeaderTabs {...looks} />}
-      <AnswerArea status={status} isEmpty={!keypad} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={!keypad} onRetry={reload}>
         {keypad && (
           <Keypad
             keypad={keypad}

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { NotificationKeys } from '../../config/constants';
-import { NetParams } from '../../config/environment';
 import { callCloud, heardAhead, type CallOptions, type CloudAnswer } from '../../network/callCloud';
+import { reasonOf } from '../../network/reasonOf';
 import type { BodyOf, CloudKey, ResultOf } from '../../contract';
 import type { Id, Page } from '../../contract/call';
 import { useEvent } from '../../utils/eventBus';
@@ -42,10 +42,6 @@ export const readPage = <Row>({ list = [], totalPageNum }: Page<Row> = {}): Rows
 
 /** Where all rows come at once. */
 export const readAll = <Row>(rows: Row[] = []): Rows<Row> => ({ rows, pages: 1 });
-
-/** What the cloud itself gave as the reason: nothing where it could not be reached or understood. */
-const reasonOf = ({ code, msg }: { code?: Id; msg: string }) =>
-  code === undefined || Number(code) === NetParams.networkTimeout ? undefined : msg;
 
 /**
  * A list of the cloud: its rows, its pages and what is happening to them. `question` says what is asked for a page,

@@ -5,6 +5,8 @@ import type { AnswerStatus } from './useAnswer';
 
 interface Props {
   status: AnswerStatus;
+  /** Why it failed, where that wasn't the network. */
+  reason?: string;
   isEmpty?: boolean;
   /** Of what stands in for the content; without it, that fills its place. */
   height?: number;
@@ -13,10 +15,10 @@ interface Props {
 }
 
 /** The place of an answer: it is awaited, it failed, it holds nothing, or it is there. */
-export function AnswerArea({ status, isEmpty, height, onRetry, children }: Props) {
+export function AnswerArea({ status, reason, isEmpty, height, onRetry, children }: Props) {
   if (status === 'ready' && !isEmpty) return children;
   const style = height ? [styles.area, { height }] : undefined;
-  if (status === 'failed') return <ListError style={style} onPress={onRetry} />;
+  if (status === 'failed') return <ListError text={reason} style={style} onPress={onRetry} />;
   return <ListLoading style={style} text={status === 'loading' ? '数据加载中...' : '暂无数据'} />;
 }
 

@@ -67,6 +67,17 @@ test('an inline question is asked once, another one anew, and what is shown stay
   expect(result.current).toMatchObject({ status: 'ready', result: { quantity: 7 }, answered: { id: 2 } });
 });
 
+test.each([
+  ['设备已被移除', 500, '设备已被移除'],
+  ['网络超时', 15, undefined],
+  ['请求失败，请稍后重试', undefined, undefined],
+])('of "%s" with code %s, the reason of the cloud is %s', async (msg, code, reason) => {
+  vi.mocked(callCloud).mockResolvedValueOnce({ ok: false, code, msg });
+  const { result } = show();
+  await act(async () => {});
+  expect(result.current).toMatchObject({ status: 'failed', reason });
+});
+
 test('a change is newer than the answer that is on its way, unless that is about something else', async () => {
   const { result, rerender } = show();
   const change = (to: number) => act(() => result.current.change((now) => ({ ...now, quantity: to })));

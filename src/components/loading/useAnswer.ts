@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
+import { reasonOf } from '../../network/reasonOf';
 import type { BodyOf, CloudKey, ResultOf } from '../../contract';
 import { useEvent } from '../../utils/eventBus';
 import { noted, retold, type News } from '../../utils/news';
@@ -37,6 +38,7 @@ export function useAnswer<Key extends CloudKey>(
   const [attempt, setAttempt] = useState(0);
   const turn = attempt + name;
   const [settled, setSettled] = useState<string>();
+  const [reason, setReason] = useState<string>();
   /** Stays while the next one is awaited, with the question that it belongs to. */
   const [last, setLast] = useState<{ name: string; question: BodyOf<Key>; result: ResultOf<Key> }>();
   const isAsking = question !== undefined && settled !== turn;
@@ -60,6 +62,7 @@ export function useAnswer<Key extends CloudKey>(
     setSettled(turn);
     const { news } = awaited.current;
     awaited.current = undefined;
+    setReason(reasonOf(answer));
     if (!answer.ok) return onAsk?.(false);
     const result = retold(answer.result, news);
     setLast({ name, question, result });
@@ -87,6 +90,7 @@ export function useAnswer<Key extends CloudKey>(
   return {
     change,
     status: isKnown ? 'ready' : settled === turn ? 'failed' : 'loading',
+    reason,
     isAsking,
     result: last?.result,
     answered: last?.question,
@@ -99,6 +103,8 @@ export type AnswerStatus = 'loading' | 'ready' | 'failed';
 export interface Answer<Key extends CloudKey = CloudKey> {
   /** Once there is an answer to the question it is `ready`, also while it is asked again. */
   status: AnswerStatus;
+  /** Why the last question failed, in the cloud's own words; none where it was the network. */
+  reason?: string;
   /** An answer is on its way, the first one or a later one. */
   isAsking: boolean;
   result?: ResultOf<Key>;

@@ -10,7 +10,7 @@ import { useSave } from '../loading/useSave';
 
 interface Props<Key extends CloudKey> extends HeaderProps {
   /** What is edited: before it is there, nothing is saved over it. Left out where something new is made. */
-  loaded?: Pick<Answer, 'status' | 'reload'>;
+  loaded?: Pick<Answer, 'status' | 'reason' | 'reload'>;
   /** Nothing came that could be edited. */
   isEmpty?: boolean;
   saveTo: Key;
@@ -36,7 +36,7 @@ export function SavePage<Key extends CloudKey>({
   const save = () => {
     Keyboard.dismiss();
     if (status === 'loading') return Toast.show('数据加载中，请稍后');
-    if (status === 'failed') return Toast.show('网络错误,刷新重试');
+    if (status === 'failed') return Toast.show(loaded?.reason ?? '网络错误,刷新重试');
     const body = change();
     if (body) void send(body);
   };
@@ -47,7 +47,7 @@ export function SavePage<Key extends CloudKey>({
       scroll={isReady}
       buttonArrays={[!(isReady && isEmpty) && { text: '保存', onPress: save }]}
     >
-      <AnswerArea status={status} isEmpty={isEmpty} onRetry={loaded?.reload}>
+      <AnswerArea status={status} reason={loaded?.reason} isEmpty={isEmpty} onRetry={loaded?.reload}>
         {children}
       </AnswerArea>
     </Page>

@@ -34,7 +34,9 @@ export function playCloud() {
     cloud.sent.push({ key, body });
     const given = cloud.answers[key];
     const answer: unknown = await (typeof given === 'function' ? given(body) : given);
-    const refused: CloudAnswer<unknown> = { ok: false, code: 1, msg: String(answer) };
+    // Without a code the cloud was not reached.
+    const code = answer === '网络错误' ? undefined : 1;
+    const refused: CloudAnswer<unknown> = { ok: false, code, msg: String(answer) };
     const result = fit(answer, results[key], keepsNulls);
     return (typeof answer === 'string' ? refused : { ok: true, result, msg: cloud.msg }) as never;
   });

@@ -5,6 +5,7 @@ import { NetParams } from '../../config/environment';
 import { motion } from '../../config/look';
 import { fit } from '../../network/answers';
 import { callCloud, type CallOptions, type CloudAnswer } from '../../network/callCloud';
+import { reasonOf } from '../../network/reasonOf';
 import type { Id } from '../../contract/call';
 import type { DeviceMessage, DeviceRecord } from '../../contract/device/device';
 import { lanClient, lanCommand, lanStatusRequest } from '../../network/lan';
@@ -135,7 +136,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     return { said: seed ? readFields(spec.fields, seed) : {}, commands: [] };
   });
   /** The last answer to a question for the status. */
-  const [answered, setAnswered] = useState<{ ok: boolean }>();
+  const [answered, setAnswered] = useState<{ ok: boolean; reason?: string }>();
   const [isLoaded, setLoaded] = useState(false);
   const asking = useRef<AbortController>(undefined);
   const lastCommand = useRef(0);
@@ -166,7 +167,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     const answer = await (spec.load?.(device.deviceId, options) ??
       loadStatus(device.deviceId, options, spec.unreadable));
     if (signal.aborted) return;
-    setAnswered({ ok: answer.ok });
+    setAnswered({ ok: answer.ok, reason: reasonOf(answer) });
     if (!answer.ok) return setDialogue((now) => ({ ...now, news: undefined }));
     setLoaded(true);
     const status: Attributes = { ...spec.without, ...answer.result };
@@ -274,6 +275,8 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     set: (values: Values<State>) => setDialogue((now) => learn(now, values)),
     /** There when the status could not be had. */
     retry: answered?.ok === false ? retry : undefined,
+    /** Why the status did not come, as in `useAnswer`. */
+    reason: answered?.reason,
     /** Done when the answer is there. */
     reload,
     device,
@@ -286,4 +289,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
 
 export type Panel<State extends object = object> = ReturnType<typeof usePanel<State>>;
 /** What the frame of a panel needs of it. */
-export type PanelFrame = Pick<Panel, 'device' | 'setDevice' | 'title' | 'setTitle' | 'isTCP' | 'retry'>;
+export type PanelFrame = Pick<
+  Panel,
+  'device' | 'setDevice' | 'title' | 'setTitle' | 'isTCP' | 'retry' | 'reason'
+>;

@@ -96,7 +96,7 @@ export function PlaceBar({ places, tabs, right, onTyping, children }: Props) {
         <Background isCovered={Boolean(open)}>{children}</Background>
         {open && choices && (
           <DropPanel label={open} onClose={() => setOpen(undefined)}>
-            <AnswerArea status={places.status} onRetry={places.reload} height={220}>
+            <AnswerArea status={places.status} reason={places.reason} onRetry={places.reload} height={220}>
               <ScrollView style={styles.scroll} contentContainerStyle={styles.chips}>
                 {choices.map(({ name, isChosen, choose }, index) => (
                   <Chip

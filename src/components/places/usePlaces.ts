@@ -36,7 +36,7 @@ export interface PlaceFilter {
  *     return <PlaceBar places={places}><ListView list={list} … /></PlaceBar>;
  */
 export function usePlaces(type: number, { floor: startFloor = 0, floorText = ALL, roomId, roomName }: Start) {
-  const { status, result: floors = [], reload } = useAnswer('floorAndRoomList', { type });
+  const { status, reason, result: floors = [], reload } = useAnswer('floorAndRoomList', { type });
   const [floor, setFloor] = useState<FloorChoice>({
     floor: startFloor,
     floorText: Number(startFloor) ? floorText : ALL,
@@ -75,6 +75,7 @@ export function usePlaces(type: number, { floor: startFloor = 0, floorText = ALL
     roomId: Number(room.roomId) === 0 ? undefined : room.roomId,
 
     status,
+    reason,
     reload,
     search,
     choices: { floors, rooms, floor, room },
@@ -90,7 +91,7 @@ export type Places = Omit<ReturnType<typeof usePlaces>, 'choices' | 'chooseFloor
 
 /** The same for lists that the cloud narrows by a room alone, and not by a floor. */
 export function useRooms(start: Start = {}): Places {
-  const { status, result, reload } = useAnswer('roomList', { type: 2 });
+  const { status, reason, result, reload } = useAnswer('roomList', { type: 2 });
   const [room, setRoom] = useState<{ roomId?: Id; roomName: string; floorText?: string }>({
     roomId: start.roomId,
     floorText: start.floorText,
@@ -122,6 +123,7 @@ export function useRooms(start: Start = {}): Places {
     floor: undefined,
     roomId: room.roomId,
     status,
+    reason,
     reload,
     search,
     filters: [{ label: '房间', shown: room.roomName, open: () => void pickRoom() }],

@@ -30,7 +30,7 @@ export default function IssueDetail() {
   const { push } = useNavigation();
   const [tobeHandle, setTobeHandle] = useState(opener.tobeHandle);
   const [known, setKnown] = useState<WorkOrderDetail>();
-  const { status, reload } = useAnswer(
+  const { status, reason, reload } = useAnswer(
     'feedbackDetail',
     { orderCode },
     {
@@ -99,7 +99,7 @@ export default function IssueDetail() {
       {view.others.map((block) => (
         <Block key={block.lines[0][0]} {...block} />
       ))}
-      <AnswerArea status={status} isEmpty={!known} onRetry={reload} />
+      <AnswerArea status={status} reason={reason} isEmpty={!known} onRetry={reload} />
     </Page>
   );
 }

@@ -144,9 +144,9 @@ test('an order is sent with all of its photos or not at all, and one can be take
 test('a new order is given to a colleague, once, and can be asked for again when it did not load', async () => {
   cloud.answers.feedbackDetail = '忙';
   const text = await open(IssueDetail, { orderCode: 'FB1', tobeHandle: true, cb });
-  expect(text()).toContain('工单号FB1网络错误,刷新重试');
+  expect(text()).toContain('工单号FB1忙');
   cloud.answers.feedbackDetail = { status: 0, apply: { applyUserPhone: '13800138000' } };
-  await tap('网络错误,刷新重试');
+  await tap('忙');
   expect(text()).toContain('13800138000');
 
   cloud.answers.afterStaffList = { length: 2 };

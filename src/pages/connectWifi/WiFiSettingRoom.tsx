@@ -31,7 +31,7 @@ export default function WiFiSettingRoom() {
   const params = useParams<'WiFiSettingRoom'>();
   const { deviceId = '' } = params.deviceData ?? {};
   const { push, closeWith } = useNavigation();
-  const { status, result: floors = [], reload } = useAnswer('roomList', { type: 2 });
+  const { status, reason, result: floors = [], reload } = useAnswer('roomList', { type: 2 });
   const [selected, setSelected] = useState<Floor>();
   const [roomId, setRoomId] = useState<Id>();
   const [savedRoom, setSavedRoom] = useState<Id>();
@@ -85,7 +85,7 @@ export default function WiFiSettingRoom() {
   return (
     <ConnectPage verb="下一步" onPress={() => void next()} foot={favourite} onBack={leave}>
       <ConnectTitle uri={params.deviceIcon} title="选择房间" line="管理设备更方便" />
-      <AnswerArea status={status} height={240} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} height={240} onRetry={reload}>
         <Tabs
           mark="stroke"
           names={floors.map(({ floorText = '' }) => floorText)}

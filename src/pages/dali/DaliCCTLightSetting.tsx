@@ -28,7 +28,7 @@ export default function DaliCCTLightSetting() {
   const { push } = useNavigation();
   const { deviceId = '', title } = useParams<'DaliCCTLightSetting'>();
   const config = useAnswer('getDaliDeviceConfig', { deviceId }, { timeout: options.timeout, isEdited: true });
-  const { result = {}, status, isAsking, change, reload } = config;
+  const { result = {}, status, reason, isAsking, change, reload } = config;
   const set = (fields: DaliDeviceConfig) => change((now) => ({ ...now, ...fields }));
 
   /** The cloud says what came of it. */
@@ -66,7 +66,7 @@ export default function DaliCCTLightSetting() {
         </Foot>
       }
     >
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         <PullScroll onPull={reload} isAsking={isAsking}>
           <Rows>
             <Row label="设备驱动" value={result.driverName} />

@@ -27,6 +27,7 @@ export default function DaliDeviceGroup() {
   const [chosen, setChosen] = useState<Id[]>([]);
   const {
     status,
+    reason,
     result = [],
     change,
     reload,
@@ -48,7 +49,7 @@ export default function DaliDeviceGroup() {
       scroll
       footer={status === 'ready' && <FootButton isFooter text="更新分组" onPress={() => void save()} />}
     >
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         <Card style={styles.card}>
           {numbers.map((number) => {
             const checked = hasId(chosen, number);

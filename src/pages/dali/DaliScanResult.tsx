@@ -11,6 +11,7 @@ import { NotificationKeys } from '../../config/constants';
 import { NetParams } from '../../config/environment';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
+import { reasonOf } from '../../network/reasonOf';
 import type { DaliDeviceRecord } from '../../contract/gateway/dali';
 import { eventBus } from '../../utils/eventBus';
 import { Alert, Toast } from '../../utils/overlays';
@@ -28,6 +29,8 @@ export default function DaliScanResult() {
   const { getwayData, title, callBack } = useParams<'DaliScanResult'>();
   const [store] = useState(() => new RowStore<DaliDeviceRecord>(({ deviceId }) => deviceId));
   const ids = useRowIds(store);
+  /** Why the last search failed, unless the network did. */
+  const [reason, setReason] = useState<string>();
   const [running, setRunning] = useState<Operation | undefined>('daliScan');
   useLiveLamps(store);
 
@@ -41,6 +44,7 @@ export default function DaliScanResult() {
   const search = async () => {
     store.ask();
     const answer = await run('daliScan');
+    setReason(reasonOf(answer));
     if (!answer.ok) return store.ask(false);
     const found = answer.result ?? [];
     Toast.show(`本次检测到${found.length}个设备`);
@@ -99,7 +103,7 @@ export default function DaliScanResult() {
           </Text>
         </View>
       )}
-      {!ids && !isBusy && <ListError onPress={() => void search()} />}
+      {!ids && !isBusy && <ListError text={reason} onPress={() => void search()} />}
       {ids?.length === 0 && <ListNoContent picture="noDevice" text="暂无发现设备" />}
       {ids && ids.length > 0 && (
         <FlatList

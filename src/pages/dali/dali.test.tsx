@@ -63,7 +63,7 @@ test('a search keeps what was found until the next one succeeds', async () => {
   cloud.answers.daliScan = '总线忙';
   const text = await open(DaliScanResult, { getwayData, title: '扫描设备', callBack });
   cloud.answers.daliScan = [];
-  await tap('网络错误,刷新重试');
+  await tap('总线忙');
   expect(told()).toBe('本次检测到0个设备');
   expect(text()).toContain('暂无发现设备');
   expect(callBack).not.toHaveBeenCalled();

@@ -33,7 +33,7 @@ function Controller({ id }: { id: Id }) {
   const [store] = useState(() => new RowStore<DeviceRecord>(({ deviceId }) => deviceId));
   const ids = useRowIds(store) ?? [];
   const [isNumberShown, setNumberShown] = useState(false);
-  const { status, result, reload } = useAnswer(
+  const { status, reason, result, reload } = useAnswer(
     'controllerDetail',
     { id },
     { onAsk: (isAsking) => store.ask(isAsking), onAnswer: (details) => store.set(details?.deviceList ?? []) },
@@ -52,7 +52,7 @@ function Controller({ id }: { id: Id }) {
   ].filter(({ value }) => value);
   return (
     <Page title="所属网关" scroll={status === 'ready'}>
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         <View style={styles.top}>
           <Touchable label="网关图片" activeOpacity={1} onLongPress={() => setNumberShown(true)}>
             <ItemPicture uri={icon} size={112} />

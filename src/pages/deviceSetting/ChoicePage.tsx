@@ -9,7 +9,7 @@ import { sameId } from '../../utils/ids';
 
 interface Props<Value extends Id> extends HeaderProps {
   /** Where the choices come from the cloud. */
-  loaded?: Pick<Answer, 'status' | 'reload'>;
+  loaded?: Pick<Answer, 'status' | 'reason' | 'reload'>;
   choices: readonly { text: string; value: Value }[];
   chosen?: Id;
   onChoose: (value: Value) => void;
@@ -26,10 +26,10 @@ export function ChoicePage<Value extends Id>({
   children,
   ...header
 }: Props<Value>) {
-  const { status, reload } = loaded ?? { status: 'ready' };
+  const { status, reason, reload }: Partial<Answer> = loaded ?? { status: 'ready' };
   return (
     <Page {...header} scroll={status === 'ready'}>
-      <AnswerArea status={status} isEmpty={!choices.length} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={!choices.length} onRetry={reload}>
         {children}
         <Rows>
           {choices.map(({ text, value }) => (

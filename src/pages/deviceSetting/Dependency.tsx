@@ -37,7 +37,7 @@ export default function Dependency() {
   const isJuniorUser = useStillLooks(opened.isJuniorUser);
   const { push, closeAbove } = useNavigation();
   const deviceId = deviceData?.id ?? '';
-  const { status, result = [], change: show, reload } = useAnswer('dependencyList', { deviceId });
+  const { status, reason, result = [], change: show, reload } = useAnswer('dependencyList', { deviceId });
 
   /** The list comes anew under the spinner, so that nobody adds or deletes by what has just changed. */
   const finish = async (answer: CloudAnswer<unknown>, words: string) => {
@@ -65,7 +65,7 @@ export default function Dependency() {
       scroll={result.length > 0}
       buttonArrays={[!isJuniorUser && { text: '添加设备', onPress: add }]}
     >
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         {result.map((dependency) => (
           <DependencyBlock
             key={dependency.id}

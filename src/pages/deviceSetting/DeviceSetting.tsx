@@ -30,7 +30,7 @@ function Settings() {
   const isJunior = useIsJuniorUser();
   const [isSceneListOpen, setSceneListOpen] = useState(false);
   const id = deviceData?.deviceId ?? '';
-  const { status, result, change, reload } = useAnswer('setDeviceV2', { id });
+  const { status, reason, result, change, reload } = useAnswer('setDeviceV2', { id });
   useEvent(NotificationKeys.kSceneInfoNotification, reload);
   useEvent(NotificationKeys.kSwitchSuccessBidingNotification, reload);
   useSiriOutcome();
@@ -116,7 +116,7 @@ function Settings() {
     <>
       <Background isCovered={isSceneListOpen}>
         <Page title="设备设置" scroll={status === 'ready'}>
-          <AnswerArea status={status} onRetry={reload}>
+          <AnswerArea status={status} reason={reason} onRetry={reload}>
             <NameCard name={record.name ?? ''} editable={!isJunior} rename={rename} />
             {hubRows.map((group, index) => (
               <Rows key={index}>{group.map(drawRow)}</Rows>

@@ -28,7 +28,7 @@ function levels(min: number, max: number) {
 }
 
 function RelayParameters({ id }: { id: Id }) {
-  const { status, result, change, reload } = useAnswer('getRelay1pInfo', { deviceId: id });
+  const { status, reason, result, change, reload } = useAnswer('getRelay1pInfo', { deviceId: id });
   const parameters = readList<RelayParameter>(result?.relay1pDefaultConfig).filter(
     ({ min, max }) => numberOf(min) !== undefined && numberOf(max) !== undefined,
   );
@@ -54,7 +54,7 @@ function RelayParameters({ id }: { id: Id }) {
   };
   return (
     <Page title="参数配置" scroll={status === 'ready'}>
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         <Rows>
           {parameters.map((parameter) => (
             <Row
@@ -73,7 +73,7 @@ function RelayParameters({ id }: { id: Id }) {
 }
 
 function UnitParameters({ id }: { id: Id }) {
-  const { status, result = [], change, reload } = useAnswer('outAirSettingInfo', { deviceId: id });
+  const { status, reason, result = [], change, reload } = useAnswer('outAirSettingInfo', { deviceId: id });
 
   const choose = async ({ key, text, cmdText = [], cmdValue = [], currentValue }: UnitParameter) => {
     const entries = cmdValue.flatMap((value, index) =>
@@ -86,7 +86,7 @@ function UnitParameters({ id }: { id: Id }) {
   };
   return (
     <Page title="参数配置" scroll={status === 'ready'}>
-      <AnswerArea status={status} isEmpty={!result.length} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={!result.length} onRetry={reload}>
         <Rows>
           {result.map((parameter) => (
             <Row

@@ -36,6 +36,7 @@ export default function Rhythm() {
   const deviceId = deviceData?.id;
   const {
     status,
+    reason,
     result: scheme = {},
     reload,
     change,
@@ -63,7 +64,7 @@ export default function Rhythm() {
 
   return (
     <Page title="照明方案" scroll={status === 'ready'}>
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         <Rows>
           <SwitchRow label="设备开启/关闭" value={isOn} onPress={() => void save(isOn ? 0 : 1)} />
         </Rows>

@@ -19,7 +19,7 @@ import { useSaveDevice } from './useSaveDevice';
 export default function RoomPicker() {
   const params = useParams<'Setting_Room'>();
   const { push, pop } = useNavigation();
-  const { status, result: floors = [], reload } = useAnswer('roomList', { type: 2 });
+  const { status, reason, result: floors = [], reload } = useAnswer('roomList', { type: 2 });
   const isAnswered = useRef(false);
 
   const announce = () => {
@@ -43,7 +43,7 @@ export default function RoomPicker() {
   return (
     <Page title="选择位置" scroll={floors.length > 0}>
       {status === 'loading' && <ListLoading />}
-      {status === 'failed' && <ListError onPress={reload} />}
+      {status === 'failed' && <ListError text={reason} onPress={reload} />}
       {status === 'ready' && !floors.length && (
         <ListNoContent text="暂无房间">
           <GoAddButton text="添加房间" onPress={add} style={styles.add} />

@@ -204,7 +204,7 @@ test('what a device must have stays in use, and all that is not is saved', async
   expect(cloud.sent).toHaveLength(1);
   const attribute = (type: string, state: unknown) => ({ type, name: type, state });
   cloud.answers.getAttribute = { list: [attribute('a', 0), attribute('b', '1'), attribute('c', 2)] };
-  await tap('网络错误,刷新重试', 0);
+  await tap('服务器忙', 0);
   expect(text()).toMatch(/^属性停启用保存abc/);
   await tap('b');
   await tap('c');

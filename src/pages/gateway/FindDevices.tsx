@@ -26,7 +26,12 @@ export default function FindDevices() {
   const { isDark, colors } = useTheme();
   const { pop } = useNavigation();
   const [chosen, setChosen] = useState<Id[]>([]);
-  const { status, result: gateways = [], reload } = useAnswer('discoverDevice', {}, { isEdited: true });
+  const {
+    status,
+    reason,
+    result: gateways = [],
+    reload,
+  } = useAnswer('discoverDevice', {}, { isEdited: true });
   const all = gateways.flatMap(groupOf);
 
   const bind = useSave('discoverDeviceBind', () => {
@@ -60,7 +65,7 @@ export default function FindDevices() {
         { text: '添加', onPress: () => void bind({ idList: chosen }) },
       ]}
     >
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         {gateways.length ? (
           <ScrollView
             // Each gateway stays at the top while its devices pass.

@@ -31,11 +31,11 @@ const reading = (value: Id | undefined, unit: string) => (known(value) ? `${valu
 /** A controller of a multi-function gateway, and what it protects itself from. */
 export default function GatewayInfo() {
   const { deviceId = '', title } = useParams<'GatewayInfo'>();
-  const { status, result: info = {}, reload } = useAnswer('contronInfo', { deviceId });
+  const { status, reason, result: info = {}, reload } = useAnswer('contronInfo', { deviceId });
   const Protection = protections[Number(info.type)];
   return (
     <Page backTitle={title} hiddenBorder scroll footer={<FootButton isFooter disabled text="升级" />}>
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         <Rows>
           <Row label="序列号" value={info.controllerSerialNumber} />
           <Row label="控制器名称" value={info.controllerName} />

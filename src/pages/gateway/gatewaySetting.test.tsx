@@ -149,7 +149,7 @@ test('a panel is called up to date only where the cloud says so', async () => {
   const text = await open(FirmwareUpgrade, { getwayData, callBack });
   expect(text()).not.toContain('最新版本');
   cloud.answers.upgradePanelInfo = { hasNewVersion: true, currentVersion: '1', newVersion: '2' };
-  await tap('网络错误,刷新重试');
+  await tap('服务器忙');
   cloud.answers.upgradePanel = '设备离线';
   await tap('立即升级');
   expect(text()).toContain('立即升级');

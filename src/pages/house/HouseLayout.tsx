@@ -19,7 +19,7 @@ import { sendPicture } from './sendPicture';
 /** The pictures that show how the house is wired. */
 export default function HouseLayout() {
   const { id = '' } = useParams<'HouseLayout'>();
-  const { status, result = [], reload } = useAnswer('houseLayout', { id });
+  const { status, reason, result = [], reload } = useAnswer('houseLayout', { id });
   const diagrams = result.filter(({ schematic }) => schematic);
   const pictures = diagrams.map(({ schematic }) => schematic);
 
@@ -42,7 +42,7 @@ export default function HouseLayout() {
 
   return (
     <Page backTitle="房屋布线图(平面图)">
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         {pictures.length ? (
           <ScrollView contentContainerStyle={styles.list}>
             {diagrams.map(({ schematic, schematicThumb }, index) => (

@@ -4,6 +4,7 @@ import { Page } from '../../components/page/Page';
 import { useParams } from '../../navigation/useNavigation';
 import { WebPage } from '../../components/page/WebPage';
 import { callCloud } from '../../network/callCloud';
+import { reasonOf } from '../../network/reasonOf';
 import { useTheme } from '../../store/hooks';
 
 const viewport = 'width=device-width, initial-scale=1, maximum-scale=1, minimum-scale=1, shrink-to-fit=no';
@@ -13,12 +14,14 @@ export default function Protocol() {
   const { title, type = 1 } = useParams<'Protocol'>();
   const { colors } = useTheme();
   const [text, setText] = useState<string>();
+  const [reason, setReason] = useState<string>();
   const [state, setState] = useState<'loading' | 'failed' | 'loaded'>('loading');
 
   useEffect(() => {
     if (state !== 'loading') return;
     void callCloud('getProtocol', { type }, { useToken: false, spinner: true }).then((answer) => {
       if (answer.ok) setText(answer.result ?? '');
+      setReason(reasonOf(answer));
       setState(answer.ok ? 'loaded' : 'failed');
     });
   }, [state, type]);
@@ -27,7 +30,7 @@ export default function Protocol() {
   const head = `<meta charset="utf-8"><meta name="viewport" content="${viewport}"><style>${look}</style>`;
   return (
     <Page backTitle={title}>
-      {state === 'failed' && <ListError onPress={() => setState('loading')} />}
+      {state === 'failed' && <ListError text={reason} onPress={() => setState('loading')} />}
       {state === 'loaded' && (
         <WebPage
           title={title ?? ''}

@@ -8,7 +8,7 @@ const kinds = ['接收成员关系变动消息', '接收设备定时消息', '�
 
 /** Which kinds of messages also come as notifications. */
 export default function MessageManage() {
-  const { status, result, change, reload } = useAnswer('getJpushStatus', {});
+  const { status, reason, result, change, reload } = useAnswer('getJpushStatus', {});
   // As a number it has lost the zeros in front.
   const digits = [...String(result?.jpushStatus ?? '').padStart(kinds.length, '0')];
 
@@ -19,7 +19,12 @@ export default function MessageManage() {
   };
   return (
     <Page backTitle="消息推送" scroll={status === 'ready'}>
-      <AnswerArea status={status} isEmpty={result?.jpushStatus === undefined} onRetry={reload}>
+      <AnswerArea
+        status={status}
+        reason={reason}
+        isEmpty={result?.jpushStatus === undefined}
+        onRetry={reload}
+      >
         <Rows>
           {kinds.map((label, place) => (
             <SwitchRow

@@ -14,7 +14,7 @@ const hours = numberEntries(0, 23, ':00');
 /** What the person is notified of, and when they are left in peace. Every change is saved at once. */
 export default function MessageSetting() {
   const { navigate } = useNavigation();
-  const { status, result: config, change, reload } = useAnswer('getConfig', {});
+  const { status, reason, result: config, change, reload } = useAnswer('getConfig', {});
   const { dndTimeStart: start = 23, dndTimeEnd: end = 7 } = config ?? {};
   const jpushSystematic = flag(config?.jpushSystematic);
   const jpushAlarm = flag(config?.jpushAlarm ?? 1);
@@ -39,7 +39,7 @@ export default function MessageSetting() {
   };
   return (
     <Page title="消息设置" scroll={status === 'ready'}>
-      <AnswerArea status={status} isEmpty={!config} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={!config} onRetry={reload}>
         <Rows>
           <SwitchRow
             label="系统通知"

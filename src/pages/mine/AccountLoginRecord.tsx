@@ -9,11 +9,11 @@ import { LoginRecordCard } from './LoginRecordCard';
 
 /** Where one's own account is signed in. */
 export default function AccountLoginRecord() {
-  const { status, result = [], reload } = useAnswer('loginRecord', {});
+  const { status, reason, result = [], reload } = useAnswer('loginRecord', {});
   const isOwn = ({ phoneId }: (typeof result)[number]) => phoneId === PhoneInfo.getPhoneId();
   return (
     <Page title="登录设备管理">
-      <AnswerArea status={status} isEmpty={!result.length} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={!result.length} onRetry={reload}>
         <FlatList
           // This phone counts where the cloud puts it, in the first place.
           data={result.filter((record, place) => place === 0 || !isOwn(record))}

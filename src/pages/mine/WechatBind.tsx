@@ -27,7 +27,7 @@ async function offerToSave(url: string) {
 /** The QR code by which people follow the service. */
 export default function WechatBind() {
   const { colors } = useTheme();
-  const { status, result: { url, remark } = {}, reload } = useAnswer('getWechatServiceAccount', {});
+  const { status, reason, result: { url, remark } = {}, reload } = useAnswer('getWechatServiceAccount', {});
   const [broken, setBroken] = useState<string>();
   const retry = () => {
     setBroken(undefined);
@@ -35,7 +35,12 @@ export default function WechatBind() {
   };
   return (
     <Page title="绑定公众号">
-      <AnswerArea status={url && url === broken ? 'failed' : status} isEmpty={!url} onRetry={retry}>
+      <AnswerArea
+        status={url && url === broken ? 'failed' : status}
+        reason={reason}
+        isEmpty={!url}
+        onRetry={retry}
+      >
         {url && (
           <Touchable
             label="公众号二维码"

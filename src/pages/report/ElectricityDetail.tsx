@@ -23,7 +23,7 @@ export default function ElectricityDetail() {
   const [question, ask] = useState<BodyOf<'energyTotal'>>({ type: 1, id });
   const [chosen, setChosen] = useState<PeriodType>(1);
   const [picked, setPicked] = useState<string>();
-  const { status, result, answered, reload } = useAnswer('energyTotal', question);
+  const { status, reason, result, answered, reload } = useAnswer('energyTotal', question);
 
   const pick = async () => {
     const date = await pickDate(4, picked);
@@ -82,7 +82,13 @@ export default function ElectricityDetail() {
             用电量统计图
             {result?.date ? <Text kind="extra" color={tones.link}>{`（${result.date}）`}</Text> : null}
           </Text>
-          <AnswerArea status={status} isEmpty={!result?.list?.length} height={300} onRetry={reload}>
+          <AnswerArea
+            status={status}
+            reason={reason}
+            isEmpty={!result?.list?.length}
+            height={300}
+            onRetry={reload}
+          >
             <Chart
               spec={{
                 kind: 'bar',

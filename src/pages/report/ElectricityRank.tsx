@@ -81,6 +81,7 @@ export default function ElectricityRank() {
         </View>
         <AnswerArea
           status={total.status}
+          reason={total.reason}
           isEmpty={!figures?.list?.length}
           height={220}
           onRetry={total.reload}
@@ -148,7 +149,10 @@ function Ranking({ period }: { period: Question }) {
   const { colors } = useTheme();
   const [tab, setTab] = useState(0);
   const { ranking } = rankings[tab];
-  const { status, result, answered, reload } = useAnswer('energyTotalRanking', { ...period, ranking });
+  const { status, reason, result, answered, reload } = useAnswer('energyTotalRanking', {
+    ...period,
+    ranking,
+  });
 
   const isOther = answered?.ranking !== ranking;
   const rows = result?.list ?? [];
@@ -166,6 +170,7 @@ function Ranking({ period }: { period: Question }) {
       <Card style={[styles.card, styles.ranking]}>
         <AnswerArea
           status={answered && status === 'loading' ? 'ready' : status}
+          reason={reason}
           isEmpty={!first && !isOther}
           height={220}
           onRetry={reload}

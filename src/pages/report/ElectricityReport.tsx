@@ -36,7 +36,7 @@ const dawn = {
 export default function ElectricityReport() {
   const { houseId = '' } = useParams<'ElectricityReport'>();
   const { isDark } = useTheme();
-  const { status, result = {}, answered, reload } = useAnswer('monthEnergyReport', { houseId });
+  const { status, reason, result = {}, answered, reload } = useAnswer('monthEnergyReport', { houseId });
   const { currentMonth, monthList, dayList, deviceRank = [] } = result;
   const figures = answered && { monthQuantity: 0, averageQuantity: 0, ...result };
 
@@ -73,7 +73,7 @@ export default function ElectricityReport() {
               unit="kWh"
             />
           </View>
-          <AnswerArea status={status} height={400} onRetry={reload}>
+          <AnswerArea status={status} reason={reason} height={400} onRetry={reload}>
             <Section isEmpty={!monthList?.length} tips={result.monthIncreaseTips}>
               <Chart
                 spec={{

@@ -22,7 +22,7 @@ const sections = [
 export default function Energy() {
   const { navigate } = useNavigation();
   const [type, setType] = useState<PeriodType>(1);
-  const { status, result, answered, reload } = useAnswer('energy', { type });
+  const { status, reason, result, answered, reload } = useAnswer('energy', { type });
 
   const figures = answered && { quantity: 0, price: 0, ...result };
   const period = `本${periodText(answered?.type ?? type)}`;
@@ -69,7 +69,12 @@ export default function Energy() {
             mark={figures?.price ? 'arrow_upward' : undefined}
           />
         </View>
-        <AnswerArea status={figures && status === 'loading' ? 'ready' : status} height={300} onRetry={reload}>
+        <AnswerArea
+          status={figures && status === 'loading' ? 'ready' : status}
+          reason={reason}
+          height={300}
+          onRetry={reload}
+        >
           {sections.map(({ list, word, color }) => {
             const entries = result?.[list] ?? [];
             return (

@@ -35,7 +35,7 @@ export default function EnvironmentObservation() {
   const [question, setQuestion] = useState<Question>({ type: 1, id });
   // Of the detector, as it was told first: later answers may bring the chart alone.
   const [known, setKnown] = useState<AirQualityChartResult>({});
-  const { status, result, answered, reload } = useAnswer('airQualityChart', question, {
+  const { status, reason, result, answered, reload } = useAnswer('airQualityChart', question, {
     onAnswer: (answer) => {
       setKnown({ ...answer, ...known, ...(answer?.data && { data: answer.data }) });
       eventBus.emit(NotificationKeys.kHouseInfoNotification);
@@ -145,7 +145,7 @@ export default function EnvironmentObservation() {
                 </View>
               ) : null}
             </View>
-            <AnswerArea status={status} isEmpty={!list.length} height={300} onRetry={reload}>
+            <AnswerArea status={status} reason={reason} isEmpty={!list.length} height={300} onRetry={reload}>
               <Chart
                 spec={{
                   kind: 'line',
@@ -163,7 +163,7 @@ export default function EnvironmentObservation() {
           </Card>
         </ScrollView>
       ) : (
-        <AnswerArea status={status} isEmpty onRetry={reload} />
+        <AnswerArea status={status} reason={reason} isEmpty onRetry={reload} />
       )}
     </Page>
   );

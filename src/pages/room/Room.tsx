@@ -26,8 +26,8 @@ interface FloorsProps {
 /** A page of rooms for the whole house, which does not wait for the floors, and one for each of them. */
 function Floors({ numColumns, setNumColumns, isOrderEdit, addRoom }: FloorsProps) {
   const [currentFloor, setCurrentFloor] = useState(wholeHouse.floor);
-  const { status, result = [], reload } = useAnswer('roomFloor', {});
-  if (status === 'failed') return <ListError onPress={reload} />;
+  const { status, reason, result = [], reload } = useAnswer('roomFloor', {});
+  if (status === 'failed') return <ListError text={reason} onPress={reload} />;
 
   const isEmpty = status === 'ready' && !result.length;
   const floors = [wholeHouse, ...result];

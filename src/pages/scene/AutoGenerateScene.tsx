@@ -41,7 +41,7 @@ export default function AutoGenerateScene() {
   const [icon, setIcon] = useState<SceneIconTemplate>();
   const [iconName, setIconName] = useState('');
   const [devices, setDevices] = useState<RoomExecuteDevice[]>([]);
-  const { status, reload } = useAnswer(
+  const { status, reason, reload } = useAnswer(
     'roomExeDeviceList',
     { id: roomId },
     { isEdited: true, onAnswer: (found = []) => setDevices(found.filter(hasState)) },
@@ -123,7 +123,7 @@ export default function AutoGenerateScene() {
       <Text kind="extra" color={tones.second} style={styles.title}>
         场景设备
       </Text>
-      <AnswerArea status={status} isEmpty={!devices.length} height={200} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={!devices.length} height={200} onRetry={reload}>
         <RoomActions devices={devices} setDevices={setDevices} />
       </AnswerArea>
     </Page>

@@ -18,10 +18,10 @@ interface Props {
 /** The pictures that a scene can have. */
 export function IconGrid({ named, onChoose }: Props) {
   const { isDark } = useTheme();
-  const { status, result: icons = [], reload } = useAnswer('getScenePicture', {});
+  const { status, reason, result: icons = [], reload } = useAnswer('getScenePicture', {});
   return (
     <Card style={styles.card}>
-      <AnswerArea status={status} isEmpty={!icons.length} height={320} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={!icons.length} height={320} onRetry={reload}>
         <View style={styles.grid}>
           {icons.map((icon) => (
             <Touchable

@@ -16,10 +16,10 @@ const size = (deviceWidth - 3 * space.page) / 2;
 export default function SceneRecommend() {
   const { colors } = useTheme();
   const { push } = useNavigation();
-  const { status, result = [], reload } = useAnswer('rmdSceneList', {});
+  const { status, reason, result = [], reload } = useAnswer('rmdSceneList', {});
   return (
     <Page backTitle="场景推荐">
-      <AnswerArea status={status} isEmpty={!result.length} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={!result.length} onRetry={reload}>
         <ScrollView contentContainerStyle={styles.tiles}>
           {result.map(({ id, name, img, icon }) => (
             <Touchable

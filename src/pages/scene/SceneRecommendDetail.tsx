@@ -37,7 +37,7 @@ export default function SceneRecommendDetail() {
   const [isPast, setPast] = useState(false);
   useStatusBar(isPast && !isDark ? 'dark' : 'light');
   useWithoutVoiceButton();
-  const { status, result, reload } = useAnswer(
+  const { status, reason, result, reload } = useAnswer(
     'rmdSceneDetail',
     { id },
     { isEdited: true, onAnswer: (template) => setSlots(template?.attributes?.map(slotOf) ?? []) },
@@ -99,7 +99,7 @@ export default function SceneRecommendDetail() {
           <Text color={colors.white}>{bigImgText}</Text>
         </View>
         <View style={[styles.card, { backgroundColor: colors.themeBg }]}>
-          <AnswerArea status={status} isEmpty={!name} height={240} onRetry={reload}>
+          <AnswerArea status={status} reason={reason} isEmpty={!name} height={240} onRetry={reload}>
             <View style={styles.title}>
               {icon && <Image source={{ uri: icon }} style={styles.icon} />}
               <Text kind="dialog" bold numberOfLines={1} style={styles.fill}>

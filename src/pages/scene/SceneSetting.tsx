@@ -33,7 +33,7 @@ export default function SceneSetting() {
   const { push, replace, pop, closeAbove } = navigation;
   const { isDark, tones } = useTheme();
   const isJuniorUser = useIsJuniorUser();
-  const { status, result, change, reload } = useAnswer('sceneInfoV2', { id: sceneId });
+  const { status, reason, result, change, reload } = useAnswer('sceneInfoV2', { id: sceneId });
   useEvent(NotificationKeys.kSwitchSuccessBidingNotification, reload);
   useSiriOutcome();
 
@@ -113,7 +113,7 @@ export default function SceneSetting() {
         },
       ]}
     >
-      <AnswerArea status={status} isEmpty={!result} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={!result} onRetry={reload}>
         <Touchable
           label="场景图标"
           disabled={isJuniorUser}

@@ -21,7 +21,7 @@ export default function SettingOtherName() {
   const { title, id: iid = '', type = 2, callBack } = useParams<'SettingOtherName'>();
   const { push, closeAbove } = useNavigation();
   const { colors, tones } = useTheme();
-  const { status, result: names = [], reload } = useAnswer('labelList', { iid, type });
+  const { status, reason, result: names = [], reload } = useAnswer('labelList', { iid, type });
 
   const send = async (change: BodyOf<'addLabels'>) => {
     const isNew = change.type !== 3;
@@ -54,7 +54,7 @@ export default function SettingOtherName() {
       scroll={names.length > 0}
       buttonArrays={[{ text: '添加', onPress: openEditor }]}
     >
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         {names.map(({ id, name }, index) => (
           <Card key={id} style={styles.card}>
             <Figure size={18} color={tones.second}>

@@ -21,7 +21,10 @@ export default function AddSmart() {
   const { tones } = useTheme();
   const [isCollect, setCollect] = useState(Boolean(wasCollected));
   const question = { intelligentId: id || 0, isRecommand: isRmdSmart ? 1 : 0 } as const;
-  const { status, result, reload } = useAnswer('smartDetail', question, { isEdited: true, keepsNulls: true });
+  const { status, reason, result, reload } = useAnswer('smartDetail', question, {
+    isEdited: true,
+    keepsNulls: true,
+  });
   const ownId = isRmdSmart ? undefined : id || undefined;
 
   const collect = async () => {
@@ -53,7 +56,7 @@ export default function AddSmart() {
   if (id && !isWhole) {
     return (
       <Page {...header}>
-        <AnswerArea status={status === 'loading' ? status : 'failed'} onRetry={reload} />
+        <AnswerArea status={status === 'loading' ? status : 'failed'} reason={reason} onRetry={reload} />
       </Page>
     );
   }

@@ -6,11 +6,11 @@ import { RecommendationCard } from './RecommendationCard';
 
 /** All recommended automations, one below the other. */
 export default function SmartRecommend() {
-  const { status, result = [], reload } = useAnswer('rmdSmartList', {});
+  const { status, reason, result = [], reload } = useAnswer('rmdSmartList', {});
   const all = result.flatMap(({ list = [] }) => list);
   return (
     <Page backTitle="智能推荐" scroll={status === 'ready' && all.length > 0}>
-      <AnswerArea status={status} isEmpty={!all.length} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={!all.length} onRetry={reload}>
         <View style={styles.cards}>
           {all.map((recommendation) => (
             <RecommendationCard key={recommendation.id} recommendation={recommendation} wide />

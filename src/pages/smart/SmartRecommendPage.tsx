@@ -13,9 +13,9 @@ import { cardSize, RecommendationCard } from './RecommendationCard';
 export function SmartRecommendPage() {
   const { colors } = useTheme();
   const edge = useLowerEdge();
-  const { status, result: groups = [], reload } = useAnswer('rmdSmartList', {});
+  const { status, reason, result: groups = [], reload } = useAnswer('rmdSmartList', {});
   useEvent(NotificationKeys.kSmartListChangeNotification, reload);
-  if (status === 'failed') return <ListError onPress={reload} />;
+  if (status === 'failed') return <ListError text={reason} onPress={reload} />;
   const bone = { backgroundColor: colors.sktBg };
   return (
     <ScrollView contentContainerStyle={[styles.content, { paddingBottom: edge + 20 }]}>

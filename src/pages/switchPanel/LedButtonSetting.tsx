@@ -27,7 +27,7 @@ const lightsOf = ({ buttonsGroup }: PanelDetailRecord = {}) =>
 export default function LedButtonSetting() {
   const { title, deviceData, callBack } = useParams<'LedButtonSetting'>();
   const deviceId = deviceData?.deviceId ?? '';
-  const { status, result, change, reload } = useAnswer('panelDetail', { deviceId });
+  const { status, reason, result, change, reload } = useAnswer('panelDetail', { deviceId });
   const buttons = lightsOf(result)?.buttons ?? [];
 
   const choose = async (button: PanelButtonRecord) => {
@@ -42,7 +42,7 @@ export default function LedButtonSetting() {
   };
   return (
     <Page backTitle={title} scroll={status === 'ready'}>
-      <AnswerArea status={status} isEmpty={!buttons.length} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={!buttons.length} onRetry={reload}>
         <Rows>
           {buttons.map((button) => (
             <Row

@@ -17,7 +17,11 @@ export default function PanelConfig() {
   const { push } = useNavigation();
   const { deviceId } = deviceData;
   const kind = panelData?.subAttributeTypeName;
-  const { status, result, change, reload } = useAnswer('panelConfigDetail', { deviceId }, { timeout: 60 });
+  const { status, reason, result, change, reload } = useAnswer(
+    'panelConfigDetail',
+    { deviceId },
+    { timeout: 60 },
+  );
   const [standby = String(Number(result?.panelStandby) || ''), setStandby] = useState<string>();
 
   const configure = async (item: PanelConfigItem) => {
@@ -43,7 +47,7 @@ export default function PanelConfig() {
 
   return (
     <Page backTitle="面板配置" scroll={status === 'ready'}>
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         <Rows>
           {kind !== 'led_control_panel' && (
             <Row

@@ -34,6 +34,7 @@ export default function PanelDetail() {
   const [turned, setTurned] = useState<Id[]>([]);
   const {
     status,
+    reason,
     result: panelData,
     change,
     reload,
@@ -65,7 +66,7 @@ export default function PanelDetail() {
         },
       ]}
     >
-      <AnswerArea status={status} isEmpty={isEmpty} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={isEmpty} onRetry={reload}>
         <PanelPicture day={panelData?.backImage} night={panelData?.backImageNight} />
         {kind === 'led_control_panel' && (
           <Rows>

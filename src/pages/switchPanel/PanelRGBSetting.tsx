@@ -123,7 +123,7 @@ export default function PanelRGBSetting() {
         )
       }
     >
-      <AnswerArea status={status} onRetry={lights.reload}>
+      <AnswerArea status={status} reason={lights.reason} onRetry={lights.reload}>
         {isWired ? (
           <PullScroll onPull={lights.reload} isAsking={lights.isAsking}>
             {content}

@@ -25,7 +25,7 @@ export default function SmartPanel() {
   const isZigbee = attributeTypeName === 'zigbee-panel';
   const zigbee = useAnswer('getCurrentZigbeePanelButtonList', isZigbee ? { id: deviceId } : undefined);
   const wifi = useAnswer('getDeviceStatus', isZigbee ? undefined : { deviceId });
-  const { status, result, reload } = isZigbee ? zigbee : wifi;
+  const { status, reason, result, reload } = isZigbee ? zigbee : wifi;
   const { ledList = [], gatewayId } = (result ?? {}) as PanelKeys;
 
   const press = async ({ id }: PanelKey) => {
@@ -65,7 +65,7 @@ export default function SmartPanel() {
         </Touchable>
       }
     >
-      <AnswerArea status={status} isEmpty={!ledList.length} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={!ledList.length} onRetry={reload}>
         <Glass style={styles.panel}>
           {ledList.map((key, index) => (
             <Tile

@@ -28,7 +28,7 @@ async function outcomeOf(serial: string, signal: AbortSignal) {
     return isOutcome(statusCode) ? { statusCode, info: answer.result?.info } : undefined;
   }
   if (silences.includes(String(answer.code))) return undefined;
-  Toast.show('网络错误，请稍后重试');
+  Toast.show(answer.msg);
   return { statusCode: 0 as const, info: undefined };
 }
 

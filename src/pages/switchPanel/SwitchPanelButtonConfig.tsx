@@ -31,7 +31,7 @@ export default function SwitchPanelButtonConfig() {
   const { deviceData, callBack } = useParams<'SwitchPanelButtonConfig'>();
   const { pop } = useNavigation();
   const deviceId = deviceData?.deviceId ?? '';
-  const { status, result, reload } = useAnswer('panelDetail', { deviceId }, { isEdited: true });
+  const { status, reason, result, reload } = useAnswer('panelDetail', { deviceId }, { isEdited: true });
   const [pattern = result?.pattern, setPattern] = useState<Id>();
   const [buttons = result?.buttons ?? [], setButtons] = useState<PanelButtonRecord[]>();
 
@@ -72,7 +72,7 @@ export default function SwitchPanelButtonConfig() {
       scroll={status === 'ready'}
       footer={status === 'ready' && <FootButton isFooter text="保存" onPress={save} />}
     >
-      <AnswerArea status={status} isEmpty={!buttons.length} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={!buttons.length} onRetry={reload}>
         <Rows>
           <RowView role="radiogroup" aria-label="按键类型" style={styles.pattern}>
             <Text kind="row" style={styles.label}>

@@ -27,7 +27,7 @@ function commandOf({ deviceId, deviceStatus }: HubKey, status: number) {
 export default function THubPanel() {
   const panel = usePanel(hub);
   const { colors, tones } = useTheme();
-  const { status, result, change, reload } = useAnswer('getDeviceStatus', {
+  const { status, reason, result, change, reload } = useAnswer('getDeviceStatus', {
     deviceId: panel.device?.deviceId ?? '',
   });
   const buttons = buttonsOf(result);
@@ -47,7 +47,7 @@ export default function THubPanel() {
   };
   return (
     <Panel panel={panel} surface="header">
-      <AnswerArea status={status} isEmpty={!buttons.length} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={!buttons.length} onRetry={reload}>
         <View style={[styles.keys, buttons.length > 3 && styles.pairs]}>
           {buttons.map((key) => {
             const isOn = sameId(key.status, 1);

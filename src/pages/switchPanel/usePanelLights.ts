@@ -67,11 +67,12 @@ export function usePanelLights(deviceId: Id, isWired: boolean) {
     onAnswer: (result) => learn(ofWifi(result)),
     isEdited: true,
   });
-  const { status, isAsking, reload } = isWired ? gateway : wifi;
+  const { status, reason, isAsking, reload } = isWired ? gateway : wifi;
 
   return {
     // Without a colour there is nothing that could be changed or kept.
     status: status === 'ready' && !colours.some(Boolean) ? 'failed' : status,
+    reason,
     isAsking,
     reload,
     colours,

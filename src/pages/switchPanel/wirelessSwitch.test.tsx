@@ -66,7 +66,7 @@ test.each([
     { ok: true, result: { status: 3, info: '已绑定台灯' } },
     { statusCode: 3, sceneId: 5, suspendingText: '已绑定台灯', bindSeriaNO: '0107serial' },
   ],
-  ['refused', { ok: false, code: 500, msg: '' }, { statusCode: 0, sceneId: 5 }],
+  ['refused', { ok: false, code: 500, msg: '绑定已失效' }, { statusCode: 0, sceneId: 5 }],
 ])('a switch that is %s ends the window at once', async (_, answer, outcome) => {
   await start({ sceneId: 5 });
   status({ status: 2 });
@@ -76,7 +76,7 @@ test.each([
   expect(navigation.replace).toHaveBeenCalledExactlyOnceWith('SwitchBindingResult', outcome);
   expect([heard.mock.calls.length, told()]).toEqual([
     outcome.statusCode === 1 ? 1 : 0,
-    answer.ok ? undefined : '网络错误，请稍后重试',
+    answer.ok ? undefined : '绑定已失效',
   ]);
 });
 

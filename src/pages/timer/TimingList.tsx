@@ -24,7 +24,7 @@ export default function TimingList() {
   const owner = deviceData
     ? ({ businessType: 1, businessId: deviceData.id ?? '' } as const)
     : ({ businessType: 2, businessId: sceneId ?? '' } as const);
-  const { status, result: timers = [], change, reload } = useAnswer('getTimer', owner);
+  const { status, reason, result: timers = [], change, reload } = useAnswer('getTimer', owner);
 
   const edited = {
     sceneId,
@@ -62,7 +62,7 @@ export default function TimingList() {
       scroll={timers.length > 0}
       buttonArrays={[!onlyLooks && { text: '添加定时', onPress: add }]}
     >
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         {timers.map((timer) => (
           <TimerCard
             key={timer.uuid}

@@ -33,7 +33,7 @@ const sectionsOf = (axis: TimerAxis) =>
 export default function TimingManager() {
   const { colors } = useTheme();
   const [opened] = useState(momentNow);
-  const { status, result = {}, change, reload } = useAnswer('getTimerTimeAxis', {});
+  const { status, reason, result = {}, change, reload } = useAnswer('getTimerTimeAxis', {});
   const sections = sectionsOf(result);
   /** Only what stands first as today can be over. */
   const today = sections[0]?.title === '今天' ? sections[0].data : [];
@@ -51,7 +51,7 @@ export default function TimingManager() {
 
   return (
     <Page title="定时管理" hiddenBorder>
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         {sections.length === 0 ? (
           <ListNoContent picture="noLog" text="暂无定时" />
         ) : (

@@ -87,7 +87,7 @@ test('timers are listed as they repeat, and switched when the cloud agrees', asy
     { uuid: 'a', hour: 8, minute: 5, type: 1, date: '2027-05-01', status: 1, deviceStatus: '{' },
     { uuid: 'b', hour: 22, minute: 30, type: 5, cyclic: '2,7', status: 0 },
   ];
-  await tap('网络错误,刷新重试');
+  await tap('服务器忙');
   expect(text()).toContain('8:05一次于2027-05-01执行22:30周一,六');
 
   const isOn = (time: string) => screen.getByLabelText(time).getAttribute('aria-checked');

@@ -51,6 +51,6 @@ test('a house without timers says so, one that cannot be asked offers to try aga
   cloud.answers.getTimerTimeAxis = '服务器忙';
   const text = await open(TimingManager, {});
   cloud.answers.getTimerTimeAxis = undefined;
-  await act(async () => screen.getByText('网络错误,刷新重试').click());
+  await act(async () => screen.getByText('服务器忙').click());
   expect(text()).toContain('暂无定时');
 });

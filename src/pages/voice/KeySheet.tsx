@@ -15,17 +15,18 @@ interface Props {
   keys?: (TVButtonRecord | undefined)[];
   /** Whether they are known. */
   status?: AnswerStatus;
+  reason?: string;
   onRetry?: () => void;
   /** The sheet stays open: seldom is one key enough. */
   onPress: (number: number) => void;
 }
 
 /** Keys for which a remote has no room. */
-export function KeySheet({ title, keys = [], status = 'ready', onRetry, onPress }: Props) {
+export function KeySheet({ title, keys = [], status = 'ready', reason, onRetry, onPress }: Props) {
   const keyColors = useKeyColors(false);
   return (
     <SheetFrame label={title} style={styles.sheet}>
-      <AnswerArea status={status} onRetry={onRetry}>
+      <AnswerArea status={status} reason={reason} onRetry={onRetry}>
         {keys.length ? (
           <ScrollView contentContainerStyle={styles.keys}>
             {keys.map((key, place) => (

@@ -53,7 +53,8 @@ export default function SmartVoiceBox() {
   const deviceId = panel.device?.deviceId;
   const openPlace = () => {
     // It would be saved over one that nobody has seen.
-    if (!panel.isLoaded) return Toast.show(panel.retry ? '网络错误,刷新重试' : '数据加载中，请稍后');
+    if (!panel.isLoaded)
+      return Toast.show(panel.retry ? (panel.reason ?? '网络错误,刷新重试') : '数据加载中，请稍后');
     push('SmartVoiceBoxLocation', {
       ...place,
       deviceId,

@@ -89,6 +89,7 @@ export default function TVRemoteController() {
         title="更多按键"
         keys={own.status === 'ready' ? own.result?.filter(hasNumber) : undefined}
         status={brand ? own.status : 'ready'}
+        reason={own.reason}
         onRetry={own.reload}
         onPress={send}
       />

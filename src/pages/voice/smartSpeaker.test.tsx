@@ -55,5 +55,5 @@ test('nobody places a speaker of which nobody knows where it is', async () => {
   cloud.answers.getDeviceStatus = '忙';
   await open(SmartVoiceBox, { deviceData: { deviceId: 12 } });
   await act(async () => screen.getByText('位置管理').click());
-  expect(told()).toBe('网络错误,刷新重试');
+  expect(told()).toBe('忙');
 });

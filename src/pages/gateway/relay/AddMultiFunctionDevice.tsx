@@ -33,7 +33,7 @@ export default function AddMultiFunctionDevice() {
   const [chosen, setChosen] = useState<Id[]>([]);
   const [remarks, setRemarks] = useState<Record<Id, string>>({});
   // The list that was found before stays until the next one is there.
-  const { status, result, reload } = useAnswer('multiFunctionList', { type, remark });
+  const { status, reason, result, reload } = useAnswer('multiFunctionList', { type, remark });
   const found = result ?? (status === 'ready' ? [] : undefined);
   const left = maxCount - chosen.length;
 
@@ -79,7 +79,7 @@ export default function AddMultiFunctionDevice() {
         (status === 'loading' ? (
           <ListLoading text="加载中..." />
         ) : (
-          <ListError text="网络错误，请稍后重试" onPress={reload} />
+          <ListError text={reason ?? '网络错误，请稍后重试'} onPress={reload} />
         ))}
       {found?.length === 0 && <ListNoContent picture="noDevice" text="暂无可添加设备" />}
       {found && found.length > 0 && (

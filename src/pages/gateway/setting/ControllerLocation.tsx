@@ -38,7 +38,7 @@ export default function ControllerLocation() {
   const { pop, isOpen } = useNavigation();
   const { tones } = useTheme();
   const id = getwayData?.id ?? '';
-  const { status, result, reload } = useAnswer('getwayLocation', { id }, { isEdited: true });
+  const { status, reason, result, reload } = useAnswer('getwayLocation', { id }, { isEdited: true });
   const [photo, setPhoto] = useState<PickedFile>();
   const [typed, setTyped] = useState<string>();
   const describe = typed ?? result?.describe ?? '';
@@ -66,7 +66,7 @@ export default function ControllerLocation() {
       scroll={status === 'ready'}
       buttonArrays={[status === 'ready' && { text: '保存', onPress: () => void save() }]}
     >
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         <Rows>
           <RowView style={styles.row}>
             <Touchable

@@ -15,7 +15,7 @@ import { Alert, Toast } from '../../../utils/overlays';
 export default function ControllerSetting() {
   const { controlId: id = '' } = useParams<'ControllerSetting'>();
   const { push, popToTop } = useNavigation();
-  const { status, result = {}, reload } = useAnswer('controllerSetting', { id });
+  const { status, reason, result = {}, reload } = useAnswer('controllerSetting', { id });
   const { name = '', producerName = '', location, mac = '' } = result;
   const getwayData = { id, name };
 
@@ -35,7 +35,7 @@ export default function ControllerSetting() {
       scroll={status === 'ready'}
       footer={status === 'ready' && <FootButton isFooter text="解绑控制器" onPress={() => void unbind()} />}
     >
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         <Rows>
           <RowView>
             <ItemPicture size={40} />

@@ -18,7 +18,7 @@ export default function FirmwareUpgrade() {
   const { push } = useNavigation();
   const { tones } = useTheme();
   const { id } = getwayData;
-  const { status, result: info = {}, reload } = useAnswer('upgradePanelInfo', { id });
+  const { status, reason, result: info = {}, reload } = useAnswer('upgradePanelInfo', { id });
   const [isUpgrading, setUpgrading] = useState(false);
   const { img, name, currentVersion = '', newVersion = '' } = info;
   const hasNewer = isSet(info.hasNewVersion);
@@ -41,7 +41,7 @@ export default function FirmwareUpgrade() {
         },
       ]}
     >
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         <View style={styles.page}>
           <Text kind="title" bold center>
             {name}

@@ -15,11 +15,11 @@ const states: Record<string, string | undefined> = { 1: '已提交', 2: '升级�
 /** What became of the upgrades of a wall panel. */
 export default function FirmwareUpgradeLog() {
   const { getwayData } = useParams<'FirmwareUpgradeLog'>();
-  const { status, result, reload } = useAnswer('upgradePanelLog', { id: getwayData?.id ?? '' });
+  const { status, reason, result, reload } = useAnswer('upgradePanelLog', { id: getwayData?.id ?? '' });
   const upgrades = result?.list ?? [];
   return (
     <Page title="升级日志" scroll={status === 'ready'}>
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         <Rows>
           {upgrades.map((upgrade, index) => (
             <UpgradeRow key={index} upgrade={upgrade} />

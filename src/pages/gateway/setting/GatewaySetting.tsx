@@ -32,7 +32,7 @@ export default function GatewaySetting() {
   const { getwayData, isMultiGateway, callBack } = useParams<'GatewaySetting'>();
   const { push, closeAbove } = useNavigation();
   const id = getwayData?.id ?? '';
-  const { status, result, change, reload } = useAnswer('getwayDevice', { id });
+  const { status, reason, result, change, reload } = useAnswer('getwayDevice', { id });
   // Of one that the cloud knows nothing of, nobody can say that it works.
   const detail: GatewayDetail = { name: getwayData?.name, ...(result ?? { offline: 1 }) };
   const { name = '', serialNumber = '' } = detail;
@@ -80,7 +80,7 @@ export default function GatewaySetting() {
 
   return (
     <Page backTitle="设置" scroll={status === 'ready'}>
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         <GatewayCard
           detail={detail}
           onPress={() => push('ControllerThumb', { callBack: (picture) => void savePicture(picture.id) })}

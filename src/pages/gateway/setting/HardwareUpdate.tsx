@@ -11,11 +11,11 @@ import { space } from '../../../config/look';
 export default function HardwareUpdate() {
   const { controlData = { id: '', name: '' } } = useParams<'ControllerSetting_HardwareUpdate'>();
   const { push } = useNavigation();
-  const { status, result = {}, reload } = useAnswer('controllerVersion', {});
+  const { status, reason, result = {}, reload } = useAnswer('controllerVersion', {});
   const { versions1: current = '', versions2: newest = '' } = result;
   return (
     <Page backTitle="固件升级" scroll={status === 'ready'}>
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         <Rows>
           <Row label="当前固件版本：" value={current} />
           <Row label="最新固件版本：" value={newest} />

@@ -26,7 +26,7 @@ export default function ReplaceDevice() {
   const { other: blue } = useHues();
   // Whoever does what the page says has bound the new panel while it is open.
   const panels = useAnswer('getWifiPanelGateway', { offline: 0 }, { every: 5 });
-  const { status, result: candidates = [], reload } = panels;
+  const { status, reason, result: candidates = [], reload } = panels;
   const [isBound, setBound] = useState(false);
   const [chosen, setChosen] = useState<(typeof candidates)[number]>();
 
@@ -48,7 +48,7 @@ export default function ReplaceDevice() {
 
   return (
     <Page title="设备更换">
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         <View style={styles.page}>
           <SymbolDisc icon="sync" size={deviceWidth * 0.4} color={blue} />
           {isBound ? (

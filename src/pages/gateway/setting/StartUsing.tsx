@@ -32,7 +32,7 @@ export default function StartUsing() {
   const { name, getwayId = '', callBack } = useParams<'ControllerSetting_StartUsing'>();
   const { push, pop, isOpen } = useNavigation();
   const { isDark, tones } = useTheme();
-  const { status, result, reload } = useAnswer('getwayDevice', { id: getwayId });
+  const { status, reason, result, reload } = useAnswer('getwayDevice', { id: getwayId });
   /** What was tapped here, by device; all others are as the cloud has them. */
   const [marks, setMarks] = useState<Record<string, boolean>>({});
   const devices = result?.list ?? [];
@@ -81,7 +81,7 @@ export default function StartUsing() {
       scroll={status === 'ready'}
       buttonArrays={[devices.length > 0 && { text: '确定', onPress: () => void save() }]}
     >
-      <AnswerArea status={status} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} onRetry={reload}>
         {devices.length ? (
           <View style={styles.heading}>
             <Text kind="row" bold numberOfLines={1} style={styles.name}>

@@ -26,7 +26,7 @@ const HEIGHT = 84;
 export default function CameraList() {
   const { push } = useNavigation();
   const { isDark } = useTheme();
-  const { status, result, isAsking, reload } = useAnswer('cameraList', {});
+  const { status, reason, result, isAsking, reload } = useAnswer('cameraList', {});
   const { tips, trustUrl } = result ?? {};
   const cameraList = result?.cameraList ?? [];
   const [isTipClosed, setTipClosed] = useState(false);
@@ -50,7 +50,7 @@ export default function CameraList() {
       ]}
     >
       {status === 'failed' ? (
-        <ListError onPress={reload} />
+        <ListError text={reason} onPress={reload} />
       ) : (
         <PullScroll onPull={reload} isAsking={result && isAsking}>
           {status === 'ready' && !cameraList.length && (

@@ -52,6 +52,7 @@ export default function DoorLock() {
     render: (close) => (
       <PasswordSheet
         status={panel.isLoaded ? 'ready' : panel.retry ? 'failed' : 'loading'}
+        reason={panel.reason}
         onRetry={panel.retry}
         passwords={state.passwords}
         onClose={() => close()}

@@ -13,6 +13,7 @@ import formatTime from '../../../utils/timeLabels';
 
 interface Props {
   status: AnswerStatus;
+  reason?: string;
   onRetry?: () => void;
   passwords: DoorPasswordEntry[];
   onAdd: () => void;
@@ -21,11 +22,11 @@ interface Props {
 }
 
 /** The codes of a lock's keypad, by their names. */
-export function PasswordSheet({ status, onRetry, passwords, onAdd, onDelete, onClose }: Props) {
+export function PasswordSheet({ status, reason, onRetry, passwords, onAdd, onDelete, onClose }: Props) {
   const { colors, tones } = useTheme();
   return (
     <Sheet tall title="密码管理" done="新增" onDone={onAdd} onClose={onClose}>
-      <AnswerArea status={status} height={240} onRetry={onRetry}>
+      <AnswerArea status={status} reason={reason} height={240} onRetry={onRetry}>
         {passwords.map(({ id, name, createTime }, index) => (
           <RowView key={id} style={styles.row}>
             <Figure size={18} color={tones.second} style={styles.number}>

@@ -19,7 +19,7 @@ import { TaskCard } from './TaskCard';
 export default function RobotHome() {
   const { title } = useParams<'RobotHome'>();
   const { push } = useNavigation();
-  const { status, result, isAsking, reload } = useAnswer('robotPage', {});
+  const { status, reason, result, isAsking, reload } = useAnswer('robotPage', {});
   useEvent(NotificationKeys.kRobotHomeInfoChangedNoti, reload);
   const { task, isFree = true } = result ?? {};
 
@@ -60,7 +60,7 @@ export default function RobotHome() {
         <View style={styles.robot}>
           <RobotPicture hills height={Math.min(208, deviceHeight / 4)} />
           {status === 'failed' ? (
-            <Pill text="网络错误,刷新重试" isBlue onPress={reload} />
+            <Pill text={reason ?? '网络错误,刷新重试'} isBlue onPress={reload} />
           ) : (
             <Pill
               text={isSet(isFree) ? '当前有空闲机器人' : '当前没有空闲机器人'}

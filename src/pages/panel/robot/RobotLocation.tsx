@@ -51,7 +51,7 @@ export default function RobotLocation() {
           {!robot && !robots.isAsking ? (
             <Touchable onPress={robots.reload} style={styles.name}>
               <Text kind="row" bold color={ColorsLight.blue}>
-                {robots.status === 'failed' ? '网络错误,刷新重试' : '暂无数据'}
+                {robots.status === 'failed' ? (robots.reason ?? '网络错误,刷新重试') : '暂无数据'}
               </Text>
             </Touchable>
           ) : (

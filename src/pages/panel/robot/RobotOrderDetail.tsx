@@ -18,7 +18,7 @@ import { useRobotOrder } from './useRobotOrder';
 /** One order, which can be cancelled as long as the cloud allows it. */
 export default function RobotOrderDetail() {
   const { orderId = '', orderDetail, callBack } = useParams<'RobotOrderDetail'>();
-  const { status, result, isAsking, reload } = useAnswer('robotTaskDetail', { id: orderId });
+  const { status, reason, result, isAsking, reload } = useAnswer('robotTaskDetail', { id: orderId });
   const task = { ...orderDetail, ...result };
   const { canCancel = true, createTime } = task;
   const cancel = useRobotOrder('robotTaskCancel', () => {
@@ -36,7 +36,11 @@ export default function RobotOrderDetail() {
   ];
   return (
     <Page disableNight title="订单详情">
-      <AnswerArea status={orderDetail || status !== 'failed' ? 'ready' : status} onRetry={reload}>
+      <AnswerArea
+        status={orderDetail || status !== 'failed' ? 'ready' : status}
+        reason={reason}
+        onRetry={reload}
+      >
         <PullScroll onPull={reload} isAsking={result && isAsking}>
           <Card style={styles.card}>
             <Text kind="page" bold style={styles.state}>

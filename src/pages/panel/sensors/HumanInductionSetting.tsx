@@ -33,7 +33,7 @@ const withinReach = (detection?: DetectionSetting | null) =>
 /** How a presence sensor behaves. Its two lights are switched at once, all else waits to be saved. */
 export default function HumanInductionSetting() {
   const { deviceId = '', _onRefresh } = useParams<'HumanInductionSetting'>();
-  const { status, result, isAsking, change, reload } = useAnswer(
+  const { status, reason, result, isAsking, change, reload } = useAnswer(
     'inductionQuery',
     { deviceId },
     // What the app doesn't know goes back as it came.
@@ -78,6 +78,7 @@ export default function HumanInductionSetting() {
       <PullScroll onPull={reload} isAsking={isKnown && isAsking}>
         <AnswerArea
           status={status === 'ready' && !isKnown ? 'failed' : status}
+          reason={reason}
           height={deviceHeight * 0.6}
           onRetry={reload}
         >

@@ -29,7 +29,7 @@ test('settings that never came cannot be saved, and what the app does not know g
   expect(text()).not.toContain('保存');
   const own = { luxLevel: 2, installHeight: null, lightOnOff: 1, sportDetection: { range: 600, zone: 'A' } };
   cloud.answers.inductionQuery = { ...own, human: 1, textValue: '有人', deviceId: 5, delayTime: null };
-  await tap('网络错误,刷新重试');
+  await tap('设备忙');
   expect(text()).toMatch(/延时设置运动侦测范围4\.5m灵敏度0%静止侦测范围0m/);
 
   vi.spyOn(CustomPicker, 'open').mockResolvedValue({ values: [2, 5] as never });

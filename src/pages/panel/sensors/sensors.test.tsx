@@ -102,7 +102,7 @@ test('an air sensor shows what the cloud makes of it, and says when that is old'
   cloud.answers.getMergeDeviceStatus = '设备忙';
   const text = await openDevice(Sensor, 'air-quality', {});
   cloud.answers.getMergeDeviceStatus = getMergeDeviceStatus;
-  await act(async () => screen.getByText('网络错误,刷新重试').click());
+  await act(async () => screen.getByText('设备忙').click());
   expect(text()).toBe('当前环境07-1209:26温度舒适24.6℃');
   cloud.answers.getMergeDeviceStatus = { advise: ['开窗通风'] };
   push(12, { temperature: 30 });

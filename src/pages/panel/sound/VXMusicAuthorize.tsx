@@ -46,7 +46,12 @@ export default function VXMusicAuthorize() {
   const house = houseOf(given, houses.result ?? []);
   return (
     <Page title="授权" hiddenBorder>
-      <AnswerArea status={asked?.status ?? 'ready'} isEmpty={!house} onRetry={asked?.reload}>
+      <AnswerArea
+        status={asked?.status ?? 'ready'}
+        reason={asked?.reason}
+        isEmpty={!house}
+        onRetry={asked?.reload}
+      >
         {house && <Choice given={given} first={house} houses={houses.result ?? []} />}
       </AnswerArea>
     </Page>
@@ -74,7 +79,7 @@ function Choice({ given, first, houses }: ChoiceProps) {
     return rooms.filter(({ isSelected }) => isSelected).map(({ id }) => id);
   });
 
-  const { status, result = [], reload } = useAnswer('roomList', { type: 2, houseId: house.id });
+  const { status, reason, result = [], reload } = useAnswer('roomList', { type: 2, houseId: house.id });
   const isLoaded = status === 'ready';
   const floors = isLoaded ? result.filter(({ listRoom = [] }) => listRoom.length) : [];
   const hasNone = isLoaded && !floors.length;
@@ -157,7 +162,9 @@ function Choice({ given, first, houses }: ChoiceProps) {
               hasNone ? Toast.show('该房屋暂未创建房间') : setWantsRooms(true),
             )}
           </Card>
-          {isPart && !isLoaded && <AnswerArea status={status} height={160} onRetry={reload} />}
+          {isPart && !isLoaded && (
+            <AnswerArea status={status} reason={reason} height={160} onRetry={reload} />
+          )}
         </View>
         {isPart &&
           floors.flatMap((floor, index) => {

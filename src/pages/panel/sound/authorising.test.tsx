@@ -99,6 +99,6 @@ test('nothing is given while it is unknown what the box has', async () => {
   await open(VXMusicAuthorize, box);
   expect(screen.queryByRole('button', { name: '授权' })).toBeNull();
   cloud.answers.vxPermissionQuery = { houseId: 1 };
-  await tap('网络错误,刷新重试');
+  await tap('无权限');
   screen.getByRole('button', { name: '授权' });
 });

@@ -45,6 +45,7 @@ export function SerialController() {
   const { gatewayId = '', deviceId, title } = useParams<'ProtocolControlCreat'>();
   const {
     status,
+    reason,
     result = {},
     reload,
   } = useAnswer('instructionProtocolType', { gatewayId, id: deviceId }, { isEdited: true });
@@ -54,7 +55,12 @@ export function SerialController() {
   }
   return (
     <Page backTitle={title}>
-      <AnswerArea status={status === 'ready' && !config ? 'failed' : status} isEmpty onRetry={reload} />
+      <AnswerArea
+        status={status === 'ready' && !config ? 'failed' : status}
+        reason={reason}
+        isEmpty
+        onRetry={reload}
+      />
     </Page>
   );
 }

@@ -9,13 +9,13 @@ import { useFinishController } from './useFinishController';
 /** Asks what a new controller is to stand for, whose keys will learn from a real remote. */
 export function StudyController() {
   const { gatewayId = '', title } = useParams<'ProtocolControlCreat'>();
-  const { status, result, reload } = useAnswer('commonProtocolType', { gatewayId });
+  const { status, reason, result, reload } = useAnswer('commonProtocolType', { gatewayId });
   const types = result?.typeList ?? [];
   const finish = useFinishController('RIStudySetting', gatewayId);
   const create = useSave('addCommonProtocol', (_, made) => finish(made));
   return (
     <Page backTitle={title} scroll>
-      <AnswerArea status={status} isEmpty={!types.length} onRetry={reload}>
+      <AnswerArea status={status} reason={reason} isEmpty={!types.length} onRetry={reload}>
         <Rows title="选择类型">
           {types.map(({ typeId, typeName }) => (
             <Row key={typeId} label={typeName} onPress={() => void create({ gatewayId, typeId })} />

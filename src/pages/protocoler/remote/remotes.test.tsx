@@ -60,7 +60,7 @@ test('a template is chosen once among those that fit, and only then has keys', a
 test('any template can be tried where nobody knows which ones fit', async () => {
   cloud.answers.templateList = '网关离线';
   await open(ProtocolerSetting, { deviceId: 7 });
-  screen.getByText('网络错误,刷新重试');
+  screen.getByText('网关离线');
   await tap('模板5');
   await tap('选择');
   expect(asked('remotePanelBind')).toEqual([{ deviceId: 7, templateId: 25 }]);

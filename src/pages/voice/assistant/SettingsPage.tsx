@@ -35,7 +35,7 @@ export function SettingsPage({ isScreen, callBack, broadCastCallBack, onBack, on
   const [chosen, setChosen] = useState<Area>();
 
   const answers = [settings, stored, rooms];
-  const status = answers.find((answer) => answer.status !== 'ready')?.status ?? 'ready';
+  const { status, reason } = answers.find((answer) => answer.status !== 'ready') ?? settings;
   const reload = () => answers.forEach((answer) => answer.status === 'failed' && answer.reload());
 
   const nameOf = (floor?: Id, floorText = '') => (isScreen ? `${floor}楼` : floorText);
@@ -63,7 +63,7 @@ export function SettingsPage({ isScreen, callBack, broadCastCallBack, onBack, on
       backTitle="语音设置"
       hiddenBorder
       onBack={onBack}
-      loaded={{ status, reload }}
+      loaded={{ status, reason, reload }}
       isEmpty={!settings.result}
       saveTo="saveVoiceRooms"
       change={() => ({ speechRoomIds: area.roomIds.join(','), floor: area.floor })}

@@ -14,7 +14,7 @@ import { Toast } from '../../../../utils/overlays';
 export default function WifiDoorLockSetting() {
   const { deviceId = '', autoLockTime, _onRefresh } = useParams<'WifiDoorLockSetting'>();
   const { pop } = useNavigation();
-  const { status, result, reload } = useAnswer('getWifiLockDetail', { deviceId }, { isEdited: true });
+  const { status, reason, result, reload } = useAnswer('getWifiLockDetail', { deviceId }, { isEdited: true });
   const time = numberOf(result?.autoLockTime) ?? autoLockTime;
   const [chosen, setChosen] = useState<{ isOn?: boolean; delay?: number }>({});
   const { isOn = Number(time) >= 0, delay = Math.max(Number(time), 0) } = chosen;
@@ -43,7 +43,7 @@ export default function WifiDoorLockSetting() {
         />
       }
     >
-      <AnswerArea status={isKnown ? 'ready' : status} isEmpty={!isKnown} onRetry={reload}>
+      <AnswerArea status={isKnown ? 'ready' : status} reason={reason} isEmpty={!isKnown} onRetry={reload}>
         <Rows>
           <SwitchRow label="自动闭锁" value={isOn} onPress={() => setChosen({ ...chosen, isOn: !isOn })} />
           {isOn && <Row label="延迟时间" value={delayText(delay)} onPress={() => void chooseTime()} />}
