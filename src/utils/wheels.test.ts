@@ -22,6 +22,24 @@ test('a turned wheel changes those that depend on it, and never leaves a choice 
   expect(wheelChoice(columns, turnWheel(columns, none, 0, 0)).values).toEqual([1, 1]);
 });
 
+test('what has nothing in common with what stood there begins with its first entry, and numbers stay the same', () => {
+  const region = (name: string, ...areas: string[]) => ({
+    text: name,
+    value: name,
+    next: areas.map((text) => ({ text, value: `${name}${text}` })),
+  });
+  const regions = {
+    tree: [region('深圳', '罗湖', '南山', '市辖区'), region('湘潭', '雨湖', '岳塘', '市辖区')],
+  };
+  expect(turnWheel(regions, [0, 1], 0, 1)).toEqual([1, 0]);
+  expect(turnWheel(regions, [0, 2], 0, 1)).toEqual([1, 0]);
+
+  const hours = [0, 1].map((value) => ({ text: '', value, next: numberEntries(value ? 0 : 1, 59) }));
+  const half = startPositions({ columns: { tree: hours }, selected: [0, 30] });
+  const longer = turnWheel({ tree: hours }, half, 0, 1);
+  expect(wheelChoice({ tree: hours }, longer).values).toEqual([1, 30]);
+});
+
 test('side-by-side wheels start at the first entry when the given one is unknown', () => {
   const sides = [numberEntries(0, 2), [{ text: '秒', value: 's' }], []];
   expect(startPositions({ columns: sides, selected: [2, 'h'] })).toEqual([2, 0, 0]);

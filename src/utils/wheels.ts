@@ -29,9 +29,23 @@ function settle(columns: Columns, choose: (entries: WheelEntry[], wheel: number)
 export const startPositions = ({ columns, selected = [] }: PickerOptions) =>
   settle(columns, (entries, wheel) => entries.findIndex(({ value }) => sameId(value, selected[wheel])));
 
-/** After one wheel was turned. Wheels that depend on it keep their place where they can. */
-export const turnWheel = (columns: Columns, positions: readonly number[], turned: number, to: number) =>
-  settle(columns, (_, wheel) => (wheel === turned ? to : (positions[wheel] ?? 0)));
+const saysTheSame = (one: WheelEntry) => (other: WheelEntry) =>
+  other.text === one.text && sameId(other.value, one.value);
+
+/**
+ * After one wheel was turned. Those that depend on it still say what they said: the 15th stays the 15th, and the 31st
+ * becomes the last of a shorter month. Where the new entries have nothing of the old ones, they begin with their first.
+ */
+export function turnWheel(columns: Columns, positions: readonly number[], turned: number, to: number) {
+  const before = wheelEntries(columns, positions);
+  return settle(columns, (entries, wheel) => {
+    if (wheel === turned) return to;
+    if (entries === before[wheel]) return positions[wheel];
+    const known = before[wheel]?.slice(0, positions[wheel] + 1) ?? [];
+    const last = known.findLast((entry) => entries.some(saysTheSame(entry)));
+    return last ? entries.findIndex(saysTheSame(last)) : 0;
+  });
+}
 
 export const wheelChoice = (columns: Columns, positions: readonly number[]): PickerChoice => ({
   values: wheelEntries(columns, positions).map((entries, wheel) => entries[positions[wheel]]?.value),
