@@ -161,6 +161,16 @@ test('what is refused or cannot be read can be asked for again, and takes nothin
   expect(shown()).toEqual(['1号', '2号']);
 });
 
+test('rows whose ids did not come all stand in the list, also those of the next page', async () => {
+  render(draw(1));
+  await last().answer({ 0: 'no list' });
+  act(() => screen.getByText('网络错误,刷新重试').click());
+  await last().answer([undefined, undefined, 1] as never, 2);
+  loadNext();
+  await last().answer([undefined, 1] as never, 2);
+  expect(shown()).toEqual(['undefined号', 'undefined号', '1号', 'undefined号']);
+});
+
 test('a changed row is drawn anew alone', async () => {
   render(draw(1));
   await last().answer([1, 2, 3]);

@@ -34,8 +34,8 @@ export class RowStore<Row> {
   private orderWatchers = new Set<Watcher>();
   private news?: News<Map<string, Row>>;
 
-  /** Without `idOf` a row is known by its place. */
-  constructor(private readonly idOf?: (row: Row) => Id) {}
+  /** Without `idOf` a row is known by its place, and so is one among others that has no id. */
+  constructor(private readonly idOf?: (row: Row) => Id | undefined) {}
 
   get = (id: Id): Row | undefined => this.rows.get(String(id));
 
@@ -56,7 +56,11 @@ export class RowStore<Row> {
   /** A row that moved from one page to the next while they were loaded stays where it is. */
   append(rows: readonly Row[], before = this.rows): void {
     const found = new Map<string, Row>();
-    for (const row of rows) found.set(String(this.idOf ? this.idOf(row) : this.rows.size + found.size), row);
+    for (const row of rows) {
+      const place = this.rows.size + found.size;
+      const id = this.idOf ? this.idOf(row) : place;
+      found.set(String(id ?? '') || `without id ${place}`, row);
+    }
     for (const [key, row] of retold(found, this.news)) {
       const known = before.get(key);
       // What says the same need not be drawn anew.

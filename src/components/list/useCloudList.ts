@@ -17,7 +17,7 @@ interface Rows<Row> {
 
 interface Options<Key extends CloudKey, Row> {
   /** None: the rows have no ids, and their places stand for them. */
-  idOf?: (row: Row) => Id;
+  idOf?: (row: Row) => Id | undefined;
   read: (result: ResultOf<Key>) => Rows<Row>;
   /** What was found before stays until another question has its answer, also where that is a refusal. */
   stays?: boolean;

@@ -48,7 +48,7 @@ export function OrderList<Key extends Source>({
     from,
     (page) => ({ ...part.question, page: page > 1 ? page : undefined }),
     {
-      idOf: ({ orderCode = '' }) => orderCode,
+      idOf: ({ orderCode }) => orderCode,
       read: ({ list: rows = [], pages } = {}) => ({ rows, pages }),
     },
   );

@@ -36,7 +36,7 @@ export default function RobotOrderList() {
     'robotTaskList',
     (page) => ({ type: currentIndex + 1, pageNum: page > 1 ? page : undefined }),
     {
-      idOf: ({ id = '' }: RobotTask) => id,
+      idOf: ({ id }: RobotTask) => id,
       read: ({ list: rows = [], totalPageNum } = {}) => ({ rows, pages: totalPageNum }),
     },
   );
