@@ -32,8 +32,15 @@ const sectionsOf = (axis: TimerAxis) =>
 /** What the house does by the clock, today and on the days after. */
 export default function TimingManager() {
   const { colors } = useTheme();
-  const [opened] = useState(momentNow);
-  const { status, reason, result = {}, change, reload } = useAnswer('getTimerTimeAxis', {});
+  /** Of the last answer: what was over then has no switch. */
+  const [moment, setMoment] = useState(momentNow);
+  const {
+    status,
+    reason,
+    result = {},
+    change,
+    reload,
+  } = useAnswer('getTimerTimeAxis', {}, { onAnswer: () => setMoment(momentNow()) });
   const sections = sectionsOf(result);
   /** Only what stands first as today can be over. */
   const today = sections[0]?.title === '今天' ? sections[0].data : [];
@@ -69,7 +76,7 @@ export default function TimingManager() {
             renderItem={({ item, index, section }) => (
               <AxisEntry
                 entry={item}
-                isPast={today.includes(item) && isBefore(opened, item.time)}
+                isPast={today.includes(item) && isBefore(moment, item.time)}
                 isFirst={index === 0}
                 isLast={index === section.data.length - 1}
                 onSwitch={() => void toggle(item)}

@@ -1,5 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { eventBus } from '../../utils/eventBus';
 import { cloud, lastCommand, open, playCloud } from '../../components/panel/testPanel';
 import TimingManager from './TimingManager';
 
@@ -39,6 +40,15 @@ test('what is over today has no switch, and a timer is switched on all of its da
   await tap();
   expect(lastCommand()).toEqual({ id: 2, status: 0 });
   expect(switches()).toEqual(['09:05 壁灯 false', '09:04 壁灯 true', '09:05 壁灯 false']);
+});
+
+test('what is over is said anew with each answer: after a night the day lies ahead again', async () => {
+  cloud.answers.getTimerTimeAxis = { one: [entry('08:00', 1), entry('10:00', 2)] };
+  await open(TimingManager, {});
+  expect(switches()).toEqual(['10:00 壁灯 true']);
+  vi.setSystemTime(new Date('2027-01-02T07:00+08:00'));
+  await act(async () => eventBus.emit('PushMissedNotification'));
+  expect(switches()).toEqual(['08:00 壁灯 true', '10:00 壁灯 true']);
 });
 
 test('nothing is over where today does not come first', async () => {
