@@ -4,11 +4,11 @@ import { Icon } from '../../components/art/Icon';
 import { Rows, RowView } from '../../components/form/Rows';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useParams } from '../../navigation/useNavigation';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { useTheme } from '../../store/hooks';
 import { numberEntries } from '../../utils/choose';
 import { numberOf } from '../../utils/json';
-import { CustomPicker, Toast } from '../../utils/overlays';
+import { CustomPicker } from '../../utils/overlays';
 import { ChoicePage } from './ChoicePage';
 import { longestOpenText } from './hubRows';
 import { useSaveDevice } from './useSaveDevice';
@@ -27,7 +27,9 @@ const hours = numberEntries(0, 10, '小时').map((entry) => ({
 export default function MaxOpening() {
   const params = useParams<'Setting_Maxopenning'>();
   const { deviceData, longstopenText, callBack } = params;
+  const { pop } = useNavigation();
   const before = numberOf(deviceData?.longestopen);
+  /** None: it was never limited, and nothing was chosen yet that could be saved. */
   const [minutes, setMinutes] = useState(before && Math.max(Math.floor(before), 0));
   const [custom, setCustom] = useState(
     minutes === undefined || presets.some(({ value }) => value === minutes)
@@ -62,12 +64,11 @@ export default function MaxOpening() {
       buttonArrays={[
         {
           text: '保存',
-          onPress: () =>
-            minutes === undefined ? Toast.show('请选择时间') : void save({ longestopen: minutes }),
+          onPress: () => (minutes === undefined ? pop() : void save({ longestopen: minutes })),
         },
       ]}
       choices={presets}
-      chosen={custom ? undefined : minutes}
+      chosen={custom ? undefined : (minutes ?? 0)}
       onChoose={choose}
     >
       <Text kind="extra" color={tones.second} style={styles.hint}>

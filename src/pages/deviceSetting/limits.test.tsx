@@ -27,6 +27,17 @@ test.each([
   },
 );
 
+test('a device that was never limited may stay on for ever, and nothing is saved until something is chosen', async () => {
+  await open(MaxOpening, { deviceData: { id: 5 }, longstopenText: '永久' });
+  expect(ticked()).toEqual(['永久开启']);
+  await tap('保存');
+  expect(cloud.sent).toEqual([]);
+  await open(MaxOpening, { deviceData: { id: 5 } });
+  await tap('永久开启');
+  await tap('保存');
+  expect(lastCommand()).toEqual({ id: 5, longestopen: 0 });
+});
+
 test('a time of its own is never none at all', async () => {
   await open(MaxOpening, { deviceData: { id: 5, longestopen: 10 } });
   await tap('自定义时间');
@@ -80,7 +91,7 @@ test('what was not changed is saved as it was, and what nobody knows is not', as
   expect(lastCommand()).toEqual({ id: 5, overcurrent: 7 });
 
   const changes = cloud.sent.length;
-  for (const Page of [MaxOpening, Overelectric, Voltage]) {
+  for (const Page of [Overelectric, Voltage]) {
     await open(Page, { deviceData: { id: 5, voltageStatus: 1 } });
     await tap('保存');
     expect(told()).toMatch('请选择');
