@@ -30,6 +30,7 @@ export default function ElectricityDetail() {
     if (!date) return;
     setPicked(date);
     ask({ date, id });
+    reload();
   };
 
   // The figures stay until the next answer, and so does what they are called.

@@ -12,7 +12,7 @@ import { periods, PeriodTabs, periodText } from '../../components/charts/PeriodT
 import { Tabs } from '../../components/Tabs';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useAnswer } from '../../components/loading/useAnswer';
+import { useAnswer, type Answer } from '../../components/loading/useAnswer';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
@@ -35,16 +35,22 @@ export default function ElectricityRank() {
   const [question, ask] = useState<Question>({ type: 1, id });
   const [picked, setPicked] = useState<string>();
   const total = useAnswer('energyTotal', question);
+  const [tab, setTab] = useState(0);
+  const { ranking } = rankings[tab];
+  const ranked = useAnswer('energyTotalRanking', { ...question, ranking });
 
+  /** Also the one that stands: whoever taps it again wants to know how things are now. */
+  const askFor = (period: Question) => {
+    ask(period);
+    total.reload();
+    ranked.reload();
+  };
   const choose = async (type: Question['type']) => {
-    if (type) {
-      ask({ type, id });
-      return total.reload();
-    }
+    if (type) return askFor({ type, id });
     const date = await pickDate(2, picked);
     if (!date) return;
     setPicked(date);
-    ask({ date, id });
+    askFor({ date, id });
   };
 
   const figures = total.answered && { quantity: 0, price: 0, ...total.result };
@@ -97,7 +103,7 @@ export default function ElectricityRank() {
           />
         </AnswerArea>
       </Card>
-      <Ranking period={question} />
+      <Ranking answer={ranked} tab={tab} setTab={setTab} />
     </Page>
   );
 }
@@ -144,17 +150,16 @@ const rankings = [
   { text: '楼层', ranking: 1 },
 ] as const;
 
-/** Rows stay while another period is awaited; those of another tab keep only their room, so that nothing moves. */
-function Ranking({ period }: { period: Question }) {
-  const { colors } = useTheme();
-  const [tab, setTab] = useState(0);
-  const { ranking } = rankings[tab];
-  const { status, reason, result, answered, reload } = useAnswer('energyTotalRanking', {
-    ...period,
-    ranking,
-  });
+interface RankingProps {
+  answer: Answer<'energyTotalRanking'>;
+  tab: number;
+  setTab: (tab: number) => void;
+}
 
-  const isOther = answered?.ranking !== ranking;
+/** Rows stay while another period is awaited; those of another tab keep only their room, so that nothing moves. */
+function Ranking({ answer: { status, reason, result, answered, reload }, tab, setTab }: RankingProps) {
+  const { colors } = useTheme();
+  const isOther = answered?.ranking !== rankings[tab].ranking;
   const rows = result?.list ?? [];
   const first = rows[0]?.quantity;
   return (

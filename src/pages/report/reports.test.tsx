@@ -76,6 +76,17 @@ test('figures belong to the period that they are called after, whatever answer c
   expect(asked.at(-1)).toMatchObject({ key: 'energyTotal', body: { type: 3 } });
 });
 
+test('the period that stands, tapped again, is asked for with its ranking', async () => {
+  open(ElectricityRank, { houseId: 7 });
+  for (const { answer } of [...asked]) await answer({ list: [] });
+  asked = [];
+  await tap('日');
+  expect(asked.map(({ key, body }) => [key, body])).toEqual([
+    ['energyTotal', { type: 1, id: 7 }],
+    ['energyTotalRanking', { type: 1, id: 7, ranking: 2 }],
+  ]);
+});
+
 test('prices are saved only after they were loaded, only as whole numbers, and once', async () => {
   open(PriceSetting);
   await tap('保存');
