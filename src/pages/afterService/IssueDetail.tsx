@@ -81,7 +81,7 @@ export default function IssueDetail() {
   return (
     <Page backTitle="问题详情" scroll footer={view.visit && <FootButton isFooter {...visit[view.visit]} />}>
       {view.status && <StatusHead {...view.status} />}
-      {view.access && <Access {...view.access} />}
+      {view.access && <Access {...view.access} onRetry={reload} />}
       <Block {...view.application}>
         {view.canHandle && (
           <View style={styles.buttons}>
@@ -118,11 +118,25 @@ function StatusHead({ name, icon, color, disc = color, sign = '#FFFFFF' }: NonNu
 }
 
 /** What lets the staff into the house: they scan the picture, or are told the number. */
-function Access({ qrUrl, serviceCode }: WorkOrderVisit) {
+function Access({ qrUrl, serviceCode, onRetry }: WorkOrderVisit & { onRetry: () => void }) {
   const { tones, isDark } = useTheme();
+  const [broken, setBroken] = useState<string>();
+  const retry = () => {
+    setBroken(undefined);
+    onRetry();
+  };
   return (
     <Card style={[styles.card, styles.access]}>
-      {qrUrl && <Image accessibilityLabel="服务二维码" source={{ uri: qrUrl }} style={styles.code} />}
+      {qrUrl && (
+        <AnswerArea status={qrUrl === broken ? 'failed' : 'ready'} height={codeSize} onRetry={retry}>
+          <Image
+            accessibilityLabel="服务二维码"
+            source={{ uri: qrUrl }}
+            onError={() => setBroken(qrUrl)}
+            style={styles.code}
+          />
+        </AnswerArea>
+      )}
       {serviceCode && (
         <>
           <Touchable
@@ -173,6 +187,8 @@ function Block({ lines, description, children }: Shown['application'] & { childr
   );
 }
 
+const codeSize = 180;
+
 const styles = StyleSheet.create({
   head: {
     flexDirection: 'row',
@@ -185,7 +201,7 @@ const styles = StyleSheet.create({
   disc: { width: 48, height: 48, borderRadius: 24, alignItems: 'center', justifyContent: 'center' },
   card: { marginHorizontal: space.page, marginTop: space.group },
   access: { alignItems: 'center' },
-  code: { width: 180, height: 180, borderRadius: 12 },
+  code: { width: codeSize, height: codeSize, borderRadius: 12 },
   number: { maxWidth: '100%', minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 10 },
   label: { flexShrink: 0 },
   figure: { flexShrink: 1, minWidth: 0, letterSpacing: 1 },

@@ -194,6 +194,23 @@ test('the number of a visit is copied with a tap, and begins the visit as it was
   expect(screen.getByText('闪')).toBeTruthy();
 });
 
+test('the picture that lets the staff in can be asked for again when it did not come', async () => {
+  const pictures: HTMLImageElement[] = [];
+  vi.stubGlobal('Image', function (this: HTMLImageElement) {
+    pictures.push(this);
+  });
+  const qrUrl = 'https://cloud/code.png';
+  cloud.answers.feedbackDetail = { status: 1, service: { qrUrl, showServiceCode: true } };
+  await open(IssueDetail, { orderCode: 'FB1' });
+  const picture = () => screen.queryByLabelText('服务二维码');
+  await act(async () => pictures.at(-1)!.onerror!('not found'));
+  expect(picture()).toBeNull();
+  await tap('网络错误,刷新重试');
+  expect(cloud.sent).toHaveLength(2);
+  expect(picture()).not.toBeNull();
+  vi.unstubAllGlobals();
+});
+
 /** Answers the next wheels, one after the other. */
 const turnTo = (...choices: (string | number)[][]) => {
   const open = vi.spyOn(CustomPicker, 'open').mockReset();
