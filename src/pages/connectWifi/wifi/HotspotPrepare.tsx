@@ -4,6 +4,7 @@ import { Icon } from '../../../components/art/Icon';
 import { ConnectPage } from '../ConnectPage';
 import { Text } from '../../../components/Text';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
+import { HotspotPassword } from '../../../config/environment';
 import { radius, tonesLight } from '../../../config/look';
 import { Colors, ColorsLight } from '../../../config/palettes';
 import { isIOS } from '../../../native/platform';
@@ -70,7 +71,7 @@ export default function WiFiUDPPrepare() {
         <Text kind="title" bold center selectable color={Colors.newBtnBlueBg}>
           {`"${apName}"`}
         </Text>
-        <Text kind="row" center selectable>{`密码:  ${apPassword}`}</Text>
+        <Text kind="row" center selectable>{`密码:  ${apPassword || HotspotPassword}`}</Text>
         <Text kind="row" center>
           并在连接成功后返回APP
         </Text>
