@@ -10,6 +10,7 @@ import { useSave } from '../../components/loading/useSave';
 import { space } from '../../config/look';
 import type { SmartRecord } from '../../contract/smart/smart';
 import { useTheme } from '../../store/hooks';
+import { placeText, storeyText } from '../../utils/placeText';
 
 /** Shows which automations go with a scene, and only then deletes it. */
 export default function SceneDelete() {
@@ -43,7 +44,7 @@ function DependentCard({ smart }: { smart: SmartRecord }) {
       </Text>
       {floor && roomName ? (
         <Text kind="caption" color={tones.second}>
-          {`${floor}楼  ${roomName}`}
+          {placeText(storeyText(floor, '楼'), roomName)}
         </Text>
       ) : null}
       <View style={[styles.actions, { borderColor: colors.split }]}>

@@ -134,7 +134,10 @@ test('automations that go with a scene are shown before it is deleted', async ()
   ];
   const ends = all.map((name) => eventBus.on(name, () => events.push(name)));
   await open(SceneSetting, { sceneId: 7 });
-  refuse(1000, [{ intelligentId: 1, intelligentName: '下雨关窗', floor: 2, roomName: '主卧' }]);
+  refuse(1000, [
+    { intelligentId: 1, intelligentName: '下雨关窗', floor: 2, roomName: '主卧' },
+    { intelligentId: 2, intelligentName: '来人开灯', floor: -1, roomName: '车库' },
+  ]);
   await tap('删除');
   expect(keys().at(-1)).toBe('delSceneCheck');
   expect(events).toEqual([]);
@@ -143,7 +146,8 @@ test('automations that go with a scene are shown before it is deleted', async ()
 
   cleanup();
   const text = await open(SceneDelete, params);
-  expect(text()).toContain('警告：该场景关联有1个智能场景，删除场景后关联智能将一并删除。下雨关窗2楼主卧');
+  expect(text()).toContain('警告：该场景关联有2个智能场景，删除场景后关联智能将一并删除。');
+  expect(text()).toContain('下雨关窗2楼主卧来人开灯B1车库');
   const remove = screen.getByRole('button', { name: '删除' });
   await act(async () => remove.click());
   expect(keys().at(-1)).toBe('delSceneCheck');

@@ -3,6 +3,7 @@ import type { ActionWords } from '../../components/actions/useEditAction';
 import type { Id } from '../../contract/call';
 import type { TemplateSlot } from '../../contract/smart/templates';
 import { writeActions } from '../../utils/actions';
+import { storeyText } from '../../utils/placeText';
 
 /** A place of a recommended scene, with the device in it and what that does. */
 export interface Slot {
@@ -29,7 +30,7 @@ export function slotOf({ attributeTypeIcon, attributeTypeText, devices: device }
     device: {
       deviceId,
       name,
-      place: floor && roomName ? `${floor < 0 ? `B${-floor}` : `${floor}F`} ${roomName}` : '',
+      place: floor && roomName ? `${storeyText(floor, 'F')} ${roomName}` : '',
       executeJson: writeActions(isSet ? { [executeKey]: { value: optionValue, delay } } : {}),
       conditionValue: device.delayString,
       conditionTitle: device.optionText,
