@@ -55,7 +55,12 @@ export function SmartListView({ roomId, ...place }: Props) {
       row={(smart) => (
         <SwipeRow
           actions={[
-            { text: '收藏', icon: 'star', filled: smart.isCollect, onPress: () => void collect(smart) },
+            {
+              text: smart.isCollect ? '取消收藏' : '收藏',
+              icon: 'star',
+              filled: smart.isCollect,
+              onPress: () => void collect(smart),
+            },
             { text: '删除', icon: 'delete', danger: true, onPress: () => void remove(smart) },
             { text: '复制', icon: 'content_copy', onPress: () => void copy(smart) },
           ]}

@@ -44,7 +44,7 @@ export default function AddSmart() {
             icon: 'star',
             filled: isCollect,
             tintColor: isCollect ? tones.link : undefined,
-            label: '收藏',
+            label: isCollect ? '取消收藏' : '收藏',
             onPress: () => void collect(),
           } as const,
         ]
