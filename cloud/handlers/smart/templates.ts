@@ -3,7 +3,14 @@ import { handlers, Refusal } from '../handler';
 import { managed, deviceOf } from '../../accounts/membership';
 import { attributesOf } from '../../world/attributes';
 import { recommendedScenes, sceneIcons } from '../../world/demo/recommended';
-import { deviceAction, deviceWords, fill, firstAction, presentAction } from '../../world/smart/editing';
+import {
+  deviceAction,
+  deviceWords,
+  drawnThing,
+  fill,
+  firstAction,
+  presentAction,
+} from '../../world/smart/editing';
 import { addScene } from '../../world/inventory';
 import { find, type DeviceAction, type House } from '../../world/house';
 import { categories } from '../../world/kinds';
@@ -58,7 +65,9 @@ export const templatesHandlers = handlers<TemplatesApi>({
         icon: picture(origin, `scene/${file}`, 'day'),
         attributes: slots.map((slot) => {
           const action = fill(house, slot);
-          return action ? slotOf(house, action, origin, slot.text) : { attributeTypeText: slot.text };
+          if (action) return slotOf(house, action, origin, slot.text);
+          const attributeTypeIcon = picture(origin, drawnThing(slot.text), 'both');
+          return { attributeTypeText: slot.text, attributeTypeIcon };
         }),
       };
     },

@@ -44,24 +44,30 @@ const isOf =
     types.includes(type);
 const isWindow = isOf('window', 'window-group', 'RF433-window');
 
-/** What people call devices, and which ones they mean. */
+/** What people call devices, which ones they mean, and how one is drawn where the house has none. */
 const things = {
-  灯光: isIn('LIGHT'),
-  阅读灯: isIn('LIGHT'),
-  窗帘: (device: Device) => isIn('CURTAIN')(device) && !isWindow(device),
-  门窗: isWindow,
-  空调: isOf(
+  灯光: [isIn('LIGHT'), 'light'],
+  阅读灯: [isIn('LIGHT'), 'ble-light'],
+  窗帘: [(device: Device) => isIn('CURTAIN')(device) && !isWindow(device), 'curtain'],
+  门窗: [isWindow, 'window'],
+  空调: [
+    isOf(
+      'air-condition',
+      'ir-control-air',
+      'ri-air-condition',
+      'midea-air-condition',
+      'iot-air-condition-panel',
+      'ble-air-condition',
+    ),
     'air-condition',
-    'ir-control-air',
-    'ri-air-condition',
-    'midea-air-condition',
-    'iot-air-condition-panel',
-    'ble-air-condition',
-  ),
-  新风: isOf('ventilation'),
-  影音设备: isIn('MEDIA'),
-  音箱: isOf('music', 'iot_background_music', 'loudspeaker'),
-};
+  ],
+  新风: [isOf('ventilation'), 'ventilation'],
+  影音设备: [isIn('MEDIA'), 'tv'],
+  音箱: [isOf('music', 'iot_background_music', 'loudspeaker'), 'loudspeaker'],
+} satisfies Record<string, [means: (device: Device) => boolean, type: Device['type']]>;
+
+/** The path of the picture of what a recommendation wants. */
+export const drawnThing = (text: keyof typeof things) => `device/${things[text][1]}`;
 
 export interface Slot {
   text: keyof typeof things;
@@ -71,8 +77,9 @@ export interface Slot {
 
 /** A device of the house that can do what a recommendation wants of it. */
 export function fill({ devices }: House, { text, set }: Slot): DeviceAction | undefined {
+  const [means] = things[text];
   for (const device of devices) {
-    const wish = things[text](device) && device.online && set.find((each) => knows(device, each));
+    const wish = means(device) && device.online && set.find((each) => knows(device, each));
     if (wish) return doing(device, wish);
   }
 }
