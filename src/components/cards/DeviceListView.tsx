@@ -78,9 +78,11 @@ interface Props extends DeviceFilters {
   isSearchList?: boolean;
   /** After the house's devices changed, for the categories that the list is narrowed by. */
   refreshFilter?: () => void;
+  /** Somebody pulls it down, and means what stands around it, too. */
+  onRefresh?: () => void;
 }
 
-export function DeviceListView({ columns = 1, isSearchList, refreshFilter, ...filters }: Props) {
+export function DeviceListView({ columns = 1, isSearchList, refreshFilter, onRefresh, ...filters }: Props) {
   const list = useDeviceList(filters);
   useEvent(NotificationKeys.kDeviceStatusNotification, (change) => {
     if (change?.isCollectChanged) return;
@@ -102,6 +104,7 @@ export function DeviceListView({ columns = 1, isSearchList, refreshFilter, ...fi
         )
       }
       skeleton={<DeviceCardSkeleton columns={columns} />}
+      onRefresh={onRefresh}
       empty={isSearchList ? <ListNoContent text="暂无搜索结果" /> : <NoDevices roomId={filters.roomId} />}
     />
   );

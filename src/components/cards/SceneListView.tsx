@@ -56,10 +56,12 @@ interface Props {
   sceneName?: string;
   columns?: 1 | 2;
   isSearchList?: boolean;
+  /** Somebody pulls it down, and means what stands around it, too. */
+  onRefresh?: () => void;
 }
 
 /** The scenes of the current house. */
-export function SceneListView({ floor, roomId, sceneName, columns = 1, isSearchList }: Props) {
+export function SceneListView({ floor, roomId, sceneName, columns = 1, isSearchList, onRefresh }: Props) {
   const { navigate } = useNavigation();
   const narrowed = { floor: floor || undefined, sceneName: sceneName || undefined, roomId };
   const list = useCloudList('sceneList', (page) => ({ page, ...narrowed }), {
@@ -79,6 +81,7 @@ export function SceneListView({ floor, roomId, sceneName, columns = 1, isSearchL
         return columns === 2 ? card : <SwipedScene scene={scene}>{card}</SwipedScene>;
       }}
       skeleton={<SceneCardSkeleton columns={columns} />}
+      onRefresh={onRefresh}
       empty={
         isSearchList ? (
           <ListNoContent text="暂无搜索结果" />

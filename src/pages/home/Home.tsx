@@ -49,7 +49,10 @@ export default function Home() {
   const { status: counting, result: counts, reload: count } = useAnswer('homeExtend', {});
   /** Before the answer nobody is told that there are none. */
   const hasSome = (number?: number) => counting !== 'ready' || Number(number) > 0;
-  useEvent(NotificationKeys.kHouseInfoNotification, count);
+  useEvent(NotificationKeys.kHouseInfoNotification, () => {
+    count();
+    filter.countAgain();
+  });
 
   const connect = useEffectEvent(() => connectHouse(ways, { ...alerts, updateEnergyDay }));
   useEffect(() => {

@@ -81,7 +81,7 @@ export default function Scene() {
         onClick={setChosen}
         buttons={[columnsButton(numColumns, setNumColumns)]}
       />
-      <SceneListView floor={floors[currentIndex].floor} columns={numColumns} />
+      <SceneListView floor={floors[currentIndex].floor} columns={numColumns} onRefresh={reload} />
     </Page>
   );
 }

@@ -55,10 +55,11 @@ export default function Device() {
     },
   );
 
-  useEvent(NotificationKeys.kDeviceFloorNotification, () => {
+  const askAround = () => {
     filter.countAgain();
     askFloors();
-  });
+  };
+  useEvent(NotificationKeys.kDeviceFloorNotification, askAround);
   useEvent(NotificationKeys.kRNShortCutsNotification, (shortcut) => {
     if (isIOS && shortcut.type === 'excuteDevice') void runShortcut(shortcut);
   });
@@ -99,6 +100,7 @@ export default function Device() {
           columns={numColumns}
           naturalClassification={filter.filterSelected}
           refreshFilter={filter.refreshFilter}
+          onRefresh={askAround}
         />
       </FilterArea>
     </Page>

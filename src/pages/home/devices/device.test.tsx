@@ -1,0 +1,21 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { screen } from '@testing-library/react';
+import { cloud, open, playCloud, tap } from '../../../components/panel/testPanel';
+import Device from './Device';
+
+vi.mock('../../../network/callCloud', () => ({ callCloud: vi.fn(), heardAhead: vi.fn() }));
+beforeEach(playCloud);
+
+test('whoever asks for the devices again gets the floors and filters that failed with them', async () => {
+  Object.assign(cloud.answers, { deviceList: '忙', deviceFloor: '忙', natural_classification: '忙' });
+  const text = await open(Device, {});
+  expect(screen.queryByLabelText('筛选')).toBeNull();
+  Object.assign(cloud.answers, {
+    deviceList: { list: [] },
+    deviceFloor: [{ floor: -1, floorText: 'B1' }],
+    natural_classification: { categoryList: [{ name: '灯光', nameEn: 'LIGHT' }] },
+  });
+  await tap('忙');
+  expect(text()).toContain('B1');
+  expect(screen.queryByLabelText('筛选')).not.toBeNull();
+});
