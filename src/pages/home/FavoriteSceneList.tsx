@@ -12,9 +12,11 @@ interface Props {
   numColumns: 1 | 2;
   /** The house has scenes, if not among the favourites. */
   existScene: boolean;
+  /** Without a house there are no scenes, and that is no error. */
+  isHouseAwaited?: boolean;
 }
 
-export function FavoriteSceneList({ numColumns, existScene }: Props) {
+export function FavoriteSceneList({ numColumns, existScene, isHouseAwaited }: Props) {
   const { navigate } = useNavigation();
   const list = useCloudList(
     'homeCustomerList',
@@ -28,7 +30,7 @@ export function FavoriteSceneList({ numColumns, existScene }: Props) {
     void asManager(QZTips.limitsCreatScene, () => navigate('AddScene', { title: '添加场景' }));
   return (
     <ListView
-      list={list}
+      list={isHouseAwaited ? { ...list, status: 'loading' } : list}
       columns={numColumns}
       rowHeight={sceneCardHeight[numColumns]}
       row={(scene) => <SceneCard scene={scene} store={list.store} columns={numColumns} />}

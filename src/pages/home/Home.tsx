@@ -121,7 +121,11 @@ export default function Home() {
       <View style={styles.lists}>
         <FilterArea filter={filter}>
           <Pager page={page} onChange={changePage}>
-            <FavoriteSceneList numColumns={numColumns} existScene={hasSome(counts?.sceneCount)} />
+            <FavoriteSceneList
+              numColumns={numColumns}
+              existScene={hasSome(counts?.sceneCount)}
+              isHouseAwaited={isLoading}
+            />
             <FavoriteDeviceList
               numColumns={numColumns}
               naturalClassification={filter.filterSelected}

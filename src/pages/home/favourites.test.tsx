@@ -1,4 +1,4 @@
-import { act, render } from '@testing-library/react';
+import { act, render, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
@@ -39,6 +39,17 @@ test('scenes are sorted once, then keep their places', async () => {
     { type: 2, isSort: 1 },
     { type: 2, isSort: 0 },
   ]);
+});
+
+test('while there is no house, nobody reads that its scenes could not be loaded', async () => {
+  vi.mocked(callCloud).mockResolvedValue({ ok: false, code: 1, msg: '您还没有房屋，请先添加房屋' });
+  const draw = (isHouseAwaited: boolean) => (
+    <FavoriteSceneList numColumns={2} existScene isHouseAwaited={isHouseAwaited} />
+  );
+  const { rerender } = await act(async () => render(draw(true), { wrapper: Store }));
+  expect(screen.queryByText(/房屋/)).toBeNull();
+  rerender(draw(false));
+  expect(screen.queryByText(/房屋/)).not.toBeNull();
 });
 
 function Store({ children }: { children: React.ReactNode }) {

@@ -101,8 +101,8 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
 
   return {
     house,
-    /** Nothing is known yet. */
-    isLoading: !house && status === 'loading',
+    /** Nothing is known yet, or there is nothing yet: the form for a first house is about to cover it. */
+    isLoading: !house && (status === 'loading' || isHomeless),
     updateEnergyDay: (totalEnergyDay: number) => {
       const measured = <House,>(house: House) => house && { ...house, totalEnergyDay };
       change(measured);
