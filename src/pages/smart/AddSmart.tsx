@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { AnswerArea } from '../../components/loading/AnswerArea';
 import { Page } from '../../components/page/Page';
 import { useAnswer } from '../../components/loading/useAnswer';
@@ -17,7 +17,7 @@ const usualLimit = 10;
 /** Makes an automation, also from a recommendation, or changes one. */
 export default function AddSmart() {
   const { title, id, isRmdSmart, isCollect: wasCollected, ...place } = useParams<'AddSmart'>();
-  const { push } = useNavigation();
+  const { push, pop } = useNavigation();
   const { tones } = useTheme();
   const [isCollect, setCollect] = useState(Boolean(wasCollected));
   const question = { intelligentId: id || 0, isRecommand: isRmdSmart ? 1 : 0 } as const;
@@ -26,6 +26,16 @@ export default function AddSmart() {
     keepsNulls: true,
   });
   const ownId = isRmdSmart ? undefined : id || undefined;
+
+  // Somebody has deleted it, and trying again would not help: the lists that still show it are asked anew.
+  const isGone = Boolean(ownId && status === 'failed' && reason);
+  const leave = useEffectEvent(() => {
+    eventBus.emit(NotificationKeys.kSmartListChangeNotification);
+    pop();
+  });
+  useEffect(() => {
+    if (isGone) leave();
+  }, [isGone]);
 
   const collect = async () => {
     const isAdd = !isCollect;

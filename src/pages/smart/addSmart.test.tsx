@@ -1,7 +1,9 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, open, playCloud, press, tap, told } from '../../components/panel/testPanel';
+import { NotificationKeys } from '../../config/constants';
 import type { SmartCondition } from '../../contract/smart/smart';
+import { eventBus } from '../../utils/eventBus';
 import { ActionSheet, Alert, CustomPicker } from '../../utils/overlays';
 import AddSmart from './AddSmart';
 import { periodText } from './elementKinds';
@@ -126,6 +128,16 @@ test('an automation that never came cannot be saved over, and a new one can be m
   expect(saved()).toMatchObject({ roomId: 4, name: '新', condition: [{ businessId: 8, relation: 1 }] });
   expect(saved()).not.toHaveProperty('intelligentId', expect.anything());
   expect(navigation.pop).toHaveBeenCalledExactlyOnceWith(1);
+});
+
+test('an automation that somebody else has deleted leads back to the lists, which are asked anew', async () => {
+  const change = vi.fn();
+  const end = eventBus.on(NotificationKeys.kSmartListChangeNotification, change);
+  cloud.answers.smartDetail = '智能不存在';
+  await open(AddSmart, { id: 7 });
+  expect(navigation.pop).toHaveBeenCalledOnce();
+  expect(change).toHaveBeenCalledOnce();
+  end();
 });
 
 test('a period stands neither alone nor where one condition is enough, also once the others are deleted', async () => {
