@@ -23,5 +23,5 @@ export function AnswerArea({ status, reason, isEmpty, height, onRetry, children 
 }
 
 const styles = StyleSheet.create({
-  area: { alignItems: 'center', justifyContent: 'center', paddingVertical: 12 },
+  area: { alignSelf: 'stretch', alignItems: 'center', justifyContent: 'center', paddingVertical: 12 },
 });
