@@ -5,6 +5,7 @@ import { callCloud, heardAhead, type CloudAnswer } from '../../network/callCloud
 import type { SceneRecord } from '../../contract/smart/scene';
 import { store as appStore } from '../../store';
 import { eventBus } from '../../utils/eventBus';
+import { DAY } from '../../utils/timeLabels';
 import { Text } from '../Text';
 import { ListView } from './ListView';
 import { readPage, useCloudList, type List } from './useCloudList';
@@ -183,6 +184,12 @@ test('a changed row is drawn anew alone', async () => {
   await last().answer([1, 2, 3]);
   expect(shown()).toEqual(['1号', '2号', '3号']);
   expect(list.store.get(3), 'what says the same').toBe(known);
+
+  vi.useFakeTimers({ toFake: ['Date'], now: Date.now() + DAY });
+  act(() => list.reload());
+  await last().answer([1, 2, 3]);
+  expect(list.store.get(3), 'on another day').not.toBe(known);
+  vi.useRealTimers();
 });
 
 test('the next page comes although pushes were missed while it was awaited, or it was asked for meanwhile', async () => {

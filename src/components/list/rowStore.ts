@@ -1,6 +1,7 @@
 import { useCallback, useSyncExternalStore } from 'react';
 import type { Id } from '../../contract/call';
 import { noted, retold, type News } from '../../utils/news';
+import { houseDay } from '../../utils/timeLabels';
 
 type Watcher = () => void;
 
@@ -33,6 +34,8 @@ export class RowStore<Row> {
   private rowWatchers = new Map<string, Set<Watcher>>();
   private orderWatchers = new Set<Watcher>();
   private news?: News<Map<string, Row>>;
+  /** Of the last answer. */
+  private day?: string;
 
   /** Without `idOf` a row is known by its place, and so is one among others that has no id. */
   constructor(private readonly idOf?: (row: Row) => Id | undefined) {}
@@ -56,6 +59,7 @@ export class RowStore<Row> {
   /** A row that moved from one page to the next while they were loaded stays where it is. */
   append(rows: readonly Row[], before = this.rows): void {
     const found = new Map<string, Row>();
+    const today = houseDay();
     for (const row of rows) {
       const place = this.rows.size + found.size;
       const id = this.idOf ? this.idOf(row) : place;
@@ -63,9 +67,11 @@ export class RowStore<Row> {
     }
     for (const [key, row] of retold(found, this.news)) {
       const known = before.get(key);
-      // What says the same need not be drawn anew.
-      this.rows.set(key, known && JSON.stringify(known) === JSON.stringify(row) ? known : row);
+      // What says the same need not be drawn anew, except on another day: it may begin or end with that.
+      const isKnown = known && today === this.day && JSON.stringify(known) === JSON.stringify(row);
+      this.rows.set(key, isKnown ? known : row);
     }
+    this.day = today;
     this.ask(false);
     this.ids = [...this.rows.keys()];
     this.tellAll();

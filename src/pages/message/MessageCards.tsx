@@ -3,23 +3,21 @@ import { Card } from '../../components/Card';
 import { Text } from '../../components/Text';
 import { Tick } from '../../components/Tick';
 import { Touchable, type TouchableProps } from '../../components/Touchable';
-import type { Id } from '../../contract/call';
 import type { MessageDay, MessageRecord } from '../../contract/message/message';
 import { useTheme } from '../../store/hooks';
-import formatTime, { GetDateLabel } from '../../utils/timeLabels';
+import formatTime from '../../utils/timeLabels';
 
 const timeOf = ({ createTime }: MessageRecord, pattern: string) =>
   createTime === undefined ? '' : formatTime(createTime, pattern);
 
 interface TitleProps {
-  time?: Id;
+  date: string;
   isCentred: boolean;
   /** Chooses the whole day. */
   tick?: { on: boolean; onPress: () => void };
 }
 
-export function DayTitle({ time, isCentred, tick }: TitleProps) {
-  const date = time === undefined ? '' : GetDateLabel(Number(time)).trim();
+export function DayTitle({ date, isCentred, tick }: TitleProps) {
   const title = (
     <Text role="heading" kind="row" bold>
       {date}

@@ -16,6 +16,7 @@ import type { MessageDay, MessageRecord } from '../../contract/message/message';
 import { useTheme, useUserInfo } from '../../store/hooks';
 import { hasId, toggleId, withoutId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
+import { GetDateLabel } from '../../utils/timeLabels';
 import { DayTitle, MessageCard, TimeLineCard } from './MessageCards';
 
 type Row = MessageRecord & { day: MessageDay };
@@ -90,9 +91,11 @@ export default function MessageDetailList() {
           if (day === before?.day) return null;
           const ids = (day.data ?? []).map(({ id }) => id);
           const tick = { on: ids.every((id) => hasId(chosen, id)), onPress: () => toggleAll(ids) };
+          const time = day.createTime ?? day.data?.[0]?.createTime;
           return (
             <DayTitle
-              time={day.createTime ?? day.data?.[0]?.createTime}
+              // Said here, where each answer asks for it: today is yesterday tomorrow.
+              date={time === undefined ? '' : GetDateLabel(Number(time)).trim()}
               isCentred={!ofDevice}
               tick={ofDevice && isEditing ? tick : undefined}
             />
