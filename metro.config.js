@@ -5,7 +5,7 @@ keepTable();
 
 const config = getDefaultConfig(__dirname);
 
-const noHost = `A phone must know where its cloud is: set EXPO_PUBLIC_HOST, see "A real cloud" in the README.`;
+const noHost = `A phone must know where its cloud is: set EXPO_PUBLIC_HOST, see docs/real-cloud.md.`;
 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (!context.dev && ['android', 'ios'].includes(platform) && !process.env.EXPO_PUBLIC_HOST)

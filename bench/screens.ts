@@ -1,7 +1,8 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import type { Page } from '@playwright/test';
 import { startCloud } from '../cloud/server';
-import { Stacks, type RouteName, type StackName } from '../src/navigation/routes';
+import { screensIn } from '../src/app/screens';
+import { allTabs, type RouteName, type StackName } from '../src/navigation/routes';
 import { buildWeb } from '../tools/setup';
 import { forStaff, paramsFor } from './params';
 import { open, openBrowser, signIn, takePhone, tap, usable, type Measurement, type Phone } from './phone';
@@ -9,7 +10,7 @@ import { open, openBrowser, signIn, takePhone, tap, usable, type Measurement, ty
 const LIMIT = 400;
 
 /** The tab that leads to the screens of a stack. */
-const tabs = { HomeStack: '收藏', UserStack: '我的', SmartStack: '智能', RoomStack: '房间' } as const;
+const tabs = { Home: '收藏', Room: '房间', Smart: '智能', User: '我的' } as const;
 
 interface Navigation {
   push?: (name: string, params: object) => void;
@@ -79,11 +80,11 @@ async function openAll(
   { page, slowDown }: Phone,
   stack: StackName,
   times: Map<string, number>,
-  names: readonly RouteName[] = Stacks[stack].routes.filter((name) => !forStaff.includes(name)),
+  names = screensIn(stack).filter((name) => !forStaff.includes(name)),
 ) {
   await slowDown();
-  for (const name of new Set(names)) {
-    if (name === Stacks[stack].initial || times.has(name)) continue;
+  for (const name of names) {
+    if (name === stack || times.has(name)) continue;
     // Other work on this computer only adds time.
     for (let tries = 0; tries < 3 && !(times.get(name)! <= LIMIT); tries++) {
       await sleep(500);
@@ -115,18 +116,18 @@ export async function measure(): Promise<Measurement[]> {
     page.getByRole('tab', { name: tab }).filter({ visible: true }).last().tap();
 
   const phone = await phoneOf();
-  for (const [stack, tab] of Object.entries(tabs)) {
-    await choose(phone, tab);
-    await openAll(phone, stack as StackName, times);
+  for (const tab of allTabs) {
+    await choose(phone, tabs[tab]);
+    await openAll(phone, tab, times);
   }
   const engineer = await phoneOf('13800138004');
-  await choose(engineer, tabs.UserStack);
-  await openAll(engineer, 'UserStack', times, forStaff);
+  await choose(engineer, tabs.User);
+  await openAll(engineer, 'User', times, forStaff);
 
   const guest = await takePhone(browser);
   await open(guest.page, cloud.url);
   await usable(guest.page, '//input');
-  await openAll(guest, 'LoginStack', times);
+  await openAll(guest, 'Login', times);
   await browser.close();
   await cloud.close();
 

@@ -4,12 +4,12 @@ import type { Alteration } from '../cloud/garble';
 import { allHandlers } from '../cloud/handlers';
 import { startCloud, type Cloud } from '../cloud/server';
 import { NetUrls } from '../src/config/netUrls';
-import { Stacks, type RouteName } from '../src/navigation/routes';
+import { screensIn } from '../src/app/screens';
+import { allTabs } from '../src/navigation/routes';
 import { signIn } from '../tools/signIn';
 import { takePhone } from './phone';
 
-const { LoginStack, ...stacks } = Stacks;
-const names = new Set(Object.values(stacks).flatMap(({ routes }): RouteName[] => [...routes]));
+const names = new Set(allTabs.flatMap(screensIn));
 
 /** Both read answers alike: each tries another kind. */
 const garble = ({ android: 'swapped', ios: 'types' } as const)[inject('platform')];

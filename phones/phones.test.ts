@@ -11,7 +11,8 @@ import {
 } from 'vitest';
 import { forStaff, paramsFor } from '../bench/params';
 import { startCloud, type Cloud } from '../cloud/server';
-import { Stacks, type RouteName } from '../src/navigation/routes';
+import { screensIn } from '../src/app/screens';
+import { allTabs, type RouteName } from '../src/navigation/routes';
 import { signIn } from '../tools/signIn';
 import { takePhone } from './phone';
 
@@ -83,9 +84,8 @@ test.runIf(inject('platform') === 'android')('asks before it notifies', async ()
 });
 
 /** By the stacks that know them: a new one is tried by itself. */
-const { LoginStack, ...stacks } = Stacks;
-const inside = new Set(Object.values(stacks).flatMap(({ routes }): RouteName[] => [...routes]));
-const outside = LoginStack.routes.filter((name) => !inside.has(name));
+const inside = new Set(allTabs.flatMap(screensIn));
+const outside = screensIn('Login').filter((name) => !inside.has(name));
 
 /** What a screen rightly says in place of its content. */
 const without: { [Name in RouteName]?: string[] } = {

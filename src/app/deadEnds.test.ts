@@ -2,44 +2,40 @@ import { existsSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 import ts from 'typescript';
 import { expect, test } from 'vitest';
-import { Stacks } from '../navigation/routes';
+import { allTabs, type RouteName, type StackName } from '../navigation/routes';
+import { screens } from './screens';
 
 /** Ways to a screen that their stack lacks, whose buttons do not show there. */
 const hidden = [
   // Only a room's own page lists one room's devices.
-  'HomeStack: components/cards/DeviceListView > RoomSelectDevice',
+  'Home: components/cards/DeviceListView > RoomSelectDevice',
   // Only the staff's lists, under 我的, open orders that wait to be handled.
-  'HomeStack: pages/afterService/IssueDetail > HandleIssues',
-  'HomeStack: pages/afterService/IssueDetail > RequestForDebug',
-  'RoomStack: pages/afterService/IssueDetail > HandleIssues',
-  'RoomStack: pages/afterService/IssueDetail > RequestForDebug',
+  'Home: pages/afterService/IssueDetail > HandleIssues',
+  'Home: pages/afterService/IssueDetail > RequestForDebug',
+  'Room: pages/afterService/IssueDetail > HandleIssues',
+  'Room: pages/afterService/IssueDetail > RequestForDebug',
   // A gateway that was just added is shown without its kind.
-  'HomeStack: pages/gateway/GroupManageList > ZigbeeConfigWifi',
-  'RoomStack: pages/gateway/GroupManageList > ZigbeeConfigWifi',
+  'Home: pages/gateway/GroupManageList > ZigbeeConfigWifi',
+  'Room: pages/gateway/GroupManageList > ZigbeeConfigWifi',
   // Panels have no header buttons without the cloud.
-  'LoginStack: components/panel/Panel > DeviceSetting',
-  'LoginStack: components/panel/Panel > Setting_Share',
+  'Login: components/panel/Panel > DeviceSetting',
+  'Login: components/panel/Panel > Setting_Share',
   // The automations of a scene are chosen and switched, not opened.
-  'UserStack: components/cards/SmartCard > AddSmart',
+  'User: components/cards/SmartCard > AddSmart',
   // What a device depends on is only picked.
-  'UserStack: pages/smart/results/ExecuteDevice > ExecuteDeviceList',
+  'User: pages/smart/results/ExecuteDevice > ExecuteDeviceList',
 ];
 
-const stacks = new Map(
-  Object.entries(Stacks).map(([name, { initial, routes }]) => [
-    name,
-    { initial: initial as string, routes: new Set<string>(routes) },
-  ]),
-);
-const isScreen = (name: string) => [...stacks.values()].some(({ routes }) => routes.has(name));
+const stacks: StackName[] = ['Login', ...allTabs];
+const isScreen = (name: string): name is RouteName => name in screens;
 /** Its tab leads there from every stack. */
-const isFirst = (name: string) => [...stacks.values()].some(({ initial }) => initial === name);
+const isFirst = (name: RouteName) => stacks.some((stack) => stack === name);
 
 interface Code {
   /** Files that it imports, now or later. */
   uses: Set<string>;
   /** Screens that it names, which is how it opens them; with the stack, where that is another tab's. */
-  ways: { to: string; stack?: string }[];
+  ways: { to: RouteName; stack?: StackName }[];
   /** In a table of screens, what each row loads. */
   rows: Map<string, Code>;
 }
@@ -58,7 +54,7 @@ function read(file: string, from: ts.Node): Code {
     if (ts.isImportDeclaration(node) && node.importClause?.phaseModifier) return;
     if (ts.isCallExpression(node) && /\bswitchTab$/.test(node.expression.getText())) {
       const [tab, to] = node.arguments.map((each) => ts.isStringLiteral(each) && each.text);
-      if (to) code.ways.push({ to, stack: `${tab}Stack` });
+      if (to) code.ways.push({ to: to as RouteName, stack: tab as StackName });
       return;
     }
     if (ts.isPropertyAssignment(node)) {
@@ -92,16 +88,16 @@ test('every button finds its screen in the stack that is open', () => {
   };
 
   const deadEnds = new Set<string>();
-  const open = new Set(Array.from(stacks, ([name, { initial }]) => `${name} ${initial}`));
+  const open = new Set(stacks.map((stack) => `${stack} ${stack}`));
   // Both sets grow while they are gone through.
   for (const place of open) {
-    const [here, screen] = place.split(' ');
+    const [here, screen] = place.split(' ') as [StackName, RouteName];
     const files = filesOf(screen);
     for (const file of files) {
       const { uses, ways } = codeOf(file);
       uses.forEach((each) => files.add(each));
       for (const { to, stack = here } of ways) {
-        if (stacks.get(stack)?.routes.has(to)) open.add(`${stack} ${to}`);
+        if (screens[to].stacks.includes(stack)) open.add(`${stack} ${to}`);
         else deadEnds.add(`${stack}: ${path.relative('src', file).replace(/\.tsx?$/, '')} > ${to}`);
       }
     }

@@ -22,13 +22,13 @@ import { Easing, StyleSheet, View } from 'react-native';
 import { lazyScreen, loadScreen } from './lazyScreen';
 import { useWithoutVoiceButton, VOICE_TOP } from '../components/voice/voiceButton';
 import { motion } from '../config/look';
-import { Stacks, type RouteName, type StackName, type TabName } from '../navigation/routes';
+import type { RouteName, StackName, TabName } from '../navigation/routes';
 import { backButton } from '../native/touch/backButton';
 import { LowerEdge } from '../native/screen/lowerEdge';
 import { Shield } from '../native/touch/Shield';
 import { useTheme } from '../store/hooks';
 import { MainTabBar, TABBAR_HEIGHT } from './MainTabBar';
-import { screens } from './screens';
+import { screens, screensIn } from './screens';
 
 const components = new Map<RouteName, ComponentType>();
 
@@ -36,7 +36,7 @@ const components = new Map<RouteName, ComponentType>();
 function screenOf(name: RouteName): ComponentType {
   const known = components.get(name);
   if (known) return known;
-  const component = lazyScreen(screens[name]);
+  const component = lazyScreen(screens[name].load);
   components.set(name, component);
   return component;
 }
@@ -99,19 +99,18 @@ const first: Layout = ({ children }) => <SteadyScreen isFirst>{children}</Steady
 
 function makeStack(name: StackName, firstScreenLayout = first) {
   const { Navigator, Screen } = createStackNavigator<ParamListBase>();
-  const { initial, routes } = Stacks[name];
-  const entries = [...new Set<RouteName>(routes)].map((route) => (
+  const entries = screensIn(name).map((route) => (
     <Screen
       key={route}
       name={route}
       component={screenOf(route)}
-      layout={route === initial ? firstScreenLayout : pushed}
+      layout={route === name ? firstScreenLayout : pushed}
     />
   ));
   return function Stack() {
     return (
       <Navigator
-        initialRouteName={initial}
+        initialRouteName={name}
         // In a browser the library would let a screen grow beyond the window.
         screenOptions={{
           headerShown: false,
@@ -136,16 +135,16 @@ const withTabBar = (tab: TabName): Layout =>
     );
   };
 
-const LoginStack = makeStack('LoginStack');
+const LoginStack = makeStack('Login');
 const tabStacks: Record<TabName, ComponentType> = {
-  Home: makeStack('HomeStack', withTabBar('Home')),
-  Room: makeStack('RoomStack', withTabBar('Room')),
+  Home: makeStack('Home', withTabBar('Home')),
+  Room: makeStack('Room', withTabBar('Room')),
   Center: screenOf('Home'),
-  Smart: makeStack('SmartStack', withTabBar('Smart')),
-  User: makeStack('UserStack', withTabBar('User')),
+  Smart: makeStack('Smart', withTabBar('Smart')),
+  User: makeStack('User', withTabBar('User')),
 };
 
-const Tabs = createBottomTabNavigator<ParamListBase>();
+const MainTabs = createBottomTabNavigator<ParamListBase>();
 
 function Container({ children }: { children: ReactNode }) {
   const { colors, isDark } = useTheme();
@@ -194,7 +193,7 @@ function useOtherTabs() {
     const timer = setTimeout(() => {
       for (const name of ['Room', 'Smart', 'User'] as const) {
         // If it does not come, the screen itself says so.
-        loadScreen(screens[name]).catch(() => {});
+        loadScreen(screens[name].load).catch(() => {});
       }
     }, 2000);
     return () => clearTimeout(timer);
@@ -206,7 +205,7 @@ export function MainControler() {
   useOtherTabs();
   return (
     <Container>
-      <Tabs.Navigator
+      <MainTabs.Navigator
         initialRouteName="Home"
         backBehavior="none"
         tabBar={() => null}
@@ -214,9 +213,9 @@ export function MainControler() {
         screenOptions={{ headerShown: false, header: () => null, lazy: true, animation: 'none' }}
       >
         {Object.entries(tabStacks).map(([name, component]) => (
-          <Tabs.Screen key={name} name={name} component={component} />
+          <MainTabs.Screen key={name} name={name} component={component} />
         ))}
-      </Tabs.Navigator>
+      </MainTabs.Navigator>
     </Container>
   );
 }

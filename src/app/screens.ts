@@ -1,4 +1,4 @@
-import type { LoadScreen, RouteName } from '../navigation/routes';
+import type { Route, RouteName, StackName } from '../navigation/routes';
 import { afterServiceRoutes } from '../pages/afterService/routes';
 import { askRoutes } from '../pages/ask/routes';
 import { connectWifiRoutes } from '../pages/connectWifi/routes';
@@ -25,7 +25,7 @@ import { timerRoutes } from '../pages/timer/routes';
 import { voiceRoutes } from '../pages/voice/routes';
 
 /** Every screen, from the tables of the page folders. */
-export const screens: Record<RouteName, LoadScreen> = {
+export const screens: Record<RouteName, Route> = {
   ...afterServiceRoutes,
   ...askRoutes,
   ...connectWifiRoutes,
@@ -51,3 +51,9 @@ export const screens: Record<RouteName, LoadScreen> = {
   ...timerRoutes,
   ...voiceRoutes,
 };
+
+/** What can be open in a stack. */
+export const screensIn = (stack: StackName) =>
+  Object.entries(screens).flatMap(([name, { stacks }]) =>
+    stacks.includes(stack) ? (name as RouteName) : [],
+  );

@@ -4,7 +4,10 @@ import { startUp } from './startUp';
 vi.mock('../native/platform', async (load) => ({ ...(await load<object>()), isIOS: true }));
 vi.mock('../network/callCloud', () => ({ callCloud: async () => ({ ok: false }), askAhead: () => {} }));
 vi.mock('../network/http', () => ({ getRequest: async () => ({}) }));
-vi.mock('./screens', () => ({ screens: {} }));
+vi.mock('./screens', () => {
+  const screen = { load: async () => ({ default: () => null }) };
+  return { screens: { Home: screen, Login: screen } };
+});
 
 const secrets = {
   kuserTokens: JSON.stringify({ token: 'key' }),

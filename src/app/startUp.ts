@@ -62,8 +62,7 @@ async function requestAdSplash(): Promise<SplashAdRecord | undefined> {
 }
 
 /** If it does not come, the screen itself says so. */
-const fetchScreen = async (name: 'Home' | 'Login') =>
-  screens[name] && loadScreen(screens[name]).catch(() => {});
+const fetchScreen = async (name: 'Home' | 'Login') => loadScreen(screens[name].load).catch(() => {});
 
 /** The first screen is made ready while the advertisement is asked for. */
 async function prepareFirstScreen(): Promise<void> {

@@ -1,4 +1,4 @@
-/** Build settings: see "A real cloud" in the README. */
+/** Build settings: see docs/real-cloud.md. */
 export type EnvironmentName = 'production' | 'inner_ip';
 
 export const CurrentEnv = (process.env.EXPO_PUBLIC_ENV ?? 'production') as EnvironmentName;

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../navigation/routes';
+import { deviceTabs, opensIn } from '../../navigation/routes';
 import type { UserInfo } from '../../contract/account/account';
 import type { DebugAuthRecord } from '../../contract/afterService/debugGrants';
 import type { Id } from '../../contract/call';
@@ -17,6 +17,15 @@ interface Grant {
 
 declare module '../../navigation/routes' {
   interface RouteParams {
+    AfterSaleWorkOrder: undefined;
+    ApplyDebugRecord: undefined;
+    FeedBackHome: undefined;
+    AfterSaleHome: undefined;
+    MessageAfterSale: undefined;
+    AfterApply: undefined;
+    AfterLogList: undefined;
+    AfterInterface: undefined;
+    AfterConfirmInfo: undefined;
     AfterService: { userData?: UserInfo };
     ApplyforDebug: { userData?: UserInfo } | undefined;
     UserFeedBack: Pick<OrderForm, 'cb'>;
@@ -34,22 +43,26 @@ declare module '../../navigation/routes' {
 }
 
 export const afterServiceRoutes = {
-  AfterService: () => import('./AfterService'),
-  AfterSaleWorkOrder: () => import('./AfterSaleWorkOrder'),
-  UserFeedBack: () => import('./UserFeedBack'),
-  IssueDetail: () => import('./IssueDetail'),
-  ApplyforDebug: () => import('./ApplyforDebug'),
-  ApplyDebugRecord: () => import('./ApplyDebugRecord'),
-  FeedBackHome: () => import('./FeedBackHome'),
-  CreatFeedBack: () => import('./CreatFeedBack'),
-  HandleIssues: () => import('./HandleIssues'),
-  RequestForDebug: () => import('./RequestForDebug'),
-  AfterSaleHome: () => import('./AfterSaleHome'),
-  CompleteAfterSale: () => import('./CompleteAfterSale'),
-  MessageAfterSale: () => import('./MessageAfterSale'),
-  AfterApply: () => import('./AfterApply'),
-  AfterLogList: () => import('./AfterLogList'),
-  AfterLogInfo: () => import('./AfterLogInfo'),
-  AfterInterface: () => import('./AfterInterface'),
-  AfterConfirmInfo: () => import('./AfterConfirmInfo'),
-} satisfies RouteTable;
+  ...opensIn(['User'], {
+    AfterService: () => import('./AfterService'),
+    AfterSaleWorkOrder: () => import('./AfterSaleWorkOrder'),
+    UserFeedBack: () => import('./UserFeedBack'),
+    ApplyforDebug: () => import('./ApplyforDebug'),
+    ApplyDebugRecord: () => import('./ApplyDebugRecord'),
+    FeedBackHome: () => import('./FeedBackHome'),
+    CreatFeedBack: () => import('./CreatFeedBack'),
+    HandleIssues: () => import('./HandleIssues'),
+    RequestForDebug: () => import('./RequestForDebug'),
+    AfterSaleHome: () => import('./AfterSaleHome'),
+    MessageAfterSale: () => import('./MessageAfterSale'),
+    AfterApply: () => import('./AfterApply'),
+    AfterLogList: () => import('./AfterLogList'),
+    AfterLogInfo: () => import('./AfterLogInfo'),
+    AfterInterface: () => import('./AfterInterface'),
+    AfterConfirmInfo: () => import('./AfterConfirmInfo'),
+  }),
+  ...opensIn(deviceTabs, {
+    IssueDetail: () => import('./IssueDetail'),
+    CompleteAfterSale: () => import('./CompleteAfterSale'),
+  }),
+};

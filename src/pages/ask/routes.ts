@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../navigation/routes';
+import { deviceTabs, opensIn } from '../../navigation/routes';
 
 declare module '../../navigation/routes' {
   interface RouteParams {
@@ -16,6 +16,8 @@ declare module '../../navigation/routes' {
 
 /** Screens that hand one answer back to whoever opened them. */
 export const askRoutes = {
-  ReName: () => import('./ReName'),
-  ChooseDeviceAndScene: () => import('./ChooseDeviceAndScene'),
-} satisfies RouteTable;
+  ...opensIn(deviceTabs, {
+    ReName: () => import('./ReName'),
+    ChooseDeviceAndScene: () => import('./ChooseDeviceAndScene'),
+  }),
+};

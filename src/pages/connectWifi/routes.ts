@@ -1,4 +1,4 @@
-import type { NewDeviceParams, RouteTable } from '../../navigation/routes';
+import { deviceTabs, opensIn, type NewDeviceParams } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
 import { lockRoutes } from './lock/routes';
 import { wifiRoutes } from './wifi/routes';
@@ -16,11 +16,13 @@ declare module '../../navigation/routes' {
 }
 
 export const connectWifiRoutes = {
-  AddDeviceQRCode: () => import('./AddDeviceQRCode'),
-  AddDevice: () => import('./AddDevice'),
-  WiFiSettingRoom: () => import('./WiFiSettingRoom'),
-  WiFiAddRoom: () => import('./WiFiAddRoom'),
-  WiFiSettingName: () => import('./WiFiSettingName'),
+  ...opensIn(deviceTabs, {
+    AddDeviceQRCode: () => import('./AddDeviceQRCode'),
+    AddDevice: () => import('./AddDevice'),
+    WiFiSettingRoom: () => import('./WiFiSettingRoom'),
+    WiFiAddRoom: () => import('./WiFiAddRoom'),
+    WiFiSettingName: () => import('./WiFiSettingName'),
+  }),
   ...lockRoutes,
   ...wifiRoutes,
-} satisfies RouteTable;
+};

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../navigation/routes';
+import { deviceTabs, opensIn } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
 import type { DaliGroupRecord } from '../../contract/gateway/dali';
 import type { GatewayRecord } from '../../contract/gateway/gateway';
@@ -25,11 +25,15 @@ declare module '../../navigation/routes' {
 }
 
 export const daliRoutes = {
-  DaliHome: () => import('./DaliHome'),
-  DaliScanResult: () => import('./DaliScanResult'),
-  DaliAddGroup: () => import('./DaliAddGroup'),
-  DaliGroupSetting: () => import('./DaliGroupSetting'),
-  DaliGroupAddDevice: () => import('./DaliGroupAddDevice'),
-  DaliDeviceGroup: () => import('./DaliDeviceGroup'),
-  DaliCCTLightSetting: () => import('./DaliCCTLightSetting'),
-} satisfies RouteTable;
+  ...opensIn(['User'], {
+    DaliHome: () => import('./DaliHome'),
+    DaliScanResult: () => import('./DaliScanResult'),
+    DaliAddGroup: () => import('./DaliAddGroup'),
+    DaliGroupSetting: () => import('./DaliGroupSetting'),
+    DaliGroupAddDevice: () => import('./DaliGroupAddDevice'),
+  }),
+  ...opensIn(deviceTabs, {
+    DaliDeviceGroup: () => import('./DaliDeviceGroup'),
+    DaliCCTLightSetting: () => import('./DaliCCTLightSetting'),
+  }),
+};

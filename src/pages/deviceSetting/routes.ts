@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../navigation/routes';
+import { allTabs, deviceTabs, opensIn } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
 import type { DeviceSettingParams } from './useSaveDevice';
 
@@ -26,18 +26,22 @@ declare module '../../navigation/routes' {
 }
 
 export const deviceSettingRoutes = {
-  DeviceSetting: () => import('./DeviceSetting'),
-  Setting_AboutController: () => import('./AboutController'),
-  Setting_Attributes: () => import('./Attributes'),
-  Setting_Classification: () => import('./Classification'),
-  Setting_Room: () => import('./RoomPicker'),
-  Setting_Rhythm: () => import('./Rhythm'),
-  Setting_Maxopenning: () => import('./MaxOpening'),
-  Setting_NobodyTime: () => import('./NobodyTime'),
-  Setting_Timeout: () => import('./Timeout'),
-  Setting_Overelectric: () => import('./Overelectric'),
-  Setting_Voltage: () => import('./Voltage'),
-  Setting_PowerStatus: () => import('./PowerStatus'),
-  Setting_Dependency: () => import('./Dependency'),
-  Setting_ParamsSetting: () => import('./ParamsSetting'),
-} satisfies RouteTable;
+  ...opensIn(deviceTabs, {
+    DeviceSetting: () => import('./DeviceSetting'),
+    Setting_AboutController: () => import('./AboutController'),
+    Setting_Attributes: () => import('./Attributes'),
+    Setting_Classification: () => import('./Classification'),
+    Setting_Rhythm: () => import('./Rhythm'),
+    Setting_Maxopenning: () => import('./MaxOpening'),
+    Setting_NobodyTime: () => import('./NobodyTime'),
+    Setting_Timeout: () => import('./Timeout'),
+    Setting_Overelectric: () => import('./Overelectric'),
+    Setting_Voltage: () => import('./Voltage'),
+    Setting_PowerStatus: () => import('./PowerStatus'),
+    Setting_Dependency: () => import('./Dependency'),
+    Setting_ParamsSetting: () => import('./ParamsSetting'),
+  }),
+  ...opensIn(allTabs, {
+    Setting_Room: () => import('./RoomPicker'),
+  }),
+};

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../navigation/routes';
+import { deviceTabs, opensIn, panelStacks } from '../../navigation/routes';
 import type { Id, PictureRecord } from '../../contract/call';
 import type { GatewayRecord } from '../../contract/gateway/gateway';
 import type { GatewayDetail } from '../../contract/gateway/gatewaySetting';
@@ -42,32 +42,37 @@ declare module '../../navigation/routes' {
 }
 
 export const gatewayRoutes = {
-  DeviceManage: () => import('./DeviceManage'),
-  MultiFunctionRelay: () => import('./relay/MultiFunctionRelay'),
-  AddMultiFunctionDevice: () => import('./relay/AddMultiFunctionDevice'),
-  FindDevices: () => import('./FindDevices'),
-  GatewayInfo: () => import('./GatewayInfo'),
-  GatewayHomePage: () => import('./GatewayHomePage'),
-  GroupManageList: () => import('./GroupManageList'),
-  MultiGateway: () => import('./MultiGateway'),
-  UnbindGateway: () => import('./UnbindGateway'),
-
-  GatewaySetting: () => import('./setting/GatewaySetting'),
-  ControllerThumb: () => import('./setting/ControllerThumb'),
-  NetworkSetting: () => import('./setting/NetworkSetting'),
-  FirmwareUpgrade: () => import('./setting/FirmwareUpgrade'),
-  FirmwareUpgradeLog: () => import('./setting/FirmwareUpgradeLog'),
-  ReplaceDevice: () => import('./setting/ReplaceDevice'),
-  AssociateGatewayList: () => import('./setting/AssociateGatewayList'),
-  AddAssociate: () => import('./setting/AddAssociate'),
-  BleConfigWebPage: () => import('./BleConfigWebPage'),
-  ControllerSetting: () => import('./setting/ControllerSetting'),
-  ControllerSetting_Producer: () =>
-    import('./setting/ControllerFact').then(({ Producer }) => ({ default: Producer })),
-  ControllerSetting_Mac: () => import('./setting/ControllerFact').then(({ Mac }) => ({ default: Mac })),
-  ControllerSetting_HardwareUpdate: () => import('./setting/HardwareUpdate'),
-  ControllerSetting_Location: () => import('./setting/ControllerLocation'),
-  ControllerSetting_StartUsing: () => import('./setting/StartUsing'),
-  RemoteVibrateSetting: () => import('./setting/RemoteVibrateSetting'),
-  ZigbeeConfigWifi: () => import('./ZigbeeConfigWifi'),
-} satisfies RouteTable;
+  ...opensIn(['User'], {
+    DeviceManage: () => import('./DeviceManage'),
+    MultiFunctionRelay: () => import('./relay/MultiFunctionRelay'),
+    AddMultiFunctionDevice: () => import('./relay/AddMultiFunctionDevice'),
+    FindDevices: () => import('./FindDevices'),
+    GatewayInfo: () => import('./GatewayInfo'),
+    MultiGateway: () => import('./MultiGateway'),
+    BleConfigWebPage: () => import('./BleConfigWebPage'),
+    ControllerSetting: () => import('./setting/ControllerSetting'),
+    ControllerSetting_Producer: () =>
+      import('./setting/ControllerFact').then(({ Producer }) => ({ default: Producer })),
+    ControllerSetting_Mac: () => import('./setting/ControllerFact').then(({ Mac }) => ({ default: Mac })),
+    ControllerSetting_HardwareUpdate: () => import('./setting/HardwareUpdate'),
+    ZigbeeConfigWifi: () => import('./ZigbeeConfigWifi'),
+  }),
+  ...opensIn(panelStacks, {
+    GatewayHomePage: () => import('./GatewayHomePage'),
+  }),
+  ...opensIn(deviceTabs, {
+    GroupManageList: () => import('./GroupManageList'),
+    UnbindGateway: () => import('./UnbindGateway'),
+    GatewaySetting: () => import('./setting/GatewaySetting'),
+    ControllerThumb: () => import('./setting/ControllerThumb'),
+    NetworkSetting: () => import('./setting/NetworkSetting'),
+    FirmwareUpgrade: () => import('./setting/FirmwareUpgrade'),
+    FirmwareUpgradeLog: () => import('./setting/FirmwareUpgradeLog'),
+    ReplaceDevice: () => import('./setting/ReplaceDevice'),
+    AssociateGatewayList: () => import('./setting/AssociateGatewayList'),
+    AddAssociate: () => import('./setting/AddAssociate'),
+    ControllerSetting_Location: () => import('./setting/ControllerLocation'),
+    ControllerSetting_StartUsing: () => import('./setting/StartUsing'),
+    RemoteVibrateSetting: () => import('./setting/RemoteVibrateSetting'),
+  }),
+};

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../navigation/routes';
+import { opensIn } from '../../navigation/routes';
 import { devicesRoutes } from './devices/routes';
 
 declare module '../../navigation/routes' {
@@ -8,6 +8,8 @@ declare module '../../navigation/routes' {
 }
 
 export const homeRoutes = {
-  Home: () => import('./Home'),
+  ...opensIn(['Home'], {
+    Home: () => import('./Home'),
+  }),
   ...devicesRoutes,
-} satisfies RouteTable;
+};

@@ -1,8 +1,9 @@
-import type { RouteTable } from '../../navigation/routes';
+import { deviceTabs, opensIn } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
 
 declare module '../../navigation/routes' {
   interface RouteParams {
+    HouseSettingForSaleStaff: undefined;
     HouseSetting: {
       title: string;
       id: Id;
@@ -17,10 +18,16 @@ declare module '../../navigation/routes' {
 }
 
 export const houseRoutes = {
-  AddHouse: () => import('./AddHouse'),
-  MyHouse: () => import('./MyHouse'),
-  JoinHouse: () => import('./JoinHouse'),
-  HouseLayout: () => import('./HouseLayout'),
-  HouseSetting: () => import('./HouseSetting'),
-  HouseSettingForSaleStaff: () => import('./HouseSettingForSaleStaff'),
-} satisfies RouteTable;
+  ...opensIn(['Home', 'Room', 'Smart'], {
+    AddHouse: () => import('./AddHouse'),
+  }),
+  ...opensIn(['Home'], {
+    MyHouse: () => import('./MyHouse'),
+    HouseSettingForSaleStaff: () => import('./HouseSettingForSaleStaff'),
+  }),
+  ...opensIn(deviceTabs, {
+    JoinHouse: () => import('./JoinHouse'),
+    HouseLayout: () => import('./HouseLayout'),
+    HouseSetting: () => import('./HouseSetting'),
+  }),
+};

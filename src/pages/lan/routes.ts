@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../navigation/routes';
+import { opensIn } from '../../navigation/routes';
 
 declare module '../../navigation/routes' {
   interface RouteParams {
@@ -12,9 +12,11 @@ declare module '../../navigation/routes' {
 }
 
 export const lanRoutes = {
-  TCPSetting: () => import('./TCPSetting'),
-  TCP: () => import('./TCP'),
-  TCPHome: () => import('./TCPHome'),
-  TCPSceneList: () => import('./TCPSceneList'),
-  TCPDeviceList: () => import('./TCPDeviceList'),
-} satisfies RouteTable;
+  ...opensIn(['Login', 'User'], {
+    TCPSetting: () => import('./TCPSetting'),
+    TCP: () => import('./TCP'),
+    TCPHome: () => import('./TCPHome'),
+    TCPSceneList: () => import('./TCPSceneList'),
+    TCPDeviceList: () => import('./TCPDeviceList'),
+  }),
+};

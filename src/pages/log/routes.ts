@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../navigation/routes';
+import { allTabs, deviceTabs, opensIn } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
 import type { LogType } from '../../contract/message/logs';
 
@@ -16,8 +16,12 @@ declare module '../../navigation/routes' {
 }
 
 export const logRoutes = {
-  LogsHub: () => import('./LogsHub'),
-  Logs: () => import('./Logs'),
-  LogDetail: () => import('./LogDetail'),
-  Setting_Log: () => import('./DeviceLog'),
-} satisfies RouteTable;
+  ...opensIn(allTabs, {
+    LogsHub: () => import('./LogsHub'),
+    Logs: () => import('./Logs'),
+    LogDetail: () => import('./LogDetail'),
+  }),
+  ...opensIn(deviceTabs, {
+    Setting_Log: () => import('./DeviceLog'),
+  }),
+};

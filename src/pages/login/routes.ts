@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../navigation/routes';
+import { opensIn } from '../../navigation/routes';
 import type { LoginDeviceParams, OutsidePlatform, UserTokenRecord } from '../../contract/account/account';
 
 declare module '../../navigation/routes' {
@@ -16,11 +16,17 @@ declare module '../../navigation/routes' {
 }
 
 export const loginRoutes = {
-  // Not a screen to wait for: it is part of the first download, and runs only where somebody has to sign in.
-  // eslint-disable-next-line @typescript-eslint/no-require-imports
-  Login: async () => require('./Login') as typeof import('./Login'),
-  LoginByMsg: () => import('./LoginByMsg'),
-  ForgetPsw: () => import('./ForgetPsw'),
-  BindPhone: () => import('./BindPhone'),
-  Protocol: () => import('./Protocol'),
-} satisfies RouteTable;
+  ...opensIn(['Login'], {
+    // Not a screen to wait for: it is part of the first download, and runs only where somebody has to sign in.
+    // eslint-disable-next-line @typescript-eslint/no-require-imports
+    Login: async () => require('./Login') as typeof import('./Login'),
+    LoginByMsg: () => import('./LoginByMsg'),
+  }),
+  ...opensIn(['Login', 'User'], {
+    ForgetPsw: () => import('./ForgetPsw'),
+  }),
+  ...opensIn(['Login', 'Home', 'Room', 'User'], {
+    BindPhone: () => import('./BindPhone'),
+    Protocol: () => import('./Protocol'),
+  }),
+};

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../navigation/routes';
+import { opensIn } from '../../navigation/routes';
 import type { Flag, Id } from '../../contract/call';
 import type { MemberType } from '../../contract/house/member';
 
@@ -38,13 +38,15 @@ declare module '../../navigation/routes' {
 }
 
 export const memberRoutes = {
-  Member: () => import('./Member'),
-  MemberSetting: () => import('./MemberSetting'),
-  DevicePermission: () => import('./DevicePermission'),
-  RoomPermission: () => import('./RoomPermission'),
-  MessagePermission: () => import('./MessagePermission'),
-  AddMember: () => import('./AddMember'),
-  AddMemberByPhone: () => import('./AddMemberByPhone'),
-  TransferWarrning: () => import('./TransferWarrning'),
-  Transfer: () => import('./Transfer'),
-} satisfies RouteTable;
+  ...opensIn(['User'], {
+    Member: () => import('./Member'),
+    MemberSetting: () => import('./MemberSetting'),
+    DevicePermission: () => import('./DevicePermission'),
+    RoomPermission: () => import('./RoomPermission'),
+    MessagePermission: () => import('./MessagePermission'),
+    AddMember: () => import('./AddMember'),
+    AddMemberByPhone: () => import('./AddMemberByPhone'),
+    TransferWarrning: () => import('./TransferWarrning'),
+    Transfer: () => import('./Transfer'),
+  }),
+};

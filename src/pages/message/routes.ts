@@ -1,8 +1,11 @@
-import type { RouteTable } from '../../navigation/routes';
+import { opensIn } from '../../navigation/routes';
 import type { DeviceMessageSummary, MessageCategory } from '../../contract/message/message';
 
 declare module '../../navigation/routes' {
   interface RouteParams {
+    MessageType: undefined;
+    MessageSetting: undefined;
+    MessageManage: undefined;
     /** `callBack`: after all messages of devices were marked as read. */
     Message: { callBack?: () => void } | undefined;
     /** `deviceData` for those of a device; `selectType`: it opens with its rows to be chosen. */
@@ -21,11 +24,13 @@ declare module '../../navigation/routes' {
 }
 
 export const messageRoutes = {
-  Message: () => import('./Message'),
-  MessageDetailList: () => import('./MessageDetailList'),
-  MessageDetail: () => import('./MessageDetail'),
-  MessageType: () => import('./MessageType'),
-  MessageSetting: () => import('./MessageSetting'),
-  DeviceMessageManage: () => import('./DeviceMessageManage'),
-  MessageManage: () => import('./MessageManage'),
-} satisfies RouteTable;
+  ...opensIn(['User'], {
+    Message: () => import('./Message'),
+    MessageDetailList: () => import('./MessageDetailList'),
+    MessageDetail: () => import('./MessageDetail'),
+    MessageType: () => import('./MessageType'),
+    MessageSetting: () => import('./MessageSetting'),
+    DeviceMessageManage: () => import('./DeviceMessageManage'),
+    MessageManage: () => import('./MessageManage'),
+  }),
+};

@@ -93,17 +93,11 @@ export default function User() {
           <Row label="TCP模式" picture={sign('lan')} onPress={() => push('TCPSetting')} />
         </Rows>
         <Rows>
-          {serves && (
-            <Row
-              label="问题反馈"
-              picture={sign('feedback')}
-              onPress={() => push('FeedBackHome', { userData })}
-            />
-          )}
+          {serves && <Row label="问题反馈" picture={sign('feedback')} onPress={() => push('FeedBackHome')} />}
           <Row
             label="售后服务"
             picture={sign('support_agent')}
-            onPress={() => push(serves ? 'AfterSaleHome' : 'AfterService', { userData })}
+            onPress={() => (serves ? push('AfterSaleHome') : push('AfterService', { userData }))}
           />
           {!serves && (
             <Row

@@ -1,8 +1,17 @@
-import type { RouteTable } from '../../navigation/routes';
+import { deviceTabs, opensIn } from '../../navigation/routes';
 import type { UserInfo } from '../../contract/account/account';
 
 declare module '../../navigation/routes' {
   interface RouteParams {
+    User: undefined;
+    UserSetting: undefined;
+    CloseAccount: undefined;
+    Setting: undefined;
+    AccountLoginRecord: undefined;
+    LaboratoryList: undefined;
+    ShortCutList: undefined;
+    SVGDemo: undefined;
+    ScrollViewEnable: undefined;
     AboutUs: { title: string; userData?: UserInfo };
     Questions: { title: string; userData?: UserInfo };
     WechatBind: { userData?: UserInfo } | undefined;
@@ -10,20 +19,28 @@ declare module '../../navigation/routes' {
 }
 
 export const mineRoutes = {
-  User: () => import('./User'),
-  UserSetting: () => import('./UserSetting'),
-  CloseAccount: () => import('./CloseAccount'),
-  Setting: () => import('./Setting'),
-  AccountLoginRecord: () => import('./AccountLoginRecord'),
-  MemberLoginRecord: () => import('./MemberLoginRecord'),
-  LaboratoryList: () => import('./LaboratoryList'),
-  ShortCutList: () => import('./ShortCutList'),
-  MideaAuthonList: () => import('./MideaAuthonList'),
-  AboutUs: () => import('./AboutUs'),
-  Questions: () => import('./Questions'),
-  WechatBind: () => import('./WechatBind'),
-  Authorize: () => import('./Authorize'),
-  DebugPage: () => import('./DebugPage'),
-  SVGDemo: () => import('./SVGDemo'),
-  ScrollViewEnable: () => import('./ScrollViewEnable'),
-} satisfies RouteTable;
+  ...opensIn(['User'], {
+    User: () => import('./User'),
+    UserSetting: () => import('./UserSetting'),
+    CloseAccount: () => import('./CloseAccount'),
+    Setting: () => import('./Setting'),
+    AccountLoginRecord: () => import('./AccountLoginRecord'),
+    MemberLoginRecord: () => import('./MemberLoginRecord'),
+    LaboratoryList: () => import('./LaboratoryList'),
+    ShortCutList: () => import('./ShortCutList'),
+    AboutUs: () => import('./AboutUs'),
+    Questions: () => import('./Questions'),
+    WechatBind: () => import('./WechatBind'),
+  }),
+  ...opensIn(['Home'], {
+    MideaAuthonList: () => import('./MideaAuthonList'),
+  }),
+  ...opensIn(deviceTabs, {
+    Authorize: () => import('./Authorize'),
+  }),
+  ...opensIn(['Login', 'User'], {
+    DebugPage: () => import('./DebugPage'),
+    SVGDemo: () => import('./SVGDemo'),
+    ScrollViewEnable: () => import('./ScrollViewEnable'),
+  }),
+};

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../navigation/routes';
+import { deviceTabs, opensIn, panelStacks } from '../../navigation/routes';
 import { cameraRoutes } from './cameras/routes';
 import { climateRoutes } from './climate/routes';
 import { lightRoutes } from './lights/routes';
@@ -13,15 +13,17 @@ import { soundRoutes } from './sound/routes';
 
 /** The panels of every family of devices. */
 export const panelRoutes = {
-  ...cameraRoutes,
-  ...climateRoutes,
-  ...lightRoutes,
-  ...lockRoutes,
-  ...machineRoutes,
-  ...powerRoutes,
-  ...robotRoutes,
-  ...sensorRoutes,
-  ...shadeRoutes,
-  ...soundRoutes,
-  ...wifiLockRoutes,
-} satisfies RouteTable;
+  ...opensIn(deviceTabs, cameraRoutes),
+  ...opensIn(panelStacks, {
+    ...climateRoutes,
+    ...lightRoutes,
+    ...lockRoutes,
+    ...machineRoutes,
+    ...powerRoutes,
+    ...robotRoutes,
+    ...sensorRoutes,
+    ...shadeRoutes,
+    ...soundRoutes,
+    ...wifiLockRoutes,
+  }),
+};

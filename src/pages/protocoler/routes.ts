@@ -1,30 +1,35 @@
-import type { RouteTable } from '../../navigation/routes';
+import { deviceTabs, opensIn, panelStacks } from '../../navigation/routes';
 import type { PanelRouteParams } from '../../components/panel/usePanel';
 import type { Id } from '../../contract/call';
 import type { GatewayRecord } from '../../contract/gateway/gateway';
 
 export const protocolerRoutes = {
-  ProtocolController: () => import('./ProtocolController'),
-  RIStudyController: () => import('./RIStudyController'),
-  ProtocolerController: () => import('./ProtocolerController'),
-  RFController: () => import('./RFController'),
-  RIController: () => import('./RIController'),
-  RISelfLearn: () => import('./selfLearning/RISelfLearn'),
-  ProtocolControlList: () => import('./controller/ProtocolControlList'),
-  ProtocolControlCreat: () => import('./controller/ProtocolControlCreat'),
-  ProtocolControlSetting: () => import('./controller/ProtocolControlSetting'),
-  RIStudySetting: () => import('./controller/RIStudySetting'),
-  RemoteControl: () => import('./remote/RemoteControl'),
-  NewVirtualRemoteControl: () => import('./remote/NewVirtualRemoteControl'),
-
-  ProtocolerList: () => import('./remote/ProtocolerList'),
-  ProtocolerAddGuide: () => import('./remote/ProtocolerAddGuide'),
-  ProtocolerTypeList: () => import('./remote/ProtocolerTypeList'),
-  ProtocolerPreSetting: () => import('./remote/ProtocolerPreSetting'),
-  ProtocolerSetting: () => import('./remote/ProtocolerSetting'),
-  PlerCurtainSetting: () => import('./remote/PlerCurtainSetting'),
-  PlerAirConditionSetting: () => import('./remote/PlerAirConditionSetting'),
-} satisfies RouteTable;
+  ...opensIn(panelStacks, {
+    ProtocolController: () => import('./ProtocolController'),
+    RIStudyController: () => import('./RIStudyController'),
+    RFController: () => import('./RFController'),
+    RIController: () => import('./RIController'),
+    RISelfLearn: () => import('./selfLearning/RISelfLearn'),
+    RemoteControl: () => import('./remote/RemoteControl'),
+    NewVirtualRemoteControl: () => import('./remote/NewVirtualRemoteControl'),
+    ProtocolerSetting: () => import('./remote/ProtocolerSetting'),
+    PlerCurtainSetting: () => import('./remote/PlerCurtainSetting'),
+    PlerAirConditionSetting: () => import('./remote/PlerAirConditionSetting'),
+  }),
+  ...opensIn(deviceTabs, {
+    ProtocolerController: () => import('./ProtocolerController'),
+  }),
+  ...opensIn(['User'], {
+    ProtocolControlList: () => import('./controller/ProtocolControlList'),
+    ProtocolControlCreat: () => import('./controller/ProtocolControlCreat'),
+    ProtocolControlSetting: () => import('./controller/ProtocolControlSetting'),
+    RIStudySetting: () => import('./controller/RIStudySetting'),
+    ProtocolerList: () => import('./remote/ProtocolerList'),
+    ProtocolerAddGuide: () => import('./remote/ProtocolerAddGuide'),
+    ProtocolerTypeList: () => import('./remote/ProtocolerTypeList'),
+    ProtocolerPreSetting: () => import('./remote/ProtocolerPreSetting'),
+  }),
+};
 
 /** A controller under a gateway. Its brand "OTHER" has no keys but those that people add. */
 interface ControllerParams {
@@ -36,6 +41,10 @@ interface ControllerParams {
 
 declare module '../../navigation/routes' {
   interface RouteParams {
+    RFController: PanelRouteParams;
+    RIController: PanelRouteParams;
+    RemoteControl: PanelRouteParams;
+    NewVirtualRemoteControl: PanelRouteParams;
     /** What is given here counts before the same of the device. */
     ProtocolerController: PanelRouteParams & { templateId?: Id; subAttributeTypeName?: string };
     ProtocolController: PanelRouteParams;

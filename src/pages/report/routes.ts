@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../navigation/routes';
+import { deviceTabs, opensIn } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
 
 /** An entry of the Home tab's environment bar; `tag` is the parameter's key. */
@@ -23,12 +23,20 @@ declare module '../../navigation/routes' {
 }
 
 export const reportRoutes = {
-  ElectricityRank: () => import('./ElectricityRank'),
-  ElectricityReport: () => import('./ElectricityReport'),
-  ElectricityDetail: () => import('./ElectricityDetail'),
-  Energy: () => import('./Energy'),
-  PriceSetting: () => import('./PriceSetting'),
-  EnvironmentObservation: () => import('./EnvironmentObservation'),
-  EnvironmentParamsSetting: () => import('./EnvironmentParamsSetting'),
-  EnvironmentParams: () => import('./EnvironmentParams'),
-} satisfies RouteTable;
+  ...opensIn(['Home'], {
+    ElectricityRank: () => import('./ElectricityRank'),
+    ElectricityDetail: () => import('./ElectricityDetail'),
+    EnvironmentParamsSetting: () => import('./EnvironmentParamsSetting'),
+    EnvironmentParams: () => import('./EnvironmentParams'),
+  }),
+  ...opensIn(['Home', 'User'], {
+    ElectricityReport: () => import('./ElectricityReport'),
+    EnvironmentObservation: () => import('./EnvironmentObservation'),
+  }),
+  ...opensIn(['User'], {
+    Energy: () => import('./Energy'),
+  }),
+  ...opensIn(deviceTabs, {
+    PriceSetting: () => import('./PriceSetting'),
+  }),
+};

@@ -1,9 +1,10 @@
-import type { RouteTable } from '../../navigation/routes';
+import { allTabs, opensIn } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
 import type { FloorRecord } from '../../contract/places';
 
 declare module '../../navigation/routes' {
   interface RouteParams {
+    Room: undefined;
     RoomDetail: { title: string; roomId: Id; currentFloor?: number; name: string; roomImg?: string };
     FloorsOrder: { floors: FloorRecord[] };
     SelectFloor: { currentFloors: number[]; callBack: (floors: number[]) => void };
@@ -11,11 +12,15 @@ declare module '../../navigation/routes' {
 }
 
 export const roomRoutes = {
-  Room: () => import('./Room'),
-  RoomDetail: () => import('./RoomDetail'),
-  RoomSelectDevice: () => import('./RoomSelectDevice'),
-  FloorsOrder: () => import('./FloorsOrder'),
-  AddRoom: () => import('./AddRoom'),
-  SelectFloor: () => import('./SelectFloor'),
-  SelectDefaultImage: () => import('./SelectDefaultImage'),
-} satisfies RouteTable;
+  ...opensIn(['Room'], {
+    Room: () => import('./Room'),
+    RoomDetail: () => import('./RoomDetail'),
+    RoomSelectDevice: () => import('./RoomSelectDevice'),
+    FloorsOrder: () => import('./FloorsOrder'),
+  }),
+  ...opensIn(allTabs, {
+    AddRoom: () => import('./AddRoom'),
+    SelectFloor: () => import('./SelectFloor'),
+    SelectDefaultImage: () => import('./SelectDefaultImage'),
+  }),
+};

@@ -1,10 +1,11 @@
-import type { RouteTable } from '../../navigation/routes';
+import { deviceTabs, opensIn } from '../../navigation/routes';
 import type { AttributeChoice } from '../../components/actions/ActionPage';
 import type { ActionOption, ExecuteAttribute } from '../../contract/smart/actions';
 import type { Id } from '../../contract/call';
 
 declare module '../../navigation/routes' {
   interface RouteParams {
+    SceneRecommend: undefined;
     SelectDevice: {
       /** Where to look first. */
       floor?: number;
@@ -39,18 +40,24 @@ declare module '../../navigation/routes' {
 }
 
 export const sceneRoutes = {
-  AutoGenerateScene: () => import('./AutoGenerateScene'),
-  DeviceCombination: () => import('./DeviceCombination'),
-  SceneRecommend: () => import('./SceneRecommend'),
-  SceneRecommendDetail: () => import('./SceneRecommendDetail'),
-  Scene: () => import('./Scene'),
-  AddScene: () => import('./AddScene'),
-  SelectThumb: () => import('./SelectThumb'),
-  SceneSetting: () => import('./SceneSetting'),
-  SceneDelete: () => import('./SceneDelete'),
-  SettingOtherName: () => import('./SettingOtherName'),
-  SenceSmartList: () => import('./SenceSmartList'),
-  SenceChooseSmart: () => import('./SenceChooseSmart'),
-  SelectDevice: () => import('./SelectDevice'),
-  SenceDeviceList: () => import('./SenceDeviceList'),
-} satisfies RouteTable;
+  ...opensIn(['Room'], {
+    AutoGenerateScene: () => import('./AutoGenerateScene'),
+  }),
+  ...opensIn(deviceTabs, {
+    DeviceCombination: () => import('./DeviceCombination'),
+    SceneRecommend: () => import('./SceneRecommend'),
+    SceneRecommendDetail: () => import('./SceneRecommendDetail'),
+    AddScene: () => import('./AddScene'),
+    SelectThumb: () => import('./SelectThumb'),
+    SceneSetting: () => import('./SceneSetting'),
+    SceneDelete: () => import('./SceneDelete'),
+    SettingOtherName: () => import('./SettingOtherName'),
+    SenceSmartList: () => import('./SenceSmartList'),
+    SenceChooseSmart: () => import('./SenceChooseSmart'),
+    SelectDevice: () => import('./SelectDevice'),
+    SenceDeviceList: () => import('./SenceDeviceList'),
+  }),
+  ...opensIn(['Home'], {
+    Scene: () => import('./Scene'),
+  }),
+};

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../navigation/routes';
+import { deviceTabs, opensIn } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
 
 declare module '../../navigation/routes' {
@@ -15,6 +15,8 @@ declare module '../../navigation/routes' {
 }
 
 export const shareRoutes = {
-  Setting_Share: () => import('./Share'),
-  ShareDetail: () => import('./ShareDetail'),
-} satisfies RouteTable;
+  ...opensIn(deviceTabs, {
+    Setting_Share: () => import('./Share'),
+    ShareDetail: () => import('./ShareDetail'),
+  }),
+};

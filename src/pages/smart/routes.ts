@@ -1,4 +1,4 @@
-import type { Place, RouteTable } from '../../navigation/routes';
+import { allTabs, opensIn, type Place } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
 import type { SmartCondition, SmartExecute, SmartRelation } from '../../contract/smart/smart';
 
@@ -10,6 +10,8 @@ type PicksExecute<Type extends number> = Place & { type: Type; callBack: (execut
 
 declare module '../../navigation/routes' {
   interface RouteParams {
+    Smart: undefined;
+    SmartRecommend: undefined;
     /** `conditionType`: 1 for those that set the automation off, 2 for those that are asked then. */
     AddCondition: PicksCondition & {
       conditionType: 1 | 2;
@@ -47,21 +49,27 @@ declare module '../../navigation/routes' {
 }
 
 export const smartRoutes = {
-  Smart: () => import('./Smart'),
-  SmartRecommend: () => import('./SmartRecommend'),
-  AddSmart: () => import('./AddSmart'),
-  AddCondition: () => import('./conditions/AddCondition'),
-  AddExecute: () => import('./results/AddExecute'),
-  EffectTime: () => import('./EffectTime'),
-  ExecuteDevice: () => import('./results/ExecuteDevice'),
-  ExecuteDeviceList: () => import('./results/ExecuteDeviceList'),
-  ExecuteScene: () => import('./results/ExecuteScene'),
-  ExecuteSelectDevice: () => import('./results/ExecuteSelectDevice'),
-  ExecuteSmart: () => import('./results/ExecuteSmart'),
-  ExecuteNotification: () => import('./results/ExecuteNotification'),
-  SmartDevices: () => import('./conditions/SmartDevices'),
-  SmartDuring: () => import('./conditions/SmartDuring'),
-  SmartOutdoorWeather: () => import('./conditions/SmartOutdoorWeather'),
-  SmartScene: () => import('./conditions/SmartScene'),
-  SmartTiming: () => import('./conditions/SmartTiming'),
-} satisfies RouteTable;
+  ...opensIn(['Smart'], {
+    Smart: () => import('./Smart'),
+    SmartRecommend: () => import('./SmartRecommend'),
+  }),
+  ...opensIn(['Home', 'Room', 'Smart'], {
+    AddSmart: () => import('./AddSmart'),
+    AddCondition: () => import('./conditions/AddCondition'),
+    AddExecute: () => import('./results/AddExecute'),
+    ExecuteDeviceList: () => import('./results/ExecuteDeviceList'),
+    ExecuteScene: () => import('./results/ExecuteScene'),
+    ExecuteSelectDevice: () => import('./results/ExecuteSelectDevice'),
+    ExecuteSmart: () => import('./results/ExecuteSmart'),
+    ExecuteNotification: () => import('./results/ExecuteNotification'),
+    SmartDevices: () => import('./conditions/SmartDevices'),
+    SmartDuring: () => import('./conditions/SmartDuring'),
+    SmartOutdoorWeather: () => import('./conditions/SmartOutdoorWeather'),
+    SmartScene: () => import('./conditions/SmartScene'),
+  }),
+  ...opensIn(allTabs, {
+    EffectTime: () => import('./EffectTime'),
+    ExecuteDevice: () => import('./results/ExecuteDevice'),
+    SmartTiming: () => import('./conditions/SmartTiming'),
+  }),
+};

@@ -1,5 +1,5 @@
 import type { PanelRouteParams } from '../../components/panel/usePanel';
-import type { RouteTable } from '../../navigation/routes';
+import { deviceTabs, opensIn, panelStacks } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
 import type { DeviceRecord } from '../../contract/device/device';
 import type { GatewayRecord } from '../../contract/gateway/gateway';
@@ -25,6 +25,8 @@ interface WallKeyParams {
 
 declare module '../../navigation/routes' {
   interface RouteParams {
+    THubPanel: PanelRouteParams;
+    PanelButtonBind: PanelRouteParams;
     SmartPanel: PanelRouteParams;
     ButtonSetting: { title: string };
     ButtonSettingDetail: { title: string };
@@ -73,26 +75,32 @@ declare module '../../navigation/routes' {
 
 /** Panels on the wall, and what their keys do. */
 export const switchPanelRoutes = {
-  SmartPanel: () => import('./SmartPanel'),
-  THubPanel: () => import('./THubPanel'),
-  ButtonSetting: () => import('./ButtonSetting'),
-  ButtonSettingDetail: () => import('./ButtonSettingDetail'),
-  PanelGatewayList: () => import('./PanelGatewayList'),
-  PanelTypeList: () => import('./PanelTypeList'),
-  PanelPreSetting: () => import('./PanelPreSetting'),
-  PanelDetail: () => import('./PanelDetail'),
-  LedPanelButtonList: () => import('./LedPanelButtonList'),
-  PanelConfig: () => import('./PanelConfig'),
-  PanelAddress: () => import('./PanelAddress'),
-  SwitchPanelButtonConfig: () => import('./SwitchPanelButtonConfig'),
-  LedButtonSettingType: () => import('./LedButtonSettingType'),
-  LedButtonSetting: () => import('./LedButtonSetting'),
-  PanelRGBSetting: () => import('./PanelRGBSetting'),
-  WifiPanelButtonList: () => import('./WifiPanelButtonList'),
-  WifiButtonBind: () => import('./WifiButtonBind'),
-  ZigbeePanelBindDevice: () => import('./ZigbeePanelBindDevice'),
-  SwitchList: () => import('./SwitchList'),
-  SwitchBinding: () => import('./SwitchBinding'),
-  SwitchBindingResult: () => import('./SwitchBindingResult'),
-  PanelButtonBind: () => import('./PanelButtonBind'),
-} satisfies RouteTable;
+  ...opensIn(panelStacks, {
+    SmartPanel: () => import('./SmartPanel'),
+    THubPanel: () => import('./THubPanel'),
+    ButtonSetting: () => import('./ButtonSetting'),
+    ButtonSettingDetail: () => import('./ButtonSettingDetail'),
+    PanelRGBSetting: () => import('./PanelRGBSetting'),
+    PanelButtonBind: () => import('./PanelButtonBind'),
+  }),
+  ...opensIn(['User'], {
+    PanelGatewayList: () => import('./PanelGatewayList'),
+    PanelTypeList: () => import('./PanelTypeList'),
+    PanelPreSetting: () => import('./PanelPreSetting'),
+  }),
+  ...opensIn(deviceTabs, {
+    PanelDetail: () => import('./PanelDetail'),
+    LedPanelButtonList: () => import('./LedPanelButtonList'),
+    PanelConfig: () => import('./PanelConfig'),
+    PanelAddress: () => import('./PanelAddress'),
+    SwitchPanelButtonConfig: () => import('./SwitchPanelButtonConfig'),
+    LedButtonSettingType: () => import('./LedButtonSettingType'),
+    LedButtonSetting: () => import('./LedButtonSetting'),
+    WifiPanelButtonList: () => import('./WifiPanelButtonList'),
+    WifiButtonBind: () => import('./WifiButtonBind'),
+    ZigbeePanelBindDevice: () => import('./ZigbeePanelBindDevice'),
+    SwitchList: () => import('./SwitchList'),
+    SwitchBinding: () => import('./SwitchBinding'),
+    SwitchBindingResult: () => import('./SwitchBindingResult'),
+  }),
+};

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../navigation/routes';
+import { deviceTabs, opensIn } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
 import type { Actions } from '../../utils/actions';
 import type { RepeatType } from '../../contract/smart/timer';
@@ -31,7 +31,11 @@ declare module '../../navigation/routes' {
 }
 
 export const timerRoutes = {
-  Setting_TimingList: () => import('./TimingList'),
-  Setting_AddTiming: () => import('./AddTiming'),
-  TimingManager: () => import('./TimingManager'),
-} satisfies RouteTable;
+  ...opensIn(deviceTabs, {
+    Setting_TimingList: () => import('./TimingList'),
+    Setting_AddTiming: () => import('./AddTiming'),
+  }),
+  ...opensIn(['User'], {
+    TimingManager: () => import('./TimingManager'),
+  }),
+};

@@ -1,8 +1,16 @@
+import type { PanelRouteParams } from '../../components/panel/usePanel';
 import type { Id } from '../../contract/call';
-import type { RouteTable } from '../../navigation/routes';
+import { allTabs, opensIn, panelStacks } from '../../navigation/routes';
 
 declare module '../../navigation/routes' {
   interface RouteParams {
+    VoiceControlPage: undefined;
+    VoiceQuestion: undefined;
+    IPTVController: PanelRouteParams;
+    MettingScreen: PanelRouteParams;
+    SmartVoiceBox: PanelRouteParams;
+    TVRemoteController: PanelRouteParams;
+    Television: PanelRouteParams;
     SmartVoiceBoxLocation: {
       deviceId?: Id;
       floor?: Id;
@@ -19,14 +27,18 @@ declare module '../../navigation/routes' {
 const assistant = () => import('./assistant/screens');
 
 export const voiceRoutes = {
-  IPTVController: () => import('./IPTVController'),
-  MettingScreen: () => import('./MettingScreen'),
-  SmartVoiceBox: () => import('./SmartVoiceBox'),
-  SmartVoiceBoxLocation: () => import('./SmartVoiceBoxLocation'),
-  SmartVoiceBoxLog: () => import('./SmartVoiceBoxLog'),
-  TVRemoteController: () => import('./TVRemoteController'),
-  Television: () => import('./Television'),
-  VoiceControlPage: async () => ({ default: (await assistant()).VoiceControlPage }),
-  VoiceQuestion: async () => ({ default: (await assistant()).VoiceQuestion }),
-  VoiceSetting: async () => ({ default: (await assistant()).VoiceSetting }),
-} satisfies RouteTable;
+  ...opensIn(panelStacks, {
+    IPTVController: () => import('./IPTVController'),
+    MettingScreen: () => import('./MettingScreen'),
+    SmartVoiceBox: () => import('./SmartVoiceBox'),
+    SmartVoiceBoxLocation: () => import('./SmartVoiceBoxLocation'),
+    SmartVoiceBoxLog: () => import('./SmartVoiceBoxLog'),
+    TVRemoteController: () => import('./TVRemoteController'),
+    Television: () => import('./Television'),
+  }),
+  ...opensIn(allTabs, {
+    VoiceControlPage: async () => ({ default: (await assistant()).VoiceControlPage }),
+    VoiceQuestion: async () => ({ default: (await assistant()).VoiceQuestion }),
+    VoiceSetting: async () => ({ default: (await assistant()).VoiceSetting }),
+  }),
+};

@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../../navigation/routes';
+import { deviceTabs, opensIn } from '../../../navigation/routes';
 import type { Id } from '../../../contract/call';
 
 /** The network that a device is to join, and what is known of the device. */
@@ -31,13 +31,17 @@ declare module '../../../navigation/routes' {
 }
 
 export const wifiRoutes = {
-  WiFiDeviceCategory: () => import('./DeviceCategory'),
-  WiFiGuide: () => import('./Guide'),
-  WiFiPassword: () => import('./Password'),
-  WiFiConnecting: () => import('./Connecting'),
-  WiFiUDPPrepare: () => import('./HotspotPrepare'),
-  WiFiUDPConnecting: () => import('./HotspotConnecting'),
-  WiFiList: () => import('./WifiList'),
-  UDP: () => import('./UDP'),
-  UDPDebug: () => import('./UDPDebug'),
-} satisfies RouteTable;
+  ...opensIn(deviceTabs, {
+    WiFiDeviceCategory: () => import('./DeviceCategory'),
+    WiFiGuide: () => import('./Guide'),
+    WiFiPassword: () => import('./Password'),
+    WiFiConnecting: () => import('./Connecting'),
+    WiFiUDPPrepare: () => import('./HotspotPrepare'),
+    WiFiUDPConnecting: () => import('./HotspotConnecting'),
+    WiFiList: () => import('./WifiList'),
+  }),
+  ...opensIn(['Login', 'User'], {
+    UDP: () => import('./UDP'),
+    UDPDebug: () => import('./UDPDebug'),
+  }),
+};

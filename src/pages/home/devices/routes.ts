@@ -1,4 +1,4 @@
-import type { RouteTable } from '../../../navigation/routes';
+import { deviceTabs, opensIn } from '../../../navigation/routes';
 
 declare module '../../../navigation/routes' {
   interface RouteParams {
@@ -18,6 +18,10 @@ declare module '../../../navigation/routes' {
 }
 
 export const devicesRoutes = {
-  Device: () => import('./Device'),
-  SearchPage: () => import('./SearchPage'),
-} satisfies RouteTable;
+  ...opensIn(deviceTabs, {
+    Device: () => import('./Device'),
+  }),
+  ...opensIn(['Home'], {
+    SearchPage: () => import('./SearchPage'),
+  }),
+};

@@ -4,6 +4,7 @@ import type { RouteTable } from '../../../navigation/routes';
 
 declare module '../../../navigation/routes' {
   interface RouteParams {
+    CameraList: undefined;
     Camera: PanelRouteParams & { deviceId?: Id };
   }
 }

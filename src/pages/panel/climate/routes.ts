@@ -4,6 +4,11 @@ import type { BleAirconditionSettingParams } from './BleAirconditionSetting';
 
 declare module '../../../navigation/routes' {
   interface RouteParams {
+    AirconditionPump: PanelRouteParams;
+    BleAircondition: PanelRouteParams;
+    Dehumidifier: PanelRouteParams;
+    FloorHeating: PanelRouteParams;
+    Ventilation: PanelRouteParams;
     AirConditioner: PanelRouteParams;
     BleAirconditionSetting: BleAirconditionSettingParams;
   }

@@ -3,6 +3,12 @@ import type { PanelRouteParams } from '../../../components/panel/usePanel';
 
 declare module '../../../navigation/routes' {
   interface RouteParams {
+    LightPanel: PanelRouteParams;
+    DoubleLightPanel: PanelRouteParams;
+    ColorLightPanel: PanelRouteParams;
+    BleGroupLight: PanelRouteParams;
+    LoraPannel: PanelRouteParams;
+    RelayLightRead: PanelRouteParams;
     SwitchPannel: PanelRouteParams;
     FlashLightWebPannel: PanelRouteParams;
   }

@@ -139,7 +139,7 @@ test('whoever leaves right after sliding opens nothing', async () => {
   await open(
     function Lock() {
       const { replace } = useNavigation();
-      leave = () => replace('Screen' as 'ZigbeeDoorLock');
+      leave = () => replace('Screen' as 'Home');
       return <ZigbeeDoorLock />;
     },
     { deviceData: { deviceId: 12 } },

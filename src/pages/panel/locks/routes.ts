@@ -1,8 +1,12 @@
+import type { PanelRouteParams } from '../../../components/panel/usePanel';
 import type { Id } from '../../../contract/call';
 import type { RouteTable } from '../../../navigation/routes';
 
 declare module '../../../navigation/routes' {
   interface RouteParams {
+    DoorLock: PanelRouteParams;
+    DoorYale: PanelRouteParams;
+    ZigbeeDoorLock: PanelRouteParams;
     /** `callBack`: once the lock knows the new code. */
     DoorLockAddPassWord: { deviceId: Id; callBack: () => void };
     ZigbeeDoorFingerList: { title: string; fingerList: string[] };

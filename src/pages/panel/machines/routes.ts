@@ -3,6 +3,8 @@ import type { RouteTable } from '../../../navigation/routes';
 
 declare module '../../../navigation/routes' {
   interface RouteParams {
+    Cupboard: PanelRouteParams;
+    Elevator: PanelRouteParams;
     WebPannel: PanelRouteParams;
   }
 }

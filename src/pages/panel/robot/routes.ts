@@ -5,6 +5,9 @@ import type { RouteTable } from '../../../navigation/routes';
 
 declare module '../../../navigation/routes' {
   interface RouteParams {
+    RobotCall: undefined;
+    RobotOrderList: undefined;
+    RobotLocation: undefined;
     RobotHome: PanelRouteParams;
     /** `orderDetail` is shown until the cloud has answered; `callBack`: after the order was cancelled. */
     RobotOrderDetail: { orderId: Id; orderDetail?: RobotTask; callBack?: () => void };

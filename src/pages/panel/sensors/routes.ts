@@ -4,6 +4,15 @@ import type { LoadScreen, RouteTable } from '../../../navigation/routes';
 
 declare module '../../../navigation/routes' {
   interface RouteParams {
+    Sensor: PanelRouteParams;
+    ZigbeeAirQuality: PanelRouteParams;
+    ZigbeeSmokeAlarm: PanelRouteParams;
+    ZigbeeHumanInduction: PanelRouteParams;
+    BleDoorsensor: PanelRouteParams;
+    BleHumanInduction: PanelRouteParams;
+    BleElectricCard: PanelRouteParams;
+    BleDoorLock: PanelRouteParams;
+    NBDoorLock: PanelRouteParams;
     HumanInduction: PanelRouteParams;
     /** `_onRefresh` after something was saved. */
     HumanInductionSetting: { deviceId: Id; _onRefresh?: () => void };

@@ -1,9 +1,17 @@
+import type { PanelRouteParams } from '../../../components/panel/usePanel';
 import type { RouteTable } from '../../../navigation/routes';
 import type { CurtainType } from '../../../components/panel/motions';
 import type { Id } from '../../../contract/call';
 
 declare module '../../../navigation/routes' {
   interface RouteParams {
+    WindowCurtains: PanelRouteParams;
+    ScrollCurtains: PanelRouteParams;
+    ScrollAngleCurtains: PanelRouteParams;
+    DreamShutter: PanelRouteParams;
+    BleCurtain: PanelRouteParams;
+    CombineWindow: PanelRouteParams;
+    RadioCurtains: PanelRouteParams;
     ScrollCurtainsDebug: { deviceId?: Id; curtainType?: CurtainType };
   }
 }

@@ -13,6 +13,7 @@ interface NewBox {
 
 declare module '../../../navigation/routes' {
   interface RouteParams {
+    VoiceBox: PanelRouteParams;
     /** `speakerId`: of the loudspeaker that opened it, which hears of it when it is switched there. */
     Music: PanelRouteParams & { speakerId?: Id; statusCallBack?: (status: 0 | 1) => void };
     VXMusicBox: Omit<PanelRouteParams, 'deviceData'> & {

@@ -1,3 +1,4 @@
+import type { PanelRouteParams } from '../../../../components/panel/usePanel';
 import type { Id } from '../../../../contract/call';
 import type { LockKeyRecord } from '../../../../contract/device/wifiLock';
 import type { RouteTable } from '../../../../navigation/routes';
@@ -10,6 +11,7 @@ interface UnlockMode {
 
 declare module '../../../../navigation/routes' {
   interface RouteParams {
+    WifiDoorLock: PanelRouteParams;
     /** `autoLockTime`: as far as the panel knows it. */
     WifiDoorLockSetting: { deviceId: Id; autoLockTime?: number; _onRefresh?: () => void };
     WifiDoorLockConfig: { deviceId: Id };
