@@ -14,8 +14,6 @@ export const ImagesLight = {
   joinHouse: require('../images/house/join.png'),
   transfer: require('../images/house/transfer.png'),
   default: require('../images/default.png'),
-  switchOn: require('../images/switch_on.png'),
-  switchOff: require('../images/switch_off.png'),
   appleLog: require('../images/login/apple.png'),
   report: require('../images/homeBG/report.png'),
   reportCard: require('../images/homeBG/report_bg.png'),
@@ -32,7 +30,6 @@ export const ImagesDark: typeof ImagesLight = {
   noController: require('../images/no_content/no_controller_dark.png'),
   error: require('../images/no_content/error_dark.png'),
   default: require('../images/default_dark.png'),
-  switchOff: require('../images/switch_off_dark.png'),
   appleLog: require('../images/login/apple_w.png'),
   reportCard: require('../images/homeBG/report_bg_dark.png'),
 };

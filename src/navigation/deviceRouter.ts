@@ -86,8 +86,10 @@ const panels = {
   MettingScreen: ['yea_link_zk'],
 } as const satisfies Partial<Record<RouteName, readonly string[]>>;
 
-export type DeviceTypeName = (typeof panels)[keyof typeof panels][number];
 export type PanelRoute = keyof typeof panels;
+/** The device types that a panel serves. */
+export type TypesOf<Panel extends PanelRoute> = (typeof panels)[Panel][number];
+export type DeviceTypeName = TypesOf<PanelRoute>;
 
 const routes = new Map(
   Object.entries(panels).flatMap(([route, types]) =>

@@ -53,18 +53,6 @@ for (const [suffix, chosen, other] of [
 const logo = picture(80, 74, drawnMark);
 pictures['src/images/bottom_tab/xiaoxiu'] = [logo, 120];
 
-const switchPicture = (on: boolean, track: string) =>
-  picture(
-    50,
-    26,
-    rect(0, 0, 50, 26, 13, track) +
-      circle(on ? 37 : 13, 13.6, 11, '#00000026') +
-      circle(on ? 37 : 13, 13, 11, '#FFFFFF'),
-  );
-pictures['src/images/switch_on'] = [switchPicture(true, '#2650D7'), 150];
-pictures['src/images/switch_off'] = [switchPicture(false, '#DDDDDD'), 150];
-pictures['src/images/switch_off_dark'] = [switchPicture(false, '#474747'), 150];
-
 const standBy = (color: string) =>
   picture(
     100,

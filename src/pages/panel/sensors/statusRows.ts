@@ -2,7 +2,7 @@ import type { BatteryProps } from '../../../components/panel/Battery';
 import { flag, text, truth, whole, type Field } from '../../../components/panel/fields';
 import type { PanelSpec } from '../../../components/panel/usePanel';
 import type { IconName } from '../../../images/iconName';
-import type { DeviceTypeName } from '../../../navigation/deviceRouter';
+import type { TypesOf } from '../../../navigation/deviceRouter';
 import { callCloud } from '../../../network/callCloud';
 
 export interface Status {
@@ -87,7 +87,19 @@ const narrowbandLock: StatusRow = {
   signs: ['cloud_off', 'lock'],
 };
 
-export const statusRows: Partial<Record<DeviceTypeName, StatusRow>> = {
+/** All types of the panels that `StatusPanel` draws: a new one needs its row. */
+type StatusType = TypesOf<
+  | 'ZigBeeWarning'
+  | 'ZigbeeSmokeAlarm'
+  | 'ZigbeeHumanInduction'
+  | 'BleDoorsensor'
+  | 'BleHumanInduction'
+  | 'BleElectricCard'
+  | 'BleDoorLock'
+  | 'NBDoorLock'
+>;
+
+export const statusRows: Record<StatusType, StatusRow> = {
   'iot-zigbee-water-leaching': warning('water_damage'),
   'iot-zigbee-gas-alarm': warning('propane'),
   'iot-zigbee-emergency-alarm': warning('e911_emergency'),
