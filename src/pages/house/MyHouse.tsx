@@ -77,9 +77,8 @@ export default function MyHouse() {
       onPress: () => void deleteHouse(house),
     };
     if (!house.householder) return [end];
-    const { id, name, city, address, location, remark } = house;
-    const params = { title: '房屋设置', id, name, city, address, location, remark, callBack: reload };
-    return [end, { text: '房屋设置', icon: 'settings' as const, onPress: () => push('AddHouse', params) }];
+    const edit = () => push('AddHouse', { ...house, title: '房屋设置', callBack: reload });
+    return [end, { text: '房屋设置', icon: 'settings' as const, onPress: edit }];
   };
 
   return (

@@ -11,7 +11,7 @@ import type { SwitchBindOption } from '../../contract/switchPanel/wirelessSwitch
 type PanelDevice = Pick<DeviceRecord, 'deviceId'> & Partial<DeviceRecord>;
 
 /** What a switch is to do: run a scene, or something with a device. */
-export interface SwitchTargetParams {
+interface SwitchTargetParams {
   sceneId?: Id;
   deviceParams?: { deviceId: Id } & SwitchBindOption;
 }

@@ -1,9 +1,9 @@
 import type { SwitchTarget } from '../../contract/switchPanel/wirelessSwitch';
+import type { ParamsOf } from '../../navigation/routes';
 import { Toast } from '../../utils/overlays';
-import type { SwitchTargetParams } from './routes';
 
 /** What a switch is to do, as the cloud is told; a screen that doesn't know it says so. */
-export function targetOf({ sceneId, deviceParams }: SwitchTargetParams): SwitchTarget | undefined {
+export function targetOf({ sceneId, deviceParams }: ParamsOf<'SwitchBinding'>): SwitchTarget | undefined {
   if (sceneId) return { sceneId };
   if (deviceParams?.deviceId) return deviceParams;
   Toast.show('参数有误，请稍后重试');
