@@ -37,7 +37,7 @@ test('a new phone agrees to the terms, signs in and stays signed in', async ({ p
 test('the first screen stands when the code that it shares comes last', async ({ page }) => {
   let send = () => {};
   const sent = new Promise<void>((resolve) => (send = resolve));
-  await page.route('**/__common-*', (route) => sent.then(() => route.continue()));
+  await page.route('**/__early-*', (route) => sent.then(() => route.continue()));
   // From the start: on a slow machine the app fetches it ahead before anybody has signed in.
   const itsOwn = page.waitForEvent('requestfinished', (request) => request.url().includes('/Home-'));
   await page.clock.install();

@@ -12,7 +12,7 @@ const {
   writeFileSync,
 } = require('node:fs');
 const { createServer } = require('node:net');
-const { delimiter, join } = require('node:path');
+const { delimiter, dirname, join } = require('node:path');
 
 const root = join(__dirname, '..');
 
@@ -194,13 +194,54 @@ const buildWeb = (project = '.') =>
     compileAhead(draft);
   });
 
-/** Lets `src/native/sharedCode.web.ts` fetch what the first screen does without. @param {string} build */
+/** A module of a built file: its number, and those of the modules that it runs with. @param {string} code */
+function readModule(code) {
+  const [, id, uses] = code.match(/,(\d+),(\[[\d,]*\]|\{.*?\})\);?\s*$/) ?? [];
+  if (!id) throw new Error('A built module has another form than it had.');
+  const { paths, ...used } = JSON.parse(uses);
+  // Those with an address are fetched when they are asked for.
+  return { id: Number(id), code, uses: Object.values(used).filter((number) => !(number in (paths ?? {}))) };
+}
+
+/**
+ * What several screens share is one file, and grows with every screen. What the dashboard needs of it becomes a file of
+ * its own; `src/native/sharedCode.web.ts` fetches both when it is time.
+ * @param {string} build
+ */
 function deferSharedCode(build) {
   const page = join(build, 'index.html');
   const html = readFileSync(page, 'utf8');
-  const [script, address] = html.match(/<script src="([^"]+\/__common-[^"]+)" defer><\/script>/) ?? [];
-  if (script)
-    writeFileSync(page, html.replace(script, '').replace('<html', `<html data-shared="${address}"`));
+  const [script, shared] = html.match(/<script src="([^"]+\/__common-[^"]+)" defer><\/script>/) ?? [];
+  if (!script || !shared) throw new Error('The file of shared code was not found in index.html.');
+  const folder = dirname(shared);
+  const home = readdirSync(join(build, folder)).find((name) => name.startsWith('Home-'));
+  /** @param {string} address */
+  const modulesOf = (address) =>
+    readFileSync(join(build, address), 'utf8')
+      .split(/^(?=__d\()/m)
+      .map(readModule);
+
+  const modules = modulesOf(shared);
+  const needs = new Map(modules.map(({ id, uses }) => [id, uses]));
+  const needed = new Set(modulesOf(`${folder}/${home}`).flatMap(({ uses }) => uses));
+  // Grows while it is gone through.
+  for (const id of needed) for (const use of needs.get(id) ?? []) needed.add(use);
+  /** @param {string} name @param {boolean} isEarly */
+  const write = (name, isEarly) => {
+    const chosen = modules.filter(({ id }) => needed.has(id) === isEarly);
+    const code = chosen.map((module) => module.code).join('');
+    const address = `${folder}/${name}-${createHash('md5').update(code).digest('hex')}.js`;
+    writeFileSync(join(build, address), code);
+    return address;
+  };
+  const files = {
+    dashboard: `${folder}/${home}`,
+    early: write('__early', true),
+    late: write('__late', false),
+  };
+  rmSync(join(build, shared));
+  const data = Object.entries(files).map(([name, address]) => ` data-${name}="${address}"`);
+  writeFileSync(page, html.replace(script, '').replace('<html', `<html${data.join('')}`));
 }
 
 /** Chromium compiles files while they arrive, each beside the others: the main one comes in parts. @param {string} build */

@@ -1,5 +1,5 @@
-// What several screens share is a file of its own, and grows with every screen. The first one does without it, so it
-// comes with the first screen that is opened from there: the build writes its address into the page.
+// What several screens share comes with the first that is opened. The build writes into the page where it is: in two
+// files, since the dashboard needs little of it.
 
 // First of all, since it makes the loader that is changed below.
 import 'expo';
@@ -7,27 +7,24 @@ import 'expo';
 type Load = (path: string) => Promise<void>;
 
 const scope = globalThis as { __loadBundleAsync?: Load };
-const shared = globalThis.document?.documentElement.dataset.shared;
 const load = scope.__loadBundleAsync;
-let loading: Promise<void> | undefined;
+const { dashboard, early, late } = globalThis.document?.documentElement.dataset ?? {};
+let hasAll = false;
 
 function fetchAhead(path: string) {
   const link = Object.assign(document.createElement('link'), { rel: 'preload', as: 'script', href: path });
   document.head.append(link);
 }
 
-if (shared && load) {
+if (early && late && load) {
   scope.__loadBundleAsync = async (path) => {
-    if (!loading) fetchAhead(path);
-    loading ??= load(shared);
-    try {
+    if (!hasAll) {
+      fetchAhead(path);
       // A screen that runs before what it needs is there stays broken.
-      await loading;
-      await load(path);
-    } catch (failure) {
-      loading = undefined;
-      throw failure;
+      await Promise.all([load(early), path !== dashboard && load(late)]);
+      hasAll ||= path !== dashboard;
     }
+    await load(path);
   };
 }
 
