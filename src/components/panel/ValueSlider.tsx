@@ -30,7 +30,7 @@ export function ValueSlider<State extends object>({ panel, level, bare, style, .
     <>
       <Reading
         label={bare ? undefined : level.label}
-        value={set.value}
+        value={panel.known[level.name] === undefined ? undefined : set.value}
         unit={level.unit}
         ink={look.off ? tones.quiet : look.color}
         style={style}

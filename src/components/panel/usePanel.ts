@@ -52,7 +52,7 @@ export interface PanelSpec<State> {
   without?: Attributes;
   /** Said about a status that makes no sense. */
   unreadable?: string;
-  /** What was asked for shows only once the cloud took it: a door may still stand open. */
+  /** What was asked for shows only once the cloud took it: a door may still stand open, a wire still be live. */
   waits?: boolean;
   /** What a command changes besides: a lamp that is dimmed is on. */
   implies?: (asked: Partial<State>) => Partial<State>;
@@ -220,7 +220,8 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
 
   const controlDevice = async (attributes: Attributes) => {
     if (!device) return false;
-    const { ok, msg } = await (spec.send ?? sendCommand())(device.deviceId, attributes);
+    const options = { timeout: NetParams.networkUserReactTimeoutTime, spinner: spec.waits };
+    const { ok, msg } = await (spec.send ?? sendCommand('id', options))(device.deviceId, attributes);
     if (ok && spec.tells && msg && isOpen()) Toast.show(msg);
     return ok;
   };

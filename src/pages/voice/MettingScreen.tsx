@@ -53,7 +53,7 @@ const zooms = [
 /** A display with a camera above it, which also looks around while the display is off. */
 export default function MettingScreen() {
   const panel = usePanel(display);
-  const { state, send } = panel;
+  const { state, known, send } = panel;
   const { tones } = useTheme();
   const keyColors = useKeyColors(true);
   const edge = useLowerEdge();
@@ -82,7 +82,7 @@ export default function MettingScreen() {
         </Card>
         <Card style={styles.levels}>
           {levels.map(({ name, label }) => (
-            <LevelRow key={name} title={label} value={state[name]} unit="%">
+            <LevelRow key={name} title={label} value={known[name]} unit="%">
               <LevelControl
                 label={label}
                 off={!state.on}

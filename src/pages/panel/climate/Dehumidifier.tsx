@@ -2,7 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/art/Icon';
 import { Card } from '../../../components/Card';
 import { BigSwitch } from '../../../components/panel/BigSwitch';
-import { flag, text, whole, type Field } from '../../../components/panel/fields';
+import { flag, text, whole } from '../../../components/panel/fields';
 import { Panel, PanelSheet } from '../../../components/panel/Panel';
 import { ReadingCells } from '../../../components/panel/ReadingCells';
 import { SignButton, type Sign } from '../../../components/panel/SignButton';
@@ -15,14 +15,12 @@ import { useTheme } from '../../../store/hooks';
 import { parseJson } from '../../../utils/json';
 import { HumidityDial } from './HumidityDial';
 
-const said = (wire: string, initial: string): Field<string> => ({ ...text(wire), initial });
-
 /** By their names, in the order to show them. */
 const air = {
-  'PM2.5': said('PM2_5', '-'),
-  TVOC: said('TVOC', '-'),
-  'CO₂': said('CO2', '-'),
-  温度: said('temperature', '-'),
+  'PM2.5': text('PM2_5'),
+  TVOC: text('TVOC'),
+  'CO₂': text('CO2'),
+  温度: text('temperature'),
 };
 
 interface Dryer {
@@ -42,13 +40,13 @@ const dryer: PanelSpec<Dryer & Record<keyof typeof air, string>> = {
   fields: {
     ...air,
     on: flag('status'),
-    humidity: said('RoomHumidity', '0'),
+    humidity: text('RoomHumidity'),
     target: whole('set_Hum'),
     pattern: whole('pattern'),
     speed: whole('speed'),
     anion: flag('Anion'),
     lock: flag('lock'),
-    fault: said('ErrorCode', '正常'),
+    fault: text('ErrorCode'),
     range: text('cctScope'),
   },
   seed: ({ deviceStatus, cctScope }) => ({ ...parseJson<object>(deviceStatus, {}), cctScope }),
@@ -74,8 +72,9 @@ function levelIn(range: string) {
 /** Keeps a cellar dry. */
 export default function Dehumidifier() {
   const panel = usePanel(dryer);
-  const { state, send } = panel;
-  const { on, pattern, speed, anion, lock } = state;
+  const { state, known, send } = panel;
+  const { on, speed, anion, lock } = state;
+  const { pattern } = known;
   const { colors, tones } = useTheme();
   return (
     <Panel panel={panel}>
@@ -85,7 +84,10 @@ export default function Dehumidifier() {
           <ReadingCells
             lined
             nameFirst
-            readings={Object.keys(air).map((name) => ({ name, value: state[name as keyof typeof air] }))}
+            readings={Object.keys(air).map((name) => ({
+              name,
+              value: known[name as keyof typeof air] ?? '-',
+            }))}
           />
         </Card>
         <View style={styles.stage}>
@@ -98,8 +100,8 @@ export default function Dehumidifier() {
             <Icon name={lock ? 'lock' : 'lock_open_right'} size={20} color={tones.second} />
           </Touchable>
           <HumidityDial
-            humidity={state.humidity}
-            state={Number(state.fault) === 0 ? undefined : state.fault}
+            humidity={known.humidity}
+            state={Number(known.fault) === 0 ? undefined : known.fault}
           />
         </View>
         <View style={styles.target}>
@@ -107,7 +109,7 @@ export default function Dehumidifier() {
         </View>
         <PanelSheet>
           <View style={styles.row}>
-            {patterns[pattern] && (
+            {pattern !== undefined && patterns[pattern] && (
               <SignButton
                 label="模式"
                 sign={patterns[pattern]}

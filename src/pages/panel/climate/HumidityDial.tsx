@@ -15,13 +15,13 @@ const [back, front] = [
 
 interface Props {
   /** In %. */
-  humidity: string;
+  humidity?: string;
   /** What the device says of itself. */
   state?: string;
 }
 
 /** How damp the room is: the water in the dial stands as high. */
-export function HumidityDial({ humidity, state }: Props) {
+export function HumidityDial({ humidity = '-', state }: Props) {
   const dry = 1 - Math.min(Math.max(parseFloat(humidity) || 0, 0), 100) / 100;
   return (
     <View style={styles.dial}>

@@ -66,7 +66,7 @@ test.each([
 
 test('a dehumidifier goes through its ways to work, and is locked for children', async () => {
   const text = await openDevice(Dehumidifier, 'dehumidifier', { pattern: 2, speed: 2, RoomHumidity: 61 });
-  expect(text()).toMatch(/PM2\.5-?.*童锁已打开室内湿度（%RH）61正常/);
+  expect(text()).toMatch(/PM2\.5-?.*童锁已打开室内湿度（%RH）61设置湿度-/);
   await press('模式 睡眠');
   await press('模式 连续');
   await press('风速 低速');
@@ -82,6 +82,9 @@ test('a dehumidifier goes through its ways to work, and is locked for children',
   push('12', { pattern: 7, ErrorCode: 0, lock: '0' });
   expect(text()).toMatch(/已打开.*61设置湿度/);
   expect(screen.queryByLabelText(/^模式/)).toBeNull();
+
+  await openDevice(Dehumidifier, 'dehumidifier', { speed: 1 });
+  expect(screen.queryByLabelText(/^模式/), 'it has no such ways').toBeNull();
 });
 
 test('an air conditioner that is off only takes a temperature from its buttons', async () => {

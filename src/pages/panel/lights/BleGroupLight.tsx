@@ -32,7 +32,7 @@ export default function BleGroupLight() {
   const panel = usePanel(lamp);
   const { navigate } = useNavigation();
   const { colors } = useTheme();
-  const { state, known, device, isLoaded, send } = panel;
+  const { known, device, isLoaded, send } = panel;
   const { on = isLoaded, code = isLoaded ? BRIGHTNESS : WHITES } = known;
 
   const openDriver = () =>
@@ -73,7 +73,7 @@ export default function BleGroupLight() {
           <View style={styles.level}>
             <LampLevel
               label="亮度"
-              figure={{ value: state.light, unit: '%' }}
+              figure={{ value: known.light, unit: '%' }}
               off={!on}
               quick={[0, 25, 50, 75, 100]}
               {...levelOf(panel, 'light')}

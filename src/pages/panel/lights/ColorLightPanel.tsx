@@ -80,12 +80,12 @@ export default function ColorLightPanel() {
       <View style={styles.readings}>
         <Text color={tones.second}>亮度</Text>
         <Figure size={24} unit="%">
-          {state.light}
+          {known.light ?? '-'}
         </Figure>
         <Text color={tones.second} style={styles.second}>
           色值
         </Text>
-        <Figure size={24}>{state.color.toUpperCase()}</Figure>
+        <Figure size={24}>{known.color?.toUpperCase() ?? '-'}</Figure>
       </View>
       <ChoiceButton text={['灯光效果', effect?.name].join('  ').trim()} onPress={chooseEffect} />
       <LampPicture color={state.color} bulb={isWhite ? '#8A8F99' : undefined} />

@@ -27,8 +27,8 @@ const lamp: PanelSpec<Fade & { light: number; cct: number; scope: string }> = {
 export default function DoubleLightPanel() {
   const panel = usePanel(lamp);
   const { colors, tones } = useTheme();
-  const { state, device, isLoaded, reload } = panel;
-  const { light, cct, scope } = state;
+  const { known, device, isLoaded, reload } = panel;
+  const { light, cct, scope = '' } = known;
 
   const setWhites = async () => {
     if (device && (await chooseWhites({ deviceId: device.deviceId, scope }))) void reload();
@@ -43,7 +43,7 @@ export default function DoubleLightPanel() {
       <PanelSheet>
         <LampLevel
           label="色温"
-          figure={{ value: kelvinOf(cct, scope), unit: 'K' }}
+          figure={{ value: cct === undefined ? undefined : kelvinOf(cct, scope), unit: 'K' }}
           isWhite
           quick={[
             { value: 0, text: '暖  光' },

@@ -5,8 +5,8 @@ import { Figure, Text } from '../../../components/Text';
 import { useTheme } from '../../../store/hooks';
 
 interface Props extends LevelControlProps {
-  /** What the level means, if it is said. */
-  figure?: { value: number; unit: string };
+  /** What the level means, if it is said: "-" while nobody knows. */
+  figure?: { value?: number; unit: string };
   /** Beside it, something more to set. */
   children?: ReactNode;
 }
@@ -21,7 +21,7 @@ export function LampLevel({ figure, children, ...control }: Props) {
         <Text color={color ?? tones.second}>{control.label}</Text>
         {figure && (
           <Figure size={32} unit={figure.unit} color={color}>
-            {figure.value}
+            {figure.value ?? '-'}
           </Figure>
         )}
         {children}

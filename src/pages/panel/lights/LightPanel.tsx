@@ -26,7 +26,7 @@ export default function LightPanel() {
           亮度
         </Text>
         <Figure size={56} unit="%">
-          {panel.state.light}
+          {panel.known.light ?? '-'}
         </Figure>
       </View>
       {!panel.isTCP && <FadeButton panel={panel} />}

@@ -61,7 +61,7 @@ test('every command of a colour lamp carries its whole light, and a new colour e
 test('a colour lamp of which nothing is known is not darkened by a colour', async () => {
   cloud.answers.getDeviceStatus = '网络超时';
   const text = await open(ColorLightPanel, { deviceData: { deviceId: 12 } });
-  expect(text()).toContain('亮度0%色值#D9AAAA');
+  expect(text()).toContain('亮度-%色值-');
   await press('绿色');
   expect(lastCommand()).toEqual({ id: 12, color_hex: '#00ff00' });
   await pressEffects();

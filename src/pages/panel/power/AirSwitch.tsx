@@ -19,6 +19,7 @@ const readings = {
 const breaker: PanelSpec<Record<keyof typeof readings, string> & { status: number }> = {
   fields: { ...readings, status: whole('status') },
   seed: ({ status }) => ({ status }),
+  waits: true,
 };
 
 /** A circuit breaker that measures. */
@@ -33,7 +34,7 @@ export default function AirSwitch() {
     <PowerPanel panel={panel} status={Number(isOn)}>
       <PanelStage>
         <Text kind="readingSmall" bold color={Colors.white} style={styles.word}>
-          {isOn ? 'ON' : 'OFF'}
+          {panel.known.status === undefined ? '-' : isOn ? 'ON' : 'OFF'}
         </Text>
         <BigSwitch on={isOn} onPress={toggle} />
       </PanelStage>

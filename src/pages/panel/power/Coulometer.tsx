@@ -95,7 +95,8 @@ export default function Coulometer() {
   const panel = usePanel(meter);
   const { state, isLoaded } = panel;
   const { colors, tones } = useTheme();
-  const [left, capacity] = [state.left || '0Ah', state.capacity || '0Ah'];
+  const unsaid = isLoaded ? '0Ah' : '-';
+  const [left, capacity] = [state.left || unsaid, state.capacity || unsaid];
   const line = <View style={[styles.line, { backgroundColor: colors.themeInactive }]} />;
   return (
     <Panel panel={panel} ownRetry={!isLoaded} surface="page">
@@ -104,7 +105,7 @@ export default function Coulometer() {
           {'容量: '}
           <Text kind="row" bold>{`${left}/${capacity}`}</Text>
         </Text>
-        <LargeBattery percent={percentOf(left, capacity)} />
+        <LargeBattery percent={capacity === '-' ? undefined : percentOf(left, capacity)} />
         <View style={styles.direction}>
           {line}
           <Text kind="row" bold color={tones.good}>

@@ -10,6 +10,7 @@ import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Figure, Text } from '../../../components/Text';
 import { Colors } from '../../../config/palettes';
 import { px2DP } from '../../../native/screen/screen';
+import { parseJson } from '../../../utils/json';
 import { GlassReadings } from './GlassReadings';
 
 /** 0 when the monitor has nobody to measure, and says no number. */
@@ -34,14 +35,15 @@ const monitor: PanelSpec<{
     breaths: count('breathe'),
     moves: count('bodyMoving'),
   },
-  seed: ({ status }) => ({ status }),
+  seed: ({ deviceStatus, ...record }) => ({ ...record, ...parseJson<object>(deviceStatus, {}) }),
 };
 
 /** Counts the heartbeat and breath of somebody asleep. */
 export default function Healthy() {
   const panel = usePanel(monitor);
-  const { on, rate, highest, lowest, breaths, moves } = panel.state;
-  const isHigh = rate > 100;
+  // Somebody asleep must not seem to be without a pulse: only the monitor itself says 0.
+  const { on = false, rate, highest, lowest, breaths, moves } = panel.isLoaded ? panel.state : panel.known;
+  const isHigh = rate !== undefined && rate > 100;
   return (
     <Panel
       panel={panel}
@@ -59,7 +61,7 @@ export default function Healthy() {
             {isHigh ? '心率过高' : '心率'}
           </Text>
           <Figure size={56} color={isHigh ? '#FC534C' : Colors.themeBG}>
-            {rate}
+            {rate ?? '-'}
           </Figure>
           <Text color={Colors.answerTextColorGray}>BPM</Text>
         </View>
@@ -69,8 +71,8 @@ export default function Healthy() {
         direction="column"
         style={isHigh ? styles.warm : undefined}
         readings={[
-          { name: '最高心率', value: highest, unit: 'BPM' },
-          { name: '最低心率', value: lowest, unit: 'BPM' },
+          { name: '最高心率', value: highest ?? '-', unit: 'BPM' },
+          { name: '最低心率', value: lowest ?? '-', unit: 'BPM' },
         ]}
       />
       <View style={styles.space} />
@@ -89,11 +91,11 @@ export default function Healthy() {
   );
 }
 
-function Count({ icon, value, name }: { icon: IconName; value: number; name: string }) {
+function Count({ icon, value, name }: { icon: IconName; value?: number; name: string }) {
   return (
     <View style={styles.cell}>
       <Icon name={icon} size={28} color="#0B97A0" />
-      <Figure size={24}>{value}</Figure>
+      <Figure size={24}>{value ?? '-'}</Figure>
       <Text kind="caption">{name}</Text>
     </View>
   );

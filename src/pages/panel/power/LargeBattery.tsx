@@ -4,8 +4,8 @@ import { motion } from '../../../config/look';
 import { Animated } from '../../../native/screen/motion';
 import { useTheme } from '../../../store/hooks';
 
-/** How much is left, in colour as far as it is full. */
-export function LargeBattery({ percent }: { percent: number }) {
+/** How much is left, in colour as far as it is full; "-" while nobody knows. */
+export function LargeBattery({ percent }: { percent?: number }) {
   const { isDark } = useTheme();
   const edge = isDark ? '#474747' : '#DCE1EE';
   const full = isDark ? '#23904C' : '#3CC774';
@@ -18,8 +18,8 @@ export function LargeBattery({ percent }: { percent: number }) {
             style={[
               styles.charge,
               {
-                width: `${percent}%`,
-                backgroundColor: percent > 20 ? full : low,
+                width: `${percent ?? 0}%`,
+                backgroundColor: percent === undefined || percent > 20 ? full : low,
                 transitionProperty: 'width',
                 transitionDuration: motion.follow,
               },
@@ -27,7 +27,7 @@ export function LargeBattery({ percent }: { percent: number }) {
           />
         </View>
         <Figure size={48} unit="%">
-          {percent}
+          {percent ?? '-'}
         </Figure>
       </View>
       <View style={[styles.pole, { backgroundColor: edge }]} />

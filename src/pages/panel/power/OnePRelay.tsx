@@ -25,7 +25,7 @@ async function command(id: number | string, attributes: Attributes) {
   const [[name, value]] = Object.entries(attributes);
   const order = name in codes ? { type: 0, value: codes[name][String(value)] } : { type: 9, value: 0 };
   const isMode = order.value > 1;
-  const answer = await sendCommand('id', { timeout: 5, spinner: isMode })(id, order);
+  const answer = await sendCommand('id', { timeout: 5, spinner: true })(id, order);
   if (answer.ok) eventBus.emit(NotificationKeys.kDeviceStatusNotification);
   else if (isMode && answer.code !== NetParams.networkBreak) void Alert.tell(answer.msg);
   return answer;
@@ -58,6 +58,7 @@ const relay: PanelSpec<Relay> = {
     version: text('version'),
   },
   seed: ({ status }) => ({ status }),
+  waits: true,
   implies: ({ lock }) => (lock === 0 || lock === 1 ? { status: lock } : {}),
   refuse: (asked, { status, lock }) =>
     asked.status !== undefined && (status === 2 || lock !== -1) && '设备锁定，不可控制',
@@ -72,7 +73,7 @@ export default function OnePRelay() {
   const isOn = state.status === 1 || state.lock === 1;
   const status = isOn ? 1 : state.status;
   // Nothing flows, whatever was measured last.
-  const flowing = (value: string) => (state.status === 0 || state.lock === 0 ? 0 : value || '-');
+  const flowing = (value: string) => (known.status === 0 || known.lock === 0 ? 0 : value || '-');
 
   const openSheet = useView({
     from: 'bottom',

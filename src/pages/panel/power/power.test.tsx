@@ -1,4 +1,4 @@
-import { act, screen } from '@testing-library/react';
+import { act, cleanup, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import {
   cloud,
@@ -74,6 +74,28 @@ test('an air switch waits for its state, and is switched also where that never c
   expect(lastCommand()).toEqual({ id: 12, status: 0 });
 });
 
+test.each([
+  ['relay-1p', OnePRelay, { electricity: 2.4 }],
+  ['air-switch', AirSwitch, {}],
+  ['out-air-condition', AirOutdoorUnit, {}],
+])('a circuit counts as live until the cloud has switched it off: %s', async (type, Screen, readings) => {
+  const text = await openDevice(Screen, type, { status: 1, ...readings });
+  const before = text();
+  let answer = (_refusal?: string) => {};
+  cloud.answers.controlCommon = new Promise((resolve) => (answer = resolve));
+  await act(async () => power().click());
+  expect([power().ariaChecked, text()]).toEqual(['true', before]);
+  await act(async () => answer());
+  expect(power().ariaChecked).toBe('false');
+});
+
+test('nothing is said of a circuit that nobody knows', async () => {
+  cloud.answers.getDeviceStatus = '网络错误';
+  expect((await open(AirSwitch, { deviceData: { deviceId: 12 } }))()).not.toContain('OFF');
+  cleanup();
+  expect((await open(OnePRelay, { deviceData: { deviceId: 12 } }))()).toMatch(/^-℃-A-V-W/);
+});
+
 test('a relay is locked, and then says why it cannot be switched', async () => {
   const state = {
     status: 1,
@@ -134,6 +156,14 @@ test('an inverter is asked what came of a new mode', async () => {
   await press('模式 节能模式');
   expect(cloud.sent[1]).toEqual({ key: 'controlCommon', body: { deviceId: 12, mode: 2 } });
   expect(text()).toMatch(/^当前模式无人模式/);
+});
+
+test('a heart is not said to stand still before its monitor was heard', async () => {
+  cloud.answers.getDeviceStatus = '网络错误';
+  const text = await open(Healthy, { deviceData: { deviceId: 12, heartRateMax: 92 } });
+  expect(text()).toMatch(/^心率-BPM最高心率92BPM最低心率-BPM-呼吸/);
+  push(12, { heartRate: 68 });
+  expect(text()).toMatch(/^心率68BPM/);
 });
 
 test('a heart that beats too fast is warned of', async () => {
