@@ -13,7 +13,7 @@ import { wholePart } from './mergeDeviceStatus';
 import { openDevice } from './openDevice';
 import { LevelSlider, QuickControl, RowSwitch } from './quickControls';
 import { Star } from './Star';
-import { useCommands } from './useCommands';
+import { useCommands, type Send } from './useCommands';
 
 /** Of a closed row and of a tile, by the number of columns. */
 export const deviceCardHeight = { 1: 70, 2: 180 } as const;
@@ -21,6 +21,9 @@ export const deviceCardHeight = { 1: 70, 2: 180 } as const;
 const pictureSize = { 1: 44, 2: 56 } as const;
 
 const starless = ['robot', 'wifi-485-panel'];
+
+/** Somebody may rely on their being off: they are shown so once the cloud says it. */
+const circuits = ['relay-1p', 'air-switch', 'out-air-condition', 'iot-zigbee-socket-fivehole'];
 
 const switchable = ['switch', 'slider', 'number', 'media'];
 
@@ -51,22 +54,33 @@ export function DeviceCard({ device: row, store, columns = 1, collectClick }: Pr
   const { colors, isDark } = useTheme();
   const navigation = useNavigation();
   const [asked, send] = useCommands(store, row.deviceId);
-  const [strip, setStrip] = useState<'open' | 'closing' | 'closed'>(
-    Number(row.value) > 0 ? 'open' : 'closed',
-  );
+  const isLit = Number(row.value) > 0;
+  const [wasLit, setWasLit] = useState(isLit);
+  const [strip, setStrip] = useState<'open' | 'closing' | 'closed'>(isLit ? 'open' : 'closed');
+  /** By the slider, which stays for whoever holds it. */
+  const [isSlidOff, setSlidOff] = useState(false);
+  if (isLit !== wasLit) {
+    setWasLit(isLit);
+    setSlidOff(false);
+    if (isLit || !isSlidOff) setStrip(isLit ? 'open' : 'closed');
+  }
 
   const device = {
     ...row,
     deviceName: row.deviceName ?? '',
     controllerStatus: wholePart(row.controllerStatus),
     status: wholePart(row.status),
-    ...asked,
+    ...(circuits.includes(row.attributeTypeName) ? undefined : asked),
   };
   const { deviceId, deviceName, itemType, isCollect, floorText } = device;
   const tile = columns === 2;
   const online = Boolean(device.controllerStatus);
   const slides = !tile && online && !device.islock && itemType === 'slider';
 
+  const slide: Send = (command) => {
+    setSlidOff(command.value === 0);
+    return send(command);
+  };
   const toggleStrip = async () => {
     if (strip !== 'open') return setStrip('open');
     setStrip('closing');
@@ -121,7 +135,7 @@ export function DeviceCard({ device: row, store, columns = 1, collectClick }: Pr
           <QuickControl device={device} tile={tile} send={send} />
         )
       }
-      strip={slides && strip !== 'closed' && <LevelSlider device={device} tile={false} send={send} />}
+      strip={slides && strip !== 'closed' && <LevelSlider device={device} tile={false} send={slide} />}
     />
   );
 }

@@ -1,4 +1,4 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { NotificationKeys } from '../../config/constants';
@@ -141,6 +141,35 @@ test('the slider of a row closes only once the device is off', async () => {
     { id: 7, value: 0 },
     { id: 7, value: 0 },
   ]);
+});
+
+test('the switch of a dimmable row follows its lamp, and its slider stays for whoever dims it', async () => {
+  vi.useFakeTimers();
+  const { push } = show({ itemType: 'slider', value: 0 }, 1);
+  const somebodySets = async (value: number) => {
+    push({ value: `{"value":${value}}` });
+    await act(() => vi.advanceTimersByTimeAsync(400));
+  };
+  expect(isOn()).toBe(false);
+  await somebodySets(80);
+  expect(isOn()).toBe(true);
+  await somebodySets(0);
+  expect([isOn(), screen.queryByRole('slider')]).toEqual([false, null]);
+
+  await somebodySets(80);
+  fireEvent.keyDown(screen.getByRole('slider'), { key: 'Home' });
+  await act(() => vi.advanceTimersByTimeAsync(1000));
+  await commands[0].answer(true);
+  expect(screen.getByRole('slider').getAttribute('aria-valuenow')).toBe('0');
+  vi.useRealTimers();
+});
+
+test('a circuit is shown as off once the cloud says so', async () => {
+  show({ itemType: 'switch', attributeTypeName: 'relay-1p', status: 1 });
+  await press('灯', 'switch');
+  expect(isOn()).toBe(true);
+  await commands[0].answer(true);
+  expect(isOn()).toBe(false);
 });
 
 const room = { floor: 1, floorText: '1F', roomName: '客厅' };
