@@ -80,11 +80,17 @@ test('the bar of a heated floor follows the finger, and says why it stands still
   await expect(bar).toHaveAttribute('aria-valuenow', '22');
   await finger.lift();
   await page.getByRole('switch', { name: '开关' }).click();
-  // Less than a degree.
-  await drag(bar, 0, -9);
+  // Less than a degree moves it, too.
+  const top = async () => (await bar.locator('> *').first().boundingBox())!.y;
+  const before = await top();
+  const second = await touch(bar);
+  await second.move(0, -9);
+  await expect.poll(async () => before - (await top())).toBeGreaterThan(5);
+  await expect(bar).toHaveAttribute('aria-valuenow', '22');
+  await second.lift();
   // Beyond its upper end.
   await drag(bar, 0, -250);
-  await expect.poll(() => commands(cloud)).toEqual([{ status: 1 }, { temperature: 35 }]);
+  await expect.poll(() => commands(cloud)).toEqual([{ status: 1 }, { temperature: 22 }, { temperature: 35 }]);
   await expect(text(page, '35 ℃')).toBeVisible();
 });
 

@@ -11,6 +11,9 @@ import { useTheme } from '../../../store/hooks';
 
 const height = 0.45 * deviceHeight;
 
+/** A hair below a whole degree is that degree. */
+const wholeDegrees = (depth: number) => Math.floor(-depth + 1e-6);
+
 interface Props {
   value: number;
   min: number;
@@ -21,20 +24,21 @@ interface Props {
   onRelease: (value: number) => void;
 }
 
-/** A tall bar that fills like a thermometer, and follows a finger anywhere on it. */
+/** A tall bar that fills like a thermometer, and follows a finger anywhere on it. It sets whole degrees. */
 export function TemperatureBar({ value, min, max, refuse, onSlide, onRelease }: Props) {
   const { colors, tones } = useTheme();
   // A drag counts downwards.
-  const { dragging, glides, gesture, set } = useDrag({
+  const { shown, dragging, glides, gesture, set } = useDrag({
     value: -value,
     min: -max,
     max: -min,
+    step: (max - min) / 100,
     travel: height,
     vertical: true,
-    onValueChange: (depth) => onSlide(-depth),
-    onSlidingComplete: (depth) => onRelease(-depth),
+    onValueChange: (depth) => onSlide(wholeDegrees(depth)),
+    onSlidingComplete: (depth) => onRelease(wholeDegrees(depth)),
   });
-  const empty = 1 - Math.min(Math.max((value - min) / (max - min), 0), 1);
+  const empty = 1 - Math.min(Math.max((-shown - min) / (max - min), 0), 1);
   return (
     <View style={styles.row}>
       <GestureDetector
