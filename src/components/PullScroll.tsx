@@ -8,7 +8,9 @@ import { useTheme } from '../store/hooks';
 interface Props {
   /** Asks again for what is shown. */
   onPull: () => Promise<void> | void;
-  /** An answer is on its way: for an `onPull` that doesn't wait for it. */
+  /**
+   * An answer is on its way: for an `onPull` that doesn't wait for it. One that nobody pulled for moves nothing.
+   */
   isAsking?: boolean;
   /** How far down the content can be seen, whenever that changes. */
   onSeen?: (bottom: number) => void;
@@ -20,10 +22,13 @@ export function PullScroll({ onPull, isAsking = false, onSeen, children }: Props
   const { colors } = useTheme();
   const edge = useLowerEdge();
   const [isRefreshing, setRefreshing] = useState(false);
+  const [isPulled, setPulled] = useState(false);
+  if (isPulled && !isRefreshing && !isAsking) setPulled(false);
   const pull = usePullToRefresh({
-    isRefreshing: isRefreshing || isAsking,
+    isRefreshing: isPulled,
     color: colors.activeIndiColor,
     onRefresh: async () => {
+      setPulled(true);
       setRefreshing(true);
       await onPull();
       setRefreshing(false);

@@ -52,7 +52,7 @@ export default function CameraList() {
       {status === 'failed' ? (
         <ListError text={reason} onPress={reload} />
       ) : (
-        <PullScroll onPull={reload} isAsking={result && isAsking}>
+        <PullScroll onPull={reload} isAsking={isAsking}>
           {status === 'ready' && !cameraList.length && (
             <>
               {tips && !isTipClosed ? <NoticeBar text={tips} onClose={() => setTipClosed(true)} /> : null}

@@ -75,7 +75,7 @@ export default function HumanInductionSetting() {
       backTitle="人体感应设置"
       footer={isKnown && <FootButton isFooter text="保存" onPress={() => void save()} />}
     >
-      <PullScroll onPull={reload} isAsking={isKnown && isAsking}>
+      <PullScroll onPull={reload} isAsking={isAsking}>
         <AnswerArea
           status={status === 'ready' && !isKnown ? 'failed' : status}
           reason={reason}
