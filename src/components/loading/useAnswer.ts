@@ -13,7 +13,10 @@ interface Options<Key extends CloudKey> {
    */
   onAsk?: (isAsking: boolean) => void;
   onAnswer?: (result: ResultOf<Key>) => void;
-  /** Asks again so many seconds after each answer, while the screen is in front. */
+  /**
+   * Asks again so many seconds after each answer, while the screen is in front, and tells only once why that fails. 0:
+   * the screen itself says when.
+   */
   every?: number;
   /** Stays as it was loaded when pushes were missed, since a form holds changes of it. */
   isEdited?: boolean;
@@ -51,12 +54,12 @@ export function useAnswer<Key extends CloudKey>(
     if (question === undefined) return;
     awaited.current = { name, news: [] };
     onAsk?.(true);
-    // A reading that fails once is repeated anyway.
+    // What is repeated anyway need not be told with every try.
     const answer = await callCloud(key, question, {
       signal,
       keepsNulls,
       timeout,
-      quiet: isKnown && every !== undefined,
+      quiet: every !== undefined && (isKnown || settled?.endsWith(name)),
     });
     if (signal.aborted) return;
     setSettled(turn);

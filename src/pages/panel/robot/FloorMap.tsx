@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../../components/art/Icon';
 import { Text } from '../../../components/Text';
@@ -21,7 +21,7 @@ const DRIVE = 3000;
 
 const at = ({ x, y }: Place) => ({ left: `${x * 100}%`, top: `${y * 100}%` }) as const;
 
-/** So far that the place is in the middle, or as near to it as the picture reaches. */
+/** So far that a part of the picture's length is in the middle, or as near to it as the picture reaches. */
 const toMiddle = (place: number, length: number, window: number) =>
   Math.min(Math.max(place * length - window / 2, 0), Math.max(length - window, 0));
 
@@ -29,10 +29,12 @@ interface Props {
   floor?: Floor;
   /** Another robot doesn't come from where the one before was. */
   robotId?: string;
+  /** There while nothing new is heard of it. */
+  onRetry?: () => void;
 }
 
 /** A floor with its stations and the robot, which the view follows. */
-export function FloorMap({ floor, robotId }: Props) {
+export function FloorMap({ floor, robotId, onRetry }: Props) {
   const { tones } = useTheme();
   const [shown, setShown] = useState({ imageUrl: '', height: windowHeight });
   const rows = useRef<ScrollView>(null);
@@ -43,38 +45,60 @@ export function FloorMap({ floor, robotId }: Props) {
     setShown({ imageUrl, height: Math.max(shown.height, (deviceWidth * height) / width) });
   }
   const size = { width: (shown.height * width) / height, height: shown.height };
-  const zoom = (factor: number) => setShown({ ...shown, height: shown.height * factor });
+
+  /** How far the view was moved, and what it is to have in its middle, as parts of the picture. */
+  const moved = useRef({ x: 0, y: 0 });
+  const middle = useRef({ x: 0, y: 0 });
+  const look = (animated: boolean) => {
+    strip.current?.scrollTo({ x: toMiddle(middle.current.x, size.width, deviceWidth), animated });
+    rows.current?.scrollTo({ y: toMiddle(middle.current.y, size.height, windowHeight), animated });
+  };
+  const show = useEffectEvent(look);
+  // The picture grows and shrinks around what is looked at.
+  const zoom = (factor: number) => {
+    middle.current = {
+      x: (moved.current.x + deviceWidth / 2) / size.width,
+      y: (moved.current.y + windowHeight / 2) / size.height,
+    };
+    setShown({ ...shown, height: shown.height * factor });
+  };
+  useLayoutEffect(() => show(false), [size.width, size.height]);
 
   const { x, y } = floor?.robot ?? {};
-  const follow = () => {
+  useEffect(() => {
     if (x === undefined || y === undefined) return;
-    strip.current?.scrollTo({ x: toMiddle(x, size.width, deviceWidth), animated: true });
-    rows.current?.scrollTo({ y: toMiddle(y, size.height, windowHeight), animated: true });
-  };
-  useEffect(follow, [x, y, size.width, size.height]);
+    middle.current = { x, y };
+    show(true);
+  }, [x, y]);
 
-  const zoomButton = (icon: IconName, label: string, onPress: () => void) => (
-    <Touchable label={label} onPress={onPress} style={[styles.zoom, tones.floating]}>
-      <Icon name={icon} color={Colors.themeTextBlack} />
-    </Touchable>
-  );
   return (
     <>
       <View style={styles.buttons}>
-        {zoomButton('remove', '缩小', () => shown.height >= windowHeight && zoom(0.9))}
-        {zoomButton('add', '放大', () => zoom(1.1))}
+        <ZoomButton icon="remove" label="缩小" onPress={() => shown.height >= windowHeight && zoom(0.9)} />
+        {onRetry && (
+          <Touchable onPress={onRetry} hitSlop={12}>
+            <Text kind="caption" color={tones.link}>
+              状态获取失败，点击重试
+            </Text>
+          </Touchable>
+        )}
+        <ZoomButton icon="add" label="放大" onPress={() => zoom(1.1)} />
       </View>
       <ScrollView
         ref={rows}
         style={styles.window}
         contentContainerStyle={{ paddingBottom: COVERED }}
         showsVerticalScrollIndicator={false}
+        scrollEventThrottle={16}
+        onScroll={({ nativeEvent }) => (moved.current.y = nativeEvent.contentOffset.y)}
       >
         <ScrollView
           ref={strip}
           horizontal
           showsHorizontalScrollIndicator={false}
-          onContentSizeChange={follow}
+          scrollEventThrottle={16}
+          onScroll={({ nativeEvent }) => (moved.current.x = nativeEvent.contentOffset.x)}
+          onContentSizeChange={() => look(false)}
         >
           {floor && (
             <View style={size}>
@@ -114,6 +138,15 @@ export function FloorMap({ floor, robotId }: Props) {
         </ScrollView>
       </ScrollView>
     </>
+  );
+}
+
+function ZoomButton({ icon, ...button }: { icon: IconName; label: string; onPress: () => void }) {
+  const { tones } = useTheme();
+  return (
+    <Touchable {...button} style={[styles.zoom, tones.floating]}>
+      <Icon name={icon} color={Colors.themeTextBlack} />
+    </Touchable>
   );
 }
 

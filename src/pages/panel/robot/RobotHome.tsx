@@ -21,7 +21,7 @@ export default function RobotHome() {
   const { push } = useNavigation();
   const { status, reason, result, isAsking, reload } = useAnswer('robotPage', {});
   useEvent(NotificationKeys.kRobotHomeInfoChangedNoti, reload);
-  const { task, isFree = true } = result ?? {};
+  const { task, isFree } = result ?? { isFree: true };
 
   return (
     <Page
@@ -39,7 +39,7 @@ export default function RobotHome() {
         </Touchable>
       }
     >
-      <PullScroll onPull={reload} isAsking={result && isAsking}>
+      <PullScroll onPull={reload} isAsking={isAsking}>
         <View style={styles.content}>
           {task && (
             <TaskCard

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../../components/art/Icon';
 import { useAnswer } from '../../../components/loading/useAnswer';
 import { AlwaysLight } from '../../../components/page/AlwaysLight';
@@ -9,6 +9,7 @@ import { Touchable } from '../../../components/Touchable';
 import { radius } from '../../../config/look';
 import { Colors, ColorsLight } from '../../../config/palettes';
 import type { RobotRecord } from '../../../contract/device/robot';
+import { useLowerEdge } from '../../../native/screen/lowerEdge';
 import { numberOf } from '../../../utils/json';
 import { COVERED, FloorMap } from './FloorMap';
 import { chooseRobot } from './RobotPickerModal';
@@ -23,31 +24,32 @@ const states: Partial<Record<string, string>> = {
 
 /** Where a robot is, and how it is. */
 export default function RobotLocation() {
+  const edge = useLowerEdge();
   const robots = useAnswer('getRobotList', {});
   const list = robots.result?.data ?? [];
   const [isSelected, setSelected] = useState<RobotRecord>();
   const robot = isSelected ?? list[0];
   // Without a list, the cloud may know which one is meant.
   const isKnown = robot || !robots.isAsking;
-  const { robotId, info, floor } = useRobotPlace(isKnown ? { robotId: robot?.robotId } : undefined);
-  const { robotStatus = '', serverStatus = '', locationOrderInfoList } = info;
-  const battery = numberOf(info.battery);
+  const { info, floor, retry } = useRobotPlace(isKnown ? { robotId: robot?.robotId } : undefined);
+  const { robotStatus = '', serverStatus, locationOrderInfoList } = info ?? {};
+  const battery = numberOf(info?.battery);
 
   const choose = async () => {
     const chosen = await chooseRobot({ title: '请选择机器人', isSelected: robot, dataSource: list });
     if (chosen) setSelected(chosen);
   };
-  const items: [icon: IconName, text: string][] = [
+  const items: [icon: IconName, text?: string][] = [
     ['smart_toy', states[robotStatus] ?? robotStatus],
-    ['battery_horiz_050', battery === undefined ? '' : `${Math.abs(battery)}%`],
+    ['battery_horiz_050', battery === undefined ? undefined : `${Math.abs(battery)}%`],
     ['wifi', serverStatus === 'Service' ? '在线' : serverStatus],
-    ['package_2', (locationOrderInfoList ?? []).length ? '有' : '无'],
+    ['package_2', info && (locationOrderInfoList?.length ? '有' : '无')],
   ];
   return (
     <Page backTitle="实时状态" background={ColorsLight.themeBaseBg}>
       <AlwaysLight>
-        <FloorMap floor={floor} robotId={robotId} />
-        <View style={styles.sheet}>
+        <FloorMap floor={floor} robotId={robot?.robotId} onRetry={retry} />
+        <ScrollView style={styles.sheet} contentContainerStyle={{ paddingBottom: edge }}>
           {!robot && !robots.isAsking ? (
             <Touchable onPress={robots.reload} style={styles.name}>
               <Text kind="row" bold color={ColorsLight.blue}>
@@ -68,12 +70,12 @@ export default function RobotLocation() {
               <View key={icon} style={styles.item}>
                 <Icon name={icon} size={22} color="#8A8F99" />
                 <Text kind="row" bold numberOfLines={1} style={styles.text}>
-                  {text}
+                  {text || '-'}
                 </Text>
               </View>
             ))}
           </View>
-        </View>
+        </ScrollView>
       </AlwaysLight>
     </Page>
   );

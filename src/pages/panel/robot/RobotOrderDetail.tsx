@@ -18,11 +18,15 @@ import { useRobotOrder } from './useRobotOrder';
 /** One order, which can be cancelled as long as the cloud allows it. */
 export default function RobotOrderDetail() {
   const { orderId = '', orderDetail, callBack } = useParams<'RobotOrderDetail'>();
-  const { status, reason, result, isAsking, reload } = useAnswer('robotTaskDetail', { id: orderId });
+  const detail = useAnswer('robotTaskDetail', { id: orderId });
+  const { status, reason, result, isAsking, change, reload } = detail;
   const task = { ...orderDetail, ...result };
-  const { canCancel = true, createTime } = task;
+  // One that was made just now can be cancelled.
+  const { canCancel } = result ?? orderDetail ?? { canCancel: true };
+  const { createTime } = task;
   const cancel = useRobotOrder('robotTaskCancel', () => {
     Toast.show('取消成功');
+    change((now) => ({ ...now, canCancel: false }));
     reload();
     callBack?.();
   });
@@ -41,7 +45,7 @@ export default function RobotOrderDetail() {
         reason={reason}
         onRetry={reload}
       >
-        <PullScroll onPull={reload} isAsking={result && isAsking}>
+        <PullScroll onPull={reload} isAsking={isAsking}>
           <Card style={styles.card}>
             <Text kind="page" bold style={styles.state}>
               {task.taskStatusDesc}

@@ -2,8 +2,10 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { Image } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, press, told } from '../../../components/panel/testPanel';
-import { CustomPicker } from '../../../utils/overlays';
+import { eventBus } from '../../../utils/eventBus';
+import { CustomPicker, Toast } from '../../../utils/overlays';
 import RobotCall from './RobotCall';
+import RobotHome from './RobotHome';
 import RobotLocation from './RobotLocation';
 import RobotOrderDetail from './RobotOrderDetail';
 import { dateText } from './RobotOrderList';
@@ -63,7 +65,7 @@ test('a robot is called once everything is said, and stations of one name stay t
 });
 
 test('a cancelled order is told a moment later, and to the list that it was opened from', async () => {
-  cloud.answers.robotTaskDetail = { taskStatusDesc: '前往取物点' };
+  cloud.answers.robotTaskDetail = { taskStatusDesc: '前往取物点', canCancel: 1 };
   const callBack = vi.fn();
   const text = await open(RobotOrderDetail, { orderId: 5, callBack });
   vi.useFakeTimers();
@@ -81,6 +83,24 @@ test('a cancelled order is told a moment later, and to the list that it was open
   expect(callBack).toHaveBeenCalledOnce();
   expect(text()).toContain('已取消');
   expect(text()).not.toContain('取消召唤');
+});
+
+test('an order is cancelled again where it still can be, and not where the cloud leaves that out', async () => {
+  cloud.answers.robotTaskDetail = { canCancel: true };
+  const text = await open(RobotOrderDetail, { orderId: 5 });
+  vi.useFakeTimers();
+  for (const count of [1, 2]) {
+    await act(async () => screen.getByText('取消召唤').click());
+    await pass(1100);
+    expect(asked('robotTaskCancel')).toHaveLength(count);
+  }
+  cloud.answers.robotTaskDetail = { taskStatusDesc: '配送中' };
+  await act(async () => eventBus.emit('PushMissedNotification'));
+  expect(text()).toContain('配送中');
+  expect(text()).not.toContain('取消召唤');
+
+  cloud.answers.robotPage = {};
+  expect((await open(RobotHome, { title: '' }))()).toContain('当前没有空闲机器人');
 });
 
 test('the map follows its robot from floor to floor, and asks again for what did not come', async () => {
@@ -107,7 +127,7 @@ test('the map follows its robot from floor to floor, and asks again for what did
     return left && [left, top];
   };
   expect(asked('getRobotCurrentArea')).toEqual([{ robotId: 'A' }]);
-  expect(text()).toContain('服务中76%有');
+  expect(text()).toContain('服务中76%-有');
   cloud.answers.getRobotMapByMapId = map('一楼');
   await pass(3000);
   expect(robot()).toBeUndefined();
@@ -118,7 +138,7 @@ test('the map follows its robot from floor to floor, and asks again for what did
 
   cloud.answers = { ...cloud.answers, getRobotCurrentArea: at(2, 600, 400), getRobotMapByMapId: map('二楼') };
   await pass(3000);
-  expect(text()).toMatch(/一楼.*76%无/);
+  expect(text()).toMatch(/一楼.*76%-无/);
   expect(robot()).toBeUndefined();
   await act(async () => sizes['二楼'](1200, 800));
   expect(text()).not.toContain('一楼');
@@ -142,6 +162,22 @@ test('the map follows its robot from floor to floor, and asks again for what did
   await act(async () => answer(at(3, 0, 0)));
   expect(lastCommand()).toEqual({ robotId: 'B' });
   expect(robot()).toEqual(['75%', '50%']);
+
+  // One that cannot be reached has nothing of the one before.
+  cloud.answers.getRobotCurrentArea = '机器人无响应';
+  await pass(1000);
+  await act(async () => screen.getByText('B').click());
+  await pass(300);
+  await act(async () => screen.getByText('A').click());
+  const notices = vi.mocked(Toast.show).mock.calls.length;
+  await pass(9000);
+  expect(text()).toMatch(/状态获取失败，点击重试.*A----$/);
+  expect(robot()).toBeUndefined();
+  expect(vi.mocked(Toast.show).mock.calls).toHaveLength(notices);
+  cloud.answers.getRobotCurrentArea = at(3, 0, 0);
+  await act(async () => screen.getByText('状态获取失败，点击重试').click());
+  expect(text()).not.toContain('状态获取失败');
+  expect(text()).toMatch(/A服务中76%-无$/);
 });
 
 test('orders say where and when', () => {

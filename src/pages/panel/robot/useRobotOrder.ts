@@ -8,7 +8,7 @@ import { Spinner } from '../../../utils/overlays';
 /** The robots' own service takes it over a moment after the cloud. */
 const MOMENT = 1000;
 
-/** Calls a robot or sends it away, once: `onDone` when its lists know of it. */
+/** Calls a robot or sends it away, once at a time: `onDone` when its lists know of it. */
 export function useRobotOrder<Key extends 'createRobotTask' | 'robotTaskCancel'>(
   key: Key,
   onDone: (result: ResultOf<Key>) => void,
@@ -20,7 +20,7 @@ export function useRobotOrder<Key extends 'createRobotTask' | 'robotTaskCancel'>
     Spinner.show();
     const answer = await callCloud(key, body);
     if (answer.ok) await new Promise((resolve) => setTimeout(resolve, MOMENT));
-    else isSent.current = false;
+    isSent.current = false;
     Spinner.close();
     if (!answer.ok) return;
     eventBus.emit(NotificationKeys.kRobotHomeInfoChangedNoti);

@@ -41,12 +41,16 @@ interface Word {
 export function useRobotPlace(question: { robotId?: string } | undefined) {
   const [word, setWord] = useState<Word>({});
   const mapId = word.area?.mapId;
-  const map = useAnswer('getRobotMapByMapId', mapId === undefined ? undefined : { ids: mapId });
+  const map = useAnswer('getRobotMapByMapId', mapId === undefined ? undefined : { ids: mapId }, { every: 0 });
   const drawable = map.status === 'ready' && map.result?.data?.imageUrl ? map.result.data : undefined;
-  useAnswer('getRobotCurrentArea', question, {
+  const robotId = question?.robotId;
+  /** The robot that cannot be heard of. */
+  const [silent, setSilent] = useState<{ robotId?: string }>();
+  const { reload } = useAnswer('getRobotCurrentArea', question, {
     every: EVERY,
+    onAsk: (isAsking) => !isAsking && setSilent({ robotId }),
     onAnswer({ robotCurrentArea, robotCurrentInfo } = {}) {
-      const robotId = question?.robotId;
+      setSilent(undefined);
       setWord((last) => {
         const { area, info }: Word = last.robotId === robotId ? last : {};
         return { robotId, area: robotCurrentArea?.data ?? area, info: robotCurrentInfo?.data ?? info };
@@ -72,10 +76,13 @@ export function useRobotPlace(question: { robotId?: string } | undefined) {
   // A picture that did not come is tried again with the robot's next word.
   useEffect(() => draw(drawable), [drawable, word]);
 
-  // A robot never moves over the map of another floor.
+  const isHeard = word.robotId === robotId;
   return {
-    robotId: word.robotId,
-    info: word.info ?? {},
-    floor: floor && { ...floor, robot: isThere ? within(floor, word.area) : undefined },
+    /** Nothing is known of one that was chosen just now. */
+    info: isHeard ? word.info : undefined,
+    // A robot never moves over the map of another floor.
+    floor: floor && { ...floor, robot: isThere && isHeard ? within(floor, word.area) : undefined },
+    /** There while the robot's place cannot be had: what is shown may have changed. */
+    retry: silent && silent.robotId === robotId ? reload : undefined,
   };
 }
