@@ -19,7 +19,7 @@ export const NotificationKeys = Object.freeze({
   /** Somebody has followed an invitation. */
   kMemberJoinedNotification: 'MemberJoinedNotification',
   kPushMissedNotification: 'PushMissedNotification',
-  /** The keys of locks that the cloud doesn't have yet are others now. */
+  /** What the cloud doesn't have of locks yet has changed: their keys, or what opens them. */
   kLockKeysNotification: 'LockKeysNotification',
   /** Somebody has chosen other readings of a sensor. */
   sensorAttributesUpdate: 'sensorAttributesUpdate',

@@ -14,6 +14,8 @@ interface Props<Row> {
   list: List<Row>;
   /** Draws a row; it is asked again when that row changes. */
   row: (row: Row, index: number) => ReactNode;
+  /** Stands above all rows and moves with them. */
+  top?: ReactNode;
   /** What stands above a row that begins something new: a day, a floor. `before` is the row above it. */
   heading?: (row: Row, before?: Row) => ReactNode;
   /** A heading stays at the top while its rows pass. */
@@ -109,6 +111,7 @@ function CardPart({ isFirst, isLast, line, children }: PartProps) {
 export function ListView<Row>({
   list,
   row,
+  top,
   heading,
   stickyHeadings,
   joined,
@@ -201,7 +204,12 @@ export function ListView<Row>({
       // The footer of a page that failed has another height, and with each new one the list reports its end again.
       onEndReached={isHeld || status === 'failed' ? undefined : list.loadNext}
       onEndReachedThreshold={0.1}
-      ListHeaderComponent={<>{pull.indicator}</>}
+      ListHeaderComponent={
+        <>
+          {pull.indicator}
+          {top}
+        </>
+      }
       ListEmptyComponent={<Empty>{empty}</Empty>}
       ListFooterComponent={ids.length > 0 && end ? end : null}
       contentContainerStyle={[

@@ -1,14 +1,13 @@
 import { LocalStorageKeys, NotificationKeys } from '../../../config/constants';
 import { TevoTTLockUtils, type LockEvents } from '../../../native/nearby/doorLock';
+import { lockStore } from '../../../native/nearby/lockStore';
 import { holdBluetooth } from '../../../native/nearby/useBluetooth';
 import { keyValueStore } from '../../../native/keyValueStore';
-import { secureStore } from '../../../native/secureStore';
 import { callCloud } from '../../../network/callCloud';
 import type { Id } from '../../../contract/call';
 import { UserTokenStore } from '../../../network/userTokenStore';
 import { eventBus } from '../../../utils/eventBus';
 import { sameId } from '../../../utils/ids';
-import { parseJson } from '../../../utils/json';
 import type { FoundLock } from './foundLocks';
 
 /** Whose house a lock is for. */
@@ -27,7 +26,7 @@ export interface KeptLock extends Owner {
   lockData: string;
 }
 
-const DoorLockKeys = 'DoorLockKeys';
+const { read: readAll, change } = lockStore<KeptLock>('DoorLockKeys');
 
 async function ownerNow(): Promise<Owner> {
   const [record, houseId] = await Promise.all([
@@ -35,20 +34,6 @@ async function ownerNow(): Promise<Owner> {
     keyValueStore.getItem(LocalStorageKeys.kHouseId),
   ]);
   return { accountId: record?.id, houseId };
-}
-
-const readAll = async () => parseJson<KeptLock[]>(await secureStore.getItem(DoorLockKeys), []);
-
-/** One change after the other: none may write back what another has just taken away. */
-let changes = Promise.resolve();
-
-function change(to: (all: KeptLock[]) => KeptLock[]): Promise<void> {
-  const changed = changes.then(async () => {
-    await secureStore.setItem(DoorLockKeys, JSON.stringify(to(await readAll())));
-    eventBus.emit(NotificationKeys.kLockKeysNotification);
-  });
-  changes = changed.catch(() => {});
-  return changed;
 }
 
 /** What waits for the account that is signed in, in the house where it is. */

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 import { Badge } from '../../../../components/Badge';
 import { FOOT_ROOM, FootButton } from '../../../../components/FootButton';
@@ -40,6 +41,8 @@ interface Props<Row extends Pass> {
   /** Above a new name for one. */
   nameTitle: string;
   list: List<Row>;
+  /** Above them. */
+  top?: ReactNode;
   onView?: (pass: Row) => void;
   /** These two answer whether it was done. */
   rename: (pass: Row, name: string) => Promise<boolean>;
@@ -54,6 +57,7 @@ export function PassList<Row extends Pass>({
   noun,
   nameTitle,
   list,
+  top,
   onView,
   rename,
   remove,
@@ -84,6 +88,7 @@ export function PassList<Row extends Pass>({
     <Page backTitle={title} hiddenBorder>
       <ListView
         list={list}
+        top={top}
         joined={16}
         gap={0}
         row={(pass) => (

@@ -9,6 +9,7 @@ import { useWayBack } from '../../../../navigation/useWayBack';
 import { useTheme } from '../../../../store/hooks';
 import { numberOf } from '../../../../utils/json';
 import { Alert, Toast } from '../../../../utils/overlays';
+import { forget, learn, register, type Learned } from './learned';
 import { ReadingPicture } from './ReadingPicture';
 import { readerOf } from './readers';
 
@@ -16,11 +17,12 @@ const explanation = '请根据提示，将手指放在指纹采集器上，\n抬
 
 /**
  * Teaches a lock a new card or finger. It opens the door from then on: so that it can be deleted again, the cloud hears of
- * it even when this screen was left meanwhile. What no list would show is taken from the lock again.
+ * it even when this screen was left meanwhile. What the cloud refuses waits above the list of the others.
  */
 export default function WifiDoorAddUnlockModePage() {
   const params = useParams<'WifiDoorAddUnlockModePage'>();
   const { deviceId = '', unlockType, lockData = '', lockMac = '', name = '', _onRefresh } = params;
+  const key = { lockData, lockMac };
   const { pop, isOpen } = useNavigation();
   const { tones } = useTheme();
   const reader = readerOf(unlockType);
@@ -28,32 +30,26 @@ export default function WifiDoorAddUnlockModePage() {
   /** Once the lock has asked for the finger. */
   const [presses, setPresses] = useState<number>();
   /** What the lock knows and the cloud has refused. */
-  const [refused, setRefused] = useState<number>();
+  const [refused, setRefused] = useState<Learned>();
   const [isDone, setDone] = useState(false);
 
-  const forget = async (number: number) => {
-    const { ok, msg } = await reader.forget({ lockData, lockMac }, String(number));
-    if (!ok) Toast.show(msg);
-  };
-  const register = async (number: number) => {
-    const { ok } = await reader.register(deviceId, name, number);
+  const tellCloud = async (learned: Learned, isRepeated = false) => {
+    const ok = await register(learned, isRepeated);
     setDone(ok);
     if (ok) _onRefresh?.();
-    else if (isOpen()) setRefused(number);
-    else await forget(number);
+    else setRefused(learned);
   };
-  const learn = async () => {
-    const { ok, msg, result } = await reader.learn({ lockData, lockMac }, (outcome) =>
-      setPresses(numberOf(outcome.result?.currentCount) ?? 0),
+  const teach = async () => {
+    const answer = await learn({ deviceId, type: reader.type, name }, key, ({ result }) =>
+      setPresses(numberOf(result?.currentCount) ?? 0),
     );
-    const number = numberOf(reader.numberOf(result));
-    if (ok && number !== undefined) return register(number);
+    if ('number' in answer) return tellCloud(answer);
     setPresses(undefined);
     if (!isOpen()) return;
-    Toast.show(msg ?? '添加失败');
+    Toast.show(answer.msg ?? '添加失败');
     if (isCard) pop();
   };
-  const start = useEffectEvent(() => void learn());
+  const start = useEffectEvent(() => void teach());
   useEffect(() => {
     if (isCard) start();
   }, [isCard]);
@@ -61,23 +57,23 @@ export default function WifiDoorAddUnlockModePage() {
   const leave = async () => {
     if (!(await Alert.confirm(`是否确定退出添加${reader.noun}`))) return;
     pop();
-    if (refused !== undefined) await forget(refused);
+    if (refused) await forget(refused, key);
   };
-  const isUnderWay = !isDone && (presses !== undefined || refused !== undefined);
+  const isUnderWay = !isDone && (presses !== undefined || refused);
   const wayBack = isUnderWay ? () => void leave() : undefined;
   useWayBack(wayBack);
 
-  const isWaiting = isCard && refused === undefined && !isDone;
+  const isWaiting = isCard && !refused && !isDone;
   // Nobody knows how many more it wants.
   const share = presses ? presses / (presses + 1) : 0;
   const step = isDone
     ? { text: '添加成功', button: '确定', act: pop }
-    : refused !== undefined
-      ? { text: '门锁已录入，登记失败', button: '重新登记', act: () => void register(refused) }
+    : refused
+      ? { text: '门锁已录入，登记失败', button: '重新登记', act: () => void tellCloud(refused, true) }
       : isCard
         ? { text: '请将IC卡靠近门锁刷卡区' }
         : presses === undefined
-          ? { button: '添加指纹', act: () => void learn() }
+          ? { button: '添加指纹', act: () => void teach() }
           : { text: presses > 0 ? '请再次按压手指' : '请按压手指' };
   return (
     <Page
@@ -91,8 +87,8 @@ export default function WifiDoorAddUnlockModePage() {
           <Rings icon="badge" />
         ) : (
           <ReadingPicture
-            icon={isDone ? 'check' : refused === undefined ? 'fingerprint' : 'cloud_off'}
-            share={isDone ? 1 : refused === undefined ? share : 0}
+            icon={isDone ? 'check' : !refused ? 'fingerprint' : 'cloud_off'}
+            share={isDone ? 1 : !refused ? share : 0}
           />
         )}
         {step.text ? (

@@ -9,6 +9,7 @@ import { useNavigation, useParams } from '../../../../navigation/useNavigation';
 import { callCloud } from '../../../../network/callCloud';
 import { eventBus } from '../../../../utils/eventBus';
 import { Alert, Toast } from '../../../../utils/overlays';
+import { forgetAll } from './learned';
 import { useLockKey } from './useLockKey';
 
 /** Has the key of a lock that was reset until the cloud deletes it, too: such a lock cannot be reset again. */
@@ -19,8 +20,10 @@ async function reset(deviceId: Id, lockData: string): Promise<boolean> {
   const { ok, msg } = await askLock('ResetLock', () => TevoTTLockUtils.resetLock(lockData), {
     spinner: true,
   });
-  if (ok) await secureStore.setItem(spentKey(deviceId), lockData).catch(() => {});
-  else {
+  if (ok) {
+    await secureStore.setItem(spentKey(deviceId), lockData).catch(() => {});
+    await forgetAll(deviceId);
+  } else {
     void Alert.tell('请确认手机蓝牙已开启，设备处于手机蓝牙范围内。', '好的', '重置锁失败');
     Toast.show(msg);
   }

@@ -1,7 +1,10 @@
 import { useCloudList } from '../../../../components/list/useCloudList';
+import type { Id } from '../../../../contract/call';
 import { useNavigation, useParams } from '../../../../navigation/useNavigation';
 import { callCloud } from '../../../../network/callCloud';
 import { Toast } from '../../../../utils/overlays';
+import { forget } from './learned';
+import { LearnedRows } from './LearnedRows';
 import { askPassName, PassList } from './PassList';
 import { readerOf, type Credential } from './readers';
 import { useLockKey } from './useLockKey';
@@ -22,14 +25,14 @@ export default function WifiDoorUnlockModePage() {
     const body = { deviceId, businessId: id, newName, type: reader.type };
     return (await callCloud('renameCardFingerprint', body, { spinner: true })).ok;
   };
-  const remove = async ({ id, number }: Credential) => {
+  const takeFromLock = async (number: Id) => {
     const key = getKey();
-    if (!key) return false;
+    return key !== undefined && forget({ deviceId, type: reader.type, number }, key);
+  };
+  const remove = async ({ id, number }: Credential) => {
     // The lock would say that it doesn't know such a one, while the real one still opens the door.
-    const { ok, msg } = number ? await reader.forget(key, number) : { ok: false, msg: '数据异常' };
-    if (ok || msg === reader.unknown) return (await reader.remove(deviceId, id)).ok;
-    Toast.show(msg);
-    return false;
+    if (!number) Toast.show('数据异常');
+    return Boolean(number) && (await takeFromLock(number)) && (await reader.remove(deviceId, id)).ok;
   };
   const add = async () => {
     const key = getKey();
@@ -43,6 +46,14 @@ export default function WifiDoorUnlockModePage() {
       noun={reader.noun}
       nameTitle={nameTitle}
       list={list}
+      top={
+        <LearnedRows
+          deviceId={deviceId}
+          reader={reader}
+          onChanged={list.reload}
+          remove={({ number }) => takeFromLock(number)}
+        />
+      }
       rename={rename}
       remove={remove}
       addText="添加"

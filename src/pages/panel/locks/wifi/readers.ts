@@ -2,7 +2,7 @@ import type { Id } from '../../../../contract/call';
 import type { LockCredentialRecord, LockKeyRecord } from '../../../../contract/device/wifiLock';
 import { askLock, type LockAnswer } from '../../../../native/nearby/askLock';
 import { TevoTTLockUtils, type LockOutcome } from '../../../../native/nearby/doorLock';
-import { callCloud, type CloudAnswer } from '../../../../network/callCloud';
+import { callCloud, type CallOptions, type CloudAnswer } from '../../../../network/callCloud';
 import type { Pass } from './PassList';
 
 /** A card or a finger, with the number under which the lock knows it. */
@@ -10,12 +10,14 @@ export interface Credential extends Pass {
   number: string;
 }
 
-interface Reader {
+export interface Reader {
   noun: string;
   listKey: 'getIdentityCardList' | 'getFingerprintList';
   /** Its sort, in the request that renames it. */
   type: 1 | 2;
   credentialOf: (record: LockCredentialRecord) => Credential;
+  /** What a lock answers that has learned one. */
+  learns: 'AddICCard' | 'AddFingerprint';
   /** The lock reads a new one. */
   learn: (key: LockKeyRecord, onProgress?: (outcome: LockOutcome) => void) => Promise<LockAnswer>;
   /** Its number, out of what the lock has learned. */
@@ -23,7 +25,12 @@ interface Reader {
   forget: (key: LockKeyRecord, number: string) => Promise<LockAnswer>;
   /** What the lock says of one that it doesn't know. */
   unknown: string;
-  register: (deviceId: Id, name: string, number: number) => Promise<CloudAnswer<unknown>>;
+  register: (
+    deviceId: Id,
+    name: string,
+    number: number,
+    options: CallOptions,
+  ) => Promise<CloudAnswer<unknown>>;
   remove: (deviceId: Id, id: Id) => Promise<CloudAnswer<unknown>>;
 }
 
@@ -39,6 +46,7 @@ const cards: Reader = {
     name: cardName,
     number: String(cardNumber),
   }),
+  learns: 'AddICCard',
   learn: ({ lockData, lockMac }) => askLock('AddICCard', () => TevoTTLockUtils.addICCard(lockData, lockMac)),
   numberOf: (result) => result?.cardNumber,
   forget: ({ lockData, lockMac }, number) =>
@@ -47,8 +55,8 @@ const cards: Reader = {
       about: lockMac + number,
     }),
   unknown: 'IC_CARD_NOT_EXIST',
-  register: (deviceId, cardName, cardNumber) =>
-    callCloud('addIdentityCard', { deviceId, ...always, cardName, cardNumber }, waiting),
+  register: (deviceId, cardName, cardNumber, options) =>
+    callCloud('addIdentityCard', { deviceId, ...always, cardName, cardNumber }, options),
   remove: (deviceId, cardId) => callCloud('deleteIdentityCard', { deviceId, cardId }, waiting),
 };
 
@@ -61,6 +69,7 @@ const fingers: Reader = {
     name: fingerprintName,
     number: String(fingerprintNumber),
   }),
+  learns: 'AddFingerprint',
   learn: ({ lockData, lockMac }, onProgress) =>
     askLock('AddFingerprint', () => TevoTTLockUtils.addFingerprint(lockData, lockMac), {
       ...waiting,
@@ -73,11 +82,11 @@ const fingers: Reader = {
       about: lockMac + number,
     }),
   unknown: 'FINGER_PRINT_NOT_EXIST',
-  register: (deviceId, fingerprintName, fingerprintNumber) =>
+  register: (deviceId, fingerprintName, fingerprintNumber, options) =>
     callCloud(
       'addFingerprint',
       { deviceId, ...always, fingerprintName, fingerprintNumber, fingerprintType: 1 },
-      waiting,
+      options,
     ),
   remove: (deviceId, fingerprintId) => callCloud('deleteFingerprint', { deviceId, fingerprintId }, waiting),
 };

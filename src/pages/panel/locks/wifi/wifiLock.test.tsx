@@ -1,5 +1,5 @@
-import { act, fireEvent, screen } from '@testing-library/react';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { act, cleanup, fireEvent, screen } from '@testing-library/react';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { travel } from '../../../../components/panel/SlideToUnlock';
 import {
   cloud,
@@ -11,6 +11,7 @@ import {
   told,
 } from '../../../../components/panel/testPanel';
 import { TevoTTLockUtils } from '../../../../native/nearby/doorLock';
+import { UserTokenStore } from '../../../../network/userTokenStore';
 import WifiDoorAddPwdPage from './WifiDoorAddPwdPage';
 import WifiDoorAddUnlockModePage from './WifiDoorAddUnlockModePage';
 import WifiDoorLock from './WifiDoorLock';
@@ -32,6 +33,7 @@ vi.mock('../../../../network/callCloud');
 beforeEach(() => {
   vi.useFakeTimers();
   vi.clearAllMocks();
+  localStorage.clear();
   playCloud();
   cloud.answers.getWifiLockKey = { lockData: 'SNO_23D0117/key', lockMac: 'C8' };
   phone().playLocks('obeys');
@@ -203,6 +205,95 @@ test('whoever leaves a finger that the cloud refused takes it from the lock agai
   await tap('确定');
   expect(navigation.pop).toHaveBeenCalledOnce();
   expect(forget).toHaveBeenCalledWith(String(fingerprintNumber), lock.lockData, lock.lockMac);
+});
+
+describe('a finger that a lock has learned and the cloud has not', () => {
+  const waits = '门锁已录入，尚未登记';
+  const openList = (deviceId = 12, unlockType = 2) =>
+    open(WifiDoorUnlockModePage, { deviceId, unlockType, title: '' });
+  const signIn = (id: number) => UserTokenStore.save({ token: `t${id}`, id });
+  /** The person walks away, or the app ends. */
+  async function teach(seconds = 6) {
+    const key = { lockData: 'SNO_23D0117/key', lockMac: 'C8' };
+    await open(WifiDoorAddUnlockModePage, { deviceId: 12, unlockType: 2, ...key, name: '女儿' });
+    await tap('添加指纹');
+    await pass(seconds * 1000);
+    cleanup();
+  }
+  beforeEach(async () => {
+    await signIn(1);
+    cloud.answers.addFingerprint = '服务器维护中';
+  });
+
+  test('is in its list until the cloud takes it, which is asked whenever the list opens', async () => {
+    await teach();
+    const sent = lastCommand();
+    for (const [deviceId, unlockType, isThere] of [
+      [12, 2, true],
+      [13, 2, false],
+      [12, 1, false],
+    ] as const) {
+      const text = await openList(deviceId, unlockType);
+      expect(text().includes(`${waits}女儿`)).toBe(isThere);
+      cleanup();
+    }
+    cloud.answers.addFingerprint = undefined;
+    cloud.sent = [];
+    const text = await openList();
+    expect(asked('addFingerprint').map(({ body }) => body)).toEqual([sent]);
+    expect(cloud.sent.at(-1)?.key).toBe('getFingerprintList');
+    expect(text()).not.toContain(waits);
+  });
+
+  test('is not registered again where only the answer was lost', async () => {
+    await teach();
+    const { fingerprintNumber } = lastCommand() as { fingerprintNumber: number };
+    cloud.answers.getFingerprintList = ({ pageNum }: { pageNum: number }) => ({
+      list: [{ fingerprintId: pageNum, fingerprintNumber: pageNum === 2 ? `${fingerprintNumber}` : '7' }],
+      pages: 2,
+    });
+    cloud.sent = [];
+    const text = await openList();
+    expect(asked('addFingerprint')).toEqual([]);
+    expect(text()).not.toContain(waits);
+  });
+
+  test('stays its teacher’s: others of the household see it, and can have the lock delete it', async () => {
+    await teach();
+    await signIn(2);
+    cloud.answers.addFingerprint = undefined;
+    cloud.sent = [];
+    const text = await openList();
+    expect(asked('addFingerprint')).toEqual([]);
+    phone().playLocks('is far away');
+    await tap('女儿');
+    await tap('删除指纹');
+    await pass(20_000);
+    expect(text()).toContain(waits);
+    phone().playLocks('obeys');
+    await tap('女儿');
+    await tap('删除指纹');
+    await pass(1000);
+    expect(text()).not.toContain(waits);
+  });
+
+  test('is found also when the lock was so slow that nobody waited any more', async () => {
+    phone().playLocks('is slow');
+    await teach(20);
+    expect(told()).toBe('门锁没有响应，请靠近门锁后重试');
+    await pass(1000);
+    expect((await openList())()).toContain(`${waits}女儿`);
+  });
+
+  test('is gone with all others when the lock is reset', async () => {
+    await teach();
+    await open(WifiDoorLockConfig, { deviceId: 12 });
+    cloud.answers.deleteLock = '服务器维护中';
+    await tap('删除门锁');
+    await tap('好的');
+    await pass(1000);
+    expect((await openList())()).not.toContain(waits);
+  });
 });
 
 test('a lock that was reset is only deleted when the cloud had refused that', async () => {

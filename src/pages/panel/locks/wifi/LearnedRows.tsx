@@ -1,0 +1,56 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Row, Rows } from '../../../../components/form/Rows';
+import { NotificationKeys } from '../../../../config/constants';
+import { space } from '../../../../config/look';
+import type { Id } from '../../../../contract/call';
+import { useEvent } from '../../../../utils/eventBus';
+import { ActionSheet, Toast } from '../../../../utils/overlays';
+import { learnedBy, register, registerAll, type Learned } from './learned';
+import type { Reader } from './readers';
+
+interface Props {
+  deviceId: Id;
+  reader: Reader;
+  /** The cloud may have more of them now. */
+  onChanged: () => void;
+  /** Answers whether it was done. */
+  remove: (learned: Learned) => Promise<boolean>;
+}
+
+/** What opens the door and is in no list of the cloud, though it was asked once more. */
+export function LearnedRows({ deviceId, reader, onChanged, remove }: Props) {
+  const [learned, setLearned] = useState<Learned[]>([]);
+  const look = async () => setLearned(await learnedBy(deviceId, reader.type));
+  useEvent(NotificationKeys.kLockKeysNotification, look);
+  const start = useEffectEvent(async () => {
+    if (await registerAll(deviceId, reader.type)) onChanged();
+    await look();
+  });
+  useEffect(() => void start(), []);
+
+  const choose = async (each: Learned) => {
+    const actions = [
+      { text: '重新登记', icon: 'sync' as const, act: () => register(each, true) },
+      { text: `删除${reader.noun}`, icon: 'delete' as const, danger: true, act: () => remove(each) },
+    ];
+    const chosen = await ActionSheet.open({ title: each.name, items: actions });
+    if (chosen === undefined || !(await actions[chosen].act())) return;
+    Toast.show('操作成功');
+    onChanged();
+  };
+  return (
+    <View style={styles.rows}>
+      <Rows title="门锁已录入，尚未登记">
+        {learned.map((each) => (
+          <Row key={each.number} label={each.name} onPress={() => void choose(each)} />
+        ))}
+      </Rows>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The list that it stands in has the page's edges already.
+  rows: { marginHorizontal: -space.page },
+});
