@@ -9,6 +9,7 @@ import {
 } from 'react-native';
 import { type, type TextKind } from '../config/look';
 import { systemFont } from '../native/platform';
+import { keepCursor } from '../native/touch/keepCursor';
 import { useTheme } from '../store/hooks';
 
 interface Props extends Omit<TextProps, 'onPress'> {
@@ -97,6 +98,7 @@ export function TextInput({ style, ...rest }: InputProps) {
         rest.multiline && growing,
         style,
       ]}
+      onChange={keepCursor}
       {...rest}
     />
   );
