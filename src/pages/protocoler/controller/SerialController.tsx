@@ -19,14 +19,14 @@ import { useFinishController } from './useFinishController';
 type Types = NonNullable<ResultOf<'instructionProtocolType'>>;
 type Config = SerialControllerConfig & { typeId?: Id };
 
-/** As it is set; nothing, where that did not come. */
+/** As it is set; nothing, where that did not come. Whatever else is said there must not go back with it. */
 function configOf({ deviceInfo }: Types): Config | undefined {
   const known = fit(parseJson<unknown>(deviceInfo, undefined));
   if (typeof known !== 'object') return undefined;
-  const { instructionProtocolTypeId: typeId, ...config } = known as Config & {
+  const { instructionProtocolTypeId, address, hard, baud, parity, stop, cmdType, cmd } = known as Config & {
     instructionProtocolTypeId?: Id;
   };
-  return { ...config, typeId };
+  return { typeId: instructionProtocolTypeId, address, hard, baud, parity, stop, cmdType, cmd };
 }
 
 const newConfig = ({ typeList = [], baudDate = [], addressDate = [] }: Types): Config => ({

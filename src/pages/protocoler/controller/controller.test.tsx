@@ -36,6 +36,14 @@ test('a command is tried as it stands, without what was never set', async () => 
   expect(command().value).toBe('');
   await type(command(), 'a5 0g-1发');
   expect(command().value).toBe('A5 01');
+  // Somebody corrects it in its middle: what follows must go there, too.
+  for (const [value, selectionEnd, shown, cursor] of [
+    ['A5b 01', 3, 'A5B 01', 3],
+    ['A5Bg 01', 4, 'A5B 01', 3],
+  ] as const) {
+    await act(async () => fireEvent.change(command(), { target: { value, selectionEnd } }));
+    expect([command().value, command().selectionStart]).toEqual([shown, cursor]);
+  }
   await tap('字符串');
   await tap('测试发送');
   expect(told()).toBe('请输入发送数据');
@@ -105,7 +113,14 @@ test('a controller keeps a type that is no longer listed, and what was never set
   cloud.answers.instructionProtocolType = {
     typeList: [{ typeId: 1, typeName: '投影仪' }],
     baudDate: [9600],
-    deviceInfo: JSON.stringify({ ...line, instructionProtocolTypeId: 7, parity: null }),
+    // It names itself in its own way, which must not make it another.
+    deviceInfo: JSON.stringify({
+      ...line,
+      instructionProtocolTypeId: 7,
+      parity: null,
+      deviceId: 99,
+      gatewayId: 98,
+    }),
   };
   const params = { gatewayId: 2, deviceId: 5, attributeType: 'instruction-protocol-gateway' };
   const text = await open(ProtocolControlCreat, params);
