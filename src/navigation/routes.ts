@@ -230,7 +230,7 @@ export interface RouteParams {
   GatewaySetting: {
     getwayData: GatewayRecord;
     isMultiGateway?: boolean;
-    callBack?: (changed?: { name: string }) => void;
+    callBack?: () => void;
   };
   /** Each kind of gateway has its own screen; `GroupManageList` opens all others. */
   GroupManageList: GatewayParams;

@@ -1,5 +1,6 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
 import type { NotificationKeys } from '../config/constants';
+import type { Id } from '../contract/call';
 import type { DeviceMessage } from '../contract/device/device';
 
 type EventName = (typeof NotificationKeys)[keyof typeof NotificationKeys];
@@ -16,8 +17,12 @@ export interface ShortcutEvent {
 
 interface Payloads {
   WebsocketDeviceNotification: DeviceMessage;
-  /** A changed star reloads the favourites but not the lists that show it already. */
-  DeviceStatusChangeNotification: { isCollectChanged?: boolean } | undefined;
+  /**
+   * A changed star reloads the favourites but not the lists that show it already. A gateway that was `renamed` has its
+   * name above its own devices.
+   */
+  DeviceStatusChangeNotification:
+    { isCollectChanged?: boolean; renamed?: { id: Id; name: string } } | undefined;
   /** Whether the chosen air detector is a device at all. */
   DeviceChangeNotification: boolean;
   /** The page of the Home tab: 0 scenes, 1 devices, 2 automations. */

@@ -1,5 +1,8 @@
 import { useState } from 'react';
+import { NotificationKeys } from '../../config/constants';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { useEvent } from '../../utils/eventBus';
+import { sameId } from '../../utils/ids';
 
 /** The gateway that the screen was opened for, under its present name, and the way to its settings. */
 export function useGateway({ isMultiGateway }: { isMultiGateway?: boolean } = {}) {
@@ -7,14 +10,11 @@ export function useGateway({ isMultiGateway }: { isMultiGateway?: boolean } = {}
   const { navigate } = useNavigation();
   const [name, setName] = useState(title ?? getwayData.name);
   const gateway = { ...getwayData, name };
-  const openSettings = () =>
-    navigate('GatewaySetting', {
-      getwayData: gateway,
-      isMultiGateway,
-      callBack: (changed) => {
-        if (changed?.name) setName(changed.name);
-        callBack?.();
-      },
-    });
+  // Not only its own settings may rename it: after it was added, others open them over this screen.
+  useEvent(NotificationKeys.kDeviceStatusNotification, (change) => {
+    const renamed = change?.renamed;
+    if (renamed && sameId(renamed.id, gateway.id)) setName(renamed.name);
+  });
+  const openSettings = () => navigate('GatewaySetting', { getwayData: gateway, isMultiGateway, callBack });
   return { gateway, openSettings };
 }

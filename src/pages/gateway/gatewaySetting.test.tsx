@@ -3,6 +3,7 @@ import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, told } from '../../components/panel/testPanel';
 import type { GatewayDetail } from '../../contract/gateway/gatewaySetting';
 import { eventBus } from '../../utils/eventBus';
+import GroupManageList from './GroupManageList';
 import { fileNameOf } from './setting/ControllerLocation';
 import FirmwareUpgrade from './setting/FirmwareUpgrade';
 import GatewaySetting from './setting/GatewaySetting';
@@ -69,8 +70,22 @@ test('a name that is refused leaves its editor open', async () => {
   expect(navigation.closeAbove).not.toHaveBeenCalled();
   cloud.answers.saveGateWay = undefined;
   await answer('书房');
-  expect(callBack.mock.calls).toEqual([[{ name: '书房' }]]);
+  expect(callBack).toHaveBeenCalledOnce();
   expect(navigation.closeAbove).toHaveBeenCalledOnce();
+});
+
+test('the list under a gateway that was just added takes on its new name', async () => {
+  const ListWithSettings = () => (
+    <>
+      <GroupManageList />
+      <GatewaySetting />
+    </>
+  );
+  cloud.answers.getwayDevice = { name: '面板' };
+  const text = await open(ListWithSettings, { getwayData, title: '面板' });
+  await tap('网关名称');
+  await answer('书房');
+  expect(text()).toContain('书房');
 });
 
 test('the restart timer is changed under its own id, and made without one', async () => {

@@ -45,8 +45,9 @@ export default function GatewaySetting() {
 
   const rename = async (to: string) => {
     if (!(await callCloud('saveGateWay', { id, name: to }, { spinner: true })).ok) return;
-    callBack?.({ name: to });
-    changed();
+    callBack?.();
+    reload();
+    eventBus.emit(NotificationKeys.kDeviceStatusNotification, { renamed: { id, name: to } });
     Toast.show('更改成功');
     closeAbove();
   };
