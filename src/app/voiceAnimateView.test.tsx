@@ -140,16 +140,28 @@ test('two answers never speak at once, and none into the microphone', async () =
   expect(told()).toBe('录音错误，或录音时间过短');
 });
 
-test('without the microphone one can type', async () => {
-  recorder.allow.mockResolvedValueOnce(false);
+test('without the microphone one can type, until it is allowed in the phone’s settings', async () => {
+  recorder.allow.mockResolvedValueOnce(false).mockResolvedValueOnce(false);
   await open();
-  await key('keyDown');
+  await speak();
   expect(told()).toBe('无法录音，请授予权限');
   expect(recorder.start).not.toHaveBeenCalled();
   await type('');
   expect(told()).toBe('指令不能为空');
   await type('开灯');
   expect(commands).toMatchObject([{ clip: undefined, body: { text: '开灯' } }]);
+  await speak();
+  expect(commands[1]).toMatchObject({ clip: 'blob:clip' });
+});
+
+test('a finger that has left before the phone agreed is not listened to', async () => {
+  recorder.allow.mockResolvedValueOnce(false);
+  await open();
+  let agree = (_isAllowed: boolean) => {};
+  recorder.allow.mockReturnValueOnce(new Promise((resolve) => (agree = resolve)));
+  await speak();
+  await act(async () => agree(true));
+  expect(recorder.start).not.toHaveBeenCalled();
 });
 
 test('who does not agree to be heard leaves, and is asked again', async () => {

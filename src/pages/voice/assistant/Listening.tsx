@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '../../../components/Text';
 import { deviceWidth } from '../../../native/screen/screen';
 import { Animated } from '../../../native/screen/motion';
+import { nightVeil } from './NightPage';
 
 const BARS = 14;
 const PACE = 80;
@@ -58,7 +59,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     gap: 28,
     paddingBottom: 64,
-    backgroundColor: 'rgba(4,9,28,0.95)',
+    backgroundColor: nightVeil,
   },
   wave: {
     width: deviceWidth / 2,

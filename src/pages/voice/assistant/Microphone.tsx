@@ -24,7 +24,7 @@ export function Microphone({ assistant: { isListening, listen, hear } }: { assis
   return (
     <HeldKey
       label="按住说话"
-      onPress={listen}
+      onPress={() => void listen()}
       onRelease={() => void hear()}
       onHeld={setHeld}
       style={styles.place}

@@ -5,6 +5,9 @@ import { PanelHills } from '../../../components/art/PanelHills';
 import { Page } from '../../../components/page/Page';
 import { useTheme } from '../../../store/hooks';
 
+/** Over the whole page, for what is said or typed: what was answered before must not be read through it. */
+export const nightVeil = 'rgba(4,9,28,0.95)';
+
 /** A blue night over the hills, in both looks. */
 export function NightPage(props: ComponentProps<typeof Page>) {
   const { isDark } = useTheme();

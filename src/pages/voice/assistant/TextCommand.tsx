@@ -3,6 +3,7 @@ import { Text, TextInput } from '../../../components/Text';
 import { radius, space } from '../../../config/look';
 import { NavigationBarHeight, StatusBarHeight } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
+import { nightVeil } from './NightPage';
 import type { Assistant } from './useAssistant';
 
 /** A command for who would rather type, or puts right what was understood. */
@@ -45,7 +46,7 @@ const styles = StyleSheet.create({
     paddingTop: StatusBarHeight + NavigationBarHeight + 100,
     paddingHorizontal: space.page,
   },
-  veil: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(4,9,28,0.8)' },
+  veil: { ...StyleSheet.absoluteFill, backgroundColor: nightVeil },
   field: { borderRadius: radius.round, paddingHorizontal: 20 },
   input: { height: 52 },
 });

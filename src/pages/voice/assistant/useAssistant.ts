@@ -33,6 +33,8 @@ export function useAssistant(left: AbortSignal, close: () => void) {
   const [isListening, setListening] = useState(false);
   const [isPlaying, setPlaying] = useState(false);
   const recorder = useRecorder();
+  /** The finger on the microphone. */
+  const held = useRef<object>(undefined);
   /** From the finger's coming down until its clip is there. */
   const recording = useRef<{ since: number; started: Promise<void>; isEnding?: true }>(undefined);
   const stopSound = useRef<() => void>(undefined);
@@ -91,9 +93,17 @@ export function useAssistant(left: AbortSignal, close: () => void) {
     if (reply.intent === 'CHANGE_ROOM') reloadArea();
   };
 
-  const listen = () => {
+  const listen = async () => {
     hush();
-    if (!isAllowed) return Toast.show('无法录音，请授予权限');
+    const press = (held.current = {});
+    if (!isAllowed) {
+      // Somebody may have agreed meanwhile, in the phone's settings.
+      const isNow = await recorder.allow();
+      if (left.aborted) return;
+      setAllowed(isNow);
+      if (!isNow) return Toast.show('无法录音，请授予权限');
+      if (held.current !== press) return;
+    }
     if (recording.current) return Toast.show('正在录音中');
     setListening(true);
     const started = recorder.start();
@@ -106,6 +116,7 @@ export function useAssistant(left: AbortSignal, close: () => void) {
   };
 
   const hear = async () => {
+    held.current = undefined;
     const now = recording.current;
     if (!now || now.isEnding) return;
     now.isEnding = true;
