@@ -280,6 +280,11 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     reason: answered?.reason,
     /** Done when the answer is there. */
     reload,
+    /** For a tap that needs what nobody knows yet: asks for it, unless its answer is on the way. */
+    seek() {
+      if (!dialogue.news) retry();
+      Toast.show('数据加载中，请稍后');
+    },
     device,
     setDevice,
     title,

@@ -39,7 +39,10 @@ export default function DaliGroupAddDevice() {
     { timeout: 60 },
   );
   const save = () => {
-    if (!ids) return Toast.show('数据加载中');
+    if (!ids) {
+      if (list.status === 'failed') reload();
+      return Toast.show('数据加载中');
+    }
     const devices = ids
       .filter((id) => hasId(chosen, id))
       .map((id) => store.get(id)!)

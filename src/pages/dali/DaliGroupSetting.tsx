@@ -42,7 +42,10 @@ export default function DaliGroupSetting() {
   };
   const choose = () => {
     // What is saved there replaces all members: without them, they would be lost.
-    if (!ids) return Toast.show('数据加载中，请稍后');
+    if (!ids) {
+      if (list.status === 'failed') reload();
+      return Toast.show('数据加载中，请稍后');
+    }
     push('DaliGroupAddDevice', { getwayData, groupData, deviceIds: [...ids], callBack: reload });
   };
   const openSettings = () =>

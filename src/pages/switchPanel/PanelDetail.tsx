@@ -46,10 +46,11 @@ export default function PanelDetail() {
   };
   const binding = useKeyBinding(deviceData.deviceId, learn);
 
-  const configBtnClick = () =>
-    panelData
-      ? push('PanelConfig', { deviceData, panelData, callBack: reload })
-      : Toast.show('数据加载中，请稍后');
+  const configBtnClick = () => {
+    if (panelData) return push('PanelConfig', { deviceData, panelData, callBack: reload });
+    if (status === 'failed') reload();
+    Toast.show('数据加载中，请稍后');
+  };
   const { subAttributeTypeName: kind, buttons, buttonsGroup } = panelData ?? {};
   const isEmpty = !(kind === 'led_control_panel' ? buttonsGroup : buttons);
   return (

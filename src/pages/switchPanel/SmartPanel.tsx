@@ -33,7 +33,10 @@ export default function SmartPanel() {
     if (ok && isOpen()) Toast.show('指令发送成功');
   };
   const openKeys = () => {
-    if (gatewayId === undefined) return Toast.show('数据加载中,请稍后');
+    if (gatewayId === undefined) {
+      if (status !== 'loading') reload();
+      return Toast.show('数据加载中,请稍后');
+    }
     const name = renamed ?? deviceName;
     push('WifiPanelButtonList', {
       getwayData: { id: gatewayId, name },

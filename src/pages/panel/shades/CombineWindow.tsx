@@ -13,7 +13,6 @@ import { px2DP } from '../../../native/screen/screen';
 import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
 import { sameId } from '../../../utils/ids';
-import { Toast } from '../../../utils/overlays';
 import type { Held } from './covers';
 import { MotionPanel } from '../../../components/panel/MotionPanel';
 import { WindowView } from './WindowView';
@@ -55,7 +54,7 @@ export default function CombineWindow() {
 
   const link = async () => {
     if (!device) return;
-    if (known.isLinked === undefined) return Toast.show('数据加载中，请稍后');
+    if (known.isLinked === undefined) return panel.seek();
     const body = { id: device.deviceId, windowIsLink: !isLinked };
     const answer = await callCloud('saveDevice', body, { spinner: true });
     if (answer.ok) set({ isLinked: !isLinked });

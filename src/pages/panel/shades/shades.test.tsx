@@ -108,7 +108,8 @@ test('whether windows are linked is not changed before it is known', async () =>
   cloud.answers.getDeviceStatus = '网络错误';
   await open(CombineWindow, { deviceData: { deviceId: 12, attributeTypeName: 'window-group' } });
   await press('联动');
-  expect(cloud.sent.map(({ key }) => key)).toEqual(['getDeviceStatus']);
+  // That is asked for instead.
+  expect(cloud.sent.map(({ key }) => key)).toEqual(['getDeviceStatus', 'getDeviceStatus']);
   expect(told()).toBe('数据加载中，请稍后');
 });
 

@@ -24,7 +24,10 @@ function StoredMessage() {
   const { intelligentExecuteId: id, notify } = useParams<'ExecuteNotification'>();
   const { status, reason, result, reload } = useAnswer('getMessageNotification', { id }, { isEdited: true });
   if (status === 'ready') return <MessageForm text={result?.context || notify} channels={result?.list} />;
-  const save = () => Toast.show('数据加载中，请稍后');
+  const save = () => {
+    if (status === 'failed') reload();
+    Toast.show('数据加载中，请稍后');
+  };
   return (
     <Page {...header} buttonArrays={[{ text: '保存', onPress: save }]}>
       <AnswerArea status={status} reason={reason} onRetry={reload} />

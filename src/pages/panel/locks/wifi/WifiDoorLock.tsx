@@ -64,7 +64,7 @@ export default function WifiDoorLock() {
     await reload();
   };
   const toggle = async (name: 'sound' | 'saving') => {
-    if (known[name] === undefined) return Toast.show('数据加载中，请稍后');
+    if (known[name] === undefined) return panel.seek();
     if (await send({ [name]: !known[name] })) await reload();
   };
   return (

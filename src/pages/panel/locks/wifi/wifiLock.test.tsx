@@ -63,9 +63,16 @@ test('a door that nobody answers for is neither open nor locked, and a failed op
   await act(async () => screen.getByLabelText('开锁声音').click());
   expect(asked('wifiLockSetting')).toEqual([]);
 
-  cloud.answers.getWifiLockDetail = detail;
+  cloud.answers.getWifiLockDetail = { ...detail, lockSound: undefined };
   await tap('状态获取失败，点击重试');
   expect(door()).toBe('门已关闭');
+  // A tap on what nobody knows asks for it.
+  cloud.answers.getWifiLockDetail = detail;
+  await act(async () => screen.getByLabelText('开锁声音').click());
+  expect(asked('wifiLockSetting')).toEqual([]);
+  await act(async () => screen.getByLabelText('开锁声音').click());
+  expect(asked('wifiLockSetting').map(({ body }) => body)).toEqual([{ deviceId: 12, type: 6, value: 2 }]);
+  await pass(2000);
   await slide(travel / 2 - 1);
   expect(asked('wifiLockUnLock')).toEqual([]);
 
