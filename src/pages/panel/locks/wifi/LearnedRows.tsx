@@ -1,12 +1,13 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Row, Rows } from '../../../../components/form/Rows';
+import { RowLine, Rows } from '../../../../components/form/Rows';
 import { NotificationKeys } from '../../../../config/constants';
 import { space } from '../../../../config/look';
 import type { Id } from '../../../../contract/call';
 import { useEvent } from '../../../../utils/eventBus';
 import { ActionSheet, Toast } from '../../../../utils/overlays';
 import { learnedBy, register, registerAll, type Learned } from './learned';
+import { PassRow } from './PassList';
 import type { Reader } from './readers';
 
 interface Props {
@@ -39,11 +40,15 @@ export function LearnedRows({ deviceId, reader, onChanged, remove }: Props) {
     Toast.show('操作成功');
     onChanged();
   };
+  if (!learned.length) return null;
   return (
     <View style={styles.rows}>
       <Rows title="门锁已录入，尚未登记">
         {learned.map((each) => (
-          <Row key={each.number} label={each.name} onPress={() => void choose(each)} />
+          <View key={each.number}>
+            <RowLine />
+            <PassRow name={each.name} onPress={() => void choose(each)} />
+          </View>
         ))}
       </Rows>
     </View>
@@ -52,5 +57,5 @@ export function LearnedRows({ deviceId, reader, onChanged, remove }: Props) {
 
 const styles = StyleSheet.create({
   // The list that it stands in has the page's edges already.
-  rows: { marginHorizontal: -space.page },
+  rows: { marginHorizontal: -space.page, marginBottom: space.group },
 });

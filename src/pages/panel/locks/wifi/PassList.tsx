@@ -9,7 +9,7 @@ import type { List } from '../../../../components/list/useCloudList';
 import { ListNoContent } from '../../../../components/loading/listStates';
 import { NameAndPlace } from '../../../../components/NameAndPlace';
 import { Page } from '../../../../components/page/Page';
-import { Touchable } from '../../../../components/Touchable';
+import { Touchable, type TouchableProps } from '../../../../components/Touchable';
 import type { Id } from '../../../../contract/call';
 import { useTheme } from '../../../../store/hooks';
 import { ActionSheet, InputDialog, Toast } from '../../../../utils/overlays';
@@ -64,8 +64,6 @@ export function PassList<Row extends Pass>({
   addText,
   onAdd,
 }: Props<Row>) {
-  const { tones } = useTheme();
-
   const change = async (changed: Promise<boolean>) => {
     if (!(await changed)) return;
     Toast.show('操作成功');
@@ -92,14 +90,11 @@ export function PassList<Row extends Pass>({
         joined={16}
         gap={0}
         row={(pass) => (
-          <Touchable onPress={() => void choose(pass)} style={styles.row}>
-            <NameAndPlace
-              kind="row"
-              name={pass.name}
-              badge={pass.isTimed && <Badge icon="timer" text="限时" color="#F7B500" />}
-            />
-            <Icon name="chevron_right" size={20} color={tones.quiet} />
-          </Touchable>
+          <PassRow
+            name={pass.name}
+            badge={pass.isTimed && <Badge icon="timer" text="限时" color="#F7B500" />}
+            onPress={() => void choose(pass)}
+          />
         )}
         skeleton={<ItemSkeleton columns={1} height={60} picture={0} />}
         empty={<ListNoContent picture="noRecord" text="暂无数据" />}
@@ -107,6 +102,21 @@ export function PassList<Row extends Pass>({
       />
       <FootButton text={addText} onPress={onAdd} />
     </Page>
+  );
+}
+
+interface PassRowProps extends Pick<TouchableProps, 'onPress'> {
+  name: string;
+  badge?: ReactNode;
+}
+
+export function PassRow({ name, badge, onPress }: PassRowProps) {
+  const { tones } = useTheme();
+  return (
+    <Touchable onPress={onPress} style={styles.row}>
+      <NameAndPlace kind="row" name={name} badge={badge} />
+      <Icon name="chevron_right" size={20} color={tones.quiet} />
+    </Touchable>
   );
 }
 
