@@ -1,8 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { ColorsLight, type Palette } from '../../config/palettes';
-import { type } from '../../config/look';
-import { deviceWidth, NavigationBarHeight, StatusBarHeight } from '../../native/screen/screen';
+import { NavigationBarHeight, StatusBarHeight } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Icon, type IconName } from '../art/Icon';
 import { Text } from '../Text';
@@ -46,8 +45,6 @@ export interface HeaderProps extends Night {
   transparent?: boolean;
   /** Colour of everything in it, on a coloured page. */
   tint?: string;
-  /** The smaller title of a panel. */
-  small?: boolean;
 }
 
 function useHeaderColors({ disableNight, tint }: Pick<HeaderProps, 'disableNight' | 'tint'>): Palette {
@@ -74,18 +71,6 @@ export function HeaderBackground({
       {children}
     </View>
   );
-}
-
-/** About as wide as it is drawn: Chinese characters are square, others narrower. */
-const widthOf = (text: string, { fontSize }: { fontSize: number }) =>
-  [...text].reduce((width, character) => width + (character > '\u2E7F' ? 1 : 0.65) * fontSize, 0);
-
-/** Whether a large title fits between the arrow and the buttons. */
-function fits(title: string, buttons: HeaderProps['buttonArrays'] = []) {
-  const taken = buttons.map((button) =>
-    button ? Math.max(44, 16 + widthOf(button.text ?? '', type.body)) : 0,
-  );
-  return widthOf(title, type.page) <= taken.reduce((room, width) => room - width, deviceWidth - 57);
 }
 
 export function HeaderLeft(props: HeaderProps) {
@@ -121,14 +106,7 @@ function ToScreenBefore(props: HeaderProps) {
   return <BackArrow {...props} back={pop} />;
 }
 
-function BackArrow({
-  backTitle,
-  showBackImg = true,
-  small,
-  buttonArrays,
-  back,
-  ...look
-}: HeaderProps & { back: () => void }) {
+function BackArrow({ backTitle, showBackImg = true, back, ...look }: HeaderProps & { back: () => void }) {
   const colors = useHeaderColors(look);
   return (
     <View style={[styles.back, backTitle ? styles.wide : undefined]}>
@@ -140,7 +118,7 @@ function BackArrow({
       {backTitle ? (
         <Text
           role="heading"
-          kind={small || !fits(backTitle, buttonArrays) ? 'title' : 'page'}
+          kind="title"
           bold
           numberOfLines={1}
           suppressHighlighting

@@ -78,7 +78,6 @@ export function Panel({
       <Header
         transparent={surface !== 'header'}
         hiddenBorder
-        small
         tint={color && colors.white}
         backTitle={title}
         buttonArrays={

@@ -130,7 +130,7 @@ export default function SceneRecommendDetail() {
         </View>
       </ScrollView>
       <View style={styles.header}>
-        <Header backTitle={title} small transparent={!isPast} tint={isPast ? undefined : colors.white} />
+        <Header backTitle={title} transparent={!isPast} tint={isPast ? undefined : colors.white} />
       </View>
     </Page>
   );

@@ -56,7 +56,6 @@ export default function PanelDetail() {
   return (
     <Page
       backTitle={name}
-      small
       scroll={status === 'ready'}
       buttonArrays={[
         { icon: 'tune', label: '面板配置', onPress: configBtnClick },

@@ -49,7 +49,6 @@ export default function SmartPanel() {
   return (
     <Page
       backTitle={renamed ?? title}
-      small
       scroll={status === 'ready'}
       buttonArrays={[
         {

@@ -112,12 +112,7 @@ export default function WiFiGuide() {
       onPress={next}
       foot={<ConfirmRow center text="已确认上述操作" isOn={isConfirmed} onPress={confirm} />}
     >
-      <PillTabs
-        small
-        names={Object.values(ways)}
-        chosen={way - 1}
-        onChoose={(index) => choose(index ? 2 : 1)}
-      />
+      <PillTabs names={Object.values(ways)} chosen={way - 1} onChoose={(index) => choose(index ? 2 : 1)} />
       {picture && <Image source={{ uri: picture }} resizeMode="contain" style={styles.picture} />}
       {words && (
         <>

@@ -9,7 +9,7 @@ export default function FlashLightWebPannel() {
   const { title = '', deviceData } = useParams<'FlashLightWebPannel'>();
   const uri = useSignedAddress(NetUrls.lightingControl, { id: deviceData?.deviceId });
   return (
-    <Page backTitle={title} small hiddenBorder>
+    <Page backTitle={title} hiddenBorder>
       {uri && deviceData && <WebPage title={title} source={{ uri }} incognito />}
     </Page>
   );

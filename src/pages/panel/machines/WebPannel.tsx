@@ -21,7 +21,6 @@ export default function WebPannel() {
   return (
     <Page
       backTitle={title}
-      small
       hiddenBorder
       buttonArrays={[{ icon: 'settings', label: '设置', onPress: saveBtnClick }]}
     >

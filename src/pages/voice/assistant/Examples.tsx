@@ -19,7 +19,7 @@ const beginnings = ['打开所有', '打开1楼客厅', '关闭所有', '关闭1
 export function Examples({ close }: { close: () => void }) {
   const [title, setTitle] = useState<string>();
   return (
-    <NightPage backTitle="返回" small onBack={close}>
+    <NightPage backTitle="返回" onBack={close}>
       <ScrollView contentContainerStyle={styles.content}>
         <Text role="heading" kind="page" bold color="#FFFFFF" style={styles.heading}>
           {title ?? '您可以这样问我：'}
