@@ -15,12 +15,12 @@ interface Props {
 
 /** An empty list of things that people make themselves. */
 export function NothingYet({ picture, text, none, button, onPress }: Props) {
-  const { colors } = useTheme();
+  const { tones } = useTheme();
   const isJuniorUser = useIsJuniorUser();
   return (
     <ListNoContent picture={picture} text={text}>
       {isJuniorUser ? (
-        <Text kind="extra" color={colors.themeTextLight} style={{ marginTop: 20 }}>
+        <Text kind="extra" color={tones.second} style={{ marginTop: 20 }}>
           {none}
         </Text>
       ) : (

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
 import { ActivityIndicator, Image, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Colors } from '../../config/palettes';
 import { ImagesDark, ImagesLight } from '../../config/images';
 import { deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
@@ -15,9 +14,10 @@ interface StateProps {
 }
 
 export function ListLoading({ text = '正在加载...', style = styles.fill }: StateProps) {
+  const { tones } = useTheme();
   return (
     <View style={style}>
-      <Text color={Colors.themeTextLightGray}>{text}</Text>
+      <Text color={tones.second}>{text}</Text>
     </View>
   );
 }
@@ -55,7 +55,7 @@ interface NoContentProps extends StateProps {
 }
 
 export function ListNoContent({ picture, text, style = styles.empty, children }: NoContentProps) {
-  const { isDark } = useTheme();
+  const { isDark, tones } = useTheme();
   return (
     <View style={style}>
       {picture && (
@@ -66,7 +66,7 @@ export function ListNoContent({ picture, text, style = styles.empty, children }:
         />
       )}
       {text ? (
-        <Text center color={Colors.themeTextLightGray} style={styles.text}>
+        <Text center color={tones.second} style={styles.text}>
           {text}
         </Text>
       ) : null}
@@ -76,10 +76,11 @@ export function ListNoContent({ picture, text, style = styles.empty, children }:
 }
 
 export function FooterLoading() {
+  const { tones } = useTheme();
   return (
     <View style={styles.footer}>
-      <ActivityIndicator size="small" color={Colors.themeTextLightGray} />
-      <Text kind="caption" color={Colors.themeTextLightGray}>
+      <ActivityIndicator size="small" color={tones.second} />
+      <Text kind="caption" color={tones.second}>
         加载中...
       </Text>
     </View>
@@ -100,9 +101,10 @@ export function FooterRetry({ onPress }: { onPress: () => void }) {
 }
 
 export function FooterEnd() {
+  const { tones } = useTheme();
   return (
     <View style={styles.footer}>
-      <Text kind="caption" color={Colors.themeTextLightGray}>
+      <Text kind="caption" color={tones.second}>
         没有更多了
       </Text>
     </View>
@@ -111,23 +113,18 @@ export function FooterEnd() {
 
 interface GoAddProps {
   text?: string;
-  textColor?: string;
-  style?: StyleProp<ViewStyle>;
   onPress?: () => void;
 }
 
-export function GoAddButton({
-  text = '去添加',
-  textColor = Colors.themeTextLightGray,
-  style,
-  onPress,
-}: GoAddProps) {
+/** What can be done about an empty list: it stands below the text. */
+export function GoAddButton({ text = '去添加', onPress }: GoAddProps) {
+  const { tones } = useTheme();
   return (
-    <Touchable onPress={onPress} hitSlop={6} style={[styles.goAdd, style]}>
-      <Text kind="extra" color={textColor}>
+    <Touchable onPress={onPress} style={[styles.goAdd, { borderColor: tones.link }]}>
+      <Text bold color={tones.link}>
         {text}
       </Text>
-      <Icon name="chevron_right" size={16} color={textColor} />
+      <Icon name="chevron_right" size={18} color={tones.link} />
     </Touchable>
   );
 }
@@ -150,14 +147,16 @@ const styles = StyleSheet.create({
   },
   footer: { flexDirection: 'row', justifyContent: 'center', gap: 4, paddingTop: 25, paddingBottom: 15 },
   goAdd: {
-    width: 120,
-    height: 32,
+    minWidth: 120,
+    height: 44,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
-    gap: 10,
-    borderRadius: 16,
+    gap: 4,
+    borderRadius: 22,
     borderWidth: 1,
-    borderColor: Colors.borderLightGray,
+    paddingLeft: 20,
+    paddingRight: 12,
+    marginTop: 20,
   },
 });

@@ -83,7 +83,7 @@ export default function Dependency() {
         ))}
         {result.length === 0 && (
           <ListNoContent picture="noDevice" text="暂无依赖设备">
-            {!isJuniorUser && <GoAddButton text="添加设备" onPress={add} style={styles.goAdd} />}
+            {!isJuniorUser && <GoAddButton text="添加设备" onPress={add} />}
           </ListNoContent>
         )}
       </AnswerArea>
@@ -184,7 +184,6 @@ const rowHeight = 52;
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  goAdd: { marginTop: 16 },
   block: { marginHorizontal: space.page, marginTop: space.group, marginBottom: 12 },
   device: { minHeight: 72, flexDirection: 'row', alignItems: 'center', gap: 12, padding: 0, paddingLeft: 12 },
   line: { marginTop: space.row, marginLeft: indent },

@@ -46,7 +46,7 @@ export default function RoomPicker() {
       {status === 'failed' && <ListError text={reason} onPress={reload} />}
       {status === 'ready' && !floors.length && (
         <ListNoContent text="暂无房间">
-          <GoAddButton text="添加房间" onPress={add} style={styles.add} />
+          <GoAddButton text="添加房间" onPress={add} />
         </ListNoContent>
       )}
       {floors.map(({ floor, floorText = '', listRoom }, index) =>
@@ -90,7 +90,6 @@ function RoomTile({ name, isChosen, onPress }: { name: string; isChosen: boolean
 const gap = 8;
 
 const styles = StyleSheet.create({
-  add: { marginTop: 16 },
   floor: { gap: 12, marginTop: 20, marginHorizontal: space.page },
   rooms: { flexDirection: 'row', flexWrap: 'wrap', gap },
   room: {

@@ -79,7 +79,7 @@ export default function EnvironmentObservation() {
     return (
       <Page {...header}>
         <ListNoContent picture="noDevice" text="暂无空气检测设备">
-          <GoAddButton onPress={() => push('AddDeviceQRCode')} style={styles.add} />
+          <GoAddButton onPress={() => push('AddDeviceQRCode')} />
         </ListNoContent>
       </Page>
     );
@@ -184,7 +184,6 @@ function detectorText(detector: NonNullable<AirQualityChartResult['devices']>[nu
 }
 
 const styles = StyleSheet.create({
-  add: { marginTop: 16 },
   detector: {
     height: 44,
     flexDirection: 'row',

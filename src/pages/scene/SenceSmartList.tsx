@@ -56,7 +56,7 @@ export default function SenceSmartList() {
         skeletons={6}
         empty={
           <ListNoContent picture="noSmart" text="暂无智能">
-            <GoAddButton text="添加智能" onPress={add} style={{ marginTop: 16 }} />
+            <GoAddButton text="添加智能" onPress={add} />
           </ListNoContent>
         }
       />

@@ -74,7 +74,7 @@ export default function SettingOtherName() {
         ))}
         {names.length === 0 && (
           <ListNoContent picture="noRecord" text="暂无别名">
-            <GoAddButton text="添加别名" onPress={openEditor} style={styles.add} />
+            <GoAddButton text="添加别名" onPress={openEditor} />
           </ListNoContent>
         )}
       </AnswerArea>
@@ -95,5 +95,4 @@ const styles = StyleSheet.create({
   },
   name: { flex: 1, paddingVertical: 12 },
   remove: { alignSelf: 'stretch', width: 52, alignItems: 'center', justifyContent: 'center' },
-  add: { marginTop: 16 },
 });

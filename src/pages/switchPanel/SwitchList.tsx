@@ -84,7 +84,7 @@ export default function SwitchList() {
         skeleton={<ItemSkeleton columns={1} height={70} picture={44} />}
         empty={
           <ListNoContent picture="noDevice" text="暂无设备绑定">
-            <GoAddButton text="添加功能" onPress={() => void add()} style={styles.add} />
+            <GoAddButton text="添加功能" onPress={() => void add()} />
           </ListNoContent>
         }
       />
@@ -123,7 +123,6 @@ function SwitchRow({ binding }: { binding: WirelessSwitchBinding }) {
 }
 
 const styles = StyleSheet.create({
-  add: { marginTop: 20 },
   end: { maxWidth: '45%', alignItems: 'flex-end', gap: 2 },
   job: { maxWidth: '100%', flexDirection: 'row', gap: 6 },
   cut: { flexShrink: 1 },

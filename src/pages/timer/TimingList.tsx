@@ -74,7 +74,7 @@ export default function TimingList() {
         ))}
         {timers.length === 0 && (
           <ListNoContent picture="noLog" text="暂无设置定时">
-            {!isJunior && <GoAddButton text="添加定时" onPress={add} style={styles.add} />}
+            {!isJunior && <GoAddButton text="添加定时" onPress={add} />}
           </ListNoContent>
         )}
       </AnswerArea>
@@ -90,7 +90,7 @@ interface CardProps {
 }
 
 function TimerCard({ timer, ofScene, onPress, onSwitch }: CardProps) {
-  const { colors, tones } = useTheme();
+  const { tones } = useTheme();
   const { hour = '-', minute = '--', date } = timer;
   const time = `${hour}:${String(minute).padStart(2, '0')}`;
   const isOn = Number(timer.status) === 1;
@@ -98,12 +98,12 @@ function TimerCard({ timer, ofScene, onPress, onSwitch }: CardProps) {
     <Card style={styles.card}>
       <Touchable onPress={onPress} disabled={!onPress} style={styles.texts}>
         <View style={styles.time}>
-          <Figure size={32} color={isOn ? undefined : colors.themeTextLight}>
+          <Figure size={32} color={isOn ? undefined : tones.second}>
             {time}
           </Figure>
-          {ofScene && <Text color={isOn ? tones.link : colors.themeTextLight}>执行</Text>}
+          {ofScene && <Text color={isOn ? tones.link : tones.second}>执行</Text>}
         </View>
-        <Text kind="extra" color={isOn ? tones.second : colors.themeTextLight}>
+        <Text kind="extra" color={tones.second}>
           {[repeatText(timer), date && `于${date}执行`].filter(Boolean).join('   ')}
         </Text>
       </Touchable>
@@ -113,7 +113,6 @@ function TimerCard({ timer, ofScene, onPress, onSwitch }: CardProps) {
 }
 
 const styles = StyleSheet.create({
-  add: { marginTop: 16 },
   card: {
     minHeight: 96,
     flexDirection: 'row',

@@ -24,7 +24,7 @@ const isAll = ({ type }: MultiFunctionType) => Number(type) === 0;
 
 /** A gateway with a limited number of places for each kind of device. */
 export default function MultiFunctionRelay() {
-  const { colors, tones } = useTheme();
+  const { colors } = useTheme();
   const { navigate } = useNavigation();
   const { gateway, openSettings } = useGateway({ isMultiGateway: true });
   const [type, setType] = useState<Id>(0);
@@ -98,11 +98,7 @@ export default function MultiFunctionRelay() {
         skeletons={6}
         empty={
           <ListNoContent picture="noDevice" text="暂无设备">
-            <GoAddButton
-              textColor={tones.link}
-              onPress={() => void add(types[chosen])}
-              style={[styles.add, { borderColor: tones.link }]}
-            />
+            <GoAddButton onPress={() => void add(types[chosen])} />
           </ListNoContent>
         }
       />
@@ -112,5 +108,4 @@ export default function MultiFunctionRelay() {
 
 const styles = StyleSheet.create({
   bar: { height: 40 },
-  add: { marginTop: 20 },
 });
