@@ -23,7 +23,7 @@ export function MainTabBar({ current }: { current: TabName }) {
   const { colors, tones, isDark } = useTheme();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();
   return (
-    <View role="tablist" style={[styles.bar, { backgroundColor: colors.themeBg, borderColor: colors.split }]}>
+    <View role="tablist" style={[styles.bar, { backgroundColor: colors.themeBg, borderColor: tones.line }]}>
       {tabs.map((tab) => {
         const chosen = tab.name === current;
         const large = chosen && tab.name === 'Home';

@@ -27,7 +27,7 @@ interface Props {
 
 /** What `openView({ from: 'bottom' })` shows: the lower half of the screen, and more where its content needs it. */
 export function Sheet({ title, done, onDone, onClose, low, tall, children }: Props) {
-  const { colors, isDark } = useTheme();
+  const { colors, tones } = useTheme();
   return (
     <SheetFrame label={title} style={[styles.sheet, !low && styles.half, tall && styles.tall]}>
       <View style={styles.bar}>
@@ -39,13 +39,8 @@ export function Sheet({ title, done, onDone, onClose, low, tall, children }: Pro
         <Text kind="dialog" bold numberOfLines={1} style={styles.title}>
           {title}
         </Text>
-        <Touchable
-          disabled={!onDone}
-          onPress={onDone}
-          hitSlop={8}
-          style={[styles.done, isDark && onDone && styles.pill]}
-        >
-          <Text kind="row" bold color={onDone ? colors.themeButton : colors.themeTextLight}>
+        <Touchable disabled={!onDone} onPress={onDone} hitSlop={8} style={styles.done}>
+          <Text kind="row" bold color={onDone ? tones.link : colors.themeTextLight}>
             {done}
           </Text>
         </Touchable>
@@ -64,6 +59,5 @@ const styles = StyleSheet.create({
   bar: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 20 },
   title: { flex: 1 },
   done: { height: 32, justifyContent: 'center' },
-  pill: { backgroundColor: '#FFFFFF', borderRadius: 16, paddingHorizontal: 14 },
   content: { paddingHorizontal: space.page / 4, paddingBottom: BottomSafeMargin },
 });

@@ -4,7 +4,6 @@ import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 're
 import { space } from '../config/look';
 import { belowField } from '../native/touch/belowField';
 import { useTheme } from '../store/hooks';
-import { useHues } from '../store/hues';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
@@ -18,15 +17,12 @@ interface Props {
   mark?: 'bar' | 'line' | 'dot' | 'stroke';
   /** Parts of a page have larger names than floors. */
   large?: boolean;
-  /** Of the others, where it is prescribed. */
-  color?: string;
   style?: StyleProp<ViewStyle>;
 }
 
 /** Names in a row. Where they need more than its width, the chosen one stays in the middle. */
-export function Tabs({ names, chosen, onChoose, mark = 'bar', large, color, style }: Props) {
-  const { colors, tones, isDark } = useTheme();
-  const hues = useHues();
+export function Tabs({ names, chosen, onChoose, mark = 'bar', large, style }: Props) {
+  const { colors, tones } = useTheme();
   const strip = useRef<ScrollView>(null);
   const width = useRef(0);
   const tabs = useRef<{ x: number; width: number }[]>([]);
@@ -54,7 +50,7 @@ export function Tabs({ names, chosen, onChoose, mark = 'bar', large, color, styl
     >
       {names.map((name, position) => {
         const isChosen = position === chosen;
-        const chosenColor = mark === 'line' ? colors.themeButton : colors.themeText;
+        const chosenColor = mark === 'line' ? tones.link : colors.themeText;
         return (
           <Touchable
             key={`${position}${name}`}
@@ -65,8 +61,7 @@ export function Tabs({ names, chosen, onChoose, mark = 'bar', large, color, styl
               tabs.current[position] = nativeEvent.layout;
               if (position === chosen) center(position, false);
             }}
-            // The blue is too dark for a dark surface: there it stands on a white pill.
-            style={[styles.tab, isChosen && mark === 'line' && isDark && styles.pill]}
+            style={styles.tab}
           >
             <View>
               {isChosen && mark === 'bar' && (
@@ -79,7 +74,7 @@ export function Tabs({ names, chosen, onChoose, mark = 'bar', large, color, styl
               )}
               <Text
                 bold={isChosen}
-                color={isChosen ? chosenColor : (color ?? tones.second)}
+                color={isChosen ? chosenColor : tones.second}
                 style={isChosen && mark !== 'line' && (large ? styles.largest : styles.larger)}
               >
                 {name}
@@ -87,7 +82,10 @@ export function Tabs({ names, chosen, onChoose, mark = 'bar', large, color, styl
             </View>
             {isChosen && mark !== 'bar' && (
               <View
-                style={[styles[mark], { backgroundColor: mark === 'dot' ? hues.other : colors.themeButton }]}
+                style={[
+                  styles[mark],
+                  { backgroundColor: mark === 'stroke' ? colors.themeButton : tones.link },
+                ]}
               />
             )}
           </Touchable>
@@ -107,5 +105,4 @@ const styles = StyleSheet.create({
   line: { position: 'absolute', bottom: 3, alignSelf: 'center', width: 25, height: 3, borderRadius: 1.5 },
   stroke: { position: 'absolute', bottom: 4, alignSelf: 'center', width: 20, height: 4, borderRadius: 2 },
   dot: { position: 'absolute', bottom: 2, alignSelf: 'center', width: 6, height: 6, borderRadius: 3 },
-  pill: { height: 30, borderRadius: 15, backgroundColor: '#FFFFFF' },
 });

@@ -52,6 +52,8 @@ export interface Tones {
   good: string;
   /** Quiet buttons, the picker's band. */
   well: string;
+  /** Between rows and parts. The palette's own, `split`, is for outlines: at night they have to be found. */
+  line: string;
   /** Symbols that only accompany: chevrons, field icons. */
   quiet: string;
   switchOff: string;
@@ -72,6 +74,7 @@ export const tonesLight: Tones = {
   alarm: '#D8152A',
   good: '#157F69',
   well: '#F6F6F6',
+  line: '#EEEEEE',
   quiet: '#8A8F99',
   switchOff: '#DDDDDD',
   toast: 'rgba(30,30,30,0.92)',
@@ -82,10 +85,11 @@ export const tonesLight: Tones = {
 export const tonesDark: Tones = {
   second: 'rgba(255,255,255,0.5)',
   offline: 'rgba(255,255,255,0.5)',
-  link: '#008CFF',
+  link: '#6C93FF',
   alarm: '#FF6B7A',
   good: '#46BDA5',
   well: '#292929',
+  line: 'rgba(229,229,229,0.1)',
   quiet: '#8E8E8E',
   switchOff: '#474747',
   toast: '#545454',
@@ -110,10 +114,21 @@ const inks: Record<'light' | 'dark', Record<string, string | undefined>> = {
     '#1DCAD3': '#0B97A0',
     '#FA6400': '#C24A00',
     '#6DD400': '#157F69',
+    '#2CC7BC': '#0B97A0',
+    // What somebody is in a house.
+    '#E79437': '#9A6200',
+    '#3ACC9B': '#157F69',
+    '#2490FE': '#2F62DE',
   },
-  dark: { '#FD364B': '#FF6B7A', '#E02020': '#FF6B7A' },
+  dark: { '#FD364B': '#FF6B7A', '#E02020': '#FF6B7A', '#244FD6': '#6C93FF' },
 };
 
 /** Devices name some of these colours themselves, and not each is a text. */
 export const inkOf = (color: string, isDark: boolean) =>
   inks[isDark ? 'dark' : 'light'][String(color).toUpperCase()] ?? color;
+
+/** On these white cannot be read. */
+const bright = ['#1DCAD3', '#25CAD2', '#2CC7BC', '#FF9F23'];
+
+/** The colour of a text on a filled mark, the same in both looks. */
+export const textOn = (fill: string) => (bright.includes(fill.toUpperCase()) ? '#1E1E1E' : '#FFFFFF');

@@ -65,12 +65,12 @@ interface FaceProps {
 
 /** What an automation is called, where it belongs, and in pictures from what to what it leads. */
 export function SmartFace({ smart, period, waits, grey, right }: FaceProps) {
-  const { colors, tones, isDark } = useTheme();
+  const { tones, isDark } = useTheme();
   const { intelligentName = '', floorText, roomName } = smart;
   const second = waits ? tones.offline : tones.second;
   return (
     <>
-      <View style={[styles.upper, { borderColor: waits && !isDark ? 'rgba(0,0,0,.1)' : colors.split }]}>
+      <View style={[styles.upper, { borderColor: waits && !isDark ? 'rgba(0,0,0,.1)' : tones.line }]}>
         <View style={styles.texts}>
           <View style={styles.line}>
             <Text kind="row" bold numberOfLines={1} style={styles.name}>
@@ -166,11 +166,11 @@ export function SmartCard({ smart, store, isSmartChoose, isSelected, isStartAndS
 }
 
 export function SmartCardSkeleton() {
-  const { colors } = useTheme();
+  const { colors, tones } = useTheme();
   const bone = { backgroundColor: colors.sktBg };
   return (
     <View style={[styles.card, { backgroundColor: colors.themeBg }]}>
-      <View style={[styles.upper, { borderColor: colors.split }]}>
+      <View style={[styles.upper, { borderColor: tones.line }]}>
         <View style={styles.texts}>
           <View style={[bone, { width: 140, height: 14, borderRadius: 4 }]} />
           <View style={[bone, { width: 72, height: 10, borderRadius: 4, marginTop: 6 }]} />

@@ -19,9 +19,9 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
   const { kind, color, points, scale, second, fill, signs, bands = [], zoomAbove = Infinity } = spec;
   const isZoomed = points.length > zoomAbove;
   const top = scale || second ? TOP_WITH_SCALE : signs ? TOP_WITH_SIGNS : TOP;
-  const plainLines = isDark ? 'rgba(229,229,229,0.1)' : scale ? colors.borderLight : colors.split;
+  const plainLines = scale && !isDark ? colors.borderLight : tones.line;
   const linesOverBands = isDark ? colors.split : 'rgba(0,0,0,0.12)';
-  const labels = { color: spec.labelColor ?? tones.second, fontSize: 11 };
+  const labels = { color: tones.second, fontSize: 11 };
 
   // Beside the pointer, where more room is.
   const position: Place = ([x], _params, _element, _touched, { contentSize, viewSize }) => [
@@ -137,7 +137,7 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
             type: 'bar',
             barWidth: '35%',
             itemStyle: { color, borderRadius: [4, 4, 0, 0] },
-            label: { show: spec.valuesAbove, position: 'top', fontSize: 9, color: '#969799' },
+            label: { show: spec.valuesAbove, position: 'top', fontSize: 9, color: tones.second },
           },
       ...(signs ? [signSeries(points, signs)] : []),
       ...(second ? [secondSeries(second)] : []),

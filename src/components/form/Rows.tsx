@@ -39,8 +39,8 @@ export function Rows({ title, children }: { title?: string; children: ReactNode 
 
 /** The line above a row: `left` is where it begins. */
 export function RowLine({ left = 16 }: { left?: number }) {
-  const { colors } = useTheme();
-  return <View pointerEvents="none" style={[styles.line, { left, backgroundColor: colors.split }]} />;
+  const { tones } = useTheme();
+  return <View pointerEvents="none" style={[styles.line, { left, backgroundColor: tones.line }]} />;
 }
 
 /** For a row that its screen draws itself. */

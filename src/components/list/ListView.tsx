@@ -94,13 +94,13 @@ interface PartProps {
 
 /** A row's part of the card that it lies in. */
 function CardPart({ isFirst, isLast, line, children }: PartProps) {
-  const { colors } = useTheme();
+  const { colors, tones } = useTheme();
   return (
     <View
       style={[{ backgroundColor: colors.themeBg }, isFirst && styles.cardTop, isLast && styles.cardBottom]}
     >
       {!isFirst && line !== 'plain' && (
-        <View style={[styles.split, { left: line, backgroundColor: colors.split }]} />
+        <View style={[styles.split, { left: line, backgroundColor: tones.line }]} />
       )}
       {children}
     </View>

@@ -11,14 +11,13 @@ import { Layer } from './Layer';
 import { Wheel, WheelBand } from './Wheel';
 
 export function PickerView({ open, options, close }: Overlay<'picker'>) {
-  const { colors, tones, isDark } = useTheme();
+  const { colors, tones } = useTheme();
   const { columns, title, widths } = options;
   const [positions, setPositions] = useState(() => startPositions(options));
 
   const button = (text: string, onPress: () => void) => (
-    // The blue is too dark for a dark surface: there it stands on a white pill.
-    <Touchable onPress={onPress} hitSlop={8} style={[styles.button, isDark && styles.pill]}>
-      <Text kind="row" bold color={colors.themeButton}>
+    <Touchable onPress={onPress} hitSlop={8} style={styles.button}>
+      <Text kind="row" bold color={tones.link}>
         {text}
       </Text>
     </Touchable>
@@ -56,6 +55,5 @@ const styles = StyleSheet.create({
   sheet: { paddingBottom: BottomSafeMargin + 12 },
   bar: { height: 64, flexDirection: 'row', alignItems: 'center', paddingHorizontal: 16 },
   button: { height: 32, justifyContent: 'center' },
-  pill: { backgroundColor: '#FFFFFF', borderRadius: 16, paddingHorizontal: 14 },
   title: { flex: 1, marginHorizontal: 8 },
 });

@@ -11,7 +11,7 @@ import { Layer } from './Layer';
 export function SheetView({ open, options, close }: Overlay<'sheet'>) {
   const { colors, tones } = useTheme();
   const card = [styles.card, { backgroundColor: colors.themeBg }, tones.hairline];
-  const line = { borderTopWidth: 1, borderColor: colors.split };
+  const line = { borderTopWidth: 1, borderColor: tones.line };
   const leadsOn = options.items.some(({ icon }) => icon);
   return (
     <Layer open={open} from="bottom" onBackdrop={close}>

@@ -64,13 +64,13 @@ interface FloorBarProps {
 
 /** The same for floors: part of the header above them. */
 export function FloorBar({ buttons, ...tabs }: FloorBarProps) {
-  const { colors } = useTheme();
+  const { colors, tones } = useTheme();
   return (
     <View style={[styles.floors, { backgroundColor: colors.themeBg }]}>
       <View style={styles.tabs}>
         <FloorTabs {...tabs} />
       </View>
-      <View style={[styles.line, { backgroundColor: colors.split }]} />
+      <View style={[styles.line, { backgroundColor: tones.line }]} />
       <BarButtons buttons={buttons} />
     </View>
   );

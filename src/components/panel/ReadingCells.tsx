@@ -22,7 +22,7 @@ interface Props {
 
 /** What a device measures, four to a row. */
 export function ReadingCells({ readings, lined, nameFirst, style }: Props) {
-  const { colors, tones } = useTheme();
+  const { tones } = useTheme();
   return (
     <View style={[styles.cells, style]}>
       {readings.map(({ name, value = '', unit }, index) => (
@@ -32,7 +32,7 @@ export function ReadingCells({ readings, lined, nameFirst, style }: Props) {
             styles.cell,
             nameFirst && styles.turned,
             lined && {
-              borderColor: colors.split,
+              borderColor: tones.line,
               borderLeftWidth: index % columns ? 1 : 0,
               borderTopWidth: index < columns ? 0 : 1,
             },

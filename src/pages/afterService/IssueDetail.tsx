@@ -163,7 +163,7 @@ function Access({ qrUrl, serviceCode, onRetry }: WorkOrderVisit & { onRetry: () 
 
 /** `children` stand between the values and the description. */
 function Block({ lines, description, children }: Shown['application'] & { children?: ReactNode }) {
-  const { colors } = useTheme();
+  const { tones } = useTheme();
   const { title, text, pictures = [] } = description ?? {};
   if (!title && !lines.some(([, value]) => value)) return null;
   return (
@@ -171,7 +171,7 @@ function Block({ lines, description, children }: Shown['application'] & { childr
       <OrderTexts lines={lines} />
       {children}
       {title && (
-        <View style={[styles.description, { borderColor: colors.split }]}>
+        <View style={[styles.description, { borderColor: tones.line }]}>
           <Text bold>{title}</Text>
           {text && (
             <Text selectable style={styles.text}>

@@ -35,7 +35,7 @@ export function RecordCard({
   return (
     <Touchable disabled={!onPress} onPress={onPress}>
       <Card style={styles.card}>
-        <View style={[styles.head, { borderColor: colors.split }]}>
+        <View style={[styles.head, { borderColor: tones.line }]}>
           <View style={[styles.bar, { backgroundColor: color ?? colors.newBtnBlueBg }]} />
           <Text kind="row" bold numberOfLines={1} color={color && inkOf(color, isDark)} style={styles.title}>
             {title}

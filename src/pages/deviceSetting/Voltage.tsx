@@ -17,7 +17,7 @@ import { Toast } from '../../utils/overlays';
 export default function Voltage() {
   const { deviceData, callBack } = useParams<'Setting_Voltage'>();
   const { pop } = useNavigation();
-  const { tones } = useTheme();
+  const { colors, tones } = useTheme();
   const [lowest, highest] = [numberOf(deviceData?.minvoltage), numberOf(deviceData?.maxvoltage)];
   const [range, setRange] = useState({ min: lowest ?? 0, max: highest ?? 0 });
   const [isKnown, setKnown] = useState(lowest !== undefined && highest !== undefined);
@@ -65,7 +65,11 @@ export default function Voltage() {
             setKnown(true);
           }}
           labels={['欠压', '过压']}
-          colors={{ inside: tones.link, outside: tones.well, thumbs: [tones.link, tones.link] }}
+          colors={{
+            inside: colors.themeButton,
+            outside: tones.well,
+            thumbs: [colors.themeButton, colors.themeButton],
+          }}
           style={styles.slider}
         />
       </Card>

@@ -48,7 +48,7 @@ interface Props {
 
 /** An electricity box with the gateways in it. */
 export function BoxCard({ box, isChoosing, actions, change, open }: Props) {
-  const { colors } = useTheme();
+  const { tones } = useTheme();
   const { devices = [], isFolded } = box;
   const fold = () =>
     devices.length
@@ -80,7 +80,7 @@ export function BoxCard({ box, isChoosing, actions, change, open }: Props) {
       {!isFolded &&
         devices.map((gateway) => (
           <View key={gateway.id}>
-            <View style={[styles.line, { backgroundColor: colors.split }]} />
+            <View style={[styles.line, { backgroundColor: tones.line }]} />
             <GatewayRow
               gateway={gateway}
               isChoosing={isChoosing}

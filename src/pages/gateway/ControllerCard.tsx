@@ -101,7 +101,7 @@ function DeviceOf({ id, ...rest }: DeviceProps) {
 }
 
 function DrivenDevice({ device, devices, controller }: Omit<DeviceProps, 'id'> & { device: Driven }) {
-  const { colors, tones } = useTheme();
+  const { tones } = useTheme();
   const navigation = useNavigation();
   const [level, send] = useLevel(devices, device.deviceId, device, { spinner: true });
   const { deviceId, name, attributeTypeName } = device;
@@ -128,7 +128,7 @@ function DrivenDevice({ device, devices, controller }: Omit<DeviceProps, 'id'> &
   };
   return (
     <View>
-      <View style={[styles.split, { backgroundColor: colors.split }]} />
+      <View style={[styles.split, { backgroundColor: tones.line }]} />
       <DeviceLine
         device={device}
         grey={isOffline || (isSwitched && !level)}

@@ -25,7 +25,7 @@ interface Props {
 
 /** Finds an address around the phone, or by its words. */
 export function AddressSheet({ startsHere, cityCode, onLocate, onChoose }: Props) {
-  const { colors, tones } = useTheme();
+  const { tones } = useTheme();
   const [keywords, setKeywords] = useState('');
   const [city, setCity] = useState(cityCode);
   const [isAsking, setAsking] = useState(false);
@@ -85,7 +85,7 @@ export function AddressSheet({ startsHere, cityCode, onLocate, onChoose }: Props
             <Touchable
               key={index}
               onPress={() => onChoose(candidate)}
-              style={[styles.row, index > 0 && { borderTopWidth: 1, borderColor: colors.split }]}
+              style={[styles.row, index > 0 && { borderTopWidth: 1, borderColor: tones.line }]}
             >
               <Text kind="row" bold numberOfLines={1}>
                 {candidate.name}

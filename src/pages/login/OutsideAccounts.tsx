@@ -64,7 +64,7 @@ export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
   );
 
   const line = (
-    <View style={[styles.line, { backgroundColor: isDark ? colors.split : colors.themeInactive }]} />
+    <View style={[styles.line, { backgroundColor: isDark ? tones.line : colors.themeInactive }]} />
   );
   return (
     <View>
@@ -80,7 +80,7 @@ export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
           {face('微信', <Icon name="forum" size={24} color={isDark ? '#25CAD2' : '#0B97A0'} filled />)}
         </Touchable>
         <Touchable label="QQ" onPress={() => authorise(0)}>
-          {face('QQ', <Icon name="chat_bubble" size={24} color={isDark ? '#6C93FF' : '#2650D7'} filled />)}
+          {face('QQ', <Icon name="chat_bubble" size={24} color={tones.link} filled />)}
         </Touchable>
         {isIOS && (
           <Touchable label="Apple" onPress={authoriseApple}>

@@ -70,7 +70,7 @@ export function SmsForm({
           maxLength={6}
           autoComplete="one-time-code"
         >
-          <Touchable onPress={sms.request} hitSlop={12} style={[styles.ask, { borderColor: colors.split }]}>
+          <Touchable onPress={sms.request} hitSlop={12} style={[styles.ask, { borderColor: tones.line }]}>
             <Text color={tones.link}>{sms.label}</Text>
           </Touchable>
         </Field>

@@ -58,7 +58,7 @@ export default function AddMember() {
         />
         <Row
           label="手机号验证"
-          picture={<Icon name="sms" filled size={22} color={isDark ? '#6C93FF' : '#2650D7'} />}
+          picture={<Icon name="sms" filled size={22} color={tones.link} />}
           onPress={() => navigate('AddMemberByPhone', { isHouseHolder, callBack })}
         />
       </Rows>

@@ -121,7 +121,7 @@ function DeleteBar({ onPress }: { onPress: () => void }) {
   return (
     <Touchable
       onPress={onPress}
-      style={[styles.bar, { backgroundColor: colors.themeBg, borderColor: colors.split }]}
+      style={[styles.bar, { backgroundColor: colors.themeBg, borderColor: tones.line }]}
     >
       <Icon name="delete" size={22} color={tones.alarm} />
       <Text kind="dialog" bold color={tones.alarm}>

@@ -53,8 +53,8 @@ export default function DebugPage() {
 }
 
 function Section(props: { children: ReactNode }) {
-  const { colors } = useTheme();
-  return <View style={[styles.section, { borderColor: colors.split }]} {...props} />;
+  const { tones } = useTheme();
+  return <View style={[styles.section, { borderColor: tones.line }]} {...props} />;
 }
 
 type Name = keyof CustomNetworkParams;

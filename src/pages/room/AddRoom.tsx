@@ -33,7 +33,7 @@ export default function AddRoom() {
   /** None in an area with a name of its own. */
   const storey = Number(params.currentFloor) || undefined;
   const { pop, popToTop, push } = useNavigation();
-  const { isDark, tones } = useTheme();
+  const { colors, tones, isDark } = useTheme();
   const [name, setName] = useState(params.name ?? '');
   const [remark, setRemark] = useState(params.remark ?? '');
   const [picture, setPicture] = useState<{ id?: Id; uri?: string }>({ uri: params.roomImg });
@@ -93,7 +93,7 @@ export default function AddRoom() {
         {picture.uri ? (
           <>
             <ItemPicture uri={picture.uri} size={104} />
-            <View style={[styles.camera, { backgroundColor: tones.link }]}>
+            <View style={[styles.camera, { backgroundColor: colors.themeButton }]}>
               <Icon name="photo_camera" size={20} color="#FFFFFF" filled />
             </View>
           </>

@@ -37,7 +37,7 @@ interface Props {
 
 /** The air in a room, and the energy that it used; nothing where nothing is measured. */
 export function RoomSummary({ room, isLoading }: Props) {
-  const { colors, isDark } = useTheme();
+  const { colors, tones } = useTheme();
   const [chosen, setChosen] = useState<number>();
   const powerType = (chosen ?? numberOf(room.energyType) ?? 0) % periods.length;
   const [period, total] = periods[powerType];
@@ -68,18 +68,12 @@ export function RoomSummary({ room, isLoading }: Props) {
           <Text kind="extra" bold>
             {room[total] ?? '-'}kWh
           </Text>
-          <Touchable
-            label={`${period}，切换时段`}
-            onPress={showNext}
-            hitSlop={8}
-            // The blue is too dark for a dark surface.
-            style={[styles.period, isDark && styles.pill]}
-          >
-            <Text kind="extra" color={colors.themeButton}>
+          <Touchable label={`${period}，切换时段`} onPress={showNext} hitSlop={8} style={styles.period}>
+            <Text kind="extra" color={tones.link}>
               ({period}
             </Text>
-            <Icon name="sync" size={14} color={colors.themeButton} />
-            <Text kind="extra" color={colors.themeButton}>
+            <Icon name="sync" size={14} color={tones.link} />
+            <Text kind="extra" color={tones.link}>
               )
             </Text>
           </Touchable>
@@ -106,5 +100,4 @@ const styles = StyleSheet.create({
   reading: { flexDirection: 'row', alignItems: 'center', gap: 2 },
   energy: { marginLeft: 'auto' },
   period: { flexDirection: 'row', alignItems: 'center', height: 28, marginVertical: -4, marginLeft: 4 },
-  pill: { borderRadius: 14, paddingHorizontal: 8, backgroundColor: '#FFFFFF' },
 });

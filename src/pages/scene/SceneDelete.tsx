@@ -35,7 +35,7 @@ export default function SceneDelete() {
 }
 
 function DependentCard({ smart }: { smart: SmartRecord }) {
-  const { colors, tones, isDark } = useTheme();
+  const { tones, isDark } = useTheme();
   const { intelligentName, floor, roomName } = smart;
   return (
     <Card style={styles.card}>
@@ -47,7 +47,7 @@ function DependentCard({ smart }: { smart: SmartRecord }) {
           {placeText(storeyText(floor, '楼'), roomName)}
         </Text>
       ) : null}
-      <View style={[styles.actions, { borderColor: colors.split }]}>
+      <View style={[styles.actions, { borderColor: tones.line }]}>
         <ItemPicture uri={isDark ? smart.nightConditionIcon : smart.conditionIcon} size={35} />
         <Icon name="link" size={22} color={tones.second} />
         <ActionIcons icons={isDark ? smart.nightExecuteIcons : smart.executeIcons} />

@@ -35,7 +35,7 @@ function SlotBody({ slot: { picture, kind, device }, onPress }: Omit<Props, 'onR
       style={[styles.row, { backgroundColor: colors.themeBg }]}
     >
       <ItemPicture uri={picture} size={36} grey={!device} />
-      <View style={[styles.body, { borderColor: colors.split }]}>
+      <View style={[styles.body, { borderColor: tones.line }]}>
         <NameAndPlace
           name={device ? device.name : kind}
           place={device?.place}

@@ -79,9 +79,9 @@ interface RowProps {
 }
 
 function LockRow({ name, about, isFaint, onPress }: RowProps) {
-  const { tones, colors } = useTheme();
+  const { tones } = useTheme();
   return (
-    <Touchable onPress={onPress} style={[styles.row, { borderColor: colors.split }, isFaint && styles.faint]}>
+    <Touchable onPress={onPress} style={[styles.row, { borderColor: tones.line }, isFaint && styles.faint]}>
       <SymbolDisc icon="lock" size={44} color={lightHues.other} />
       <NameAndPlace kind="row" name={name} place={about} />
       <Icon name="chevron_right" size={20} color={tones.quiet} />

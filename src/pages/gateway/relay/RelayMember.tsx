@@ -104,9 +104,9 @@ function SwitchedRow({ device, store, onPress, children }: SwitchedProps) {
 }
 
 function Remark({ text, onPress }: { text?: string; onPress: () => void }) {
-  const { colors, tones } = useTheme();
+  const { tones } = useTheme();
   return (
-    <Touchable onPress={onPress} style={[styles.remark, { borderColor: colors.split }]}>
+    <Touchable onPress={onPress} style={[styles.remark, { borderColor: tones.line }]}>
       <Text kind="extra" color={tones.second}>
         备注
       </Text>

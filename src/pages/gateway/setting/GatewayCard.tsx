@@ -19,7 +19,7 @@ const signals: { label: string; icon: IconName }[] = [
 
 /** What a gateway is, and whether it can be reached. */
 export function GatewayCard({ detail, onPress }: { detail: GatewayDetail; onPress: () => void }) {
-  const { isDark, colors, tones } = useTheme();
+  const { tones, isDark } = useTheme();
   const { climate: teal } = useHues();
   const facts = {
     产品型号: detail.producerCode,
@@ -46,7 +46,7 @@ export function GatewayCard({ detail, onPress }: { detail: GatewayDetail; onPres
           </Text>
         ) : null,
       )}
-      <View style={[styles.state, { borderColor: colors.split }]}>
+      <View style={[styles.state, { borderColor: tones.line }]}>
         <Text kind="extra" color={tones.second}>
           设备状态
         </Text>

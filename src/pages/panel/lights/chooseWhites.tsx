@@ -31,7 +31,11 @@ function WhitesSheet({ deviceId, scope, close }: Lamp & { close: (isSaved: true)
         onChange={({ min, max = min }) => setRange({ min, max })}
         labels={['最低色温', '最高色温']}
         textOf={(kelvin) => `${kelvin}K`}
-        colors={{ inside: tones.link, outside: tones.well, thumbs: [colors.newTheme, tones.link] }}
+        colors={{
+          inside: colors.themeButton,
+          outside: tones.well,
+          thumbs: [colors.newTheme, colors.themeButton],
+        }}
         style={styles.slider}
       />
     </Sheet>

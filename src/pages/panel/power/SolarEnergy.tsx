@@ -43,7 +43,7 @@ const buttons = [
 export default function SolarEnergy() {
   const panel = usePanel(charger);
   const { isOpen } = useNavigation();
-  const { colors } = useTheme();
+  const { colors, tones } = useTheme();
   const charge = async (status: number) => {
     if (!(await panel.send({ status })) || !isOpen()) return;
     Toast.show('操作成功');
@@ -56,7 +56,7 @@ export default function SolarEnergy() {
           {Object.entries(panel.state).map(([name, value], index) => (
             <View
               key={name}
-              style={[styles.row, index > 0 && { borderTopWidth: 1, borderColor: colors.split }]}
+              style={[styles.row, index > 0 && { borderTopWidth: 1, borderColor: tones.line }]}
             >
               <Text>{`${name} : `}</Text>
               <Text kind="row" bold numberOfLines={2} style={styles.value}>

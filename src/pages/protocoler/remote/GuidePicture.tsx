@@ -6,9 +6,11 @@ const keys = [0, 1, 2, 3, 4, 5].map((index) => ({ x: 196 + (index % 2) * 28, y: 
 
 /** An old remote speaks to the gateway. */
 export function GuidePicture() {
-  const { isDark } = useTheme();
+  const {
+    isDark,
+    tones: { link: blue },
+  } = useTheme();
   const [body, edge, quiet] = isDark ? ['#2A2A2A', '#3D4048', '#484B55'] : ['#FFFFFF', '#D5DDEC', '#E3EBFA'];
-  const blue = isDark ? '#6C93FF' : '#2650D7';
   return (
     <Svg width={px2DP(300)} height={px2DP(210)} viewBox="0 0 300 210" aria-hidden>
       <Rect x={34} y={92} width={96} height={74} rx={18} fill={body} stroke={edge} strokeWidth={1.5} />
