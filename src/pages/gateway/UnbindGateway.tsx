@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.row },
   // Two to a line, also where there is only one.
   tile: {
-    width: '48.5%',
+    width: '48%',
     minHeight: 56,
     justifyContent: 'center',
     borderRadius: 8,
