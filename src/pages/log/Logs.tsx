@@ -75,7 +75,11 @@ function Moment({ entry, type, isFirst, isLast, isStopped, onStop }: MomentProps
       {!isFirst && <View style={[styles.line, styles.above, line]} />}
       {!isLast && <View style={[styles.line, styles.below, line]} />}
       <Touchable onPress={open} style={styles.entry}>
-        <Text color={color ?? tones.second} style={styles.time}>
+        <Text
+          numberOfLines={1}
+          color={color ?? tones.second}
+          style={[styles.time, time.length > 5 && styles.toTheSecond]}
+        >
           {time}
         </Text>
         <View
@@ -128,6 +132,7 @@ const styles = StyleSheet.create({
   below: { top: middle + mark / 2 + 2, bottom: 0 },
   entry: { flex: 1, minWidth: 0, flexDirection: 'row', paddingTop: middle - 11, paddingBottom: 12 },
   time: { width: axis - mark / 2, paddingLeft: 12, lineHeight: 22 },
+  toTheSecond: { fontSize: 12, paddingLeft: 8 },
   mark: { width: mark, height: mark, borderRadius: mark / 2, borderWidth: 2, marginTop: 11 - mark / 2 },
   texts: { flex: 1, minWidth: 0, gap: 2, paddingLeft: 12 },
   button: {
