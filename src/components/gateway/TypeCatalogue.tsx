@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { ImagesDark, ImagesLight } from '../../config/images';
-import { radius, space } from '../../config/look';
+import { space } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import { Picture } from '../../native/screen/Picture';
 import { BottomSafeMargin } from '../../native/screen/screen';
@@ -52,7 +52,12 @@ export function TypeCatalogue({ answer: { status, reason, reload }, groups = [],
                   style={[styles.name, isChosen && { backgroundColor: colors.themeBaseBg }]}
                 >
                   {isChosen && <View style={styles.bar} />}
-                  <Text bold={isChosen} numberOfLines={2} color={isChosen ? colors.themeText : tones.second}>
+                  <Text
+                    center
+                    bold={isChosen}
+                    numberOfLines={2}
+                    color={isChosen ? colors.themeText : tones.second}
+                  >
                     {name}
                   </Text>
                 </Touchable>
@@ -61,11 +66,7 @@ export function TypeCatalogue({ answer: { status, reason, reload }, groups = [],
           </ScrollView>
           <ScrollView key={chosen} style={styles.types} contentContainerStyle={styles.grid}>
             {types.map(({ name, picture, onPress }, index) => (
-              <Touchable
-                key={index}
-                onPress={onPress}
-                style={[styles.type, tones.card, { backgroundColor: colors.themeBg }]}
-              >
+              <Touchable key={index} onPress={onPress} style={styles.type}>
                 <Picture uri={picture} standIn={images.default} size={60} />
                 <Text kind="extra" center numberOfLines={2}>
                   {name}
@@ -84,23 +85,14 @@ const styles = StyleSheet.create({
   columns: { flex: 1, flexDirection: 'row' },
   names: { flexGrow: 0, width: '30%' },
   end: { paddingBottom: BottomSafeMargin },
-  name: { height: 50, justifyContent: 'center', paddingLeft: 20, paddingRight: 8 },
+  name: { height: 50, justifyContent: 'center', paddingHorizontal: 10 },
   bar: { position: 'absolute', left: 0, width: 5, height: 20, backgroundColor: Colors.newBtnBlueBg },
   types: { flex: 1 },
   grid: {
     flexDirection: 'row',
     flexWrap: 'wrap',
-    gap: space.tile,
     padding: space.tile,
     paddingBottom: BottomSafeMargin + space.tile,
   },
-  type: {
-    width: '47%',
-    minHeight: 128,
-    borderRadius: radius.card,
-    padding: 12,
-    gap: 12,
-    alignItems: 'center',
-    justifyContent: 'center',
-  },
+  type: { width: '50%', minHeight: 124, padding: 12, gap: 12, alignItems: 'center' },
 });
