@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import type { DeviceCategoryFilter } from '../../contract/device/device';
+import { textOn } from '../../config/look';
 import { useTheme } from '../../store/hooks';
 import { DropPanel } from '../DropPanel';
 import { Text } from '../Text';
@@ -53,7 +54,7 @@ export function CategoryFilterModal({
               <Text
                 kind="extra"
                 numberOfLines={1}
-                color={chosen ? colors.white : colors.themeTextLight}
+                color={chosen ? textOn(colors.newTheme) : tones.second}
                 style={styles.chipText}
               >
                 {`${name}(${count ?? ''})`}
@@ -72,13 +73,13 @@ export function CategoryFilterModal({
       <View style={styles.states}>{chips(specailFilters)}</View>
       <View style={styles.buttons}>
         <Touchable onPress={() => setSelected([])} style={[styles.button, { backgroundColor: tones.well }]}>
-          <Text color={colors.themeTextLight}>清空</Text>
+          <Text color={tones.second}>清空</Text>
         </Touchable>
         <Touchable
           onPress={() => confirmBtnClick(selected)}
           style={[styles.button, { backgroundColor: colors.newTheme }]}
         >
-          <Text bold color={colors.white}>
+          <Text bold color={textOn(colors.newTheme)}>
             查看
           </Text>
         </Touchable>

@@ -36,7 +36,7 @@ export function Chart({ spec }: { spec: ChartSpec }) {
       >
         {ChartCanvas && width > 0 && <ChartCanvas spec={spec} width={width} />}
         {spec.unit && (
-          <Text kind="caption" color={spec.labelColor ?? tones.second} style={styles.unit}>
+          <Text kind="caption" color={tones.second} style={styles.unit}>
             {`单位: ${spec.unit}`}
           </Text>
         )}

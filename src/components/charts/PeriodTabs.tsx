@@ -1,4 +1,5 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { textOn } from '../../config/look';
 import { useTheme } from '../../store/hooks';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
@@ -23,7 +24,6 @@ interface Props<Type> {
   /** Where a screen prescribes its own. */
   chosenColor?: string;
   backColor?: string;
-  textColor?: string;
   /** At the end of a title. */
   small?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -35,7 +35,6 @@ export function PeriodTabs<Type>({
   onChoose,
   chosenColor,
   backColor,
-  textColor,
   small,
   style,
 }: Props<Type>) {
@@ -44,6 +43,7 @@ export function PeriodTabs<Type>({
     <View accessibilityRole="tablist" style={[styles.tabs, small && styles.smallTabs, style]}>
       {periods.map(({ text, type }) => {
         const isChosen = type === chosen;
+        const fill = chosenColor ?? colors.themeButton;
         return (
           <Touchable
             key={text}
@@ -54,13 +54,13 @@ export function PeriodTabs<Type>({
             style={[
               styles.tab,
               small && styles.small,
-              { backgroundColor: isChosen ? (chosenColor ?? colors.themeButton) : (backColor ?? tones.well) },
+              { backgroundColor: isChosen ? fill : (backColor ?? tones.well) },
             ]}
           >
             <Text
               kind={small ? 'caption' : 'body'}
               bold={isChosen}
-              color={isChosen ? colors.white : (textColor ?? tones.second)}
+              color={isChosen ? textOn(fill) : tones.second}
             >
               {text}
             </Text>

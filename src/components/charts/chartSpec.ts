@@ -20,8 +20,6 @@ export interface ChartSpec {
   scaleName?: string;
   /** Of the values: stands in the upper left corner. */
   unit?: string;
-  /** Of the figures and labels at the axes, where it is prescribed. */
-  labelColor?: string;
   /** Each bar's value stands above it. */
   valuesAbove?: boolean;
   /** From point to point without a curve. */

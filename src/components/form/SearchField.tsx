@@ -10,6 +10,7 @@ export function SearchField({ style, ...field }: ComponentProps<typeof Field>) {
     <Field
       icon="search"
       placeholder="请输入关键字"
+      placeholderTextColor={tones.second}
       returnKeyType="search"
       maxLength={16}
       {...field}

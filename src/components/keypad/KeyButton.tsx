@@ -28,7 +28,7 @@ const fourSigns = /^([\u4e00-\u9fff]{2})([\u4e00-\u9fff]{2})$/;
 /** Fills its place. */
 export function KeyButton({ text, icon, isMain, isFaint, isChoice, isLarge, colors: own, onPress }: Props) {
   const { colors, tones } = useTheme();
-  const color = isFaint ? tones.quiet : isMain ? (own.main ?? colors.white) : own.sign;
+  const color = isFaint ? tones.second : isMain ? (own.main ?? colors.white) : own.sign;
   return (
     <Touchable
       label={text || (isChoice ? '请选择' : undefined)}

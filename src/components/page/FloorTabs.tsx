@@ -1,5 +1,4 @@
 import type { FloorRecord } from '../../contract/places';
-import { useTheme } from '../../store/hooks';
 import { Tabs } from '../Tabs';
 
 /** Stands before the floors. */
@@ -15,14 +14,12 @@ interface Props {
 
 /** The floors above a list. */
 export function FloorTabs({ floors, currentIndex, onClick, dot }: Props) {
-  const { colors } = useTheme();
   return (
     <Tabs
       names={floors.map(({ floorText }) => floorText)}
       chosen={currentIndex}
       onChoose={(index) => onClick(floors[index].floor, index)}
       mark={dot ? 'dot' : 'bar'}
-      color={dot ? undefined : colors.themeTextLight}
       style={!dot && { marginLeft: 4 }}
     />
   );

@@ -21,10 +21,10 @@ const sizeOf = (value: string, unit = '') =>
 
 /** What a device measures, two to a row. */
 export function ReadingGrid({ readings }: { readings: Reading[] }) {
-  const { colors, tones, isDark } = useTheme();
+  const { tones, isDark } = useTheme();
   return (
     <View style={styles.grid}>
-      {readings.map(({ name, value, unit, word, color = colors.themeTextLight }, index) => (
+      {readings.map(({ name, value, unit, word, color = tones.second }, index) => (
         <View key={index} style={styles.place}>
           <View style={[styles.tile, { backgroundColor: tones.well }]}>
             <View style={styles.line}>

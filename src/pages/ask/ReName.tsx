@@ -11,7 +11,7 @@ import { Toast } from '../../utils/overlays';
 /** Edits one name and hands it back. */
 export default function ReName() {
   const { title, name = '', maxLength, isAllowEmpty, subTips, callBack } = useParams<'ReName'>();
-  const { colors } = useTheme();
+  const { tones } = useTheme();
   const [text, setText] = useState(name);
 
   const save = () => {
@@ -34,7 +34,7 @@ export default function ReName() {
         style={styles.field}
       />
       {subTips ? (
-        <Text kind="extra" color={colors.themeTextLight} style={styles.tips}>
+        <Text kind="extra" color={tones.second} style={styles.tips}>
           {subTips}
         </Text>
       ) : null}

@@ -5,7 +5,7 @@ import { ridge } from '../../components/art/shapes';
 import { useRowActions } from '../../components/cards/SwipeRow';
 import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { radius } from '../../config/look';
+import { inkOf, radius, textOn } from '../../config/look';
 import type { HouseRecord } from '../../contract/house/house';
 import { useTheme } from '../../store/hooks';
 
@@ -73,7 +73,7 @@ export function HouseCard({ house, isDefault, isServiced, onPress }: Props) {
       <View style={styles.line}>
         {role && (
           <View style={[styles.badge, { backgroundColor: isDefault ? colors.white : role.color }]}>
-            <Text kind="extra" bold color={isDefault ? '#1DCAD3' : colors.white}>
+            <Text kind="extra" bold color={isDefault ? inkOf('#1DCAD3', false) : textOn(role.color)}>
               {role.text}
             </Text>
           </View>

@@ -91,17 +91,17 @@ function Summary({
   data = [],
   onSwitch,
 }: SummaryProps) {
-  const { colors, tones } = useTheme();
+  const { tones } = useTheme();
   const isOn = Number(status) === 1;
   return (
     <Card style={styles.summary}>
       <Avatar uri={photo} size={40} />
       <View style={styles.fill}>
         <View style={styles.line}>
-          <Text kind="row" bold color={isOn ? undefined : colors.themeTextLight}>
+          <Text kind="row" bold color={isOn ? undefined : tones.second}>
             {phone}
           </Text>
-          <Text bold color={isOn ? tones.link : colors.themeTextLight}>
+          <Text bold color={isOn ? tones.link : tones.second}>
             {onlineAccount}/{data.length}
           </Text>
         </View>

@@ -8,7 +8,7 @@ import { Row, Rows } from '../../components/form/Rows';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../navigation/useNavigation';
-import { space } from '../../config/look';
+import { inkOf, space } from '../../config/look';
 import { useTheme, useUserInfo } from '../../store/hooks';
 import { isManager } from '../../store/role';
 import { updateUserInfo } from '../../store/updateUserInfo';
@@ -57,7 +57,7 @@ export default function User() {
             {badge && (
               <View style={styles.role}>
                 <Icon name={badge.icon} size={20} filled color={badge.color} />
-                <Text kind="extra" bold color={badge.color}>
+                <Text kind="extra" bold color={inkOf(badge.color, isDark)}>
                   {badge.text}
                 </Text>
               </View>

@@ -26,7 +26,7 @@ async function offerToSave(url: string) {
 
 /** The QR code by which people follow the service. */
 export default function WechatBind() {
-  const { colors } = useTheme();
+  const { tones } = useTheme();
   const { status, reason, result: { url, remark } = {}, reload } = useAnswer('getWechatServiceAccount', {});
   const [broken, setBroken] = useState<string>();
   const retry = () => {
@@ -51,7 +51,7 @@ export default function WechatBind() {
             <Image source={{ uri: url }} onError={() => setBroken(url)} style={styles.picture} />
           </Touchable>
         )}
-        <Text center color={colors.themeTextLight} style={styles.remark}>
+        <Text center color={tones.second} style={styles.remark}>
           {remark}
         </Text>
       </AnswerArea>

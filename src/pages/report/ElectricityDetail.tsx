@@ -53,10 +53,9 @@ export default function ElectricityDetail() {
             reload();
           }}
           backColor={colors.themeBg}
-          textColor={colors.themeTextLight}
         />
         {result?.deadline ? (
-          <Text kind="caption" color={colors.themeTextLight}>
+          <Text kind="caption" color={tones.second}>
             {`数据统计截止日期: ${result.deadline}`}
           </Text>
         ) : null}
@@ -98,7 +97,6 @@ export default function ElectricityDetail() {
                 points: energyPoints(result?.list, (value) => `用电: ${value}`),
                 scale: true,
                 unit: 'kWh',
-                labelColor: colors.themeTextLight,
                 pointerColor: Colors.borderLightGray,
                 zoomAbove: 18,
               }}

@@ -31,7 +31,7 @@ type Question = BodyOf<'energyTotal'>;
 /** What a house used in a period, and who used most. */
 export default function ElectricityRank() {
   const { houseId: id = '' } = useParams<'ElectricityRank'>();
-  const { colors, tones, isDark } = useTheme();
+  const { colors, isDark } = useTheme();
   const [question, ask] = useState<Question>({ type: 1, id });
   const [picked, setPicked] = useState<string>();
   const total = useAnswer('energyTotal', question);
@@ -67,7 +67,6 @@ export default function ElectricityRank() {
           onChoose={(type) => void choose(type)}
           chosenColor={Colors.tabActiveColor}
           backColor={colors.sktBg}
-          textColor={isDark ? tones.second : Colors.newTextGray}
         />
         <View style={styles.tiles}>
           <FigureCard
@@ -158,7 +157,6 @@ interface RankingProps {
 
 /** Rows stay while another period is awaited; those of another tab keep only their room, so that nothing moves. */
 function Ranking({ answer: { status, reason, result, answered, reload }, tab, setTab }: RankingProps) {
-  const { colors } = useTheme();
   const isOther = answered?.ranking !== rankings[tab].ranking;
   const rows = result?.list ?? [];
   const first = rows[0]?.quantity;
@@ -169,7 +167,6 @@ function Ranking({ answer: { status, reason, result, answered, reload }, tab, se
         names={rankings.map(({ text }) => text)}
         chosen={tab}
         onChoose={(position) => (position === tab ? reload() : setTab(position))}
-        color={colors.themeTextLight}
         style={styles.tabs}
       />
       <Card style={[styles.card, styles.ranking]}>

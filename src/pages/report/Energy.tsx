@@ -47,7 +47,6 @@ export default function Energy() {
           }}
           chosenColor={Colors.themeBG}
           backColor={Colors.white}
-          textColor={Colors.themeBGInactive}
         />
         <View style={styles.cards}>
           <FigureCard

@@ -18,7 +18,7 @@ const FORMALDEHYDE = 5;
 export default function EnvironmentParams() {
   const { type = 0, callBack } = useParams<'EnvironmentParams'>();
   const { pop } = useNavigation();
-  const { colors } = useTheme();
+  const { tones } = useTheme();
   const answer = useAnswer('airQualityConfig', { type }, { isEdited: true });
   const config = answer.result;
   const [start = 0, end = 0, lowest, highest] = [config?.start, config?.end, config?.min, config?.max].map(
@@ -46,9 +46,7 @@ export default function EnvironmentParams() {
       <Card style={styles.card}>
         <Text kind="row" bold>
           {`自定义${config?.name ?? ''}区间:`}
-          {config?.unit ? (
-            <Text kind="extra" color={colors.themeTextLight}>{` (单位: ${config.unit})`}</Text>
-          ) : null}
+          {config?.unit ? <Text kind="extra" color={tones.second}>{` (单位: ${config.unit})`}</Text> : null}
         </Text>
         <RangeSlider
           min={min}

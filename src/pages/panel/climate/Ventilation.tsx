@@ -7,6 +7,7 @@ import { Panel } from '../../../components/panel/Panel';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Figure, Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
+import { inkOf } from '../../../config/look';
 import { Colors } from '../../../config/palettes';
 
 const fan: PanelSpec<{ on: boolean; speed: number; temperature: string }> = {
@@ -51,7 +52,12 @@ export default function Ventilation() {
                 onPress={() => void send({ speed })}
                 style={[styles.speed, chosen && styles.chosen]}
               >
-                <Text kind="title" bold style={styles.name} color={chosen ? '#FFFFFF' : Colors.themeBG}>
+                <Text
+                  kind="title"
+                  bold
+                  style={styles.name}
+                  color={chosen ? '#FFFFFF' : inkOf(Colors.themeBG, false)}
+                >
                   {name}
                 </Text>
               </Touchable>

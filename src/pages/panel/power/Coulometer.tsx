@@ -74,7 +74,6 @@ function chartOf(measured: Measured[]): ChartSpec {
     height: 300,
     color: '#2DC9EB',
     fill: ['#2DC9EB20', '#2DC9EB20'],
-    labelColor: Colors.themeTextLightGray,
     pointerColor: Colors.borderLightGray,
     scaleName: '电压(V)',
     points: rows.map(({ timeX, dateTime, voltage, current }) => ({

@@ -8,6 +8,7 @@ import { flag, whole, type Field } from '../../../components/panel/fields';
 import { Panel, PanelSheet, PanelStage } from '../../../components/panel/Panel';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Figure, Text } from '../../../components/Text';
+import { inkOf } from '../../../config/look';
 import { Colors } from '../../../config/palettes';
 import { px2DP } from '../../../native/screen/screen';
 import { parseJson } from '../../../utils/json';
@@ -60,7 +61,7 @@ export default function Healthy() {
           <Text kind="row" bold color={Colors.themeTextBlack}>
             {isHigh ? '心率过高' : '心率'}
           </Text>
-          <Figure size={56} color={isHigh ? '#FC534C' : Colors.themeBG}>
+          <Figure size={56} color={isHigh ? '#FC534C' : inkOf(Colors.themeBG, false)}>
             {rate ?? '-'}
           </Figure>
           <Text color={Colors.answerTextColorGray}>BPM</Text>

@@ -64,7 +64,6 @@ export function AirChart({ title, unit, field, kind, straight, filled, history, 
             onChoose={setRange}
             chosenColor={Colors.newBtnBlueBg}
             backColor="rgba(100,101,102,0.12)"
-            textColor="#969799"
           />
         }
       >
@@ -81,7 +80,6 @@ export function AirChart({ title, unit, field, kind, straight, filled, history, 
                   points,
                   straight,
                   scale: true,
-                  labelColor: Colors.themeTextLightGray,
                   pointerColor: Colors.themeTextLightGray,
                   fill: filled ? [`${color}40`, `${color}40`] : undefined,
                   zoomAbove: kind === 'bar' ? 18 : undefined,
