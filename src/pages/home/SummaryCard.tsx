@@ -8,8 +8,13 @@ import { ItemPicture } from '../../components/art/ItemPicture';
 import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { space } from '../../config/look';
+import { deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import type { HouseSummary } from './houseSummary';
+
+/** There the cameras would end at the card's edge. */
+const isNarrow = deviceWidth < 360;
+const disc = isNarrow ? 28 : 32;
 
 interface Props {
   house?: HouseSummary;
@@ -114,7 +119,7 @@ function Item({ name, icon, hue, isLoading, onPress, unit, style, children }: It
   const { colors, tones } = useTheme();
   return (
     <Touchable onPress={onPress} style={[styles.item, style]}>
-      <SymbolDisc icon={icon} size={32} color={hue} />
+      <SymbolDisc icon={icon} size={disc} color={hue} />
       <View style={styles.texts}>
         <Text kind="caption" color={tones.second}>
           {name}
@@ -199,7 +204,13 @@ const styles = StyleSheet.create({
     borderRadius: 6,
     borderTopLeftRadius: 45,
   },
-  weather: { width: 94, paddingLeft: 6, paddingBottom: 1, alignItems: 'center', justifyContent: 'center' },
+  weather: {
+    width: isNarrow ? 82 : 94,
+    paddingLeft: 6,
+    paddingBottom: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   weatherText: { fontSize: 13, lineHeight: 16 },
   place: { flexDirection: 'row', alignItems: 'center', gap: 1, paddingHorizontal: 4 },
   district: { flexShrink: 1, fontSize: 11, lineHeight: 16 },
@@ -207,9 +218,9 @@ const styles = StyleSheet.create({
   items: { flex: 1, flexDirection: 'row', gap: 6, paddingLeft: 8 },
   /** Away from the round corner. */
   alone: { paddingLeft: 24 },
-  item: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  item: { flexDirection: 'row', alignItems: 'center', gap: isNarrow ? 6 : 8 },
   first: { minWidth: '50%', flexShrink: 1 },
-  disc: { width: 32, height: 32, borderRadius: 16 },
+  disc: { width: disc, height: disc, borderRadius: disc / 2 },
   texts: { flexShrink: 1 },
   // What finds no room wraps out of sight.
   value: { height: 21, flexDirection: 'row', flexWrap: 'wrap', columnGap: 3, overflow: 'hidden' },
