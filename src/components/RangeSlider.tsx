@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { GestureDetector } from 'react-native-gesture-handler';
+import { inkOf } from '../config/look';
 import { useTheme } from '../store/hooks';
 import { sliderAccess } from './Slider';
 import { Text } from './Text';
@@ -133,7 +134,7 @@ function Thumb({
           kind="extra"
           bold
           center
-          color={color}
+          color={inkOf(color, isDark)}
           style={[styles.value, { transform: [{ translateX: aside }] }]}
         >
           {textOf(value)}

@@ -115,12 +115,17 @@ const inks: Record<'light' | 'dark', Record<string, string | undefined>> = {
     '#FA6400': '#C24A00',
     '#6DD400': '#157F69',
     '#2CC7BC': '#0B97A0',
+    // Ranges of the air.
+    '#80DDD7': '#0B97A0',
+    '#E4A87A': '#9A6200',
+    '#3FCD8C': '#157F69',
+    '#2398FE': '#2F62DE',
     // What somebody is in a house.
     '#E79437': '#9A6200',
     '#3ACC9B': '#157F69',
     '#2490FE': '#2F62DE',
   },
-  dark: { '#FD364B': '#FF6B7A', '#E02020': '#FF6B7A', '#244FD6': '#6C93FF' },
+  dark: { '#FD364B': '#FF6B7A', '#E02020': '#FF6B7A', '#244FD6': '#6C93FF', '#2650D7': '#6C93FF' },
 };
 
 /** Devices name some of these colours themselves, and not each is a text. */

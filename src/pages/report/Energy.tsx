@@ -8,7 +8,7 @@ import { periods, PeriodTabs, periodText, type PeriodType } from '../../componen
 import { Text } from '../../components/Text';
 import { useAnswer } from '../../components/loading/useAnswer';
 import { useNavigation } from '../../navigation/useNavigation';
-import { space } from '../../config/look';
+import { space, tonesLight } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import { barWidth, RankBar } from './RankRow';
 
@@ -80,7 +80,7 @@ export default function Energy() {
               <Card key={list}>
                 <Text kind="dialog" bold>{`${period}${word}用电排名`}</Text>
                 {entries.length === 0 && (
-                  <Text center color={Colors.themeBGInactive} style={styles.none}>
+                  <Text center color={tonesLight.second} style={styles.none}>
                     {`暂无${word}用电数据`}
                   </Text>
                 )}

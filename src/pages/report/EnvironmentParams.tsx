@@ -7,7 +7,7 @@ import { SavePage } from '../../components/page/SavePage';
 import { Text } from '../../components/Text';
 import { useAnswer } from '../../components/loading/useAnswer';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
-import { space } from '../../config/look';
+import { inkOf, space } from '../../config/look';
 import { useTheme } from '../../store/hooks';
 import { numberOf } from '../../utils/json';
 
@@ -18,7 +18,7 @@ const FORMALDEHYDE = 5;
 export default function EnvironmentParams() {
   const { type = 0, callBack } = useParams<'EnvironmentParams'>();
   const { pop } = useNavigation();
-  const { tones } = useTheme();
+  const { tones, isDark } = useTheme();
   const answer = useAnswer('airQualityConfig', { type }, { isEdited: true });
   const config = answer.result;
   const [start = 0, end = 0, lowest, highest] = [config?.start, config?.end, config?.min, config?.max].map(
@@ -61,13 +61,13 @@ export default function EnvironmentParams() {
           style={styles.slider}
         />
         <View style={styles.ranges}>
-          <Text kind="extra" color="#E4A87A">
+          <Text kind="extra" color={inkOf('#E4A87A', isDark)}>
             {config?.range1}
           </Text>
-          <Text kind="extra" color="#3FCD8C">
+          <Text kind="extra" color={inkOf('#3FCD8C', isDark)}>
             {config?.range2}
           </Text>
-          <Text kind="extra" color="#2398FE">
+          <Text kind="extra" color={inkOf('#2398FE', isDark)}>
             {config?.range3}
           </Text>
         </View>

@@ -4,7 +4,7 @@ import { Icon, type IconName } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { space } from '../../config/look';
+import { inkOf, space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { RoomDetailRecord, RoomEnvironmentStatus } from '../../contract/house/room';
 import { useTheme } from '../../store/hooks';
@@ -37,7 +37,7 @@ interface Props {
 
 /** The air in a room, and the energy that it used; nothing where nothing is measured. */
 export function RoomSummary({ room, isLoading }: Props) {
-  const { colors, tones } = useTheme();
+  const { colors, tones, isDark } = useTheme();
   const [chosen, setChosen] = useState<number>();
   const powerType = (chosen ?? numberOf(room.energyType) ?? 0) % periods.length;
   const [period, total] = periods[powerType];
@@ -57,7 +57,7 @@ export function RoomSummary({ room, isLoading }: Props) {
       {air.map(([icon, value, level]) => (
         <View key={icon} style={styles.reading}>
           <Icon name={icon} filled size={18} color={colors.themeText} />
-          <Text kind="extra" bold color={levels[String(level)]}>
+          <Text kind="extra" bold color={inkOf(levels[String(level)] ?? colors.themeText, isDark)}>
             {value}
           </Text>
         </View>
