@@ -33,6 +33,23 @@ test('with the house change its devices and what one may do there, until one lea
   await follow('云栖花园');
 });
 
+test('a member sees at once what else they may use', async ({ page, openAs }) => {
+  await page.goto('/');
+  const member = await openAs('13800138001');
+  await member.getByRole('tab', { name: '设备' }).first().click();
+  await text(member, '客厅主灯').waitFor();
+
+  await page.getByRole('tab', { name: '我的' }).last().click();
+  await text(page, '成员管理').click();
+  await button(page, /设置/).first().click();
+  await text(page, '设备权限').click();
+  await text(page, '客厅主灯').click();
+  await text(page, '保存').click();
+  await told(page, '设置成功');
+  await expect(text(member, '客厅主灯')).toBeHidden();
+  await expect(text(member, '主卧空调')).toBeVisible();
+});
+
 test('whoever is called home from any tab can go on in it afterwards', async ({ page, cloud }) => {
   await page.goto('/');
   for (const [tab, opener] of [

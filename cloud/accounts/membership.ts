@@ -116,6 +116,23 @@ export function moveOut(cloud: State, account: Account): boolean {
   return before !== undefined;
 }
 
+/** Their other phones still show the house before, or that there is none, and would command this one. */
+export function enterHouse(cloud: State, account: Account, house: House | undefined, by?: string) {
+  if (account.house === house) return;
+  account.house = house;
+  cloud.push(account, { type: 'change_house' }, by);
+}
+
+/** Those who look after the house are told, to let the new one further in, but for the phone whose doing it is. */
+export function welcome(cloud: State, house: House, joined: Account, by?: string) {
+  const isLimited = house.members.some((each) => each.accountId === joined.id && each.memberType === 2);
+  const message = `${joined.username}（${joined.phone}）已加入“${house.name}”${isLimited ? '，请为其分配权限' : ''}`;
+  for (const each of cloud.accounts)
+    if (each !== joined && each.house === house && residentOf(house, each.id)?.memberType === 1)
+      cloud.push(each, { type: 'join_house', message }, by);
+  tellManagers(house, '新成员', `${message}。`);
+}
+
 /** Whoever is in a house that they may no longer enter is told, but for the phone whose doing it is. */
 export function showOut(cloud: State, house: House, by?: string) {
   for (const account of cloud.accounts)

@@ -1,6 +1,6 @@
 import type { DebugGrantApi } from '../../../src/contract/afterService/debugGrants';
 import type { Account } from '../../accounts/accounts';
-import { hostOf, showOut, staffOnly } from '../../accounts/membership';
+import { enterHouse, hostOf, showOut, staffOnly } from '../../accounts/membership';
 import type { State } from '../../accounts/state';
 import { grantsOf } from '../../world/debugGrants';
 import { find } from '../../world/house';
@@ -54,7 +54,7 @@ export const debugGrantHandlers = handlers<DebugGrantApi>({
   },
   '/debug/handle': {
     needs: ['authCode'],
-    answer({ body: { authCode }, cloud, account }) {
+    answer({ body: { authCode }, cloud, account, token }) {
       staffOnly(account);
       const found = grantsIn(cloud).find(
         ({ house, grant: { status, host, ...grant } }) =>
@@ -62,7 +62,7 @@ export const debugGrantHandlers = handlers<DebugGrantApi>({
       );
       const { house, grant } = foundByNumber(account, found, cloud.now(), '服务号无效，请确认后重试');
       Object.assign(grant, { status: 2, visitor: account.id, debugStartTime: timeText(cloud.now(), 5) });
-      account.house = house;
+      enterHouse(cloud, account, house, token);
       cloud.after(grant.authDays * day, () => {
         grant.status = 3;
         showOut(cloud, house);

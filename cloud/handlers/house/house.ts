@@ -3,6 +3,7 @@ import type { Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
 import {
   endHouse,
+  enterHouse,
   houseOf,
   housesByPhone,
   leaveHouse,
@@ -58,9 +59,7 @@ export const houseHandlers = handlers<HouseApi>({
   '/house/changeUpdate': {
     needs: ['id'],
     answer({ body, cloud, account, token }) {
-      account.house = houseOf(cloud, account, body.id);
-      // Their other phones still show the one before, and would command this one.
-      cloud.push(account, { type: 'change_house' }, token);
+      enterHouse(cloud, account, houseOf(cloud, account, body.id), token);
     },
   },
   '/house/del': {
@@ -75,7 +74,7 @@ export const houseHandlers = handlers<HouseApi>({
   },
   '/house/add': {
     needs: ['name', 'city', 'address'],
-    answer({ body: { id, name, city, address, location, remark }, cloud, account }) {
+    answer({ body: { id, name, city, address, location, remark }, cloud, account, token }) {
       if (![name, city.join(''), address].every((text) => text.trim())) throw new Refusal('房屋信息不完整');
       const house = id ? managed(houseOf(cloud, account, id), account) : cloud.build(name);
       Object.assign(house, { name, city, address, district: city.join('') });
@@ -83,7 +82,7 @@ export const houseHandlers = handlers<HouseApi>({
       house.remark = remark ?? house.remark;
       if (id) return;
       house.members.push({ accountId: account.id, memberType: 1, isHouseHolder: true });
-      account.house ??= house;
+      enterHouse(cloud, account, account.house ?? house, token);
     },
   },
   '/house/get': {

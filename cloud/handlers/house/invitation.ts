@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { InvitationApi } from '../../../src/contract/house/invitation';
 import { handlers, Refusal } from '../handler';
-import { hostOf, houseOf, memberOf, residentOf, showOut } from '../../accounts/membership';
+import { enterHouse, hostOf, houseOf, memberOf, showOut, welcome } from '../../accounts/membership';
 import { part } from '../../world/part';
 import { qrCode } from '../../pages/qrCode';
 import { find, type House, type Member } from '../../world/house';
@@ -38,7 +38,7 @@ export const invitationHandlers = handlers<InvitationApi>({
   },
   '/member/join': {
     needs: ['houseId', 'parentAccountId', 'uniqueKey'],
-    answer({ body, account, cloud }) {
+    answer({ body, account, cloud, token }) {
       const house = find(cloud.houses, body.houseId);
       const { by, until = 0 } = (house && invitationsOf(house).get(body.uniqueKey)) ?? {};
       if (!house || by?.accountId !== Number(body.parentAccountId) || !isHost(house, by))
@@ -48,12 +48,8 @@ export const invitationHandlers = handlers<InvitationApi>({
         throw new Refusal('您已是该房屋的成员');
 
       house.members.push({ accountId: account.id, memberType: 2, isHouseHolder: false });
-      account.house ??= house;
-      const message = `${account.username}（${account.phone}）已加入“${house.name}”，请为其分配权限`;
-      for (const each of cloud.accounts)
-        if (each.house === house && residentOf(house, each.id)?.memberType === 1)
-          cloud.push(each, { type: 'join_house', message });
-      tellManagers(house, '新成员', `${message}。`);
+      enterHouse(cloud, account, account.house ?? house, token);
+      welcome(cloud, house, account);
     },
   },
   '/account/homeOwner': {
@@ -75,16 +71,17 @@ export const invitationHandlers = handlers<InvitationApi>({
       // The houses that somebody has got last stand last.
       cloud.houses.push(...cloud.houses.splice(cloud.houses.indexOf(house), 1));
       showOut(cloud, house, token);
-      receiver.house ??= house;
+      enterHouse(cloud, receiver, receiver.house ?? house);
       cloud.push(receiver, { type: 'transfer_ownership', houseName: house.name });
     },
   },
   '/account/homeOwnerFeedback': {
     needs: ['result'],
-    answer({ body, account, cloud }) {
+    answer({ body, account, cloud, token }) {
       if (!Number(body.result)) return;
       const others = cloud.houses.filter((house) => house !== account.house);
-      account.house = others.findLast((house) => memberOf(house, account)?.isHouseHolder) ?? account.house;
+      const own = others.findLast((house) => memberOf(house, account)?.isHouseHolder);
+      enterHouse(cloud, account, own ?? account.house, token);
     },
   },
 });

@@ -51,25 +51,41 @@ test('an ordinary member finds what was granted, everywhere, and each kind is gr
   expect((await devicesOf(child)).length).toBeGreaterThan(1);
 });
 
-/** Answers, once it listens, how to wait until the member's app is told that it is out. */
+/** Answers, once it listens, what that account's app is told from then on, but for what devices do. */
 async function listen(id: unknown) {
   // A token names its account.
   const socket = new WebSocket(`${home.cloud.url.replace('http', 'ws')}/websocketNotify/${id}-phone`);
   await new Promise((resolve) => socket.once('open', resolve));
-  const message = new Promise<void>((resolve) =>
-    socket.on('message', (data) => String(data).includes('"disabled_member"') && resolve()),
-  );
-  return () => message;
+  const told: string[] = [];
+  socket.on('message', (data) => {
+    const { type } = JSON.parse(String(data));
+    if (!/_data$/.test(type)) told.push(type);
+  });
+  return told;
 }
+
+test('phones hear at once who has come into the house, and what members may use there', async () => {
+  const { owner, id, save } = await start();
+  const friend = { id: 4, phone: '13800138003' };
+  const told = await Promise.all([1, 3, friend.id, id].map(listen));
+  await save({ rooms: '1001', devices: '1001' });
+  await save({ rooms: '1001', devices: '1001', isEnabled: true });
+  const code = await home.codeFor(friend.phone, 2);
+  const joining = { phone: friend.phone, type: 2, code, isEnabled: true };
+  await owner('/account/memberPermission/createAndUpdate', joining);
+  const [manager, houseless, member] = [['join_house'], ['change_house'], ['refresh_floor']];
+  await expect.poll(() => told).toEqual([manager, manager, houseless, member]);
+});
 
 test('whoever is switched off is told and out, until they are let in again', async () => {
   const { child, id, save } = await start();
   const told = await listen(id);
   await save({ isEnabled: false });
-  await told();
+  await expect.poll(() => told).toEqual(['disabled_member']);
   expect(await houseOf(child)).toBeUndefined();
   expect(await child('/device/list_v3', { showRobot: 1 })).toMatchObject({ code: 1 });
   await save({ isEnabled: true });
+  await expect.poll(() => told).toEqual(['disabled_member', 'change_house']);
   expect(await houseOf(child)).toBe('云栖花园');
 });
 
@@ -82,7 +98,7 @@ test('the last day counts whole, then the member is told and out', async () => {
   home.cloud.pass({ ms: day });
   expect(await houseOf(child)).toBe('云栖花园');
   home.cloud.pass({ ms: day });
-  await told();
+  await expect.poll(() => told).toEqual(['disabled_member']);
   expect(await houseOf(child)).toBeUndefined();
 });
 

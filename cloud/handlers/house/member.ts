@@ -1,11 +1,11 @@
 import type { MemberApi } from '../../../src/contract/house/member';
 import { photoOf, type Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
-import { hosted, showOut, tellGone } from '../../accounts/membership';
+import { enterHouse, hosted, showOut, tellGone, welcome } from '../../accounts/membership';
 import type { State } from '../../accounts/state';
 import type { House, Member } from '../../world/house';
 import { categories, kinds } from '../../world/kinds';
-import { tellManagers } from '../../world/messages';
+import { isAtHome } from '../../world/members';
 import { drawnAs, picture } from '../../world/records';
 import { dayOf } from './share';
 
@@ -27,12 +27,23 @@ export function managing(house: House, account: Account, ...types: unknown[]) {
   return hosted(house, account);
 }
 
-/** Whoever was in the house and cannot enter any more is told, now or when the member's last day is over. */
-function watch(cloud: State, house: House, { end }: Member) {
-  const check = () => showOut(cloud, house);
+/**
+ * Whoever was in the house and cannot enter any more is told, and so is a member who had none and now can: at once, or when
+ * their first day begins or the last one is over.
+ */
+function watch(cloud: State, house: House, member: Member) {
+  const person = accountOf(cloud, member);
+  const check = () => {
+    showOut(cloud, house);
+    if (!person.house && isAtHome(house, member)) enterHouse(cloud, person, house);
+  };
   check();
-  if (end && end > house.cloud.now()) house.cloud.at(end + 1, check);
+  const { start = 0, end = 0 } = member;
+  for (const turn of [start, end + 1]) if (turn > house.cloud.now()) house.cloud.at(turn, check);
 }
+
+/** What decides on what somebody finds in the house. */
+const scopeOf = ({ memberType, devices, rooms }: Member) => JSON.stringify([memberType, devices, rooms]);
 
 export const memberHandlers = handlers<MemberApi>({
   '/account/memberPermission/list': {
@@ -59,22 +70,24 @@ export const memberHandlers = handlers<MemberApi>({
   /** Changes only what it is given. */
   '/account/memberPermission/createAndUpdate': {
     needs: ['phone', 'type'],
-    answer({ body, house, account, cloud }) {
+    answer({ body, house, account, cloud, token }) {
       const { phone, code = '', memberRemark, isEnabled, startTime, endTime } = body;
       const memberType = Number(body.type) === 1 ? 1 : 2;
       let member: Member;
       if (body.id === undefined) {
         managing(house, account, memberType);
         cloud.verification.useCode(phone, 2, code);
-        const { id, username } = cloud.accounts.find((each) => each.phone === phone) ?? cloud.register(phone);
-        if (house.members.some(({ accountId }) => accountId === id)) throw new Refusal('该用户已是房屋成员');
-        member = { accountId: id, memberType, isHouseHolder: false };
+        const joined = cloud.accounts.find((each) => each.phone === phone) ?? cloud.register(phone);
+        if (house.members.some(({ accountId }) => accountId === joined.id))
+          throw new Refusal('该用户已是房屋成员');
+        member = { accountId: joined.id, memberType, isHouseHolder: false };
         house.members.push(member);
-        tellManagers(house, '新成员', `${username}已加入“${house.name}”。`);
+        welcome(cloud, house, joined, token);
       } else {
         member = memberById(house, body.id);
         managing(house, account, member.memberType, memberType);
       }
+      const scope = scopeOf(member);
       member.memberType = memberType;
       if (memberRemark !== undefined) member.remark = memberRemark;
       if (isEnabled !== undefined) member.isDisabled = !isEnabled;
@@ -82,6 +95,8 @@ export const memberHandlers = handlers<MemberApi>({
       if (endTime !== undefined) member.end = endTime ? dayOf(endTime, 1) - 1 : undefined;
       for (const grants of ['devices', 'rooms', 'messages'] as const)
         member[grants] = body[grants]?.split(',').filter(Boolean).map(Number) ?? member[grants];
+      const person = accountOf(cloud, member);
+      if (person.house === house && scopeOf(member) !== scope) cloud.push(person, { type: 'refresh_floor' });
       watch(cloud, house, member);
     },
   },

@@ -3,6 +3,7 @@ import type { DeviceMessage } from '../../contract/device/device';
 import { fit } from '../../network/answers';
 import { eventBus } from '../../utils/eventBus';
 import { numberOf } from '../../utils/json';
+import { refreshLists } from '../../utils/refreshAllInfos';
 
 interface WebsocketMessage {
   type?: unknown;
@@ -40,7 +41,8 @@ const reactions = new Map<unknown, Reaction>([
     },
   ],
   [WebsocketKeys.houseBeChanged, (_, { houseBeChanged }) => houseBeChanged(QZTips.houseBeenChanged)],
-  [WebsocketKeys.floorBeRefeshed, () => eventBus.emit(NotificationKeys.kRoomFloorChangeNotification)],
+  // Devices and scenes say where they are, and members find those of the rooms that they may enter.
+  [WebsocketKeys.floorBeRefeshed, refreshLists],
   [WebsocketKeys.disableMember, (_, { houseBeChanged }) => houseBeChanged(QZTips.memberDisable)],
   [WebsocketKeys.transferOwnership, ({ houseName }, { transferOwn }) => transferOwn(houseName)],
   [
