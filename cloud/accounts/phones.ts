@@ -1,5 +1,6 @@
 import type { LoginDeviceParams } from '../../src/contract/account/account';
 import type { Account } from './accounts';
+import { nextId } from '../world/ids';
 import { part } from '../world/part';
 
 /** A phone on which an account has signed in. */
@@ -22,8 +23,15 @@ export function phoneLike(account: Account, about: Partial<LoginDeviceParams>): 
   const { phoneId = '', deviceName = '', phoneBrand = '', phoneModel = '' } = about;
   let phone = phones.find((each) => phoneId && each.phoneId === phoneId);
   if (!phone) {
-    const id = Math.max(account.id * 1000, ...phones.map((each) => each.id)) + 1;
-    phone = { id, phoneId, deviceName, phoneBrand, phoneModel, signedInAt: 0, usedAt: 0 };
+    phone = {
+      id: nextId(account, 'phone'),
+      phoneId,
+      deviceName,
+      phoneBrand,
+      phoneModel,
+      signedInAt: 0,
+      usedAt: 0,
+    };
     phones.push(phone);
   }
   return Object.assign(phone, { deviceName, phoneBrand, phoneModel });

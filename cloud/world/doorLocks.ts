@@ -1,5 +1,6 @@
 import { command } from './control';
 import type { Device, House, Member } from './house';
+import { nextId } from './ids';
 import { named } from './inventory';
 import type { Origin } from './journal';
 import { isAtHome } from './members';
@@ -29,7 +30,6 @@ const locks = part((device: Device) => ({
   lockData: `${device.serialNumber}/factory`,
   lockMac: '',
   passes: [] as Pass[],
-  lastId: device.id * 100,
   /** Takes the moment off the clock at which it locks itself. */
   stay: () => {},
 }));
@@ -48,8 +48,7 @@ export const passesOf = (house: House, device: Device, reader: Reader) =>
   locks(device).passes.filter((pass) => pass.reader === reader && pass.by && isAtHome(house, pass.by));
 
 export function addPass(device: Device, pass: Omit<Pass, 'id'>) {
-  const lock = locks(device);
-  lock.passes.push({ ...pass, id: ++lock.lastId });
+  locks(device).passes.push({ ...pass, id: nextId(device, 'pass') });
 }
 
 export function removePass(device: Device, pass: Pass) {

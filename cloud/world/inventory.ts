@@ -9,6 +9,7 @@ import {
   type House,
   type Scene,
 } from './house';
+import { nextId } from './ids';
 import { kinds } from './kinds';
 import { part } from './part';
 import { keepTime } from './smart/rules';
@@ -22,18 +23,6 @@ export interface GatewayRow extends Omit<Gateway, 'id' | 'box' | 'room' | 'onlin
   holds?: RegExp;
 }
 
-const lastIds = part(({ id }: House) => {
-  const first = id * 1000;
-  return { rooms: first, devices: first, scenes: first, automations: first };
-});
-
-/**
- * Ids differ between houses; what is of another sort may have the same. None is given twice: timers and logs of what is
- * gone would pass to what comes.
- */
-export const nextId = (house: House, sort: 'rooms' | 'devices' | 'scenes' | 'automations') =>
-  ++lastIds(house)[sort];
-
 export function named<Row extends { name: string }>(rows: Row[], name: string) {
   const row = rows.find((row) => row.name === name);
   if (!row) throw new Error(`nothing is called ${name}`);
@@ -45,7 +34,7 @@ export function addDevice(house: House, [type, name, room, more]: DeviceRow) {
   const device: Device = {
     online: true,
     ...more,
-    id: nextId(house, 'devices'),
+    id: nextId(house, 'device'),
     name,
     type,
     room: room === undefined ? nowhere : named(house.rooms, room),
@@ -57,7 +46,7 @@ export function addDevice(house: House, [type, name, room, more]: DeviceRow) {
 }
 
 export function addGateway(house: House, { box, room, holds, ...more }: GatewayRow) {
-  const id = nextId(house, 'devices');
+  const id = nextId(house, 'device');
   const gateway: Gateway = {
     serialNumber: `GW_${id}`,
     online: true,
@@ -74,7 +63,7 @@ export function addGateway(house: House, { box, room, holds, ...more }: GatewayR
 }
 
 export function addScene(house: House, fields: Omit<Scene, 'id' | 'automations'>) {
-  const scene: Scene = { ...fields, id: nextId(house, 'scenes'), automations: {} };
+  const scene: Scene = { ...fields, id: nextId(house, 'scene'), automations: {} };
   house.scenes.push(scene);
   return scene;
 }

@@ -1,6 +1,7 @@
 import type { BodyOf } from '../../src/contract';
 import { part } from './part';
 import { find, type Device, type House, type Member, type Scene } from './house';
+import { nextId } from './ids';
 import { isHost } from './members';
 
 export interface Share {
@@ -23,9 +24,9 @@ const allOf = part((_house: House): Share[] => []);
 export const sharesOf = (house: House) => allOf(house).filter(({ by }) => isHost(house, by));
 
 export function addShare(house: House, fields: Omit<Share, 'id' | 'name'>) {
-  const shares = allOf(house);
-  const id = (shares.at(-1)?.id ?? 0) + 1;
-  shares.push({ ...fields, id, name: `微信分享${id}` });
+  const id = nextId(house, 'share');
+  // Its name counts from 1.
+  allOf(house).push({ ...fields, id, name: `微信分享${id % 1000}` });
 }
 
 export const removeShare = (house: House, share: Share) =>

@@ -4,6 +4,7 @@ import { enterHouse, hostOf, showOut, staffOnly } from '../../accounts/membershi
 import type { State } from '../../accounts/state';
 import { grantsOf } from '../../world/debugGrants';
 import { find } from '../../world/house';
+import { nextId } from '../../world/ids';
 import { isHost } from '../../world/members';
 import { timeText } from '../../world/time/periods';
 import { handlers, Refusal } from '../handler';
@@ -25,10 +26,9 @@ export const debugGrantHandlers = handlers<DebugGrantApi>({
     needs: ['authDays'],
     answer({ body: { authDays }, cloud, house, account }) {
       if (![1, 2, 3].includes(authDays)) throw new Refusal('授权时长有误');
-      const ids = grantsIn(cloud).map(({ grant }) => grant.id);
       const authCode = newServiceNumber();
       grantsOf(house).unshift({
-        id: Math.max(0, ...ids) + 1,
+        id: nextId(account, 'grant'),
         accountId: account.id,
         host: hostOf(house, account),
         status: 1,

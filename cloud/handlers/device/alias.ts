@@ -3,6 +3,7 @@ import { handlers, Refusal } from '../handler';
 import { managed } from '../../accounts/membership';
 import { part } from '../../world/part';
 import { find, type House } from '../../world/house';
+import { nextId } from '../../world/ids';
 
 interface Alias {
   id: number;
@@ -13,7 +14,6 @@ interface Alias {
 }
 
 const namesOf = part((_house: House) => ({
-  last: 0,
   given: [] as Alias[],
   /** Which sort of thing was refused a name last: who then insists on it only says the id. */
   refused: 2 as 1 | 2,
@@ -46,7 +46,7 @@ export const aliasHandlers = handlers<AliasApi>({
         names.refused = type;
         throw new Refusal('该别名已存在', 1000);
       }
-      names.given = [...others, { id: ++names.last, type, owner: Number(iid), name: remarks }];
+      names.given = [...others, { id: nextId(house, 'alias'), type, owner: Number(iid), name: remarks }];
     },
   },
 });

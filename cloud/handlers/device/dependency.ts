@@ -4,6 +4,7 @@ import { handlers, Refusal } from '../handler';
 import { part } from '../../world/part';
 import { attributesOf } from '../../world/attributes';
 import { find, type Device, type House } from '../../world/house';
+import { nextId } from '../../world/ids';
 import { kinds } from '../../world/kinds';
 import { drawnAs, picture, place } from '../../world/records';
 import { deviceOf, managed } from '../../accounts/membership';
@@ -64,8 +65,7 @@ export const dependencyHandlers = handlers<DependencyApi>({
       if (dependencies.some((each) => each.device === device.id && each.on === other.id))
         throw new Refusal('该设备已添加');
       const chosen = [{ key: first.key, value: first.list![0].value }];
-      const id = (dependencies.at(-1)?.id ?? 0) + 1;
-      dependencies.push({ id, device: device.id, on: other.id, chosen });
+      dependencies.push({ id: nextId(house, 'dependency'), device: device.id, on: other.id, chosen });
     },
   },
   '/device/saveDpyAttribute': {

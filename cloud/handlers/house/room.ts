@@ -10,7 +10,7 @@ import { energyOf } from '../../world/measures/energy';
 import { areaText, find, floorsOf, type Device, type House, type Room } from '../../world/house';
 import { filterDevices, pageOf } from '../../world/lists';
 import { card, deviceRecord, picture, place, shareInfo } from '../../world/records';
-import { nextId } from '../../world/inventory';
+import { nextId } from '../../world/ids';
 
 /** The period of energy that somebody looked at last. */
 const energyOfRooms = part((_account: Account) => ({ type: 0 }));
@@ -158,7 +158,7 @@ export const roomHandlers = handlers<RoomApi>({
         return undefined;
       }
       const rooms = places.map((where): Room => {
-        return { id: nextId(house, 'rooms'), name, remark, picture: file ?? 'living', ...where };
+        return { id: nextId(house, 'room'), name, remark, picture: file ?? 'living', ...where };
       });
       house.rooms.push(...rooms);
       house.cloud.push(house, { type: 'refresh_floor' });

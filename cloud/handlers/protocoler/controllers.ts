@@ -6,7 +6,7 @@ import { send } from '../../world/control';
 import { addDevice, removeDevice } from '../../world/inventory';
 import { devicesUnder, gatewayOf } from '../../world/gateway/gateways';
 import { learn } from '../../world/gateway/learning';
-import { nextNumber, remoteOf, type RemoteKey } from '../../world/gateway/remotes';
+import { addKey, remoteOf, removeKey, type RemoteKey } from '../../world/gateway/remotes';
 import { commandOf, lineOf, write } from '../../world/gateway/serialLines';
 import type { Device, House } from '../../world/house';
 import { byApp } from '../../world/journal';
@@ -85,20 +85,17 @@ function add(house: House, gatewayId: unknown, typeId: unknown, types: typeof ma
 
 const asNew = ({ id, name, extra }: Device) => ({ id, name, brand: String(extra.brand) });
 
-function addKey(house: House, id: unknown) {
+function oneMoreKey(house: House, id: unknown) {
   const device = controllerOf(house, id);
-  const { keys, custom, style } = remoteOf(device);
+  const { custom, style } = remoteOf(device);
   if (custom.length >= (style ? 6 : 15)) throw new Refusal('自定义按钮已达上限');
-  const key: RemoteKey = { btn: nextNumber([...keys, ...custom]), name: `按键${custom.length + 1}` };
-  custom.push(key);
-  return { device, key };
+  return { device, key: addKey(device, () => `按键${custom.length + 1}`) };
 }
 
-function removeKey(house: House, id: unknown) {
+function oneKeyLess(house: House, id: unknown) {
   const { device, key } = buttonOf(house, id);
-  const { custom } = remoteOf(device);
-  if (!custom.includes(key)) throw new Refusal('该按键不可删除');
-  custom.splice(custom.indexOf(key), 1);
+  if (!remoteOf(device).custom.includes(key)) throw new Refusal('该按键不可删除');
+  removeKey(device, key);
 }
 
 const named = (name: unknown) => {
@@ -235,13 +232,13 @@ export const controllersHandlers = handlers<ControllersApi>({
   '/device/addProtocolButton': {
     needs: ['deviceId', 'gatewayId', 'style'],
     answer({ body, house, account }) {
-      const { device, key } = addKey(managed(house, account), body.deviceId);
+      const { device, key } = oneMoreKey(managed(house, account), body.deviceId);
       return { button: withCommand(device, key) };
     },
   },
   '/device/deleteProtocolButton': {
     needs: ['deviceId', 'buttonId', 'style'],
-    answer: ({ body, house, account }) => removeKey(managed(house, account), body.buttonId),
+    answer: ({ body, house, account }) => oneKeyLess(managed(house, account), body.buttonId),
   },
 
   '/device/initStyleCommonProtocol': {
@@ -251,13 +248,13 @@ export const controllersHandlers = handlers<ControllersApi>({
   '/device/addCommonProtocolButton': {
     needs: ['deviceId', 'gatewayId', 'style'],
     answer({ body, house, account }) {
-      const { device, key } = addKey(managed(house, account), body.deviceId);
+      const { device, key } = oneMoreKey(managed(house, account), body.deviceId);
       return { button: keyRecord(device, key) };
     },
   },
   '/device/deleteCommonProtocolButton': {
     needs: ['deviceId', 'buttonId'],
-    answer: ({ body, house, account }) => removeKey(managed(house, account), body.buttonId),
+    answer: ({ body, house, account }) => oneKeyLess(managed(house, account), body.buttonId),
   },
   '/device/updateCommonProtocolButton': {
     needs: ['buttonId', 'name'],

@@ -14,7 +14,7 @@ import { handlers, Refusal } from '../handler';
 const record = ({ btn, name, code }: RemoteKey): KeyRecord => ({ btn, name, isConfig: code ? 1 : 0 });
 
 /** Ids of keys count on through all devices. */
-export const idOf = (device: Device, { btn }: RemoteKey) => device.id * 100 + btn;
+export const idOf = (device: Device, { btn }: RemoteKey) => device.id * 1000 + btn;
 
 /** Among the devices that `isOne` is true of. */
 export function keyById(house: House, id: unknown, isOne: (device: Device) => boolean) {

@@ -3,7 +3,7 @@ import type { Account } from '../../accounts/accounts';
 import { deviceOf, managed } from '../../accounts/membership';
 import { gatewayOf } from '../../world/gateway/gateways';
 import { learn } from '../../world/gateway/learning';
-import { keyOf, nextNumber, remoteOf, type RemoteKey } from '../../world/gateway/remotes';
+import { addKey, keyOf, remoteOf, removeKey, type RemoteKey } from '../../world/gateway/remotes';
 import type { Device, House } from '../../world/house';
 import { handlers, Refusal } from '../handler';
 import { idOf, keyById } from './keys';
@@ -73,12 +73,12 @@ export const remoteEditorHandlers = handlers<RemoteEditorApi>({
       const remote = remoteOf(device);
       if (device.extra.templateId !== custom) throw new Refusal('该模板不支持自定义按键');
       if (!body.isAddButton) {
-        remote.custom = remote.custom.filter((key) => idOf(device, key) !== Number(body.delButtonId));
+        const gone = remote.custom.find((key) => idOf(device, key) === Number(body.delButtonId));
+        if (gone) removeKey(device, gone);
         return;
       }
       if (remote.custom.length >= most) throw new Refusal(`最多添加${most}个自定义按钮`);
-      const btn = nextNumber(remote.custom);
-      remote.custom.push({ btn, name: `键${btn}` });
+      addKey(device, (btn) => `键${btn}`);
     },
   },
   '/device/remoteStudy': {

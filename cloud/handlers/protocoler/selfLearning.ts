@@ -3,7 +3,7 @@ import type { RIStudyButtonRecord, SelfLearningApi } from '../../../src/contract
 import type { Account } from '../../accounts/accounts';
 import { deviceOf, managed } from '../../accounts/membership';
 import { attemptOf, learn, sameKey } from '../../world/gateway/learning';
-import { keyOf, nextNumber, remoteOf } from '../../world/gateway/remotes';
+import { addKey, keyOf, remoteOf, removeKey } from '../../world/gateway/remotes';
 import type { Device, House } from '../../world/house';
 import { handlers, Refusal } from '../handler';
 
@@ -36,17 +36,14 @@ export const selfLearningHandlers = handlers<SelfLearningApi>({
         key.name = name;
         return;
       }
-      const { custom } = remoteOf(remoteBy(house, account, deviceId));
-      const btn = nextNumber(custom);
-      custom.push({ btn, name: `按键${btn}` });
+      addKey(remoteBy(house, account, deviceId), (btn) => `按键${btn}`);
     },
   },
   '/device/deleteRIStudyButton': {
     needs: ['deviceId', 'buttonId'],
     answer({ body, house, account }) {
       const { device, key } = keyBy(house, account, body);
-      const { custom } = remoteOf(device);
-      custom.splice(custom.indexOf(key), 1);
+      removeKey(device, key);
     },
   },
   '/device/bindingRIStudy': {

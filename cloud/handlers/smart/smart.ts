@@ -4,7 +4,7 @@ import { managed, deviceOf } from '../../accounts/membership';
 import { conditionsOf, outdoorConditions } from '../../world/smart/conditions';
 import { recommendedRules } from '../../world/demo/recommended';
 import { actionOf, conditionRecord, executeRecord, fill } from '../../world/smart/editing';
-import { nextId } from '../../world/inventory';
+import { nextId } from '../../world/ids';
 import { find, type Automation, type House } from '../../world/house';
 import { filterDevices } from '../../world/lists';
 import { timeText } from '../../world/time/periods';
@@ -97,7 +97,7 @@ export const smartHandlers = handlers<SmartApi>({
       managed(house, account);
       const fields = ruleOf(house, rule);
       if (intelligentId === undefined)
-        addAutomation(house, { id: nextId(house, 'automations'), active: true, ...fields });
+        addAutomation(house, { id: nextId(house, 'automation'), active: true, ...fields });
       else keepTime(house, Object.assign(automationOf(house, intelligentId), fields));
     },
   },
@@ -113,7 +113,7 @@ export const smartHandlers = handlers<SmartApi>({
       addAutomation(house, {
         ...structuredClone({ ...original, room: undefined }),
         room: original.room,
-        id: nextId(house, 'automations'),
+        id: nextId(house, 'automation'),
         name: `${original.name}副本`,
       });
     },

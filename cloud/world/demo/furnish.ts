@@ -1,7 +1,8 @@
 import type { SmartCondition } from '../../../src/contract/smart/smart';
 import type { Repeat } from '../../../src/utils/repeat';
 import type { Action, Automation, DeviceRow, House } from '../house';
-import { addDevice, addGateway, addScene, named, nextId, type GatewayRow } from '../inventory';
+import { nextId } from '../ids';
+import { addDevice, addGateway, addScene, named, type GatewayRow } from '../inventory';
 import type { Attributes } from '../kinds';
 import { dayFrom, monthFrom } from '../time/periods';
 import { addAutomation } from '../smart/rules';
@@ -86,7 +87,7 @@ export function furnish(house: House, rows: Partial<HouseRows>) {
   const favour = (type: 1 | 2 | 3, { id }: { id: number }) => house.favourites[type].push(id);
 
   for (const [name, floor, picture] of rows.rooms ?? []) {
-    house.rooms.push({ id: nextId(house, 'rooms'), name, floor, picture });
+    house.rooms.push({ id: nextId(house, 'room'), name, floor, picture });
   }
   for (const row of rows.devices ?? []) addDevice(house, row);
   for (const row of rows.gateways ?? []) addGateway(house, row);
@@ -106,7 +107,7 @@ export function furnish(house: House, rows: Partial<HouseRows>) {
   for (const row of rows.automations ?? []) {
     const { name, room, when, steps, message, isTold, hour, off, months, favourite } = row;
     const automation: Automation = {
-      id: nextId(house, 'automations'),
+      id: nextId(house, 'automation'),
       name,
       room: named(house.rooms, room),
       relation: 1,

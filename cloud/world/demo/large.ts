@@ -1,4 +1,5 @@
-import { addDevice, nextId } from '../inventory';
+import { nextId } from '../ids';
+import { addDevice } from '../inventory';
 import type { House } from '../house';
 
 /** More of the same, all of them favourites, until there are so many: for measuring lists. */
@@ -18,7 +19,7 @@ export function addRooms(house: House, count: number) {
     const { name, picture } = models[index % models.length];
     const storey = (index % 9) - 3;
     house.rooms.push({
-      id: nextId(house, 'rooms'),
+      id: nextId(house, 'room'),
       name: `${name}${Math.floor(index / models.length) + 1}`,
       floor: storey < 0 ? storey : storey + 1,
       picture,

@@ -2,6 +2,7 @@ import type { GatewayRecord } from '../../../src/contract/gateway/gateway';
 import type { GatewayPicture } from '../../../tools/pictures/served';
 import { part } from '../part';
 import { find, type Device, type House, type Room } from '../house';
+import { nextId } from '../ids';
 import { picture, place } from '../records';
 
 /** A cabinet with gateways in it. */
@@ -32,19 +33,17 @@ export interface Gateway {
 }
 
 /** The first box is there from the start: what has no other place is in it. */
-const installation = part((_house: House) => ({
-  boxes: [{ id: 1, name: '默认电箱' }] as ElectricityBox[],
+const installation = part((house: House) => ({
+  boxes: [{ id: nextId(house, 'box'), name: '默认电箱' }] as ElectricityBox[],
   gateways: [] as Gateway[],
-  lastBox: 1,
 }));
 
 export const boxesOf = (house: House) => installation(house).boxes;
 export const gatewaysOf = (house: House) => installation(house).gateways;
 
 export function addBox(house: House, name: string) {
-  const all = installation(house);
-  const box: ElectricityBox = { id: ++all.lastBox, name };
-  all.boxes.push(box);
+  const box: ElectricityBox = { id: nextId(house, 'box'), name };
+  boxesOf(house).push(box);
   return box;
 }
 

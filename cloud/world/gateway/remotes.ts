@@ -38,8 +38,29 @@ export const keyOf = (device: Device, btn: unknown) => {
   return [...keys, ...custom].find((key) => key.btn === Number(btn));
 };
 
-/** For one more key. */
-export const nextNumber = (keys: RemoteKey[]) => Math.max(0, ...keys.map(({ btn }) => btn)) + 1;
+const numbers = part((_device: Device) => ({ highest: 0 }));
+
+/** That a key of the device has, or had in any of its styles. */
+function highestNumber(device: Device) {
+  const { keys, custom } = remoteOf(device);
+  const known = numbers(device);
+  return (known.highest = Math.max(known.highest, ...[...keys, ...custom].map(({ btn }) => btn)));
+}
+
+/** What still names a key that is gone must not meet another one: each gets a number of its own. */
+export function addKey(device: Device, nameOf: (btn: number) => string): RemoteKey {
+  const btn = highestNumber(device) + 1;
+  const key = { btn, name: nameOf(btn) };
+  remoteOf(device).custom.push(key);
+  highestNumber(device);
+  return key;
+}
+
+export function removeKey(device: Device, key: RemoteKey) {
+  highestNumber(device);
+  const remote = remoteOf(device);
+  remote.custom = remote.custom.filter((each) => each !== key);
+}
 
 /** What a command presses: each kind of remote names the key in its own way. */
 export const codeFrom = (device: Device, { btn, number = btn, status }: Attributes) =>

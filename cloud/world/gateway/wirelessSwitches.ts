@@ -1,5 +1,6 @@
 import { randomBytes } from 'node:crypto';
 import { find, type House, type Room } from '../house';
+import { nextId } from '../ids';
 import { named } from '../inventory';
 import { part } from '../part';
 import { timeText } from '../time/periods';
@@ -34,7 +35,6 @@ interface Attempt {
 const radioOf = part((_house: House) => ({
   switches: [] as { name: string; room: Room }[],
   bindings: [] as Binding[],
-  last: 0,
   attempt: undefined as Attempt | undefined,
   /** Nobody is at home in tests, who would press one. */
   isLivedIn: false,
@@ -65,7 +65,7 @@ function bind(house: House, binding: Omit<Binding, 'id'>) {
   const others = radio.bindings.filter(
     (each) => each.switch !== binding.switch || each.press !== binding.press,
   );
-  radio.bindings = [...others, { ...binding, id: ++radio.last }];
+  radio.bindings = [...others, { ...binding, id: nextId(house, 'binding') }];
 }
 
 /** Somebody presses a switch: it does what it is bound to, or is bound if a gateway waits for one. */

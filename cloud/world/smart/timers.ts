@@ -7,6 +7,7 @@ import { command, runScene } from '../control';
 import { restartGateway } from '../gateway/care';
 import { gatewaysOf } from '../gateway/gateways';
 import { areaText, find, type House } from '../house';
+import { nextId } from '../ids';
 import { byTimer, wordsOf } from '../journal';
 import { kinds, type Attributes } from '../kinds';
 import { dayFrom, timeText } from '../time/periods';
@@ -118,9 +119,8 @@ export function setTimer(house: House, timer: Timer, changes: Partial<Timer> = {
 }
 
 export function addTimer(house: House, fields: Omit<Timer, 'id' | 'uuid'>) {
-  const timers = timersOf(house);
-  const timer = { ...fields, id: (timers.at(-1)?.id ?? 0) + 1, uuid: randomUUID() };
-  timers.push(timer);
+  const timer = { ...fields, id: nextId(house, 'timer'), uuid: randomUUID() };
+  timersOf(house).push(timer);
   setTimer(house, timer);
 }
 
