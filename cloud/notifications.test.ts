@@ -68,21 +68,26 @@ test('a phone hears of what its account wants to know, and after another sign-in
   expect(await nextDay()).toEqual([]);
 });
 
-test('an automation rings the phones, or leaves its message for whoever looks', async () => {
+test('an automation rings the phones, or leaves its message for whoever looks; then it says that it ran', async () => {
   const { owner, nextDay } = await phone(12);
-  const save = (notify: string, executeJson: string) =>
+  const save = (notify: string, executeJson: string, sendJpush: 0 | 1) =>
     owner('/intelligent/save', {
       name: notify,
       conditionRelation: 1,
       childrenCondition: [],
-      sendJpush: 0,
+      sendJpush,
       condition: [{ conditionType: 3, status: 1, hour: 15, minute: 0, type: 2, cyclic: '' }],
       execute: [{ executeType: 1, notify, executeJson }],
     });
-  await save('给花浇水', '10');
-  await save('倒垃圾', '01');
-  expect((await nextDay()).sort()).toEqual(['定时打开', '给花浇水']);
+  await save('给花浇水', '10', 1);
+  await save('倒垃圾', '01', 0);
+  const heard = (await nextDay()).filter((content) => content !== '定时打开');
+  expect(heard).toEqual(['给花浇水', '“给花浇水”已执行。']);
   const { result } = await owner('/message/listLevel_v3', { page: 1, type: 6 });
   const told = result.list.flatMap(({ data }: any) => data.map(({ content }: any) => content));
-  expect(told).toEqual(expect.arrayContaining(['给花浇水', '倒垃圾']));
+  expect(told.filter((content: string) => /水|垃圾/.test(content))).toEqual([
+    '倒垃圾',
+    '“给花浇水”已执行。',
+    '给花浇水',
+  ]);
 });

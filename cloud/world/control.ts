@@ -211,8 +211,8 @@ export function runScene(seen: House, scene: Scene, origin = byApp()) {
 export function runAutomation(house: House, automation: Automation) {
   const { name, isTold, actions } = automation;
   noteAutomation(house, automation);
-  if (isTold) tellHouse(house, { title: '智能执行', content: `“${name}”已执行。` });
   actions.forEach((action) => perform(house, action, ofAutomation(automation)));
+  if (isTold) tellHouse(house, { title: '智能执行', content: `“${name}”已执行。` });
 }
 
 /** As it came from the factory; its name and its place stay. */

@@ -85,7 +85,7 @@ export function tellHouse(house: House, message: Pick<Message, 'title' | 'conten
   house.cloud.push(house, { type: 'envi_data' });
 }
 
-/** Newest first. */
+/** Newest first, also of what came in the same moment. */
 export const messagesOf = (house: House): Message[] =>
   [
     ...reported(house),
@@ -93,4 +93,6 @@ export const messagesOf = (house: House): Message[] =>
     ...noticesOf(house).map((notice, index): Message => {
       return { ...notice, id: `${house.id}-notice-${index}` };
     }),
-  ].sort((a, b) => b.at - a.at);
+  ]
+    .reverse()
+    .sort((a, b) => b.at - a.at);

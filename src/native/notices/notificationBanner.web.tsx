@@ -15,12 +15,14 @@ interface Notification {
 }
 
 const icon = require('../../../assets/favicon.png');
-/** Where it comes from. */
-const above = -160;
-/** Milliseconds for which it can be read. */
+/** Where they come from. */
+const above = -260;
+/** Milliseconds for which they can be read. */
 const stay = 5000;
+/** So many at once: more would hide the page. */
+const most = 2;
 
-let current: (Notification & { isShown: boolean }) | undefined;
+let current: { notifications: Notification[]; isShown: boolean } | undefined;
 let timer: ReturnType<typeof setTimeout> | undefined;
 const watchers = new Set<() => void>();
 
@@ -40,7 +42,8 @@ function hide() {
 }
 
 export function showNotification(notification: Notification) {
-  change({ ...notification, isShown: true });
+  const before = current?.isShown ? current.notifications : [];
+  change({ notifications: [...before, notification].slice(-most), isShown: true });
   later(stay, hide);
 }
 
@@ -49,38 +52,46 @@ const watch = (watcher: () => void) => {
   return () => void watchers.delete(watcher);
 };
 
-/** The notification that slides in over whatever the played phone shows. */
+/** The notifications that slide in over whatever the played phone shows, and leave it together. */
 export function NotificationBanner() {
   const shown = useSyncExternalStore(watch, () => current);
   const isDark = useSyncExternalStore(statusBar.watch, statusBar.get) === 'light';
   if (!shown) return null;
   const color = isDark ? '#FFFFFF' : '#1E1E1E';
-  const open = () => {
-    hide();
-    shown.open();
-  };
   return (
-    <Animated.View
-      pointerEvents={shown.isShown ? 'auto' : 'none'}
-      style={[
-        styles.banner,
-        sliding,
-        { backgroundColor: isDark ? '#3A3A3A' : '#FFFFFF' },
-        { transform: [{ translateY: shown.isShown ? 0 : above }] },
-      ]}
-    >
-      <TouchableOpacity accessibilityRole="button" activeOpacity={0.7} onPress={open} style={styles.body}>
-        <Image source={icon} style={styles.icon} />
-        <View style={styles.texts}>
-          <Text numberOfLines={1} style={[styles.title, { color }]}>
-            {shown.title}
-          </Text>
-          <Text numberOfLines={2} style={[styles.content, { color }]}>
-            {shown.content}
-          </Text>
-        </View>
-      </TouchableOpacity>
-    </Animated.View>
+    <View pointerEvents={shown.isShown ? 'box-none' : 'none'} style={styles.place}>
+      {shown.notifications.map(({ title, content, open }, index) => (
+        <Animated.View
+          key={index}
+          style={[
+            styles.banner,
+            sliding,
+            { backgroundColor: isDark ? '#3A3A3A' : '#FFFFFF' },
+            { transform: [{ translateY: shown.isShown ? 0 : above }] },
+          ]}
+        >
+          <TouchableOpacity
+            accessibilityRole="button"
+            activeOpacity={0.7}
+            onPress={() => {
+              hide();
+              open();
+            }}
+            style={styles.body}
+          >
+            <Image source={icon} style={styles.icon} />
+            <View style={styles.texts}>
+              <Text numberOfLines={1} style={[styles.title, { color }]}>
+                {title}
+              </Text>
+              <Text numberOfLines={2} style={[styles.content, { color }]}>
+                {content}
+              </Text>
+            </View>
+          </TouchableOpacity>
+        </Animated.View>
+      ))}
+    </View>
   );
 }
 
@@ -92,14 +103,8 @@ const sliding: MovingStyle = {
 };
 
 const styles = StyleSheet.create({
-  banner: {
-    position: 'absolute',
-    top: screen.StatusBarHeight,
-    left: 8,
-    right: 8,
-    borderRadius: 20,
-    boxShadow: '0 8px 24px rgba(24,39,75,.18)',
-  },
+  place: { position: 'absolute', top: screen.StatusBarHeight, left: 8, right: 8, gap: 8 },
+  banner: { borderRadius: 20, boxShadow: '0 8px 24px rgba(24,39,75,.18)' },
   body: { flexDirection: 'row', alignItems: 'center', gap: 12, padding: 12 },
   icon: { width: 36, height: 36, borderRadius: 9 },
   texts: { flex: 1 },
