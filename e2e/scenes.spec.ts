@@ -38,7 +38,7 @@ test('a scene that is swiped away takes its automations along only when the pers
     await drag(text(page, '晚安'), -190);
     await button(page, '删除').click();
     await text(page, '删除').click();
-    await text(page, '夜里下雨自动关窗').waitFor();
+    await text(page, '睡前关好厨房窗').waitFor();
   };
   await remove();
   await button(page, '返回').last().click();
@@ -48,6 +48,9 @@ test('a scene that is swiped away takes its automations along only when the pers
   await expect(text(page, '晚安')).toHaveCount(0);
   await button(page, '返回').last().click();
   await page.getByRole('tab', { name: '智能' }).first().click();
+  await text(page, '夜里下雨自动关窗').click();
+  await text(page, '暂无该场景').waitFor();
+  await button(page, '返回').last().click();
   await text(page, '日落后亮灯').waitFor();
-  await expect(text(page, '夜里下雨自动关窗')).toHaveCount(0);
+  await expect(text(page, '睡前关好厨房窗')).toHaveCount(0);
 });

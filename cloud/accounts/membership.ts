@@ -48,7 +48,7 @@ export function seenBy(account: Account, house: House): House {
     actions.every((action) =>
       'device' in action
         ? devices.includes(action.device)
-        : !('scene' in action) || house.scenes.some((scene) => scene.id === action.scene && sees(scene)),
+        : !('scene' in action) || house.scenes.every((scene) => scene.id !== action.scene || sees(scene)),
     );
   return narrowed(house, {
     rooms: house.rooms.filter(({ id }) => rooms.includes(id)),

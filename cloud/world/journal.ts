@@ -77,7 +77,10 @@ const sceneEntry = ({ id, name }: Scene, at: number, origin: Origin): Entry => (
 
 function automationEntry(house: House, { id, name, actions }: Automation, at: number): Entry {
   const steps = actions.flatMap((action) => {
-    if ('scene' in action) return `执行场景 ${find(house.scenes, action.scene)?.name ?? ''}`;
+    if ('scene' in action) {
+      const scene = find(house.scenes, action.scene);
+      return scene ? `执行场景 ${scene.name}` : [];
+    }
     if ('message' in action) return '发送通知';
     if ('automation' in action) {
       const name = find(house.automations, action.automation)?.name ?? '';

@@ -42,17 +42,25 @@ test('a new scene does what was set for each device after its delay, and switche
   expect(await shown()).toMatchObject({ light: 15, color: '#123456' });
 });
 
-test('a scene is not deleted unasked while automations need it; then they go with it', async () => {
+test('a scene is not deleted unasked while automations wait for it; those that run it stay', async () => {
   const { owner, ask, id, automation } = await stage();
-  const rule = { name: '天亮', conditionRelation: 1, childrenCondition: [], sendJpush: 0 };
-  const condition = [{ conditionType: 3, status: 1, hour: 7, minute: 0, type: 2, cyclic: '' }];
-  const execute = [{ executeType: 3, sceneId: id, executeJson: '1', delay: 0 }];
-  await ask('/intelligent/save', { ...rule, condition, execute });
+  const rule = { conditionRelation: 1, childrenCondition: [], sendJpush: 0 };
+  const dawn = { conditionType: 3, status: 1, hour: 7, minute: 0, type: 2, cyclic: '' };
+  const run = { executeType: 3, sceneId: id, executeJson: '1', delay: 0 };
+  const notify = { executeType: 1, notify: '开演', executeJson: '01' };
+  await ask('/intelligent/save', { ...rule, name: '天亮', condition: [dawn], execute: [run] });
+  const after = [{ conditionType: 5, businessId: id }];
+  await ask('/intelligent/save', { ...rule, name: '随后', condition: after, execute: [notify] });
   const refusal = await owner('/scene/delSceneCheck', { id });
-  expect(refusal).toMatchObject({ code: 1000, result: [{ intelligentName: '天亮' }] });
-  expect(await automation('天亮')).toBeDefined();
+  expect(refusal).toMatchObject({ code: 1000, result: [{ intelligentName: '随后' }] });
+  expect(refusal.result).toHaveLength(1);
+  expect(await automation('随后')).toBeDefined();
   await ask('/scene/delScene', { id });
-  expect(await automation('天亮')).toBeUndefined();
+  expect(await automation('随后')).toBeUndefined();
+  const { intelligentId } = await automation('天亮');
+  const { execute } = await ask('/intelligent/detail', { intelligentId, isRecommand: 0 });
+  expect(execute).toEqual([expect.objectContaining({ executeType: 3, name: '电影之夜' })]);
+  expect(execute[0].sceneId).toBeUndefined();
   expect((await owner('/scene/getScene/v2', { id })).msg).toBe('场景不存在');
 });
 

@@ -26,16 +26,18 @@ function detailOf(house: House, id: unknown) {
   throw new Refusal('场景中没有该设备');
 }
 
-/** Those that wait for the scene, or run it. */
+/** Those that wait for the scene. One that merely runs it still does the rest. */
 const dependents = (house: House, { id }: Scene) =>
-  house.automations.filter(
-    ({ conditions, children, actions }) =>
-      [...conditions, ...children].some(({ businessId }) => Number(businessId) === id) ||
-      actions.some((action) => 'scene' in action && action.scene === id),
+  house.automations.filter(({ conditions, children }) =>
+    [...conditions, ...children].some(({ businessId }) => Number(businessId) === id),
   );
 
 function removeScene(house: House, scene: Scene) {
   for (const automation of dependents(house, scene)) removeAutomation(house, automation);
+  // Whoever edits the others reads what is missing there.
+  for (const action of house.automations.flatMap(({ actions }) => actions))
+    if ('scene' in action && action.scene === scene.id)
+      action.saved = { ...action.saved, executeType: 3, name: scene.name };
   house.scenes = house.scenes.filter((each) => each !== scene);
   house.favourites[2] = house.favourites[2].filter((id) => id !== scene.id);
 }

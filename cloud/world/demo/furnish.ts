@@ -27,8 +27,8 @@ export interface SceneRow {
   favourite?: boolean;
 }
 
-/** What a device, or else the weather or the clock must be like. */
-export type ConditionRow = [device: string, id: string, value?: string] | SmartCondition;
+/** What a device, or else the weather or the clock must be like, or a scene that was run. */
+export type ConditionRow = [device: string, id: string, value?: string] | { scene: string } | SmartCondition;
 
 export interface AutomationRow {
   name: string;
@@ -80,6 +80,7 @@ export function furnish(house: House, rows: Partial<HouseRows>) {
         }
       : { scene: named(house.scenes, name).id, after };
   const conditionOf = (row: ConditionRow): SmartCondition => {
+    if ('scene' in row) return { conditionType: 5, businessId: named(house.scenes, row.scene).id };
     if (!Array.isArray(row)) return { ...row };
     const [name, conditionId, conditionValue = '-'] = row;
     return { conditionType: 4, deviceId: named(house.devices, name).id, conditionId, conditionValue };

@@ -240,6 +240,12 @@ export const automations: AutomationRow[] = [
     favourite: true,
   },
   {
+    name: '睡前关好厨房窗',
+    room: '厨房',
+    when: [{ scene: '晚安' }],
+    steps: [['厨房开窗器', close]],
+  },
+  {
     name: '燃气报警时开窗通风',
     room: '厨房',
     when: [['厨房燃气报警器', 'Alarm=1']],
