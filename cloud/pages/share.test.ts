@@ -20,6 +20,9 @@ test('a guest uses what was shared and nothing else, from its first day on', asy
   expect((await named('客厅主灯')).status).toBe(1);
   await visit('key', { device: inside.deviceId, status: 1 });
   expect((await named('玄关射灯')).status).toBe(1);
+  const [{ id: scene }] = result.scenes;
+  expect((await visit('key', { scene })).msg).toBe('“回家模式”已执行');
+  expect((await visit('key', { scene: 0 })).msg).toBe('该场景已被移除');
 
   expect(await owner('/device/share/add', { ...room, uuid: ' ' })).toMatchObject({ code: 1 });
   await owner('/device/saveDevice', { id: inside.deviceId, ishidden: 1 });

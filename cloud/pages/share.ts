@@ -54,11 +54,16 @@ function rowOf(device: Device) {
 
 type Open = ReturnType<typeof openShare>;
 
+/** Answers what the page alone wouldn't show. */
 function use({ house, share, thing }: Open, { scene, device, status, value, motion }: GuestRequest) {
   const origin = { name: '分享', business: share.name };
-  const chosen = find(thing.scenes, scene);
-  if (chosen) runScene(house, chosen, origin);
-  if (device === undefined) return;
+  if (scene !== undefined) {
+    const chosen = find(thing.scenes, scene);
+    if (!chosen) throw new Refusal('该场景已被移除');
+    runScene(house, chosen, origin);
+    return `“${chosen.name}”已执行`;
+  }
+  if (device === undefined) return undefined;
   if (!find(thing.devices, device)) throw new Refusal('该设备已被隐藏或移除');
   const used = controlled(house, device);
   const { motor } = kinds[used.type];
@@ -69,6 +74,7 @@ function use({ house, share, thing }: Open, { scene, device, status, value, moti
     quickControl(house, used, { status }, origin);
   } else if (offered.value !== undefined && isWithin) quickControl(house, used, { value }, origin);
   else throw new Refusal('分享中不能这样控制该设备');
+  return undefined;
 }
 
 const viewOf = ({ house, share, thing }: Open) => ({
@@ -170,7 +176,7 @@ export function sharePage(app: FastifyInstance, cloud: State) {
     try {
       const open = openShare(cloud, body.shareId);
       answer.result = viewOf(open);
-      use(open, body);
+      answer.msg = use(open, body);
       answer.result = viewOf(open);
     } catch (error) {
       if (!(error instanceof Refusal)) throw error;

@@ -10,6 +10,9 @@ export function isAtHome({ members, cloud }: House, member: Member): boolean {
   return members.includes(member) && !isDisabled && now >= start && now <= end;
 }
 
+/** Whom the owner looks after. */
+export const lookedAfter = ({ members }: House) => members.filter(({ isHouseHolder }) => !isHouseHolder);
+
 /** Ordinary members invite nobody, nor does whoever has become one or can't sign in any more. */
 export const isHost = (house: House, member: Member) =>
   member.memberType === 1 && !member.isBarred && isAtHome(house, member);

@@ -20,6 +20,8 @@ test('another house brings its own name, rights and devices, for that account al
     isHouseHolder: false,
   });
   expect((await owner('/device/list_v3', { showRobot: 1 })).result.list).toHaveLength(2);
+  const members = (await friend('/account/memberPermission/list')).result.length;
+  expect((await owner('/house/list')).result.listhouse[0]).toMatchObject({ memberCount: members });
   expect((await friend('/home/houseInfo')).result.name).toBe('云栖花园');
   expect(await friend('/house/changeUpdate', { id: 2 })).toMatchObject({ code: 1 });
 });

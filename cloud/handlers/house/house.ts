@@ -15,9 +15,10 @@ import {
 } from '../../accounts/membership';
 import type { State } from '../../accounts/state';
 import type { House } from '../../world/house';
+import { lookedAfter } from '../../world/members';
 
 function houseRecord(house: House, account: Account): HouseRecord {
-  const { id, name, city, address, longitudeLatitude: location, remark, members, devices, rooms } = house;
+  const { id, name, city, address, longitudeLatitude: location, remark, devices, rooms } = house;
   const { memberType, isHouseHolder } = memberOf(house, account)!;
   return {
     id,
@@ -30,7 +31,7 @@ function houseRecord(house: House, account: Account): HouseRecord {
     householder: isHouseHolder,
     deviceCount: devices.length,
     roomCount: rooms.length,
-    memberCount: memberType === 1 ? members.length : undefined,
+    memberCount: memberType === 1 ? lookedAfter(house).length : undefined,
   };
 }
 

@@ -5,7 +5,7 @@ import { enterHouse, hosted, showOut, tellGone, welcome } from '../../accounts/m
 import type { State } from '../../accounts/state';
 import type { House, Member } from '../../world/house';
 import { categories, kinds } from '../../world/kinds';
-import { isAtHome } from '../../world/members';
+import { isAtHome, lookedAfter } from '../../world/members';
 import { drawnAs, picture } from '../../world/records';
 import { dayOf } from './share';
 
@@ -13,8 +13,8 @@ const accountOf = (cloud: State, { accountId }: Member) => cloud.accounts.find((
 
 /** Somebody whom the owner or an administrator looks after. */
 export function memberById(house: House, id: unknown): Member {
-  const member = house.members.find(({ accountId }) => accountId === Number(id));
-  if (!member || member.isHouseHolder) throw new Refusal('成员不存在');
+  const member = lookedAfter(house).find(({ accountId }) => accountId === Number(id));
+  if (!member) throw new Refusal('成员不存在');
   return member;
 }
 
@@ -48,14 +48,12 @@ const scopeOf = ({ memberType, devices, rooms }: Member) => JSON.stringify([memb
 export const memberHandlers = handlers<MemberApi>({
   '/account/memberPermission/list': {
     answer: ({ house, account, cloud, origin }) =>
-      hosted(house, account)
-        .members.filter((member) => !member.isHouseHolder)
-        .map((member) => {
-          const { accountId: id, memberType: type, remark, isDisabled, start, end } = member;
-          const person = accountOf(cloud, member);
-          const about = { id, phone: person.phone, type, memberRemark: remark, img: photoOf(person, origin) };
-          return { ...about, isEnabled: !isDisabled, startTime: start, endTime: end };
-        }),
+      lookedAfter(hosted(house, account)).map((member) => {
+        const { accountId: id, memberType: type, remark, isDisabled, start, end } = member;
+        const person = accountOf(cloud, member);
+        const about = { id, phone: person.phone, type, memberRemark: remark, img: photoOf(person, origin) };
+        return { ...about, isEnabled: !isDisabled, startTime: start, endTime: end };
+      }),
   },
   '/account/memberPermission/delete': {
     needs: ['id'],
