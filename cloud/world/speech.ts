@@ -33,6 +33,25 @@ const things: [word: RegExp, type: RegExp][] = [
   [/地暖/, /heating/],
 ];
 
+/** Where no thing is named, this means whatever is there. */
+const everything = /设备(?!间)|电器|所有|全|都/;
+
+/** But not what keeps the house going, such as the fridge's socket or the main switch. */
+const isAtHand = ({ type }: Device) =>
+  ['LIGHT', 'CURTAIN', 'CLIMATE', 'MEDIA'].includes(kinds[type].category);
+
+/** What people want of what plays music, and how the answer puts it. */
+const songOrders: [words: RegExp, fields: Attributes, does: string][] = [
+  [/上一[首曲]/, { number: 1 }, '已播放上一首'],
+  [/[下换]一?[首曲]|切歌/, { number: 2 }, '已播放下一首'],
+  [/停.*(音乐|歌|播放)|(音乐|歌).*停|别放(?!下)/, { status: 0 }, '已暂停播放'],
+  [/(播放|继续|放|听).*(音乐|歌)|继续播放/, { status: 1 }, '已开始播放'],
+];
+const songOrderIn = (words: string) => songOrders.find(([about]) => about.test(words));
+
+/** Loudspeakers only play along. */
+const isPlayer = ({ type }: Device) => kinds[type].item === 'media';
+
 /** What people call rooms with other names, by their pictures. */
 const roomWords: [word: RegExp, pictures: string[]][] = [
   [/卧室/, ['bedroom', 'children']],
@@ -50,7 +69,7 @@ const verbs: [word: RegExp, choices: string[]][] = [
 /** What is no order, or none that can be carried out. */
 const refusals: [about: RegExp, say: string][] = [
   [/明天|后天|每天|今晚|(分钟|小时|秒)后|\d点/, '抱歉，语音暂时不能设置定时，请在设备的定时里添加。'],
-  [/(不要|不用|不必|(?<![特分])别(?!墅))[^，,]*[开关停放拉调]/, '好的，那就保持不变。'],
+  [/(不要|不用|不必|(?<![特分])别(?!墅|放(?!下)))[^，,]*[开关停放拉调]/, '好的，那就保持不变。'],
   [/[开关停]好?[着了](吗|没)|有没有|是不是|多少/, '抱歉，语音暂时不能查询，请在设备里查看。'],
 ];
 
@@ -163,6 +182,9 @@ function settable(device: Device) {
 /** What a sentence wants of a device, as a command and in words. */
 function orderIn(words: string, device: Device) {
   const { type, state } = device;
+  const [, song, played] = (isPlayer(device) && songOrderIn(words)) || [];
+  if (song && played) return { device, fields: song, does: played };
+
   const [, wanted = []] = verbs.find(([word]) => word.test(words)) ?? [];
   const { motor, level: position } = kinds[type];
   const part = motor && partIn(words);
@@ -238,6 +260,7 @@ function isShortFor(short: string, name: string) {
 
 /** Those that a sentence names, if only in part, or means. Nothing when it names no thing. */
 function devicesIn(words: string, devices: Device[], rooms: Room[]): Device[] | undefined {
+  if (songOrderIn(words)) return devices.filter(isPlayer);
   const places = [...rooms.map(({ name }) => name), ...roomWords.map(([word]) => word), floorSaid, filler];
   const withoutPlaces = (text: string) =>
     places.reduce<string>((left, place) => left.replace(place, ''), inDigits(text)).replace(politeness, '');
@@ -254,17 +277,23 @@ function devicesIn(words: string, devices: Device[], rooms: Room[]): Device[] | 
   const scale = isAdjusting(words) && Object.values(scales).find(({ said }) => said?.test(words));
   if (scale) return devices.filter(({ type }) => scale.type?.test(type));
   const name = withoutPlaces(words);
+  if (everything.test(words) && /^(全|设备|电器)*$/.test(name)) return devices.filter(isAtHand);
   const called = name.length > 1 ? devices.filter((device) => isShortFor(name, device.name)) : [];
   return called.length ? called : undefined;
 }
 
 const namesThing = (words: string, devices: Device[]) =>
-  calledIn(words, devices).length > 0 || things.some(([word]) => word.test(words));
+  songOrderIn(words) !== undefined ||
+  everything.test(words) ||
+  calledIn(words, devices).length > 0 ||
+  things.some(([word]) => word.test(words));
 
 /** "打开客厅灯，关闭窗帘" are two orders, but "灯太亮了，调暗一点" is one. */
 function ordersIn(words: string, { devices }: House): string[] {
   const isWhole = (order: string) =>
-    (verbs.some(([word]) => word.test(order)) || /调[到高低大小亮暗]|\d[度%档]/.test(inDigits(order))) &&
+    (songOrderIn(order) ||
+      verbs.some(([word]) => word.test(order)) ||
+      /调[到高低大小亮暗]|\d[度%档]/.test(inDigits(order))) &&
     namesThing(order, devices);
   const orders = [''];
   for (const part of words.split(/(?<=[，,。；;])|然后|(?=把|打开|关闭|关掉)/)) {
@@ -327,7 +356,9 @@ export function obey(house: House, words: string, within: Area, origin: Origin):
     if (!found.some(Boolean)) return unclear;
     const devices = [...new Set(found.flatMap((some) => some ?? []))];
     // Nobody wants anything closed who says 玄关.
-    const wish = withoutNames(withoutNames(order, calledIn(order, house.devices)), rooms);
+    const wish = songOrderIn(order)
+      ? order
+      : withoutNames(withoutNames(order, calledIn(order, house.devices)), rooms);
     return devices.length ? control(house, wish, devices, origin) : notHere;
   });
   return { say: [...new Set(answers)].join('').replaceAll('。好的，', '；') };

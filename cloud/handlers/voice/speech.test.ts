@@ -49,6 +49,12 @@ test.each([
   ['客厅空调调到二十三，主卧空调调到27度', '好的，客厅空调已调到 23℃；主卧空调已调到 27℃。'],
   ['把书房的台灯和主卧的窗帘打开', '好的，书房蓝牙台灯、主卧遮光帘已打开。'],
   ['儿童房太亮了，调暗一点', '好的，儿童房小夜灯已调到 1%。'],
+  ['关闭主卧所有设备', expect.stringMatching(/^好的，主卧.+等\d+个设备已关闭。$/)],
+  ['全部关掉，打开玄关灯', expect.stringMatching(/个设备已关闭；玄关射灯已打开。$/)],
+  ['暂停音乐', '好的，背景音乐、影音室功放与投影已暂停播放。'],
+  ['影音室下一首，打开客厅主灯', '好的，影音室功放与投影已播放下一首；客厅主灯已打开。'],
+  ['暂停背景音乐', '好的，背景音乐已暂停播放。'],
+  ['别放了', '好的，背景音乐、影音室功放与投影已暂停播放。'],
   ['关闭厨房插座', '好的，厨房五孔插座已关闭。'],
   ['不要打开客厅灯', '好的，那就保持不变。'],
   ['客厅灯关了吗', '抱歉，语音暂时不能查询，请在设备里查看。'],
@@ -58,6 +64,14 @@ test.each([
 ])('understands what a family says: %s', async (words, answer) => {
   const { say } = await start();
   expect((await say(words)).say).toEqual(answer);
+});
+
+test('all devices are those that people use: the fridge and the main switch stay on', async () => {
+  const { say, isOn } = await start();
+  await say('关闭所有设备');
+  expect(await Promise.all(['客厅主灯', '客厅空调', '厨房冰箱回路', '总空气开关'].map(isOn))).toEqual([
+    0, 0, 1, 1,
+  ]);
 });
 
 test('a room that is gone opens no wider area', async () => {
