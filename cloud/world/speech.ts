@@ -42,8 +42,8 @@ const isAtHand = ({ type }: Device) =>
 
 /** What people want of what plays music, and how the answer puts it. */
 const songOrders: [words: RegExp, fields: Attributes, does: string][] = [
-  [/上一[首曲]/, { number: 1 }, '已播放上一首'],
-  [/[下换]一?[首曲]|切歌/, { number: 2 }, '已播放下一首'],
+  [/上一[首曲]/, { number: 1, status: 1 }, '已播放上一首'],
+  [/[下换]一?[首曲]|切歌/, { number: 2, status: 1 }, '已播放下一首'],
   [/停.*(音乐|歌|播放)|(音乐|歌).*停|别放(?!下)/, { status: 0 }, '已暂停播放'],
   [/(播放|继续|放|听).*(音乐|歌)|继续播放/, { status: 1 }, '已开始播放'],
 ];
@@ -233,8 +233,9 @@ const notHere = '抱歉，当前控制区域里没有您说的房间或设备。
 function control(house: House, words: string, devices: Device[], origin: Origin): string {
   const isOn = ({ type, state }: Device) =>
     kinds[type].motor !== undefined || Number(state[kinds[type].power ?? 'status']) > 0;
-  // Whoever wants it brighter doesn't ask for more lamps, unless none is on.
-  const some = isAdjusting(words) ? devices.filter(isOn) : [];
+  // Whoever wants it brighter doesn't ask for more lamps, unless none is on. The same with another song.
+  const isMore = isAdjusting(words) || songOrderIn(words)?.[1].number;
+  const some = isMore ? devices.filter(isOn) : [];
   const asked = (some.length ? some : devices).map((device) => orderIn(words, device));
   const orders = asked.filter(({ does }) => does);
   if (!orders.length) {

@@ -66,6 +66,14 @@ test.each([
   expect((await say(words)).say).toEqual(answer);
 });
 
+test('the next song is heard where music plays, or else where it rested', async () => {
+  const { say, isOn } = await start();
+  await say('影音室音乐暂停');
+  expect((await say('下一首')).say).toBe('好的，背景音乐已播放下一首。');
+  await say('影音室下一首');
+  expect(await isOn('影音室功放与投影')).toBe(1);
+});
+
 test('all devices are those that people use: the fridge and the main switch stay on', async () => {
   const { say, isOn } = await start();
   await say('关闭所有设备');
