@@ -27,7 +27,7 @@ function Empty({ close, children }: PropsWithChildren<Props>) {
 }
 
 const VoiceOverlay = lazyScreen(
-  async () => ({ default: (await import('../pages/voice/assistant/screens')).VoiceOverlay }),
+  async () => ({ default: (await import('../pages/voice/screens')).VoiceOverlay }),
   Empty,
 );
 

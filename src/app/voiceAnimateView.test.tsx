@@ -1,7 +1,7 @@
 import { act, cleanup, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeAll, beforeEach, expect, test, vi } from 'vitest';
-import { cloud, playCloud, press, told } from '../components/panel/testPanel';
+import { cloud, playCloud, press, told } from '../components/testScreen';
 import { OverlayHost } from '../components/overlays/OverlayHost';
 import type { SpeechReply } from '../contract/voice/speech';
 import { keyValueStore } from '../native/keyValueStore';
@@ -62,7 +62,7 @@ beforeEach(async () => {
 });
 
 // A first loading may take long.
-beforeAll(() => import('../pages/voice/assistant/screens'));
+beforeAll(() => import('../pages/voice/screens'));
 
 async function open() {
   await leave();

@@ -4,7 +4,7 @@ import { beforeEach, expect, test, vi } from 'vitest';
 import { readActions, writeActions } from '../../utils/actions';
 import { CustomPicker, type PickerOptions } from '../../utils/overlays';
 import { chooseColour } from '../ask/chooseColour';
-import { open } from '../panel/testPanel';
+import { open } from '../testScreen';
 import { Text } from '../Text';
 import { AttributeLines } from './AttributeLines';
 import { isColour, isReadable } from './colours';

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import type { CallOptions, CloudAnswer } from '../../network/callCloud';
-import { cloud, open, playCloud, press, told } from '../panel/testPanel';
+import { cloud, open, playCloud, press, told } from '../testScreen';
 import { useLearnSheet } from './LearnSheet';
 
 vi.mock('../../network/callCloud');

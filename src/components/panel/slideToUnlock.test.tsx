@@ -2,7 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { useState } from 'react';
 import { expect, test, vi } from 'vitest';
 import { SlideToUnlock, travel } from './SlideToUnlock';
-import { drag, open } from './testPanel';
+import { drag, open } from '../testScreen';
 
 test('a door opens and closes after half of the way, as seen from where the finger began', async () => {
   const asked = vi.fn();

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { choosePictures } from '../../components/ask/choosePicture';
-import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/testScreen';
 import { copyText } from '../../native/clipboard';
 import { dial } from '../../native/dial';
 import { callCloud, upload } from '../../network/callCloud';

@@ -1,6 +1,6 @@
 import { fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, tap } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, tap } from '../../components/testScreen';
 import AfterInterface from './AfterInterface';
 import AfterLogInfo from './AfterLogInfo';
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, told } from '../../components/testScreen';
 import { fit } from '../../network/answers';
 import { callCloud } from '../../network/callCloud';
 import { results } from '../../network/shapes';

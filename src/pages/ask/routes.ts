@@ -15,9 +15,7 @@ declare module '../../navigation/routes' {
 }
 
 /** Screens that hand one answer back to whoever opened them. */
-export const askRoutes = {
-  ...opensIn(deviceTabs, {
-    ReName: () => import('./ReName'),
-    ChooseDeviceAndScene: () => import('./ChooseDeviceAndScene'),
-  }),
-};
+export const askRoutes = opensIn(deviceTabs, {
+  ReName: () => import('./ReName'),
+  ChooseDeviceAndScene: () => import('./ChooseDeviceAndScene'),
+});

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { open, playCloud, tap, told } from '../../components/panel/testPanel';
+import { open, playCloud, tap, told } from '../../components/testScreen';
 import type { QrCameraProps } from '../../native/pictures/qrCamera';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import { eventBus } from '../../utils/eventBus';

@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, push, tap, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, push, tap, told } from '../../components/testScreen';
 import { callCloud } from '../../network/callCloud';
 import { eventBus } from '../../utils/eventBus';
 import DaliHome from './DaliHome';

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, open, playCloud } from '../../components/panel/testPanel';
+import { cloud, open, playCloud } from '../../components/testScreen';
 import { store, userInfoUpdated } from '../../store';
 import Dependency from './Dependency';
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, told } from '../../components/testScreen';
 import type { DeviceSettingRecord } from '../../contract/device/deviceSetting';
 import { callCloud } from '../../network/callCloud';
 import { store, userInfoUpdated } from '../../store';

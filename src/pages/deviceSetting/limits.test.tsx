@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, told } from '../../components/testScreen';
 import MaxOpening from './MaxOpening';
 import NobodyTime from './NobodyTime';
 import Overelectric from './Overelectric';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { openPanelOf } from '../../components/gateway/openPanelOf';
-import { cloud, lastCommand, open, playCloud, press, push, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, push, told } from '../../components/testScreen';
 import type { Navigation } from '../../navigation/useNavigation';
 import { KEY_PAUSE } from '../../components/useDrag';
 import { callCloud } from '../../network/callCloud';

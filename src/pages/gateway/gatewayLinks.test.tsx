@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/testScreen';
 import { Alert } from '../../utils/overlays';
 import AddAssociate from './setting/AddAssociate';
 import AssociateGatewayList from './setting/AssociateGatewayList';

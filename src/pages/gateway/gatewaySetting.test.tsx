@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, told } from '../../components/testScreen';
 import type { GatewayDetail } from '../../contract/gateway/gatewaySetting';
 import { eventBus } from '../../utils/eventBus';
 import GroupManageList from './GroupManageList';

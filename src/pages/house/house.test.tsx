@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/testScreen';
 import { NotificationKeys } from '../../config/constants';
 import { keyValueStore } from '../../native/keyValueStore';
 import { phoneLocation } from '../../native/nearby/phoneLocation';

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, open, playCloud, told } from '../../components/panel/testPanel';
+import { cloud, open, playCloud, told } from '../../components/testScreen';
 import JoinHouse from './JoinHouse';
 
 const pop = vi.fn();

@@ -11,12 +11,10 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const lanRoutes = {
-  ...opensIn(['Login', 'User'], {
-    TCPSetting: () => import('./TCPSetting'),
-    TCP: () => import('./TCP'),
-    TCPHome: () => import('./TCPHome'),
-    TCPSceneList: () => import('./TCPSceneList'),
-    TCPDeviceList: () => import('./TCPDeviceList'),
-  }),
-};
+export const lanRoutes = opensIn(['Login', 'User'], {
+  TCPSetting: () => import('./TCPSetting'),
+  TCP: () => import('./TCP'),
+  TCPHome: () => import('./TCPHome'),
+  TCPSceneList: () => import('./TCPSceneList'),
+  TCPDeviceList: () => import('./TCPDeviceList'),
+});

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud } from '../../components/testScreen';
 import DeviceLog from './DeviceLog';
 
 const push = vi.fn();

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press } from '../../components/testScreen';
 import Logs from './Logs';
 import LogsHub from './LogsHub';
 

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, told } from '../../components/testScreen';
 import { UMShareModule } from '../../native/umShareModule';
 import { eventBus } from '../../utils/eventBus';
 import AddMember from './AddMember';

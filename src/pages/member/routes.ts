@@ -37,16 +37,14 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const memberRoutes = {
-  ...opensIn(['User'], {
-    Member: () => import('./Member'),
-    MemberSetting: () => import('./MemberSetting'),
-    DevicePermission: () => import('./DevicePermission'),
-    RoomPermission: () => import('./RoomPermission'),
-    MessagePermission: () => import('./MessagePermission'),
-    AddMember: () => import('./AddMember'),
-    AddMemberByPhone: () => import('./AddMemberByPhone'),
-    TransferWarrning: () => import('./TransferWarrning'),
-    Transfer: () => import('./Transfer'),
-  }),
-};
+export const memberRoutes = opensIn(['User'], {
+  Member: () => import('./Member'),
+  MemberSetting: () => import('./MemberSetting'),
+  DevicePermission: () => import('./DevicePermission'),
+  RoomPermission: () => import('./RoomPermission'),
+  MessagePermission: () => import('./MessagePermission'),
+  AddMember: () => import('./AddMember'),
+  AddMemberByPhone: () => import('./AddMemberByPhone'),
+  TransferWarrning: () => import('./TransferWarrning'),
+  Transfer: () => import('./Transfer'),
+});

@@ -23,14 +23,12 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const messageRoutes = {
-  ...opensIn(['User'], {
-    Message: () => import('./Message'),
-    MessageDetailList: () => import('./MessageDetailList'),
-    MessageDetail: () => import('./MessageDetail'),
-    MessageType: () => import('./MessageType'),
-    MessageSetting: () => import('./MessageSetting'),
-    DeviceMessageManage: () => import('./DeviceMessageManage'),
-    MessageManage: () => import('./MessageManage'),
-  }),
-};
+export const messageRoutes = opensIn(['User'], {
+  Message: () => import('./Message'),
+  MessageDetailList: () => import('./MessageDetailList'),
+  MessageDetail: () => import('./MessageDetail'),
+  MessageType: () => import('./MessageType'),
+  MessageSetting: () => import('./MessageSetting'),
+  DeviceMessageManage: () => import('./DeviceMessageManage'),
+  MessageManage: () => import('./MessageManage'),
+});

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { open, playCloud, told } from '../../components/panel/testPanel';
+import { open, playCloud, told } from '../../components/testScreen';
 import { LocalStorageKeys } from '../../config/constants';
 import { keyValueStore } from '../../native/keyValueStore';
 import { getFullApiUrl } from '../../network/hosts';

@@ -1,6 +1,6 @@
 import { screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, tap } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, tap } from '../../components/testScreen';
 import { PhoneInfo } from '../../native/phoneInfo';
 import { PictureChoice } from '../../components/ask/PictureChoice';
 import AccountLoginRecord from './AccountLoginRecord';

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { open, press } from '../../components/panel/testPanel';
+import { open, press } from '../../components/testScreen';
 import type { WebPageProps } from '../../native/screen/webPage';
 import AboutUs from './AboutUs';
 

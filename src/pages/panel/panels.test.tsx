@@ -10,7 +10,7 @@ import {
   press,
   push,
   told,
-} from '../../components/panel/testPanel';
+} from '../../components/testScreen';
 import { CustomPicker } from '../../utils/overlays';
 import AirConditioner from './climate/AirConditioner';
 import LightPanel from './lights/LightPanel';

@@ -10,6 +10,7 @@ import { robotRoutes } from './robot/routes';
 import { sensorRoutes } from './sensors/routes';
 import { shadeRoutes } from './shades/routes';
 import { soundRoutes } from './sound/routes';
+import { televisionRoutes } from './television/routes';
 
 /** The panels of every family of devices. */
 export const panelRoutes = {
@@ -24,6 +25,7 @@ export const panelRoutes = {
     ...sensorRoutes,
     ...shadeRoutes,
     ...soundRoutes,
+    ...televisionRoutes,
     ...wifiLockRoutes,
   }),
 };

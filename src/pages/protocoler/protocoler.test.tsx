@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, told } from '../../components/testScreen';
 import type { KeyRecord } from '../../contract/protocoler/keys';
 import { vibrateButton } from '../../native/touch/vibrateButton';
 import ProtocolController from './ProtocolController';

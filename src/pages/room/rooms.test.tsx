@@ -1,16 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
-import {
-  cloud,
-  lastCommand,
-  open,
-  playCloud,
-  press,
-  push,
-  tap,
-  told,
-} from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, push, tap, told } from '../../components/testScreen';
 import { DraggableControl } from '../../components/voice/voiceButton';
 import { callCloud } from '../../network/callCloud';
 import type { RoomDetailRecord } from '../../contract/house/room';

@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, told } from '../../components/testScreen';
 import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
 import type { SceneDetail } from '../../contract/smart/scene';

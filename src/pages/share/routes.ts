@@ -14,9 +14,7 @@ declare module '../../navigation/routes' {
   }
 }
 
-export const shareRoutes = {
-  ...opensIn(deviceTabs, {
-    Setting_Share: () => import('./Share'),
-    ShareDetail: () => import('./ShareDetail'),
-  }),
-};
+export const shareRoutes = opensIn(deviceTabs, {
+  Setting_Share: () => import('./Share'),
+  ShareDetail: () => import('./ShareDetail'),
+});

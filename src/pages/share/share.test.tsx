@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, open, playCloud, told } from '../../components/panel/testPanel';
+import { cloud, open, playCloud, told } from '../../components/testScreen';
 import { UMShareModule } from '../../native/umShareModule';
 import Share from './Share';
 

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { open, press, told } from '../../components/panel/testPanel';
+import { open, press, told } from '../../components/testScreen';
 import { CustomPicker, Toast } from '../../utils/overlays';
 import EffectTime from './EffectTime';
 

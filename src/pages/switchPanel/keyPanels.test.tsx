@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, told } from '../../components/testScreen';
 import SmartPanel from './SmartPanel';
 import THubPanel from './THubPanel';
 

@@ -1,6 +1,6 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, tap, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, tap, told } from '../../components/testScreen';
 import type { ParamsOf } from '../../navigation/routes';
 import { Alert, CustomPicker } from '../../utils/overlays';
 import LedPanelButtonList from './LedPanelButtonList';

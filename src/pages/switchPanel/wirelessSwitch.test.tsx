@@ -1,6 +1,6 @@
 import { act, cleanup } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../components/testScreen';
 import { callCloud, type CallOptions } from '../../network/callCloud';
 import { eventBus } from '../../utils/eventBus';
 import { CustomPicker } from '../../utils/overlays';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { eventBus } from '../../utils/eventBus';
-import { cloud, lastCommand, open, playCloud } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud } from '../../components/testScreen';
 import TimingManager from './TimingManager';
 
 vi.mock('../../network/callCloud');

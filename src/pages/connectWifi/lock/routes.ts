@@ -10,11 +10,9 @@ declare module '../../../navigation/routes' {
   }
 }
 
-export const lockRoutes = {
-  ...opensIn(deviceTabs, {
-    TTLockScanRemind: () => import('./ScanRemind'),
-    TTLockScanInfo: () => import('./ScanInfo'),
-    TTLockInitResult: () => import('./InitResult'),
-    TTLockWifiConfig: () => import('./WifiConfig'),
-  }),
-};
+export const lockRoutes = opensIn(deviceTabs, {
+  TTLockScanRemind: () => import('./ScanRemind'),
+  TTLockScanInfo: () => import('./ScanInfo'),
+  TTLockInitResult: () => import('./InitResult'),
+  TTLockWifiConfig: () => import('./WifiConfig'),
+});

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { screen } from '@testing-library/react';
-import { cloud, open, playCloud, tap } from '../../../components/panel/testPanel';
+import { cloud, open, playCloud, tap } from '../../../components/testScreen';
 import Device from './Device';
 
 vi.mock('../../../network/callCloud', () => ({ callCloud: vi.fn(), heardAhead: vi.fn() }));

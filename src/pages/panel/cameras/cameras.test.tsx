@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, open, playCloud, press } from '../../../components/panel/testPanel';
+import { cloud, open, playCloud, press } from '../../../components/testScreen';
 import { openCameraView } from '../../../native/pictures/cameraViewer';
 import { eventBus } from '../../../utils/eventBus';
 import CameraList from './CameraList';

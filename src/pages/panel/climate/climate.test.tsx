@@ -10,7 +10,7 @@ import {
   press,
   push,
   told,
-} from '../../../components/panel/testPanel';
+} from '../../../components/testScreen';
 import { KEY_PAUSE } from '../../../components/useDrag';
 import { Toast } from '../../../utils/overlays';
 import AirconditionPump from './AirconditionPump';

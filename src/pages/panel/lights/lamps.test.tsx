@@ -10,7 +10,7 @@ import {
   press,
   push,
   told,
-} from '../../../components/panel/testPanel';
+} from '../../../components/testScreen';
 import { eventBus } from '../../../utils/eventBus';
 import { CustomPicker } from '../../../utils/overlays';
 import BleGroupLight from './BleGroupLight';

@@ -11,7 +11,7 @@ import {
   press,
   push,
   told,
-} from '../../../components/panel/testPanel';
+} from '../../../components/testScreen';
 import { useNavigation } from '../../../navigation/useNavigation';
 import { Alert } from '../../../utils/overlays';
 import DoorLock from './DoorLock';

@@ -1,6 +1,6 @@
 import { act } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, openDevice, playCloud, press, push, told } from '../../../components/panel/testPanel';
+import { cloud, openDevice, playCloud, press, push, told } from '../../../components/testScreen';
 import { eventBus } from '../../../utils/eventBus';
 import Cupboard from './Cupboard';
 import Elevator from './Elevator';

@@ -9,7 +9,7 @@ import {
   press,
   push,
   told,
-} from '../../../components/panel/testPanel';
+} from '../../../components/testScreen';
 import { NetParams } from '../../../config/environment';
 import { callCloud } from '../../../network/callCloud';
 import { overlayStack } from '../../../utils/overlays';

@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { Image } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, told } from '../../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, told } from '../../../components/testScreen';
 import { eventBus } from '../../../utils/eventBus';
 import { CustomPicker, Toast } from '../../../utils/overlays';
 import RobotCall from './RobotCall';

@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, push, told } from '../../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, push, told } from '../../../components/testScreen';
 import { CustomPicker } from '../../../utils/overlays';
 import HumanInduction from './HumanInduction';
 import HumanInductionSetting from './HumanInductionSetting';

@@ -9,7 +9,7 @@ import {
   press,
   push,
   told,
-} from '../../../components/panel/testPanel';
+} from '../../../components/testScreen';
 import Sensor from './Sensor';
 import StatusPanel from './StatusPanel';
 import ZigbeeAirQuality from './ZigbeeAirQuality';

@@ -11,7 +11,7 @@ import {
   press,
   push,
   told,
-} from '../../../components/panel/testPanel';
+} from '../../../components/testScreen';
 import { KEY_PAUSE } from '../../../components/useDrag';
 import BleCurtain from './BleCurtain';
 import CombineWindow from './CombineWindow';

@@ -10,7 +10,7 @@ import {
   push,
   tap,
   told,
-} from '../../../components/panel/testPanel';
+} from '../../../components/testScreen';
 import { eventBus } from '../../../utils/eventBus';
 import Music from './Music';
 import { clockText } from './SongProgress';

@@ -25,6 +25,17 @@ declare module '../../../navigation/routes' {
     VXMusicAuthorize: NewBox;
     /** `msg`: what the cloud said to it. */
     VXMusicAuthSuccess: NewBox & { isSuccess?: boolean; msg?: string };
+    SmartVoiceBox: PanelRouteParams;
+    SmartVoiceBoxLocation: {
+      deviceId?: Id;
+      floor?: Id;
+      floorText?: string;
+      roomIds?: Id[];
+      /** Runs once the place was saved. */
+      callBack?: (place: { floor: Id; floorText: string; roomIds: Id[] }) => void;
+    };
+    /** `boxIcon`: the address of its picture. */
+    SmartVoiceBoxLog: { deviceId?: Id; boxIcon?: string };
   }
 }
 
@@ -36,4 +47,7 @@ export const soundRoutes = {
   VXMusicBox: () => import('./VXMusicBox'),
   VXMusicBoxSubareaSetting: () => import('./VXMusicBoxSubareaSetting'),
   VoiceBox: () => import('./VoiceBox'),
+  SmartVoiceBox: () => import('./SmartVoiceBox'),
+  SmartVoiceBoxLocation: () => import('./SmartVoiceBoxLocation'),
+  SmartVoiceBoxLog: () => import('./SmartVoiceBoxLog'),
 } satisfies RouteTable;

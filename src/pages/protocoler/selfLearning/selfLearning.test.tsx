@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../../components/panel/testPanel';
+import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../../components/testScreen';
 import RISelfLearn from './RISelfLearn';
 
 vi.mock('../../../network/callCloud');

@@ -1,6 +1,6 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { expect, test, vi } from 'vitest';
-import { open } from '../../../components/panel/testPanel';
+import { open } from '../../../components/testScreen';
 import { CustomPicker } from '../../../utils/overlays';
 import ExecuteDeviceList from './ExecuteDeviceList';
 

@@ -1,15 +1,7 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { travel } from '../../../../components/panel/SlideToUnlock';
-import {
-  cloud,
-  drag,
-  lastCommand,
-  open,
-  playCloud,
-  push,
-  told,
-} from '../../../../components/panel/testPanel';
+import { cloud, drag, lastCommand, open, playCloud, push, told } from '../../../../components/testScreen';
 import { TevoTTLockUtils } from '../../../../native/nearby/doorLock';
 import { UserTokenStore } from '../../../../network/userTokenStore';
 import WifiDoorAddPwdPage from './WifiDoorAddPwdPage';

@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { ItemPicture } from '../../components/art/ItemPicture';
-import { Avatar } from '../../components/Avatar';
-import { ItemSkeleton } from '../../components/cards/ItemCard';
-import { ListView } from '../../components/list/ListView';
-import { useCloudList } from '../../components/list/useCloudList';
-import { ListNoContent } from '../../components/loading/listStates';
-import { Page } from '../../components/page/Page';
-import { Text } from '../../components/Text';
-import type { SpeakerControlRecord } from '../../contract/voice/smartSpeaker';
-import { useParams } from '../../navigation/useNavigation';
-import { useTheme, useUserInfo } from '../../store/hooks';
+import { ItemPicture } from '../../../components/art/ItemPicture';
+import { Avatar } from '../../../components/Avatar';
+import { ItemSkeleton } from '../../../components/cards/ItemCard';
+import { ListView } from '../../../components/list/ListView';
+import { useCloudList } from '../../../components/list/useCloudList';
+import { ListNoContent } from '../../../components/loading/listStates';
+import { Page } from '../../../components/page/Page';
+import { Text } from '../../../components/Text';
+import type { SpeakerControlRecord } from '../../../contract/voice/smartSpeaker';
+import { useParams } from '../../../navigation/useNavigation';
+import { useTheme, useUserInfo } from '../../../store/hooks';
 
 /** What was said to a smart speaker, and what it answered. */
 export default function SmartVoiceBoxLog() {

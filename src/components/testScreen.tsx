@@ -4,14 +4,14 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import { expect, vi } from 'vitest';
-import { fit } from '../../network/answers';
-import { callCloud, type CloudAnswer } from '../../network/callCloud';
-import { lanClient } from '../../network/lan';
-import { results } from '../../network/shapes';
-import { store, userInfoUpdated } from '../../store';
-import { eventBus } from '../../utils/eventBus';
-import { overlayStack, Toast } from '../../utils/overlays';
-import { OverlayHost } from '../overlays/OverlayHost';
+import { fit } from '../network/answers';
+import { callCloud, type CloudAnswer } from '../network/callCloud';
+import { lanClient } from '../network/lan';
+import { results } from '../network/shapes';
+import { store, userInfoUpdated } from '../store';
+import { eventBus } from '../utils/eventBus';
+import { overlayStack, Toast } from '../utils/overlays';
+import { OverlayHost } from './overlays/OverlayHost';
 
 /** What a panel asked the cloud for, and what the cloud says to it: a refusal where it is a text, later where it is a promise, and by what was sent where it is a function. */
 export const cloud = {

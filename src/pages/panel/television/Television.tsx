@@ -1,15 +1,15 @@
 import { StyleSheet, View } from 'react-native';
-import { PanelHills } from '../../components/art/PanelHills';
-import { PanelShade } from '../../components/art/PanelShade';
-import { RingKeys } from '../../components/keypad/RingKeys';
-import { AlwaysLight } from '../../components/page/AlwaysLight';
-import { MotionButtons } from '../../components/panel/MotionButtons';
-import { Panel, PanelSheet, PanelStage } from '../../components/panel/Panel';
-import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
-import { Touchable } from '../../components/Touchable';
-import { Icon } from '../../components/art/Icon';
-import { Colors } from '../../config/palettes';
-import { deviceWidth } from '../../native/screen/screen';
+import { PanelHills } from '../../../components/art/PanelHills';
+import { PanelShade } from '../../../components/art/PanelShade';
+import { RingKeys } from '../../../components/keypad/RingKeys';
+import { AlwaysLight } from '../../../components/page/AlwaysLight';
+import { MotionButtons } from '../../../components/panel/MotionButtons';
+import { Panel, PanelSheet, PanelStage } from '../../../components/panel/Panel';
+import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { Touchable } from '../../../components/Touchable';
+import { Icon } from '../../../components/art/Icon';
+import { Colors } from '../../../config/palettes';
+import { deviceWidth } from '../../../native/screen/screen';
 
 const television: PanelSpec<object> = { fields: {} };
 

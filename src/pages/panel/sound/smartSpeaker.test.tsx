@@ -1,10 +1,10 @@
 import { act, cleanup, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, openDevice, playCloud, told } from '../../components/panel/testPanel';
+import { cloud, lastCommand, open, openDevice, playCloud, told } from '../../../components/testScreen';
 import SmartVoiceBox from './SmartVoiceBox';
 import SmartVoiceBoxLocation from './SmartVoiceBoxLocation';
 
-vi.mock('../../network/callCloud');
+vi.mock('../../../network/callCloud');
 beforeEach(playCloud);
 
 const floors = [

@@ -1,10 +1,10 @@
 import { act, cleanup, screen } from '@testing-library/react';
 import { AppState } from 'react-native';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, drag, openDevice, playCloud, press, push, told } from '../../components/panel/testPanel';
+import { cloud, drag, openDevice, playCloud, press, push, told } from '../../../components/testScreen';
 import MettingScreen from './MettingScreen';
 
-vi.mock('../../network/callCloud');
+vi.mock('../../../network/callCloud');
 beforeEach(playCloud);
 
 const open = (status: object) => openDevice(MettingScreen, 'yea_link_zk', status);

@@ -1,8 +1,8 @@
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
-import { Text, TextInput } from '../../../components/Text';
-import { radius, space } from '../../../config/look';
-import { NavigationBarHeight, StatusBarHeight } from '../../../native/screen/screen';
-import { useTheme } from '../../../store/hooks';
+import { Text, TextInput } from '../../components/Text';
+import { radius, space } from '../../config/look';
+import { NavigationBarHeight, StatusBarHeight } from '../../native/screen/screen';
+import { useTheme } from '../../store/hooks';
 import { nightVeil } from './NightPage';
 import type { Assistant } from './useAssistant';
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../components/Text';
-import { deviceWidth } from '../../../native/screen/screen';
-import { Animated } from '../../../native/screen/motion';
+import { Text } from '../../components/Text';
+import { deviceWidth } from '../../native/screen/screen';
+import { Animated } from '../../native/screen/motion';
 import { nightVeil } from './NightPage';
 
 const BARS = 14;

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { HeldKey } from '../../../components/HeldKey';
-import { VoiceDisc } from '../../../components/voice/VoiceDisc';
-import { motion } from '../../../config/look';
-import { Animated } from '../../../native/screen/motion';
-import { BottomSafeMargin } from '../../../native/screen/screen';
+import { HeldKey } from '../../components/HeldKey';
+import { VoiceDisc } from '../../components/voice/VoiceDisc';
+import { motion } from '../../config/look';
+import { Animated } from '../../native/screen/motion';
+import { BottomSafeMargin } from '../../native/screen/screen';
 import type { Assistant } from './useAssistant';
 
 export const MICROPHONE = 84;

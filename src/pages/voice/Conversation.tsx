@@ -1,13 +1,13 @@
 import { useRef } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Icon } from '../../../components/art/Icon';
-import { Text } from '../../../components/Text';
-import { Touchable } from '../../../components/Touchable';
-import { space } from '../../../config/look';
-import type { SpeechReply } from '../../../contract/voice/speech';
-import { belowField } from '../../../native/touch/belowField';
-import { useTheme } from '../../../store/hooks';
-import { isSet } from '../../../utils/json';
+import { Icon } from '../../components/art/Icon';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { space } from '../../config/look';
+import type { SpeechReply } from '../../contract/voice/speech';
+import { belowField } from '../../native/touch/belowField';
+import { useTheme } from '../../store/hooks';
+import { isSet } from '../../utils/json';
 import type { Assistant } from './useAssistant';
 
 interface Props {

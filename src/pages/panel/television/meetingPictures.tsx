@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
-import { Outlook } from '../../components/art/Outlook';
-import { motion } from '../../config/look';
-import { Animated } from '../../native/screen/motion';
-import { px2DP } from '../../native/screen/screen';
-import { useTheme } from '../../store/hooks';
+import { Outlook } from '../../../components/art/Outlook';
+import { motion } from '../../../config/look';
+import { Animated } from '../../../native/screen/motion';
+import { px2DP } from '../../../native/screen/screen';
+import { useTheme } from '../../../store/hooks';
 
 const sun = { left: px2DP(132), top: px2DP(16), size: px2DP(18) };
 

@@ -1,15 +1,15 @@
 import { useState } from 'react';
 import { Keyboard, Pressable, StyleSheet, View } from 'react-native';
-import { Button } from '../../../components/Button';
-import { TextInput } from '../../../components/Text';
-import { NetParams } from '../../../config/environment';
-import { radius, space } from '../../../config/look';
-import type { SpeechReply } from '../../../contract/voice/speech';
-import { deviceWidth, NavigationBarHeight, StatusBarHeight } from '../../../native/screen/screen';
-import { callCloud } from '../../../network/callCloud';
-import { UserTokenStore } from '../../../network/userTokenStore';
-import { useTheme } from '../../../store/hooks';
-import { Toast } from '../../../utils/overlays';
+import { Button } from '../../components/Button';
+import { TextInput } from '../../components/Text';
+import { NetParams } from '../../config/environment';
+import { radius, space } from '../../config/look';
+import type { SpeechReply } from '../../contract/voice/speech';
+import { deviceWidth, NavigationBarHeight, StatusBarHeight } from '../../native/screen/screen';
+import { callCloud } from '../../network/callCloud';
+import { UserTokenStore } from '../../network/userTokenStore';
+import { useTheme } from '../../store/hooks';
+import { Toast } from '../../utils/overlays';
 
 interface Props {
   /** The answer that the remark is about. */

@@ -1,5 +1,5 @@
-import { useStatusBar } from '../../../components/page/useStatusBar';
-import { useNavigation } from '../../../navigation/useNavigation';
+import { useStatusBar } from '../../components/page/useStatusBar';
+import { useNavigation } from '../../navigation/useNavigation';
 import { Examples } from './Examples';
 
 /** What one can say, as a screen. */

@@ -1,9 +1,9 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import type { ComponentProps } from 'react';
 import { StyleSheet } from 'react-native';
-import { PanelHills } from '../../../components/art/PanelHills';
-import { Page } from '../../../components/page/Page';
-import { useTheme } from '../../../store/hooks';
+import { PanelHills } from '../../components/art/PanelHills';
+import { Page } from '../../components/page/Page';
+import { useTheme } from '../../store/hooks';
 
 /** Over the whole page, for what is said or typed: what was answered before must not be read through it. */
 export const nightVeil = 'rgba(4,9,28,0.95)';

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { useStatusBar } from '../../../components/page/useStatusBar';
-import { useNavigation } from '../../../navigation/useNavigation';
+import { useStatusBar } from '../../components/page/useStatusBar';
+import { useNavigation } from '../../navigation/useNavigation';
 import { VoiceControl } from './VoiceControl';
 
 /** The voice page as a screen. */

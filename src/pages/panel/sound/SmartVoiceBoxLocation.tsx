@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { useAnswer } from '../../components/loading/useAnswer';
-import { SavePage } from '../../components/page/SavePage';
-import { FloorRoomChooser, wholeHouse, type Area } from '../../components/places/FloorRoomChooser';
-import { useNavigation, useParams } from '../../navigation/useNavigation';
-import { hasId } from '../../utils/ids';
+import { useAnswer } from '../../../components/loading/useAnswer';
+import { SavePage } from '../../../components/page/SavePage';
+import { FloorRoomChooser, wholeHouse, type Area } from '../../../components/places/FloorRoomChooser';
+import { useNavigation, useParams } from '../../../navigation/useNavigation';
+import { hasId } from '../../../utils/ids';
 
 /** Where a smart speaker is, and so what those mean who speak to it. */
 export default function SmartVoiceBoxLocation() {

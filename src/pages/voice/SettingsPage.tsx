@@ -1,16 +1,16 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
-import { Rows, SwitchRow } from '../../../components/form/Rows';
-import { useAnswer } from '../../../components/loading/useAnswer';
-import { SavePage } from '../../../components/page/SavePage';
-import { FloorRoomChooser, wholeHouse, type Area } from '../../../components/places/FloorRoomChooser';
-import { Text } from '../../../components/Text';
-import type { Id } from '../../../contract/call';
-import type { ParamsOf } from '../../../navigation/routes';
-import { callCloud } from '../../../network/callCloud';
-import { useTheme } from '../../../store/hooks';
-import { isSet, numberOf } from '../../../utils/json';
-import { Alert } from '../../../utils/overlays';
+import { Rows, SwitchRow } from '../../components/form/Rows';
+import { useAnswer } from '../../components/loading/useAnswer';
+import { SavePage } from '../../components/page/SavePage';
+import { FloorRoomChooser, wholeHouse, type Area } from '../../components/places/FloorRoomChooser';
+import { Text } from '../../components/Text';
+import type { Id } from '../../contract/call';
+import type { ParamsOf } from '../../navigation/routes';
+import { callCloud } from '../../network/callCloud';
+import { useTheme } from '../../store/hooks';
+import { isSet, numberOf } from '../../utils/json';
+import { Alert } from '../../utils/overlays';
 
 export type SettingCallbacks = Required<Omit<ParamsOf<'VoiceSetting'>, 'fromVoicePop'>>;
 

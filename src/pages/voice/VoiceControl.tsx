@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '../../../components/art/Icon';
-import { Text } from '../../../components/Text';
-import { Touchable } from '../../../components/Touchable';
-import { space } from '../../../config/look';
-import type { SpeechArea } from '../../../contract/voice/speech';
-import { numberOf } from '../../../utils/json';
+import { Icon, type IconName } from '../../components/art/Icon';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { space } from '../../config/look';
+import type { SpeechArea } from '../../contract/voice/speech';
+import { numberOf } from '../../utils/json';
 import { openSheet } from './openSheet';
 import { Conversation } from './Conversation';
 import type { SettingCallbacks } from './SettingsPage';

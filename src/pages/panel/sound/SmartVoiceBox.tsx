@@ -1,18 +1,18 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { ItemPicture } from '../../components/art/ItemPicture';
-import { Card } from '../../components/Card';
-import { Row, Rows } from '../../components/form/Rows';
-import { list, text, texts, type Field } from '../../components/panel/fields';
-import { Panel } from '../../components/panel/Panel';
-import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
-import { Text } from '../../components/Text';
-import { radius, space } from '../../config/look';
-import type { Id } from '../../contract/call';
-import { useLowerEdge } from '../../native/screen/lowerEdge';
-import { deviceWidth } from '../../native/screen/screen';
-import { useNavigation } from '../../navigation/useNavigation';
-import { useTheme } from '../../store/hooks';
-import { Toast } from '../../utils/overlays';
+import { ItemPicture } from '../../../components/art/ItemPicture';
+import { Card } from '../../../components/Card';
+import { Row, Rows } from '../../../components/form/Rows';
+import { list, text, texts, type Field } from '../../../components/panel/fields';
+import { Panel } from '../../../components/panel/Panel';
+import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { Text } from '../../../components/Text';
+import { radius, space } from '../../../config/look';
+import type { Id } from '../../../contract/call';
+import { useLowerEdge } from '../../../native/screen/lowerEdge';
+import { deviceWidth } from '../../../native/screen/screen';
+import { useNavigation } from '../../../navigation/useNavigation';
+import { useTheme } from '../../../store/hooks';
+import { Toast } from '../../../utils/overlays';
 
 interface Speaker {
   picture: string;

@@ -1,13 +1,13 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { KeyButton } from '../../components/keypad/KeyButton';
-import { useKeyColors } from '../../components/keypad/Keypad';
-import { AnswerArea } from '../../components/loading/AnswerArea';
-import { ListNoContent } from '../../components/loading/listStates';
-import type { AnswerStatus } from '../../components/loading/useAnswer';
-import { SheetFrame } from '../../components/SheetFrame';
-import { radius } from '../../config/look';
-import type { TVButtonRecord } from '../../contract/voice/television';
-import { BottomSafeMargin, deviceHeight } from '../../native/screen/screen';
+import { KeyButton } from '../../../components/keypad/KeyButton';
+import { useKeyColors } from '../../../components/keypad/Keypad';
+import { AnswerArea } from '../../../components/loading/AnswerArea';
+import { ListNoContent } from '../../../components/loading/listStates';
+import type { AnswerStatus } from '../../../components/loading/useAnswer';
+import { SheetFrame } from '../../../components/SheetFrame';
+import { radius } from '../../../config/look';
+import type { TVButtonRecord } from '../../../contract/voice/television';
+import { BottomSafeMargin, deviceHeight } from '../../../native/screen/screen';
 
 interface Props {
   title: string;

@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useStatusBarWhile } from '../../../components/page/useStatusBar';
-import { useTheme } from '../../../store/hooks';
+import { useStatusBarWhile } from '../../components/page/useStatusBar';
+import { useTheme } from '../../store/hooks';
 import { Examples } from './Examples';
 import { openSheet } from './openSheet';
 import { SettingsPage } from './SettingsPage';

@@ -1,11 +1,11 @@
-import { Keypad } from '../../components/keypad/Keypad';
-import { power, sign, type Keypad as KeypadRow } from '../../components/keypad/keypads';
-import { flag, text, texts } from '../../components/panel/fields';
-import { Panel } from '../../components/panel/Panel';
-import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
-import { vibrateButton } from '../../native/touch/vibrateButton';
-import { chooseOne } from '../../utils/choose';
-import { isSet } from '../../utils/json';
+import { Keypad } from '../../../components/keypad/Keypad';
+import { power, sign, type Keypad as KeypadRow } from '../../../components/keypad/keypads';
+import { flag, text, texts } from '../../../components/panel/fields';
+import { Panel } from '../../../components/panel/Panel';
+import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { vibrateButton } from '../../../native/touch/vibrateButton';
+import { chooseOne } from '../../../utils/choose';
+import { isSet } from '../../../utils/json';
 
 interface Box {
   muted: boolean;

@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
-import { askConsent } from '../../../components/ask/askConsent';
-import { useAnswer } from '../../../components/loading/useAnswer';
-import type { SpeechReply } from '../../../contract/voice/speech';
-import { playSound, useRecorder, type Clip } from '../../../native/sound';
-import { callCloud, upload } from '../../../network/callCloud';
-import { UserTokenStore } from '../../../network/userTokenStore';
-import { isSet, numberOf } from '../../../utils/json';
-import { Toast } from '../../../utils/overlays';
+import { askConsent } from '../../components/ask/askConsent';
+import { useAnswer } from '../../components/loading/useAnswer';
+import type { SpeechReply } from '../../contract/voice/speech';
+import { playSound, useRecorder, type Clip } from '../../native/sound';
+import { callCloud, upload } from '../../network/callCloud';
+import { UserTokenStore } from '../../network/userTokenStore';
+import { isSet, numberOf } from '../../utils/json';
+import { Toast } from '../../utils/overlays';
 import { useTextLine } from './textLine';
 
 const purpose = [

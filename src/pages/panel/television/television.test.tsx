@@ -9,15 +9,15 @@ import {
   press,
   push,
   told,
-} from '../../components/panel/testPanel';
-import { vibrateButton } from '../../native/touch/vibrateButton';
-import { CustomPicker } from '../../utils/overlays';
+} from '../../../components/testScreen';
+import { vibrateButton } from '../../../native/touch/vibrateButton';
+import { CustomPicker } from '../../../utils/overlays';
 import IPTVController from './IPTVController';
 import Television from './Television';
 import TVRemoteController from './TVRemoteController';
 
-vi.mock('../../network/callCloud');
-vi.mock('../../native/touch/vibrateButton');
+vi.mock('../../../network/callCloud');
+vi.mock('../../../native/touch/vibrateButton');
 beforeEach(() => {
   playCloud();
   vi.mocked(vibrateButton).mockClear();

@@ -1,4 +1,4 @@
-import { openOverlay, type ViewOptions } from '../../../utils/overlays';
+import { openOverlay, type ViewOptions } from '../../utils/overlays';
 
 /** Covers the voice page, which the back button then does not close, and goes with it. */
 export function openSheet(left: AbortSignal, options: ViewOptions) {

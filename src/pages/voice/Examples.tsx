@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Icon, type IconName } from '../../../components/art/Icon';
-import { Text } from '../../../components/Text';
-import { Touchable } from '../../../components/Touchable';
-import { radius, space } from '../../../config/look';
-import { BottomSafeMargin } from '../../../native/screen/screen';
+import { Icon, type IconName } from '../../components/art/Icon';
+import { Text } from '../../components/Text';
+import { Touchable } from '../../components/Touchable';
+import { radius, space } from '../../config/look';
+import { BottomSafeMargin } from '../../native/screen/screen';
 import { NightPage } from './NightPage';
 
 const categories: { title: string; content: string; icon: IconName }[] = [

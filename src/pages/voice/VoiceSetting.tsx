@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { useNavigation, useParams } from '../../../navigation/useNavigation';
-import { useWayBack } from '../../../navigation/useWayBack';
+import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { useWayBack } from '../../navigation/useWayBack';
 import { SettingsPage } from './SettingsPage';
 
 /** The voice settings as a screen, which the phone's wake word opens, too. */

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { NotificationKeys } from '../../../config/constants';
-import { eventBus } from '../../../utils/eventBus';
+import { NotificationKeys } from '../../config/constants';
+import { eventBus } from '../../utils/eventBus';
 
 interface TextLine {
   text: string;

@@ -1,20 +1,20 @@
 import { useRef, useState, type ComponentProps } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { Card } from '../../components/Card';
-import { HeldKey } from '../../components/HeldKey';
-import { useKeyColors } from '../../components/keypad/Keypad';
-import { RingKeys } from '../../components/keypad/RingKeys';
-import { BigSwitch } from '../../components/panel/BigSwitch';
-import { flag, whole } from '../../components/panel/fields';
-import { LevelControl, levelOf } from '../../components/panel/LevelControl';
-import { Panel } from '../../components/panel/Panel';
-import { LevelRow } from '../../components/panel/readings';
-import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
-import { Text } from '../../components/Text';
-import { radius, space } from '../../config/look';
-import { useLowerEdge } from '../../native/screen/lowerEdge';
-import { useTheme } from '../../store/hooks';
-import { Toast } from '../../utils/overlays';
+import { Card } from '../../../components/Card';
+import { HeldKey } from '../../../components/HeldKey';
+import { useKeyColors } from '../../../components/keypad/Keypad';
+import { RingKeys } from '../../../components/keypad/RingKeys';
+import { BigSwitch } from '../../../components/panel/BigSwitch';
+import { flag, whole } from '../../../components/panel/fields';
+import { LevelControl, levelOf } from '../../../components/panel/LevelControl';
+import { Panel } from '../../../components/panel/Panel';
+import { LevelRow } from '../../../components/panel/readings';
+import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
+import { Text } from '../../../components/Text';
+import { radius, space } from '../../../config/look';
+import { useLowerEdge } from '../../../native/screen/lowerEdge';
+import { useTheme } from '../../../store/hooks';
+import { Toast } from '../../../utils/overlays';
 import { CameraPicture, DisplayPicture } from './meetingPictures';
 
 interface Display {
