@@ -12,6 +12,11 @@ import { results } from './shapes';
 export interface CallOptions {
   /** Shows that something is being done, until the answer; a text stands under it. */
   spinner?: boolean | string;
+  /**
+   * The way back stays free under its spinner. Whoever takes it gives a question up; a change that takes a gateway long is
+   * carried out all the same, and its outcome told.
+   */
+  whenLeft?: 'end' | 'goOn';
   /** Seconds. */
   timeout?: number;
   /** False for what works before the sign-in. */
@@ -66,17 +71,35 @@ export function askAhead<Key extends CloudKey>(key: Key, params: BodyOf<Key>): v
 export const heardAhead = <Key extends CloudKey>(key: Key, params: BodyOf<Key>) =>
   ahead.get(nameOf(key, params))?.result as ResultOf<Key> | undefined;
 
+/** Can also be ended from under its spinner. */
+function endable(options: CallOptions): CallOptions & { end: () => void } {
+  const controller = new AbortController();
+  const end = () => controller.abort();
+  if (options.signal?.aborted) end();
+  options.signal?.addEventListener('abort', end);
+  return { ...options, signal: controller.signal, end };
+}
+
 /** Whatever goes wrong has been told to the person when this returns. */
 async function settle<Key extends CloudKey>(
   key: Key,
   sent: Promise<ApiResponse>,
-  { spinner, quiet, keepsNulls, expected = [], useToken = true, signal }: CallOptions,
+  {
+    spinner,
+    whenLeft,
+    end = () => {},
+    quiet,
+    keepsNulls,
+    expected = [],
+    useToken = true,
+    signal,
+  }: CallOptions & { end?: () => void },
 ): Promise<CloudAnswer<ResultOf<Key>>> {
   const asked = signOuts;
-  if (spinner) Spinner.show(spinner === true ? undefined : spinner);
+  const uncover = spinner && Spinner.show(spinner === true ? undefined : spinner, whenLeft && end);
   const answer = await sent;
   const isSignedOut = useToken && asked !== signOuts;
-  if (spinner && !isSignedOut) Spinner.close();
+  if (uncover && !isSignedOut) uncover();
   if (isSignedOut || signal?.aborted) return { ok: false, code: NetParams.networkBreak, msg: '请求中止' };
 
   if (Number(answer.code ?? NaN) === 0) {
@@ -100,8 +123,9 @@ async function settle<Key extends CloudKey>(
 export function callCloud<Key extends CloudKey>(
   key: Key,
   params: BodyOf<Key>,
-  options: CallOptions = {},
+  given: CallOptions = {},
 ): Promise<CloudAnswer<ResultOf<Key>>> {
+  const options = given.whenLeft === 'end' ? endable(given) : given;
   const name = nameOf(key, params);
   const early = ahead.get(name);
   ahead.delete(name);

@@ -1,4 +1,4 @@
-import { Alert, Toast } from '../utils/overlays';
+import { Alert, Spinner, Toast } from '../utils/overlays';
 import { store } from '.';
 import { isManager, roleOf } from './role';
 import { updateUserInfo } from './updateUserInfo';
@@ -12,7 +12,12 @@ import { updateUserInfo } from './updateUserInfo';
 export async function asManager(reason: string, open: () => void): Promise<void> {
   const who = () => store.getState().userInfo;
   const quiet = roleOf(who()) !== undefined;
-  const isAnswered = isManager(who()) || (await updateUserInfo(undefined, { spinner: true, quiet }));
+  if (isManager(who())) return open();
+  let isLeft = false;
+  const uncover = Spinner.show(undefined, () => (isLeft = true));
+  const isAnswered = await updateUserInfo(undefined, { quiet });
+  if (isLeft) return;
+  uncover();
   if (isManager(who())) open();
   else if (roleOf(who())) void Alert.tell(reason, '知道了');
   else if (isAnswered) Toast.show('请先添加房屋');

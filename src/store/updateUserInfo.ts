@@ -19,7 +19,7 @@ let news: News<UserInfo>;
  */
 export async function updateUserInfo(
   record?: UserInfo,
-  options: Pick<CallOptions, 'quiet' | 'spinner'> = { quiet: true },
+  options: Pick<CallOptions, 'quiet'> = { quiet: true },
 ): Promise<boolean> {
   if (record) {
     news = noted(news, (account) => ({ ...account, ...record }));

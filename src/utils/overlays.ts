@@ -70,9 +70,15 @@ export interface MenuOptions {
   items: { icon: IconName; title: string }[];
 }
 
+export interface SpinnerOptions {
+  text?: string;
+  /** Ends what is awaited. With it the way back stays free. */
+  onLeave?: () => unknown;
+}
+
 interface Kinds {
   toast: { options: { text: string; duration: number }; answer: void };
-  spinner: { options: { text?: string }; answer: void };
+  spinner: { options: SpinnerOptions; answer: void };
   alert: { options: AlertOptions; answer: number };
   sheet: { options: SheetOptions; answer: number };
   picker: { options: PickerOptions; answer: PickerChoice };
@@ -149,7 +155,13 @@ function closeAll(kind: OverlayKind): void {
 
 /** The person goes elsewhere, or is gone: what was asked of them goes as well. Only a toast may still say why. */
 export function dismissOverlays(): void {
-  stack.filter(({ kind }) => kind !== 'toast').forEach((each) => each.close());
+  stack.filter(({ kind }) => kind !== 'toast').forEach(turnAway);
+}
+
+/** Whoever goes elsewhere no longer waits, either. */
+export function turnAway(overlay: AnyOverlay): void {
+  overlay.close();
+  if (overlay.kind === 'spinner') overlay.options.onLeave?.();
 }
 
 /** A toast only tells; everything else has the person's attention. */
@@ -158,7 +170,8 @@ export const covers = ({ kind, open }: AnyOverlay) => open && kind !== 'toast';
 /** Only what it draws, or what it waits for, ends it. */
 export function isHeld({ kind, options }: AnyOverlay): boolean {
   if (kind === 'view' && options.ignoresBack) return true;
-  return kind === 'spinner' || ((kind === 'alert' || kind === 'view') && Boolean(options.mustAnswer));
+  if (kind === 'spinner') return !options.onLeave;
+  return (kind === 'alert' || kind === 'view') && Boolean(options.mustAnswer);
 }
 
 let toastTimer: ReturnType<typeof setTimeout> | undefined;
@@ -183,11 +196,14 @@ export const Toast = {
 };
 
 export const Spinner = {
-  /** Calls do not nest: one `close` hides it. */
-  show(text?: string): void {
-    if (stack.some((each) => each.kind === 'spinner' && each.open && each.options.text === text)) return;
+  /** Calls do not nest: one `close` hides it. Answers how to close this one and no later one. */
+  show(text?: string, onLeave?: () => unknown): () => void {
+    const isShown = (each: AnyOverlay) =>
+      each.kind === 'spinner' && each.open && each.options.text === text && each.options.onLeave === onLeave;
+    const shown = stack.find(isShown);
+    if (shown) return shown.close;
     closeAll('spinner');
-    openOverlay('spinner', { text });
+    return openOverlay('spinner', { text, onLeave }).close;
   },
   close(): void {
     closeAll('spinner');

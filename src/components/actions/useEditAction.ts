@@ -60,7 +60,7 @@ export function useEditAction({ keepsDelays = false } = {}) {
   }: Edited): Promise<ChosenAction | SeveralAttributes | undefined> => {
     running.current?.abort();
     running.current = new AbortController();
-    const options = { spinner: true, signal: running.current.signal };
+    const options = { spinner: true, whenLeft: 'end', signal: running.current.signal } as const;
     if (!keepsDelays || !delays.current.length) {
       const answer = await callCloud('getDelayDictionary', { type: 4 }, options);
       if (!answer.ok) return;

@@ -32,7 +32,7 @@ interface Options<Key extends CloudKey, Row> {
   onAnswer?: (result: ResultOf<Key>) => void;
 }
 
-type Asking = Pick<CallOptions, 'signal' | 'quiet' | 'spinner'>;
+type Asking = Pick<CallOptions, 'signal' | 'quiet' | 'spinner' | 'whenLeft'>;
 
 /** The usual form of a page. */
 export const readPage = <Row>({ list = [], totalPageNum }: Page<Row> = {}): Rows<Row> => ({
@@ -117,7 +117,7 @@ export function useCloudList<Key extends CloudKey, Row>(
     onAsk?.(true);
     setStatus('loading');
     const spinner = stays && !isAnswered.current && store.ids !== undefined;
-    const answer = await askPages(first, { signal: controller.signal, quiet, spinner });
+    const answer = await askPages(first, { signal: controller.signal, quiet, spinner, whenLeft: 'goOn' });
     if (running.current !== controller) return;
     running.current = undefined;
     setRefreshing(false);

@@ -10,7 +10,10 @@ import type { BodyOf, CloudKey, ResultOf } from '../../contract';
 export function useSave<Key extends CloudKey>(
   key: Key,
   onSaved: (msg: string | undefined, result: ResultOf<Key>) => void,
-  { refused, ...options }: Pick<CallOptions, 'timeout'> & { refused?: (msg: string) => void } = {},
+  {
+    refused,
+    ...options
+  }: Pick<CallOptions, 'timeout' | 'whenLeft'> & { refused?: (msg: string) => void } = {},
 ) {
   const sent = useRef<string>(undefined);
   return async (change: BodyOf<Key>) => {

@@ -2,7 +2,7 @@ import { useEffect, useSyncExternalStore, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { backButton } from '../../native/touch/backButton';
 import { Background } from '../../native/screen/Background';
-import { covers, isHeld, overlayStack, type AnyOverlay } from '../../utils/overlays';
+import { covers, isHeld, overlayStack, turnAway, type AnyOverlay } from '../../utils/overlays';
 import { ErrorBoundary } from '../ErrorBoundary';
 import { AlertView } from './AlertView';
 import { SpinnerView, ToastView } from './feedback';
@@ -39,6 +39,16 @@ function OverlayView({ overlay }: { overlay: AnyOverlay }) {
   }
 }
 
+/** The way back from what lies on top; false: from the screen. */
+function goBack(): boolean {
+  const top = overlayStack.get().findLast(covers);
+  if (!top) return false;
+  if (isHeld(top)) return true;
+  turnAway(top);
+  // What waited for an answer is left as well.
+  return top.kind !== 'spinner' || goBack();
+}
+
 /** The screens, and above them the stack of overlays. */
 export function OverlayHost({ children }: { children: ReactNode }) {
   const stack = useSyncExternalStore(overlayStack.watch, overlayStack.get, overlayStack.get);
@@ -46,11 +56,7 @@ export function OverlayHost({ children }: { children: ReactNode }) {
 
   useEffect(() => {
     if (!isCovered) return;
-    return backButton.on(() => {
-      const top = overlayStack.get().findLast(covers);
-      if (top && !isHeld(top)) top.close();
-      return Boolean(top);
-    });
+    return backButton.on(goBack);
   }, [isCovered]);
 
   return (

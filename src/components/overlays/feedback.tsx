@@ -3,9 +3,12 @@ import { AccessibilityInfo, ActivityIndicator, StyleSheet, View } from 'react-na
 import { motion } from '../../config/look';
 import { Animated } from '../../native/screen/motion';
 import { isBrowser, isIOS } from '../../native/platform';
+import { NavigationBarHeight, StatusBarHeight } from '../../native/screen/screen';
+import { backButton } from '../../native/touch/backButton';
 import { useTheme } from '../../store/hooks';
 import type { Overlay } from '../../utils/overlays';
 import { Text } from '../Text';
+import { Touchable } from '../Touchable';
 
 /** Shorter than this, an answer needs no sign of waiting. */
 const PATIENCE = 250;
@@ -58,6 +61,7 @@ export function SpinnerView({ open, options }: Pick<Overlay<'spinner'>, 'open' |
           </Text>
         ) : null}
       </View>
+      {open && options.onLeave && <Touchable label="返回" onPress={backButton.press} style={styles.arrow} />}
     </Animated.View>
   );
 }
@@ -65,6 +69,8 @@ export function SpinnerView({ open, options }: Pick<Overlay<'spinner'>, 'open' |
 const styles = StyleSheet.create({
   center: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   toast: { maxWidth: 300, borderRadius: 22, paddingHorizontal: 20, paddingVertical: 12 },
+  /** Above that of the screen. */
+  arrow: { position: 'absolute', top: StatusBarHeight, left: 0, width: 56, height: NavigationBarHeight },
   spinner: {
     minWidth: 80,
     minHeight: 80,

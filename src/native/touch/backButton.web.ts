@@ -1,8 +1,6 @@
 const handlers: (() => boolean)[] = [];
 
-function press() {
-  for (const handler of [...handlers].reverse()) if (handler()) return;
-}
+const press = () => void [...handlers].findLast((handler) => handler());
 
 /** The browser's back button, and the escape key, play the phone's. */
 export const backButton = {
@@ -11,6 +9,7 @@ export const backButton = {
     handlers.push(handler);
     return () => void handlers.splice(handlers.indexOf(handler), 1);
   },
+  press,
   exitApp: () => location.replace('about:blank'),
 };
 

@@ -25,7 +25,11 @@ export default function CreatFeedBack() {
     Keyboard.dismiss();
     if (!applyUserPhone) return Toast.show('请先输入联系方式');
     if (known.current.phone !== applyUserPhone) {
-      const answer = await callCloud('houseByPhone', { phone: applyUserPhone }, { spinner: true });
+      const answer = await callCloud(
+        'houseByPhone',
+        { phone: applyUserPhone },
+        { spinner: true, whenLeft: 'end' },
+      );
       if (!answer.ok) return;
       const houses = answer.result ?? [];
       if (!houses.length) return Toast.show('该账号暂未拥有房屋');

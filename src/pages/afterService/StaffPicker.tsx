@@ -60,7 +60,7 @@ export function useStaff(businessType: 1 | 2, title: string) {
   const known = useRef<StaffRecord[]>([]);
   return async (selectData?: StaffRecord) => {
     if (!known.current.length) {
-      const answer = await callCloud('afterStaffList', { businessType }, { spinner: true });
+      const answer = await callCloud('afterStaffList', { businessType }, { spinner: true, whenLeft: 'end' });
       if (!answer.ok) return undefined;
       known.current = answer.result ?? [];
     }

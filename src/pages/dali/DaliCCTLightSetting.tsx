@@ -16,7 +16,7 @@ import { askLevel } from './askLevel';
 import { DictionaryRow } from './DictionaryRow';
 import { Foot, Pill } from './Foot';
 
-const options = { spinner: true, timeout: NetParams.networkDaliTimeout };
+const options = { spinner: true, timeout: NetParams.networkDaliTimeout, whenLeft: 'goOn' } as const;
 
 /** By the `type` under which they are saved. */
 const levels = { 1: 'powerOn', 2: 'maxLev', 3: 'fadetLev' } as const;

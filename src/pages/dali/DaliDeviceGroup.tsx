@@ -38,7 +38,8 @@ export default function DaliDeviceGroup() {
   );
   const save = async () => {
     const body = { deviceId, groupIndexList: chosen, originalIndexList: result };
-    if (!(await callCloud('setDeliGroup', body, { spinner: true, timeout })).ok) return;
+    const options = { spinner: true, timeout, whenLeft: 'goOn' } as const;
+    if (!(await callCloud('setDeliGroup', body, options)).ok) return;
     // The next change starts from what is true now.
     change(() => chosen);
     Toast.show('操作成功');

@@ -36,7 +36,7 @@ export default function DaliGroupAddDevice() {
       callBack?.();
       pop();
     },
-    { timeout: 60 },
+    { timeout: 60, whenLeft: 'goOn' },
   );
   const save = () => {
     if (!ids) {

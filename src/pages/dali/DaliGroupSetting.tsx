@@ -35,7 +35,8 @@ export default function DaliGroupSetting() {
   const remove = async () => {
     if (!(await Alert.confirm('确定删除该分组？', '删除'))) return;
     const body = { groupId, parentId: getwayData.id };
-    if (!(await callCloud('daliGroupDel', body, { spinner: true, timeout: 60 })).ok) return;
+    const options = { spinner: true, timeout: 60, whenLeft: 'goOn' } as const;
+    if (!(await callCloud('daliGroupDel', body, options)).ok) return;
     pop();
     callBack?.();
     Toast.show('删除成功');

@@ -43,7 +43,7 @@ export default function Dependency() {
   const finish = async (answer: CloudAnswer<unknown>, words: string) => {
     if (!answer.ok) return;
     Toast.show(words);
-    const fresh = await callCloud('dependencyList', { deviceId }, { spinner: true });
+    const fresh = await callCloud('dependencyList', { deviceId }, { spinner: true, whenLeft: 'end' });
     if (fresh.ok) show(() => fresh.result);
   };
   const add = () =>

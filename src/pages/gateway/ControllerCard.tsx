@@ -112,7 +112,7 @@ function DrivenDevice({ device, devices, controller }: Omit<DeviceProps, 'id'> &
 
   const toggle = () => (Number(device.islock) ? Toast.show('当前设备被锁定') : send(level ? 0 : 1));
   const changeType = async () => {
-    const found = await callCloud('getCategoryList', { deviceId }, { spinner: true });
+    const found = await callCloud('getCategoryList', { deviceId }, { spinner: true, whenLeft: 'end' });
     if (!found.ok) return;
     const chosen = await chooseDeviceType(found.result ?? [], attributeTypeName);
     if (!chosen) return;

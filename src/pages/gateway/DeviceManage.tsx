@@ -96,7 +96,9 @@ export default function DeviceManage() {
       .map(({ id }) => id);
     if (!ids.length) return Toast.show('请选择需要移动的网关');
     // A search shows some boxes only, and gateways can go into any.
-    const all = searched ? await callCloud('setmanage_v2', { key: '' }, { spinner: true }) : undefined;
+    const all = searched
+      ? await callCloud('setmanage_v2', { key: '' }, { spinner: true, whenLeft: 'end' })
+      : undefined;
     if (all && !all.ok) return;
     const boxId = await openView<Id>({
       from: 'bottom',

@@ -59,7 +59,11 @@ type Setting = BodyOf<'contronDistribute'> extends infer Body ? Omit<Body, 'devi
 function useConfig({ deviceId, info: { type = 0 } }: Props) {
   const [config, setConfig] = useState<ControllerConfig>();
   const query = async () => {
-    const answer = await callCloud('contronQuery', { deviceId, type }, { spinner: true, timeout: 60 });
+    const answer = await callCloud(
+      'contronQuery',
+      { deviceId, type },
+      { spinner: true, whenLeft: 'end', timeout: 60 },
+    );
     if (!answer.ok) return undefined;
     setConfig(answer.result ?? {});
     return answer.result ?? {};

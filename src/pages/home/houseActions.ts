@@ -8,7 +8,7 @@ import type { OutsideWays } from './outsideWays';
 
 /** Opens the house's own record, to say where it is. */
 export async function requestHouseAddress({ push }: Navigation): Promise<void> {
-  const answer = await callCloud('houseAddress', {}, { spinner: true });
+  const answer = await callCloud('houseAddress', {}, { spinner: true, whenLeft: 'end' });
   if (!answer.ok) return;
   if (!answer.result) return Toast.show('网络错误');
   const { id, name, city, address, longitudeLatitude, remark } = answer.result;

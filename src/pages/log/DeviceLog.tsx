@@ -45,7 +45,11 @@ function KeyFilter({ panel, chosen, onChoose }: FilterProps) {
   const choose = async () => {
     let keys = known;
     if (!keys) {
-      const answer = await callCloud('getCurrentZigbeePanelButtonList', { id: panel }, { spinner: true });
+      const answer = await callCloud(
+        'getCurrentZigbeePanelButtonList',
+        { id: panel },
+        { spinner: true, whenLeft: 'end' },
+      );
       if (!answer.ok) return;
       keys = answer.result?.ledList;
       if (!keys?.length) return Toast.show('暂无按键数据');

@@ -19,7 +19,8 @@ export default function Protocol() {
 
   useEffect(() => {
     if (state !== 'loading') return;
-    void callCloud('getProtocol', { type }, { useToken: false, spinner: true }).then((answer) => {
+    const options = { useToken: false, spinner: true, whenLeft: 'end' } as const;
+    void callCloud('getProtocol', { type }, options).then((answer) => {
       if (answer.ok) setText(answer.result ?? '');
       setReason(reasonOf(answer));
       setState(answer.ok ? 'loaded' : 'failed');

@@ -26,7 +26,7 @@ export function HouseFilter({ houseId, onChoose, from = 'houseList', question = 
   const choose = async () => {
     let houses = known;
     if (!houses) {
-      const answer = await callCloud(from, question, { spinner: true });
+      const answer = await callCloud(from, question, { spinner: true, whenLeft: 'end' });
       houses = answer.ok ? answer.result?.listhouse : undefined;
       if (!houses?.length) return;
       setKnown(houses);

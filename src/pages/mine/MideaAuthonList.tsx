@@ -26,7 +26,7 @@ export default function MideaAuthonList() {
   });
 
   const add = async () => {
-    const answer = await callCloud('mideaAuthUrl', {}, { spinner: true });
+    const answer = await callCloud('mideaAuthUrl', {}, { spinner: true, whenLeft: 'end' });
     if (!answer.ok) return;
     if (!answer.result) return Toast.show('网络错误');
     const callBack = () => {

@@ -53,7 +53,7 @@ function timeText(time: SmartCondition) {
   return isOver ? '已失效' : `${repeatOf(time)}  ${hour}:${pad(minute)}`;
 }
 
-const spinner = { spinner: true };
+const spinner = { spinner: true, whenLeft: 'end' } as const;
 
 /** Asks anew what has to be so. */
 const editOption =

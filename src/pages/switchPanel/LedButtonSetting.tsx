@@ -17,6 +17,9 @@ const lightTypes = [
   { text: 'RGB灯', value: 4 },
 ];
 
+/** The panel itself is told. */
+const options = { spinner: true, timeout: 60, whenLeft: 'goOn' } as const;
+
 const typeOf = ({ type }: PanelButtonRecord) =>
   lightTypes.find(({ value }) => sameId(value, type)) ?? lightTypes[0];
 
@@ -35,7 +38,7 @@ export default function LedButtonSetting() {
     const type = await chooseOne('请选择灯光类型', lightTypes, typeOf(button).value);
     if (type === undefined) return;
     const body = { deviceId, lights: [{ buttonId, type }] };
-    if (!(await callCloud('setLightType', body, { spinner: true, timeout: 60 })).ok) return;
+    if (!(await callCloud('setLightType', body, options)).ok) return;
     change((now) => withKey(now, { ...button, type }));
     callBack?.();
     Toast.show('设置成功');

@@ -26,7 +26,7 @@ export default function PanelAddress() {
       pop();
       Toast.show('配置成功');
     },
-    { timeout: 60 },
+    { timeout: 60, whenLeft: 'goOn' },
   );
   const finish = () => {
     Keyboard.dismiss();

@@ -25,7 +25,8 @@ export default function PanelConfig() {
   const [standby = String(Number(result?.panelStandby) || ''), setStandby] = useState<string>();
 
   const configure = async (item: PanelConfigItem) => {
-    const { ok } = await callCloud('panelConfigSet', { deviceId, ...item }, { spinner: true, timeout: 60 });
+    const options = { spinner: true, timeout: 60, whenLeft: 'goOn' } as const;
+    const { ok } = await callCloud('panelConfigSet', { deviceId, ...item }, options);
     if (ok) Toast.show('配置成功');
     return ok;
   };

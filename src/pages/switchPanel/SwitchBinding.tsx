@@ -45,7 +45,8 @@ export default function SwitchBinding() {
     if (!wanted) return;
     let bindSeriaNO = '';
     const outcome = await open(
-      (signal) => callCloud('switchBiding', { must: 1, ...wanted }, { spinner: true, signal }),
+      (signal) =>
+        callCloud('switchBiding', { must: 1, ...wanted }, { spinner: true, whenLeft: 'end', signal }),
       (serial = '', signal) => outcomeOf((bindSeriaNO = serial), signal),
     );
     if (!outcome) return;

@@ -50,7 +50,7 @@ export default function SwitchPanelButtonConfig() {
       callBack?.();
       pop();
     },
-    { timeout: 60 },
+    { timeout: 60, whenLeft: 'goOn' },
   );
   const save = () => {
     if (!buttons.length) return Toast.show('暂无按键配置');

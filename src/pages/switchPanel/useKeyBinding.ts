@@ -32,7 +32,7 @@ export interface KeyPress {
 /** What ends the binding: not every answer to a new one says it, but the panel's record does, if that can be had. */
 async function prefixOf(deviceId: Id, { button: { buttonId }, pressType, binding }: KeyPress) {
   if (binding?.prefix) return binding.prefix;
-  const answer = await callCloud('panelDetail', { deviceId }, { spinner: true });
+  const answer = await callCloud('panelDetail', { deviceId }, { spinner: true, whenLeft: 'end' });
   if (!answer.ok) return undefined;
   const { buttons = [], buttonsGroup = [] } = answer.result ?? {};
   const keys = [...buttons, ...buttonsGroup.flatMap((group) => group.buttons ?? [])];

@@ -88,7 +88,7 @@ export function usePanelLights(deviceId: Id, isWired: boolean) {
     /** Answers whether it was done. */
     async keep() {
       const all = latest.current;
-      const options = { spinner: true, timeout: isWired ? 60 : undefined };
+      const options = { spinner: true, timeout: isWired ? 60 : undefined, whenLeft: 'goOn' } as const;
       if (isWired) {
         const panelLightList = all.flatMap((colour, index) => {
           const [r, g, b] = channelsOf(colour);

@@ -64,7 +64,7 @@ export function useAssistant(left: AbortSignal, close: () => void) {
   const ask = async (clip?: Clip) => {
     const accountId = (await UserTokenStore.get())?.id;
     if (accountId === undefined) return Toast.show('获取用户id失败');
-    const options = { spinner: true, signal: left };
+    const options = { spinner: true, signal: left, whenLeft: 'goOn' } as const;
     // A command must not reach further than the person has allowed.
     const where = isAreaKnown.current
       ? { ok: true, result: area.result }

@@ -35,9 +35,9 @@ export default function WiFiList() {
     void rememberedPasswords().then(setKnown);
   }, []);
   const scan = async () => {
-    Spinner.show();
+    const uncover = Spinner.show(undefined, () => {});
     await load(true);
-    Spinner.close();
+    uncover();
   };
 
   return (

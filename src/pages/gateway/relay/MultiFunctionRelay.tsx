@@ -44,7 +44,7 @@ export default function MultiFunctionRelay() {
 
   /** For whoever doesn't wait until they are there. */
   const askKinds = async () => {
-    const answer = await callCloud('multiFunctionTypes', question, { spinner: true });
+    const answer = await callCloud('multiFunctionTypes', question, { spinner: true, whenLeft: 'end' });
     if (answer.ok && status === 'failed') countAgain();
     return answer.ok ? (answer.result ?? []) : undefined;
   };

@@ -45,7 +45,11 @@ export default function RemoteVibrateSetting() {
     else Toast.show(`${addressLabels[arraryIndex]}不能为空`);
   };
   const ask = async () => {
-    const answer = await callCloud('queryWavelength', { deviceId }, { spinner: true, timeout: 60 });
+    const answer = await callCloud(
+      'queryWavelength',
+      { deviceId },
+      { spinner: true, whenLeft: 'end', timeout: 60 },
+    );
     if (answer.ok) setPresent(String(answer.result ?? ''));
   };
   return (

@@ -50,7 +50,7 @@ export default function StartUsing() {
   };
   const save = async () => {
     // Devices that have joined since must not be taken for ones that nobody wants.
-    const latest = await callCloud('getwayDevice', { id: getwayId }, { spinner: true });
+    const latest = await callCloud('getwayDevice', { id: getwayId }, { spinner: true, whenLeft: 'end' });
     if (!latest.ok || !isOpen()) return;
     const known = latest.result?.list;
     if (!known) return Toast.show('网络错误，请稍后重试');

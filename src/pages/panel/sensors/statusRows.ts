@@ -79,7 +79,8 @@ const lock: StatusRow = {
 /** Says only whether it can be reached. */
 const narrowbandLock: StatusRow = {
   fields: { on: truth('deviceStatus'), battery: percent('batteryLevel') },
-  load: (deviceId, options) => callCloud('nbLockDetail', { deviceId }, { ...options, spinner: true }),
+  load: (deviceId, options) =>
+    callCloud('nbLockDetail', { deviceId }, { ...options, spinner: true, whenLeft: 'end' }),
   push: () => undefined,
   icons: doors,
   words: ['门已离线', '门已上锁'],

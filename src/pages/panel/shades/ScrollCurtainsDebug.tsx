@@ -54,7 +54,7 @@ export default function ScrollCurtainsDebug() {
   const { colors } = useTheme();
 
   const send = async (type: number) => {
-    const answer = await callCloud('shutterAddress', { deviceId, type }, { spinner: true });
+    const answer = await callCloud('shutterAddress', { deviceId, type }, { spinner: true, whenLeft: 'end' });
     if (!answer.ok) return;
     if (type !== PAIR) return Toast.show('发送成功');
     const isPaired = await openView<boolean>({

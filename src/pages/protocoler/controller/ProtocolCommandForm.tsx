@@ -59,7 +59,11 @@ export function ProtocolCommandForm({ command, onChange, bauds, target }: Props)
   const test = async () => {
     Keyboard.dismiss();
     if (!cmd) return Toast.show('请输入发送数据');
-    const answer = await callCloud('testSendCmd', { ...target, ...command }, { spinner: true });
+    const answer = await callCloud(
+      'testSendCmd',
+      { ...target, ...command },
+      { spinner: true, whenLeft: 'end' },
+    );
     // What the machine replied takes a moment to read.
     if (answer.ok) Toast.show(answer.msg, 2000);
   };

@@ -32,7 +32,11 @@ export function LearningWindow({ name, question, onLearned, onClose }: Props) {
   const start = async () => {
     const outcome = await open(
       async (signal) => {
-        const answer = await callCloud('bindingRIStudy', question, { spinner: true, signal });
+        const answer = await callCloud('bindingRIStudy', question, {
+          spinner: true,
+          whenLeft: 'end',
+          signal,
+        });
         if (answer.ok) setFailed(false);
         return answer;
       },

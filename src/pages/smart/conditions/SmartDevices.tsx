@@ -12,7 +12,11 @@ export default function SmartDevices() {
   const { callBack, ...start } = useParams<'SmartDevices'>();
 
   const pick = async ({ deviceId, deviceName, deviceIcon, ...device }: ConditionDeviceRecord) => {
-    const { ok, result } = await callCloud('getConditionByDeviceId', { deviceId }, { spinner: true });
+    const { ok, result } = await callCloud(
+      'getConditionByDeviceId',
+      { deviceId },
+      { spinner: true, whenLeft: 'end' },
+    );
     if (!ok || !isOpen()) return;
     if (!result?.length) return Toast.show('该设备暂无条件选择');
     const chosen = await chooseCondition(deviceName, result);

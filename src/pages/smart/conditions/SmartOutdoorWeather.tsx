@@ -38,7 +38,11 @@ export default function SmartOutdoorWeather() {
       return Toast.show('数据加载中，请稍后。');
     }
     if (lacksCity(house.result)) return askForCity(house.result);
-    const { ok, result } = await callCloud('environmentRange', { type: conditionType }, { spinner: true });
+    const { ok, result } = await callCloud(
+      'environmentRange',
+      { type: conditionType },
+      { spinner: true, whenLeft: 'end' },
+    );
     if (!ok || !isOpen()) return;
     if (!result?.length) return Toast.show('暂无天气选项');
     const chosen = await chooseCondition(name, result);
