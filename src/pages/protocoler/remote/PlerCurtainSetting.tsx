@@ -2,38 +2,40 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
 import { ActionRow, CardButton, FieldRow, Rows } from '../../../components/form/Rows';
 import { Page } from '../../../components/page/Page';
-import { useParams } from '../../../navigation/useNavigation';
+import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { callCloud } from '../../../network/callCloud';
 import { Toast } from '../../../utils/overlays';
+
+/** Services with nothing to say may send an empty record. */
+const codeOf = (result: unknown) =>
+  typeof result === 'string' || typeof result === 'number' ? String(result) : undefined;
 
 /** Makes a gateway and a radio motor know each other, and sets how far that goes. */
 export default function PlerCurtainSetting() {
   const { deviceId = '', name = '' } = useParams<'PlerCurtainSetting'>();
+  const { isOpen } = useNavigation();
   const [matchCode, setMatchCode] = useState('');
-  /** What was read at first is old once somebody has typed or done something. */
-  const isChanged = useRef(false);
-  const leaving = useRef<AbortSignal>(undefined);
+  /** What was read at first is old once something that was done has told another. */
+  const isRenewed = useRef(false);
 
-  /** Services with nothing to say may send an empty record. */
-  const show = (code: unknown) => {
-    if (typeof code === 'string' || typeof code === 'number') setMatchCode(String(code));
-  };
   const operate = async (operationType: number) => {
-    const options = { spinner: true, timeout: 60, signal: leaving.current };
-    isChanged.current = true;
+    const options = { spinner: true, whenLeft: 'end', timeout: 60 } as const;
     const answer = await callCloud('rfWindowConfig', { deviceId, operationType, matchCode }, options);
-    if (!answer.ok) return;
-    show(answer.result);
-    if (answer.msg) Toast.show(answer.msg);
+    // Whoever has left is told that it was given up.
+    if (answer.ok || !isOpen()) Toast.show(answer.msg);
+    const code = answer.ok ? codeOf(answer.result) : undefined;
+    if (code === undefined) return;
+    isRenewed.current = true;
+    setMatchCode(code);
   };
   const read = useEffectEvent(async (signal: AbortSignal) => {
     const question = { deviceId, operationType: 1, matchCode };
     const answer = await callCloud('rfWindowConfig', question, { timeout: 60, signal });
-    if (answer.ok && !isChanged.current) show(answer.result);
+    const code = answer.ok ? codeOf(answer.result) : undefined;
+    if (code && !isRenewed.current) setMatchCode((typed) => typed || code);
   });
   useEffect(() => {
     const screen = new AbortController();
-    leaving.current = screen.signal;
     void read(screen.signal);
     return () => screen.abort();
   }, []);
@@ -51,10 +53,7 @@ export default function PlerCurtainSetting() {
         <FieldRow
           label="控制码"
           value={matchCode}
-          onChangeText={(text) => {
-            isChanged.current = true;
-            setMatchCode(text);
-          }}
+          onChangeText={setMatchCode}
           placeholder="请输入控制码"
           returnKeyType="send"
           onSubmitEditing={saveCode}

@@ -208,7 +208,7 @@ test('a remote whose codes are refused cannot be saved with the old ones, and ca
 });
 
 test('the code of a curtain goes with every operation, and what is typed outlives a late reading', async () => {
-  let read = (_: string[]) => {};
+  let read = (_: number) => {};
   cloud.answers.rfWindowConfig = new Promise((resolve) => (read = resolve));
   await open(PlerCurtainSetting, { deviceId: 7, name: '纱帘' });
   const field = () => screen.getByPlaceholderText<HTMLInputElement>('请输入控制码');
@@ -216,7 +216,7 @@ test('the code of a curtain goes with every operation, and what is typed outlive
   await send();
   expect(told()).toBe('控制码不能为空');
   await type('请输入控制码', 'B7');
-  await act(async () => read(['OLD']));
+  await act(async () => read(17));
   expect(field().value).toBe('B7');
   cloud.answers.rfWindowConfig = {};
   await send();
@@ -226,6 +226,23 @@ test('the code of a curtain goes with every operation, and what is typed outlive
     { deviceId: 7, operationType: 4, matchCode: 'B7' },
   ]);
 });
+
+test.each([
+  ['told none', undefined, '17'],
+  ['told a newer one', 18, '18'],
+])(
+  'the code of a curtain that comes late fills an empty field, where what was done meanwhile %s',
+  async (_, told, shown) => {
+    let read = (_: number) => {};
+    const first = new Promise((resolve) => (read = resolve));
+    cloud.answers.rfWindowConfig = ({ operationType }: { operationType: number }) =>
+      operationType === 1 ? first : told;
+    await open(PlerCurtainSetting, { deviceId: 7 });
+    await tap('解绑');
+    await act(async () => read(17));
+    expect(screen.getByPlaceholderText<HTMLInputElement>('请输入控制码').value).toBe(shown);
+  },
+);
 
 test.each([
   ['number', RemoteControl, 0],
