@@ -13,6 +13,8 @@ interface Options<Key extends CloudKey> {
    */
   onAsk?: (isAsking: boolean) => void;
   onAnswer?: (result: ResultOf<Key>) => void;
+  /** Puts together what is known and what a later answer to the same question says, which may be less. */
+  merge?: (known: ResultOf<Key>, later: ResultOf<Key>) => ResultOf<Key>;
   /**
    * Asks again so many seconds after each answer, while the screen is in front, and tells only once why that fails. 0:
    * the screen itself says when.
@@ -25,6 +27,12 @@ interface Options<Key extends CloudKey> {
   timeout?: number;
 }
 
+/** A `merge` for records: fields that are left out stay as they were. */
+export const keepFields = <Result extends object | undefined>(known: Result, later: Result): Result => ({
+  ...known,
+  ...later,
+});
+
 /**
  * What the cloud answers to the question that stands; without one, nothing is asked yet. One that says something else asks
  * anew, and late answers to earlier ones change nothing. Nothing is covered meanwhile: the screen shows in its place what
@@ -35,7 +43,7 @@ interface Options<Key extends CloudKey> {
 export function useAnswer<Key extends CloudKey>(
   key: Key,
   question: BodyOf<Key> | undefined,
-  { onAsk, onAnswer, every, isEdited, keepsNulls, timeout }: Options<Key> = {},
+  { onAsk, onAnswer, merge, every, isEdited, keepsNulls, timeout }: Options<Key> = {},
 ): Answer<Key> {
   const name = key + JSON.stringify(question);
   const [attempt, setAttempt] = useState(0);
@@ -67,7 +75,8 @@ export function useAnswer<Key extends CloudKey>(
     awaited.current = undefined;
     setReason(reasonOf(answer));
     if (!answer.ok) return onAsk?.(false);
-    const result = retold(answer.result, news);
+    const whole = merge && isKnown ? merge(last.result, answer.result) : answer.result;
+    const result = retold(whole, news);
     setLast({ name, question, result });
     tell(result);
   });

@@ -5,7 +5,7 @@ import { Card } from '../../components/Card';
 import { ItemPicture } from '../../components/art/ItemPicture';
 import { Row, Rows } from '../../components/form/Rows';
 import { AnswerArea } from '../../components/loading/AnswerArea';
-import { useAnswer } from '../../components/loading/useAnswer';
+import { keepFields, useAnswer } from '../../components/loading/useAnswer';
 import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
@@ -38,7 +38,11 @@ export default function PanelDetail() {
     result: panelData,
     change,
     reload,
-  } = useAnswer('panelDetail', { deviceId: deviceData.deviceId }, { onAnswer: () => setTurned([]) });
+  } = useAnswer(
+    'panelDetail',
+    { deviceId: deviceData.deviceId },
+    { merge: keepFields, onAnswer: () => setTurned([]) },
+  );
   /** What else the change did is asked for; whether that is answered or not, the key does what it does now. */
   const learn = (button: PanelButtonRecord) => {
     change((now) => withKey(now, button));

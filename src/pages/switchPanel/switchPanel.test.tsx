@@ -2,6 +2,7 @@ import { act, cleanup, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, tap, told } from '../../components/testScreen';
 import type { ParamsOf } from '../../navigation/routes';
+import { eventBus } from '../../utils/eventBus';
 import { Alert, CustomPicker } from '../../utils/overlays';
 import LedPanelButtonList from './LedPanelButtonList';
 import PanelDetail from './PanelDetail';
@@ -47,7 +48,13 @@ test('each way of pressing has its own binding, in the order of choosing', async
     { buttonId: 8, name: '乙' },
   ]);
   const text = await open(PanelDetail, { title: '', deviceData: { deviceId: 3 } });
-  expect(text()).toContain('甲双击场景:晚安单击设备:灯长按乙');
+  const keys = '甲双击场景:晚安单击设备:灯长按乙';
+  expect(text()).toContain(keys);
+  const whole = cloud.answers.panelDetail;
+  cloud.answers.panelDetail = {};
+  await act(async () => eventBus.emit('PushMissedNotification'));
+  expect(text(), 'a later answer with less in it').toContain(keys);
+  cloud.answers.panelDetail = whole;
 
   await tap('双击');
   expect(picker()).toMatchObject({ title: '甲 双击', buttonId: 7, pressType: '2', currentType: 2 });

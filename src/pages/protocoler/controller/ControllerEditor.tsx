@@ -47,15 +47,26 @@ export function ControllerEditor<Key extends Load>({ load, add, remove, onKey }:
     return isUsable(set);
   };
 
-  const answer = useAnswer<Load>(load, { deviceId }, { onAnswer: check });
+  /** Keys belong to a look; what else an answer leaves out stays as it was. */
+  const merge = (known: ResultOf<Load>, later: ResultOf<Load>): ResultOf<Load> => {
+    if (!isUsable(later)) return known;
+    const isSameLook = styleOf(known) === styleOf(later);
+    return { ...known, ...(!isSameLook && { buttonList: [], customButtonList: [] }), ...later };
+  };
+  const answer = useAnswer<Load>(load, { deviceId }, { onAnswer: check, merge });
   const { result: set } = answer;
   const style = styleOf(set);
   const { buttonList = [], customButtonList = [] } = set ?? {};
 
   const choose = async (position: number) => {
     if (looks[position] === style) return;
+    // The controller itself would change, and nobody knows from what.
+    if (!set) {
+      if (!answer.isAsking) answer.reload();
+      return Toast.show('数据加载中，请稍后。');
+    }
     const next = await callCloud<Load>(load, { deviceId, style: looks[position] }, { spinner: true });
-    if (next.ok && check(next.result)) answer.change(() => next.result);
+    if (next.ok && check(next.result)) answer.change((known) => merge(known, next.result));
   };
   const changeCustom = (to: (keys: ProtocolButtonRecord[]) => ProtocolButtonRecord[]) =>
     answer.change((now) => ({ ...now, customButtonList: to(now?.customButtonList ?? []) }));

@@ -1,6 +1,8 @@
 import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../../components/testScreen';
+import { eventBus } from '../../../utils/eventBus';
+import { CustomPicker } from '../../../utils/overlays';
 import ProtocolControlCreat from './ProtocolControlCreat';
 import ProtocolControlList from './ProtocolControlList';
 import ProtocolControlSetting from './ProtocolControlSetting';
@@ -83,6 +85,25 @@ test('a look is only taken on when it can be drawn', async () => {
   expect(lastCommand()).toEqual({ deviceId: 5, style: 1 });
   expect(told()).toBe('样式加载出错。');
   screen.getByText('电影');
+});
+
+test('a look is not changed before it is known, and what a later answer leaves out stays', async () => {
+  cloud.answers.initStyleInstructionProtocol = '网关离线';
+  await openEditor();
+  cloud.answers.initStyleInstructionProtocol = serialKeys;
+  await tap('样式2');
+  expect(cloud.sent.map(({ body }) => body)).toEqual([{ deviceId: 5 }, { deviceId: 5 }]);
+
+  cloud.answers.initStyleInstructionProtocol = { style: 4 };
+  await act(async () => eventBus.emit('PushMissedNotification'));
+  screen.getByText('电影');
+  cloud.answers.initStyleInstructionProtocol = { style: 3, buttonList: [{ ...on, baud: undefined }] };
+  await tap('样式3');
+  expect(screen.queryByText('电影')).toBeNull();
+  await press('ON');
+  const wheel = vi.spyOn(CustomPicker, 'open').mockResolvedValue(undefined);
+  await tap('波特率');
+  expect(wheel.mock.lastCall![0].columns).toEqual([[{ text: '9600', value: 9600 }]]);
 });
 
 test('a controller without keys of its own has those that people add', async () => {

@@ -2,7 +2,7 @@ import type { KeyPress } from '../../../components/keypad/Keypad';
 import { KeypadEditor } from '../../../components/keypad/KeypadEditor';
 import { templates } from '../../../components/keypad/keypads';
 import { KeyNameRow, useLearnSheet } from '../../../components/keypad/LearnSheet';
-import { useAnswer } from '../../../components/loading/useAnswer';
+import { keepFields, useAnswer } from '../../../components/loading/useAnswer';
 import type { BodyOf } from '../../../contract';
 import type { Id } from '../../../contract/call';
 import type { RemoteButtonRecord } from '../../../contract/protocoler/keys';
@@ -24,7 +24,7 @@ interface Props {
 /** What the keys of a remote are called, which of them it needs, and what they have learned. All is kept at once. */
 export function RemoteKeys({ deviceId, deviceName, templateId }: Props) {
   const { pop } = useNavigation();
-  const answer = useAnswer('remoteButtonList', { deviceId });
+  const answer = useAnswer('remoteButtonList', { deviceId }, { merge: keepFields });
   const keys = answer.result?.buttonList;
   const openSheet = useLearnSheet();
 
@@ -34,7 +34,12 @@ export function RemoteKeys({ deviceId, deviceName, templateId }: Props) {
       buttonList: now?.buttonList?.map((key) => (key && sameId(key.id, id) ? { ...key, ...changes } : key)),
     }));
   const changeCustom = async (change: { isAddButton: true } | { isAddButton: false; delButtonId: Id }) => {
-    if ((await callCloud('customButton', { deviceId, ...change }, { spinner: true })).ok) answer.reload();
+    if (!(await callCloud('customButton', { deviceId, ...change }, { spinner: true })).ok) return;
+    if (!change.isAddButton) {
+      const isLeft = (key?: RemoteButtonRecord) => !sameId(key?.id, change.delButtonId);
+      answer.change((now) => ({ ...now, buttonList: now?.buttonList?.filter(isLeft) }));
+    }
+    answer.reload();
   };
   const configure = async (buttons: BodyOf<'remoteButtonConfig'>['buttons'], done: string) => {
     const { ok } = await callCloud('remoteButtonConfig', { buttons }, { spinner: true });

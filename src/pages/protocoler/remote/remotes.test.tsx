@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { cloud, lastCommand, open, playCloud, press, tap, told } from '../../../components/testScreen';
 import { vibrateButton } from '../../../native/touch/vibrateButton';
+import { eventBus } from '../../../utils/eventBus';
 import { CustomPicker } from '../../../utils/overlays';
 import NewVirtualRemoteControl from './NewVirtualRemoteControl';
 import PlerAirConditionSetting from './PlerAirConditionSetting';
@@ -107,6 +108,17 @@ test('a double tap deletes one key, not the one that moves to its place', async 
   expect(own.map(({ id }) => id)).toEqual([101, 102]);
 });
 
+test('the keys of a remote stay when a later answer leaves them out', async () => {
+  cloud.answers.remoteButtonList = { buttonList: keys(3) };
+  await open(ProtocolerSetting, { deviceId: 7, templateId: 20 });
+  cloud.answers.remoteButtonList = {};
+  await act(async () => eventBus.emit('PushMissedNotification'));
+  expect(screen.getAllByLabelText('未配置')).toHaveLength(3);
+  await press('删除按钮');
+  await act(async () => screen.getAllByLabelText('未配置')[0].click());
+  expect(screen.getAllByLabelText('未配置')).toHaveLength(2);
+});
+
 test('a key has a name of two characters, and keeps the old one when that is refused', async () => {
   cloud.answers.remoteButtonList = { buttonList: keys(10) };
   const text = await open(ProtocolerSetting, { deviceId: 7, templateId: 26 });
@@ -185,6 +197,16 @@ test('codes are found by brand, and never saved with those of another remote', a
     },
   ]);
   expect(navigation.pop).toHaveBeenCalled();
+});
+
+test('codes that were chosen once and did not come can be asked for again, and are not taken for none', async () => {
+  cloud.answers.queryRemoteCommand = library;
+  cloud.answers.queryControlConfig = '网关离线';
+  const text = await open(PlerAirConditionSetting, { deviceId: 7, categoryId: 1 });
+  expect(text()).not.toContain('请选择');
+  cloud.answers.queryControlConfig = { brandId: 1, brandName: '牌1', protocol: 'P2', remote: 'P2-1' };
+  await tap('加载失败，点击重试');
+  expect(text()).toContain('品牌牌1协议P2遥控P2-1');
 });
 
 test('a remote whose codes are refused cannot be saved with the old ones, and can be asked for again', async () => {
