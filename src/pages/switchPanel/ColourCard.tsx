@@ -62,7 +62,7 @@ export function ColourCard({ colours, mode, onMode, onMove, onChange, onPick }: 
           key={`${mode}${name}`}
           mode={mode}
           channel={channel}
-          value={channelsOf(colours[mode])[channel]}
+          value={colours[mode] && channelsOf(colours[mode])[channel]}
           onMove={onMove}
           onChange={onChange}
         />
@@ -108,7 +108,8 @@ const ModeButton = memo(function ModeButton({ mode, light, isChosen, onChoose }:
 
 interface ChannelProps extends Pick<Props, 'mode' | 'onMove' | 'onChange'> {
   channel: number;
-  value: number;
+  /** None where nobody knows the colour. */
+  value?: number;
 }
 
 /** While a finger moves one of them, the others need not be drawn. */
@@ -121,7 +122,7 @@ const Channel = memo(function Channel({ mode, channel, value, onMove, onChange }
       </Figure>
       <Slider
         label={name}
-        value={value}
+        value={value ?? 0}
         maximumValue={255}
         textOf={String}
         color={color}
@@ -130,7 +131,7 @@ const Channel = memo(function Channel({ mode, channel, value, onMove, onChange }
         onSlidingComplete={onChange}
       />
       <View style={styles.value}>
-        <Figure size={18}>{value}</Figure>
+        <Figure size={18}>{value ?? '-'}</Figure>
       </View>
     </View>
   );

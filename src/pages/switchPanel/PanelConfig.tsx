@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { ActionRow, FieldRow, Row, Rows, SwitchRow } from '../../components/form/Rows';
 import { AnswerArea } from '../../components/loading/AnswerArea';
-import { useAnswer } from '../../components/loading/useAnswer';
+import { keepFields, useAnswer } from '../../components/loading/useAnswer';
 import { Page } from '../../components/page/Page';
 import type { PanelConfigItem } from '../../contract/switchPanel/panelConfig';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
@@ -20,8 +20,9 @@ export default function PanelConfig() {
   const { status, reason, result, change, reload } = useAnswer(
     'panelConfigDetail',
     { deviceId },
-    { timeout: 60 },
+    { timeout: 60, merge: keepFields },
   );
+  const isKnown = status === 'ready';
   const [standby = String(Number(result?.panelStandby) || ''), setStandby] = useState<string>();
 
   const configure = async (item: PanelConfigItem) => {
@@ -47,43 +48,47 @@ export default function PanelConfig() {
   };
 
   return (
-    <Page backTitle="面板配置" scroll={status === 'ready'}>
-      <AnswerArea status={status} reason={reason} onRetry={reload}>
-        <Rows>
-          {kind !== 'led_control_panel' && (
-            <Row
-              label="指示灯配置"
-              onPress={() => push('PanelRGBSetting', { title: '指示灯设置', deviceId, attributeType: kind })}
-            />
-          )}
+    <Page backTitle="面板配置" scroll>
+      <Rows>
+        {kind !== 'led_control_panel' && (
           <Row
-            label="地址位"
-            value={String(result?.panelAddress ?? '')}
-            onPress={() =>
-              push('PanelAddress', {
-                title: '地址配置',
-                deviceData,
-                callBack: reload,
-                panelAddressSetBackImage: result?.panelAddressSetBackImage,
-                panelAddressSetbackImageNight: result?.panelAddressSetbackImageNight,
-              })
-            }
+            label="指示灯配置"
+            onPress={() => push('PanelRGBSetting', { title: '指示灯设置', deviceId, attributeType: kind })}
           />
-          <FieldRow
-            label="待机时间"
-            unit="S"
-            value={standby}
-            onChangeText={setStandby}
-            placeholder={`0~${longestStandby}`}
-            keyboardType="numeric"
-            maxLength={3}
-            returnKeyType="done"
-            onSubmitEditing={saveStandby}
-          />
-          <ActionRow label="时间校准" verb="校准" onPress={() => void configure({ businessType: 3 })} />
+        )}
+        <Row
+          label="地址位"
+          value={isKnown ? String(result?.panelAddress ?? '') : '-'}
+          onPress={() =>
+            push('PanelAddress', {
+              title: '地址配置',
+              deviceData,
+              callBack: reload,
+              panelAddressSetBackImage: result?.panelAddressSetBackImage,
+              panelAddressSetbackImageNight: result?.panelAddressSetbackImageNight,
+            })
+          }
+        />
+        <FieldRow
+          label="待机时间"
+          unit="S"
+          value={standby}
+          onChangeText={setStandby}
+          placeholder={`0~${longestStandby}`}
+          keyboardType="numeric"
+          maxLength={3}
+          returnKeyType="done"
+          onSubmitEditing={saveStandby}
+        />
+        <ActionRow label="时间校准" verb="校准" onPress={() => void configure({ businessType: 3 })} />
+        {isKnown ? (
           <SwitchRow label="红外人体感应" value={isSensing} onPress={() => void switchSensing()} />
-          {kind !== 'temp_control_panel' && <Row label="按键配置" onPress={openKeys} />}
-        </Rows>
+        ) : (
+          <Row label="红外人体感应" value="-" />
+        )}
+        {kind !== 'temp_control_panel' && <Row label="按键配置" onPress={openKeys} />}
+      </Rows>
+      <AnswerArea status={status} reason={reason} height={240} onRetry={reload}>
         <Rows>
           <Row label="序号" value={String(result?.deviceIndex ?? '')} />
           <Row label="版本号" value={result?.version} />

@@ -94,6 +94,22 @@ test.each([
   expect(navigation.push).toHaveBeenCalledWith(keys, expect.objectContaining({ deviceData }));
 });
 
+test('a panel whose settings did not come still leads to its keys and lights, and shows none as set', async () => {
+  cloud.answers.panelConfigDetail = '网关忙';
+  const panelData = { subAttributeTypeName: 'switch_control_panel' };
+  const text = await open(PanelConfig, { deviceData, panelData, callBack });
+  expect([text(), screen.queryByRole('switch')]).toEqual([expect.stringContaining('地址位-'), null]);
+  await tap('按键配置');
+  await tap('指示灯配置');
+  expect(navigation.push.mock.calls.map(([route]) => route as string)).toEqual([
+    'SwitchPanelButtonConfig',
+    'PanelRGBSetting',
+  ]);
+  cloud.answers.panelConfigDetail = { panelAddress: 12 };
+  await tap('网关忙');
+  expect(text()).toContain('地址位12');
+});
+
 test('only a standby time that panels know is sent, and sensing is what the panel agreed to', async () => {
   cloud.answers.panelConfigDetail = { panelStandby: 0, panelIoSend: '1' };
   await open(PanelConfig, { deviceData, panelData: {}, callBack });
@@ -170,14 +186,19 @@ async function slideToEnd(channel: string, key: string) {
 
 test('a wired panel keeps each colour at once, and none that nobody knows', async () => {
   const wired = { title: '', deviceId: 3, attributeType: 'led_control_panel' };
-  cloud.answers.panelLight = {};
+  cloud.answers.panelLight = { panelButtonList: [{ id: 9, name: '台灯', value: 1 }] };
   await open(PanelRGBSetting, wired);
-  expect([screen.queryByText('完成设置'), screen.queryByLabelText('R')]).toEqual([null, null]);
+  screen.getByText('台灯');
+  await tap('完成设置');
+  expect(sentTo('panelConfigSet')).toEqual([]);
+  await slideToEnd('B', 'panelConfigSet');
+  const blue = { mode: 'OnVal', r: 0, g: 0, b: 255, isSave: true };
+  expect(lastCommand()).toMatchObject({ panelLightList: [blue] });
 
   const on = { mode: 'OnVal', r: '1', g: 2, b: 3 };
   const lights = { panelLightList: [on, { mode: 'OffVal', r: 4, g: 5, b: 6 }, { mode: 'Other' }] };
   cloud.answers.panelLight = lights;
-  await tap('网络错误,刷新重试');
+  await act(async () => eventBus.emit('PushMissedNotification'));
   await tap('灯关');
   let answerLate: (found: typeof lights) => void = () => {};
   cloud.answers.panelLight = new Promise((resolve) => (answerLate = resolve));

@@ -5,6 +5,7 @@ import type { LightMode, PanelLightEntry, WifiPanelRGBW } from '../../contract/s
 import { callCloud } from '../../network/callCloud';
 import { numberOf, parseJson } from '../../utils/json';
 import { noted, retold, type News } from '../../utils/news';
+import { Toast } from '../../utils/overlays';
 
 /** When an indicator light has which colour; `field`: what panels in the Wi-Fi call it. */
 export const lightModes: { name: string; mode: LightMode; field: keyof WifiPanelRGBW }[] = [
@@ -70,8 +71,8 @@ export function usePanelLights(deviceId: Id, isWired: boolean) {
   const { status, reason, isAsking, reload } = isWired ? gateway : wifi;
 
   return {
-    // Without a colour there is nothing that could be changed or kept.
-    status: status === 'ready' && !colours.some(Boolean) ? 'failed' : status,
+    // One in the Wi-Fi keeps all at once: without them there is nothing that could be changed or kept.
+    status: !isWired && status === 'ready' && !colours.some(Boolean) ? 'failed' : status,
     reason,
     isAsking,
     reload,
@@ -94,6 +95,10 @@ export function usePanelLights(deviceId: Id, isWired: boolean) {
           const [r, g, b] = channelsOf(colour);
           return colour ? { r, g, b, mode: lightModes[index].mode, isSave: true as const } : [];
         });
+        if (!panelLightList.length) {
+          Toast.show('请先设置灯光颜色');
+          return false;
+        }
         const body = { deviceId, businessType: 6 as const, panelLightList };
         const { ok } = await callCloud('panelConfigSet', body, options);
         if (ok) {

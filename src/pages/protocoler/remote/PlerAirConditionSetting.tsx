@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { FootButton } from '../../../components/FootButton';
-import { Row, Rows } from '../../../components/form/Rows';
+import { ActionRow, Row, Rows } from '../../../components/form/Rows';
 import { useAnswer } from '../../../components/loading/useAnswer';
 import { useSave } from '../../../components/loading/useSave';
 import { Page } from '../../../components/page/Page';
@@ -15,6 +15,8 @@ type Choice = Pick<IrCodeOption, 'brandId' | 'brandName' | 'protocol' | 'remote'
 /** The gateway itself is asked. */
 const patient = { timeout: 60, isEdited: true };
 
+const unknown = { loading: '加载中...', failed: '-', ready: undefined };
+
 /** What the library has to choose from; one choice is none. */
 function useCodes(question: BodyOf<'queryRemoteCommand'> | undefined) {
   const answer = useAnswer('queryRemoteCommand', question, patient);
@@ -27,12 +29,14 @@ interface LevelProps {
   value?: string;
   field: 'brandName' | 'protocol' | 'remote';
   codes: ReturnType<typeof useCodes>;
+  /** Stands there while nobody knows what is set. */
+  unknown?: string;
   /** Why there is nothing to choose yet. */
   missing: string;
   onChoose: (option: IrCodeOption) => void;
 }
 
-function LevelRow({ label, value, field, codes, missing, onChoose }: LevelProps) {
+function LevelRow({ label, value, field, codes, unknown, missing, onChoose }: LevelProps) {
   const { status, list, isAwaited, reload } = codes;
   const choose = async () => {
     if (status === 'failed') reload();
@@ -48,7 +52,7 @@ function LevelRow({ label, value, field, codes, missing, onChoose }: LevelProps)
     <Row
       label={label}
       value={value}
-      placeholder={isAwaited ? '加载中...' : '请选择'}
+      placeholder={unknown ?? (isAwaited ? '加载中...' : '请选择')}
       onPress={() => void choose()}
     />
   );
@@ -58,10 +62,11 @@ function LevelRow({ label, value, field, codes, missing, onChoose }: LevelProps)
 export default function PlerAirConditionSetting() {
   const { deviceId = '', name = '', categoryId = '', categoryName } = useParams<'PlerAirConditionSetting'>();
   const { pop } = useNavigation();
-  const { result: saved } = useAnswer('queryControlConfig', { deviceId }, patient);
+  const { status, result: saved, reload } = useAnswer('queryControlConfig', { deviceId }, patient);
   /** What somebody chose here counts, however late the saved choice comes. */
   const [own, setOwn] = useState<Choice>();
   const { brandId, brandName, ...chosen } = own ?? saved ?? {};
+  const stillUnknown = own ? undefined : unknown[status];
 
   const all = { deviceId, categoryId, brandId: '', protocol: '', remote: '' };
   const brands = useCodes(all);
@@ -103,6 +108,7 @@ export default function PlerAirConditionSetting() {
           field="brandName"
           value={brandName}
           codes={brands}
+          unknown={stillUnknown}
           missing="数据加载中"
           onChoose={({ brandId, brandName }) => setOwn({ brandId, brandName })}
         />
@@ -111,6 +117,7 @@ export default function PlerAirConditionSetting() {
           field="protocol"
           value={protocol}
           codes={protocols}
+          unknown={stillUnknown}
           missing="请先选择品牌"
           onChoose={(option) => setOwn({ brandId, brandName, protocol: option.protocol })}
         />
@@ -119,6 +126,7 @@ export default function PlerAirConditionSetting() {
           field="remote"
           value={remote}
           codes={remotes}
+          unknown={stillUnknown}
           missing="请先选择协议"
           onChoose={(option) => {
             setOwn({ brandId, brandName, protocol, remote: option.remote });
@@ -127,7 +135,11 @@ export default function PlerAirConditionSetting() {
         />
       </Rows>
       <Rows>
-        <Row label="指令值" value={codes.isAwaited ? '加载中...' : remoteMap} />
+        {status === 'failed' && !own ? (
+          <ActionRow label="指令值" verb="加载失败，点击重试" onPress={reload} />
+        ) : (
+          <Row label="指令值" value={codes.isAwaited ? '加载中...' : remoteMap} />
+        )}
       </Rows>
     </Page>
   );
