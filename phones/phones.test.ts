@@ -74,6 +74,16 @@ test('sends what it records, keeps none of it, and speaks', async () => {
   expect([...phone.files]).toEqual([]);
 });
 
+test('leads back while something is awaited', async () => {
+  const phone = await phoneAtHome();
+  await phone.open('RemoteVibrateSetting', { getwayData: { id: 1129 } });
+  cloud.alter({ path: '/device/queryWavelength', delay: 60_000 });
+  await phone.tap('查询');
+  await phone.sees('请稍候');
+  await phone.tap('返回');
+  await phone.misses('波长设置');
+});
+
 test.runIf(inject('platform') === 'android')('asks before it notifies', async () => {
   const phone = await phoneAtHome();
   await phone.tap('我的');
