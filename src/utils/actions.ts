@@ -2,10 +2,10 @@ import type { Id } from '../contract/call';
 import { parseJson } from './json';
 
 /** What a device is to do: the chosen value of each attribute, by its key, and how long after. */
-export type Actions = Record<string, { value: Id; delay?: Id }>;
+export type ExecuteActionMap = Record<string, { value: Id; delay?: Id }>;
 
 /** As scenes and automations keep them, {"light":"60,3"}, and as timers do, without delays. */
-export function readActions(text: string | null | undefined): Actions {
+export function readActions(text: string | null | undefined): ExecuteActionMap {
   const stored = Object.entries(parseJson<Record<string, Id | null>>(text, {}));
   return Object.fromEntries(
     stored.flatMap(([key, choice]) => {
@@ -17,7 +17,7 @@ export function readActions(text: string | null | undefined): Actions {
   );
 }
 
-export const writeActions = (actions: Actions): string =>
+export const writeActions = (actions: ExecuteActionMap): string =>
   JSON.stringify(
     Object.fromEntries(
       Object.entries(actions).map(([key, { value, delay }]) => [

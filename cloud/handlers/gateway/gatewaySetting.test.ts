@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { GatewayRecord } from '../../../src/contract/gateway/gateway';
-import type { GatewayDetail, UpgradeRecord } from '../../../src/contract/gateway/gatewaySetting';
+import type { GatewayDetail, UpgradeLogEntry } from '../../../src/contract/gateway/gatewaySetting';
 import { testCloud } from '../../testCloud';
 
 const service = testCloud();
@@ -40,7 +40,7 @@ test('an upgrade takes a minute, and fails when the power goes meanwhile', async
   const { owner, id, detail } = await withGateway('主卧床头WiFi面板');
   const states = async () =>
     (await owner('/controller/upgradePanelLog', { id })).result.list.map(
-      ({ status }: UpgradeRecord) => status,
+      ({ status }: UpgradeLogEntry) => status,
     );
   const upgrade = () => owner('/controller/upgradePanel', { id, currentVersion: '', newVersion: '' });
   await upgrade();

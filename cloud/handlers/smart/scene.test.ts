@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { FloorDevices } from '../../../src/contract/smart/scene';
+import type { FloorDeviceGroup } from '../../../src/contract/smart/scene';
 import { testCloud } from '../../testCloud';
 
 const home = testCloud();
@@ -117,7 +117,7 @@ test('a name belongs to one thing: who insists takes it from the other', async (
 test('devices that are added to a scene do their part in it', async () => {
   const owner = await home.signIn();
   const empty = async () => (await owner('/scene/list_v3', { sceneName: '周末大扫除' })).result.list[0];
-  const floors: FloorDevices[] = (await owner('/device/listV4', { deviceName: '新风' })).result;
+  const floors: FloorDeviceGroup[] = (await owner('/device/listV4', { deviceName: '新风' })).result;
   const [{ deviceId }] = floors[0]!.devices!;
   await owner('/device/update', { id: deviceId, status: 0 });
   await owner('/scene/chooseDevice', { deviceIds: String(deviceId), sceneId: (await empty()).id });

@@ -1,9 +1,9 @@
 import type {
-  LightMode,
+  IndicatorLightMode,
   PanelConfigApi,
   PanelConfigItem,
   PanelLightEntry,
-  WifiPanelRGBW,
+  WifiPanelRGBWRecord,
 } from '../../../src/contract/switchPanel/panelConfig';
 import { managed } from '../../accounts/membership';
 import { devicesUnder, gatewayOf, gatewaysOf } from '../../world/gateway/gateways';
@@ -15,7 +15,7 @@ import { Refusal, handlers } from '../handler';
 import { wiredPanel } from './wiredPanel';
 
 /** In the order of a panel's colours. */
-const modes: LightMode[] = ['OnVal', 'OffVal', 'StandbyOnVal', 'StandbyOffVal'];
+const modes: IndicatorLightMode[] = ['OnVal', 'OffVal', 'StandbyOnVal', 'StandbyOffVal'];
 
 const neighbours = (house: House, panel: Device) => {
   const gateway = gatewayOf(house, panel);
@@ -157,7 +157,7 @@ export const panelConfigHandlers = handlers<PanelConfigApi>({
     answer({ body, house, account }) {
       const lights = lightsOf(wifiPanel(managed(house, account), body.deviceId));
       if (body.isSave) {
-        const names: (keyof WifiPanelRGBW)[] = ['rgbw_0', 'rgbw_1', 'rgbw_2', 'rgbw_3'];
+        const names: (keyof WifiPanelRGBWRecord)[] = ['rgbw_0', 'rgbw_1', 'rgbw_2', 'rgbw_3'];
         lights.colours = names.map((name) => colour(...String(body[name]).split(',')));
       }
       lights.preview = body.isSave ? undefined : colour(...body.rgbw_debug.split(','));

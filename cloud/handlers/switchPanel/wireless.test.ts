@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { KeyCandidate } from '../../../src/contract/switchPanel/wallKey';
+import type { WifiPanelBindCandidate } from '../../../src/contract/switchPanel/wallKey';
 import type { WirelessSwitchBinding } from '../../../src/contract/switchPanel/wirelessSwitch';
 import { testCloud } from '../../testCloud';
 
@@ -18,7 +18,7 @@ test('a key of a panel in the Wi-Fi does what it is bound to, and only that', as
   expect(await press()).toMatchObject({ code: 0 });
 
   const search = { type: 1, panelButtonId: spare.id, roomId: null, name: '客厅主灯' };
-  const [lamp]: KeyCandidate[] = (await ask('/device/getPanelBindingList', search)).result.list;
+  const [lamp]: WifiPanelBindCandidate[] = (await ask('/device/getPanelBindingList', search)).result.list;
   const off = lamp.executeText!.split(',').indexOf('关闭');
   const binding = { panelButtonId: spare.id, deviceId: lamp.id, text: '关闭' };
   expect(await ask('/device/bindingPanel', { ...binding, key: 'unlock' })).toMatchObject({ code: 1 });

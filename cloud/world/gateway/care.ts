@@ -1,4 +1,4 @@
-import type { UpgradeRecord } from '../../../src/contract/gateway/gatewaySetting';
+import type { UpgradeLogEntry } from '../../../src/contract/gateway/gatewaySetting';
 import { part } from '../part';
 import { change } from '../control';
 import { devicesUnder, type Gateway } from './gateways';
@@ -27,7 +27,7 @@ export const careOf = part((gateway: Gateway) => {
     mac: `A0:C9:E4:17:${end.slice(-4, -2)}:${end.slice(-2)}`,
     settings: asDelivered(),
     firmware: '2.3.8',
-    upgrades: [] as UpgradeRecord[],
+    upgrades: [] as UpgradeLogEntry[],
     /** Where it hangs, for whoever has to mend it. */
     place: { describe: '', img: undefined as string | undefined },
   };
@@ -57,7 +57,7 @@ export function restartGateway(house: House, gateway: Gateway) {
 /** Takes a minute, and ends with a restart. */
 export function upgradeGateway(house: House, gateway: Gateway) {
   const care = careOf(gateway);
-  const upgrade: UpgradeRecord = {
+  const upgrade: UpgradeLogEntry = {
     currentVersion: care.firmware,
     newVersion: newestFirmware,
     createTime: house.cloud.now(),

@@ -1,5 +1,5 @@
 import type { BodyOf } from '../../../src/contract';
-import type { MergedStatusRecord } from '../../../src/contract/device/device';
+import type { MergeDeviceStatus } from '../../../src/contract/device/device';
 import type { MonitorConfig } from '../../../src/contract/house/home';
 import type {
   AirQualityChartResult,
@@ -266,7 +266,7 @@ export function airStatus(
   house: House,
   device: Device,
   now = new Date(house.cloud.now()),
-): MergedStatusRecord {
+): MergeDeviceStatus {
   const rated = indicatorsOf(device).map((key) => {
     const indicator = indicatorOf(house, device, key);
     const { text: name, value, unit, good, feelingsTexts } = indicator;

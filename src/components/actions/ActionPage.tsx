@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { ActionOption, ExecuteAttribute } from '../../contract/smart/actions';
 import type { Id } from '../../contract/call';
-import { readActions, writeActions, type Actions } from '../../utils/actions';
+import { readActions, writeActions, type ExecuteActionMap } from '../../utils/actions';
 import { Toast } from '../../utils/overlays';
 import { FootButton } from '../FootButton';
 import { ListNoContent } from '../loading/listStates';
@@ -30,7 +30,7 @@ interface Props {
 }
 
 /** What the device can still do, in the order of its attributes. */
-function actionsOf(attributes: ExecuteAttribute[], executeJson?: string): Actions {
+function actionsOf(attributes: ExecuteAttribute[], executeJson?: string): ExecuteActionMap {
   const stored = readActions(executeJson);
   const keys = attributes.map(keyOf).filter((key) => key in stored);
   return Object.fromEntries(keys.map((key) => [key, stored[key]]));

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { View } from 'react-native';
 import type { ActionOption, ExecuteAttribute } from '../../contract/smart/actions';
 import { useTheme } from '../../store/hooks';
-import type { Actions } from '../../utils/actions';
+import type { ExecuteActionMap } from '../../utils/actions';
 import { chooseOne } from '../../utils/choose';
 import { SwipeRow, useRowActions } from '../cards/SwipeRow';
 import { chooseColour } from '../ask/chooseColour';
@@ -13,11 +13,11 @@ import { chooseTimed, entriesOf, optionOf, type TimedChoice } from './wheels';
 
 interface Props {
   attributes: ExecuteAttribute[];
-  value: Actions;
+  value: ExecuteActionMap;
   /** How long after: chosen beside each value. Then a colour can also be one of the person's own. */
   delays?: ActionOption[];
   /** Left out for those who may only look. */
-  onChange?: (value: Actions) => void;
+  onChange?: (value: ExecuteActionMap) => void;
 }
 
 /** The only attribute of some devices has no key. */
@@ -26,7 +26,7 @@ export const keyOf = ({ executeKey = 'status' }: ExecuteAttribute) => executeKey
 /** A choice in words; the service knows none for a colour of the person's own. */
 export function wordsOf(
   attribute: ExecuteAttribute,
-  { delay, value = '' }: Partial<Actions[string]> = {},
+  { delay, value = '' }: Partial<ExecuteActionMap[string]> = {},
   delays: ActionOption[] = [],
 ) {
   const known = optionOf(attribute.value ?? [], value)?.text;
@@ -68,7 +68,7 @@ export function AttributeLines({ attributes, value, delays, onChange }: Props) {
   };
   const choose = async (attribute: ExecuteAttribute) => {
     const key = keyOf(attribute);
-    const take = (choice: Actions[string]) => onChange?.({ ...value, [key]: choice });
+    const take = (choice: ExecuteActionMap[string]) => onChange?.({ ...value, [key]: choice });
     if (!delays) {
       const chosen = await chooseOne(attribute.text, entriesOf(optionsOf(attribute)), value[key]?.value);
       if (chosen !== undefined) take({ value: chosen });

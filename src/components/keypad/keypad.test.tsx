@@ -6,7 +6,13 @@ import type { KeyRecord } from '../../contract/protocoler/keys';
 import { store } from '../../store';
 import { Toast } from '../../utils/overlays';
 import { Keypad, type KeyPress } from './Keypad';
-import { controllers, infrared, radio, templates, type Keypad as KeypadRow } from './keypads';
+import {
+  ProtocolPanelLayouts,
+  infrared,
+  radio,
+  RemoteTemplateTable,
+  type Keypad as KeypadRow,
+} from './keypads';
 
 function open(
   keypad: KeypadRow | undefined,
@@ -37,20 +43,24 @@ const ring = (up: number, left: number, down: number, right: number, ok: number)
 const player = `ON0 OFF1 ${ring(2, 3, 6, 5, 4)} 音量减8 返回上级9 音量加7`;
 
 test.each([
-  ['controller 1', controllers[1], 'ON0 OFF1'],
-  ['controller 2', controllers[2], 'ON0 OFF1 音量加2 音量减3'],
-  ['controller 3', controllers[3], player],
-  ['controller 4', controllers[4], player],
-  ['template 21', templates[21], '伸出0 暂停1 收回2'],
-  ['template 22', templates[22], '向左0 暂停1 向右2 静音3 减4 加5'],
-  ['template 23', templates[23], 'ON0 OFF1'],
+  ['controller 1', ProtocolPanelLayouts[1], 'ON0 OFF1'],
+  ['controller 2', ProtocolPanelLayouts[2], 'ON0 OFF1 音量加2 音量减3'],
+  ['controller 3', ProtocolPanelLayouts[3], player],
+  ['controller 4', ProtocolPanelLayouts[4], player],
+  ['template 21', RemoteTemplateTable[21], '伸出0 暂停1 收回2'],
+  ['template 22', RemoteTemplateTable[22], '向左0 暂停1 向右2 静音3 减4 加5'],
+  ['template 23', RemoteTemplateTable[23], 'ON0 OFF1'],
   [
     'template 24',
-    templates[24],
+    RemoteTemplateTable[24],
     `静音0 暂停1 电源2 ${ring(3, 4, 7, 6, 5)} 频道加8 频道减10 音量加9 音量减11`,
   ],
-  ['template 25', templates[25], '电源0'],
-  ['template 26', templates[26], '电源0 温度加2 温度减3 第二电源1 普通4 睡眠5 连续6 低速7 中速8 高速9'],
+  ['template 25', RemoteTemplateTable[25], '电源0'],
+  [
+    'template 26',
+    RemoteTemplateTable[26],
+    '电源0 温度加2 温度减3 第二电源1 普通4 睡眠5 连续6 低速7 中速8 高速9',
+  ],
   ['radio', radio, '打开10 暂停12 关闭11'],
 ])('%s', (_, keypad, expected) => {
   const pressed = open(keypad, [], []);
@@ -67,7 +77,7 @@ test('OK of the infrared pad only stands there', () => {
 
 test('what is one piece is hidden as a whole, and told as a whole', () => {
   const keys = Array.from({ length: 12 }, (_, btn): KeyRecord => ({ btn, isHidden: btn === 6 ? '1' : 0 }));
-  const pressed = open(templates[24], keys);
+  const pressed = open(RemoteTemplateTable[24], keys);
   expect(buttons().map(nameOf)).toEqual([
     ...['静音', '暂停', '电源'],
     ...['频道加', '频道减', '音量加', '音量减'],
@@ -81,15 +91,21 @@ test('what is one piece is hidden as a whole, and told as a whole', () => {
 });
 
 test('a switch cannot be hidden', () => {
-  open(templates[25], [{ btn: 1, isHidden: 1 }]);
+  open(RemoteTemplateTable[25], [{ btn: 1, isHidden: 1 }]);
   screen.getByLabelText('电源');
 });
 
 test.each<[string, KeypadRow | undefined, KeyRecord[], KeyRecord[] | undefined, names: string]>([
-  ['a remote', templates[20], [], own, '摇头 未配置'],
-  ['a controller', controllers[4], [], own, '摇头 定时'],
-  ['a remote that nobody has asked yet', templates[20], [], undefined, '未配置 未配置 未配置 未配置 未配置'],
-  ['keys that can be renamed', templates[26], renamed, undefined, '制冷 睡眠 连续 低速 中速 高速'],
+  ['a remote', RemoteTemplateTable[20], [], own, '摇头 未配置'],
+  ['a controller', ProtocolPanelLayouts[4], [], own, '摇头 定时'],
+  [
+    'a remote that nobody has asked yet',
+    RemoteTemplateTable[20],
+    [],
+    undefined,
+    '未配置 未配置 未配置 未配置 未配置',
+  ],
+  ['keys that can be renamed', RemoteTemplateTable[26], renamed, undefined, '制冷 睡眠 连续 低速 中速 高速'],
 ])('names on %s', (_, keypad, keys, customKeys, names) => {
   const pressed = open(keypad, keys, customKeys);
   const last = buttons().slice(-names.split(' ').length);
@@ -101,16 +117,16 @@ test.each<[string, KeypadRow | undefined, KeyRecord[], KeyRecord[] | undefined, 
 test('what is hidden can be set up, too', () => {
   const toggle = vi.fn();
   const editing = { isDeleting: false, onToggleDeleting: toggle, onAdd: toggle };
-  const pressed = open(templates[24], [{ btn: 1, isHidden: 1 }], [], editing);
+  const pressed = open(RemoteTemplateTable[24], [{ btn: 1, isHidden: 1 }], [], editing);
   fireEvent.click(screen.getByLabelText('静音'));
   expect(pressed[0]).toMatchObject({ position: 0, canHidden: true });
   expect(screen.queryByText('+')).toBeNull();
 });
 
 test.each([
-  [controllers[4], 6],
-  [controllers[0], 15],
-  [templates[20], 15],
+  [ProtocolPanelLayouts[4], 6],
+  [ProtocolPanelLayouts[0], 15],
+  [RemoteTemplateTable[20], 15],
 ])('people add keys up to a number', (keypad, most) => {
   const show = vi.spyOn(Toast, 'show');
   const add = vi.fn();

@@ -84,7 +84,7 @@ const player: Part[][] = [
 ];
 
 /** Of controllers, by their style. */
-export const controllers: Record<number, Keypad | undefined> = {
+export const ProtocolPanelLayouts: Record<number, Keypad | undefined> = {
   0: { body: 1.9, rows: [], custom: 'learned', most: 15 },
   1: { body: 1.4, rows: [[{ ...on, ...wide }], [{ ...off, ...wide }]] },
   2: { body: 1.4, rows: [[on, off], [{ rocker: [louder(2), quieter(3)] }]] },
@@ -93,7 +93,7 @@ export const controllers: Record<number, Keypad | undefined> = {
 };
 
 /** Of remotes, by their template. */
-export const templates: Record<number, Keypad | undefined> = {
+export const RemoteTemplateTable: Record<number, Keypad | undefined> = {
   21: {
     body: 1.4,
     rows: [[sign(0, 'unfold_more', '伸出')], [pause(1)], [sign(2, 'unfold_less', '收回')]],

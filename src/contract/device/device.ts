@@ -91,7 +91,7 @@ export interface AirQualityReading {
   color?: string;
 }
 
-export interface MergedStatusRecord {
+export interface MergeDeviceStatus {
   airQualityList?: AirQualityReading[];
   advise?: string[];
   isOnline?: boolean;
@@ -134,7 +134,7 @@ export interface DeviceApi {
 
   getDeviceStatus: Call<{ deviceId: Id }, DeviceStatusRecord | undefined>;
   /** Of an air sensor. */
-  getMergeDeviceStatus: Call<{ deviceId: Id }, MergedStatusRecord | undefined>;
+  getMergeDeviceStatus: Call<{ deviceId: Id }, MergeDeviceStatus | undefined>;
   /** Changes properties of the device itself. */
   saveDevice: Call<{ id: Id; [property: string]: unknown }>;
   /** Degrees by which an air conditioner's own reading is off: -5 to 5. */

@@ -27,7 +27,7 @@ export interface BoxPermission {
   type?: Id;
 }
 
-export interface BoxPermissionRecord extends BoxPermission {
+export interface VXPermissionRecord extends BoxPermission {
   houseName?: string;
   floors?: { rooms?: (Pick<GrantRecord, 'id'> & { isSelected?: boolean })[] }[];
 }
@@ -37,7 +37,7 @@ export interface MusicApi {
   getMusicDetail: Call<{ deviceId: Id }, { deviceStatus?: string; name?: string } | undefined>;
   setMusicControl: Call<{ deviceId: Id; action: MusicAction; actionValue?: string | number }>;
 
-  vxPermissionQuery: Call<{ deviceId: Id }, BoxPermissionRecord | undefined>;
+  vxPermissionQuery: Call<{ deviceId: Id }, VXPermissionRecord | undefined>;
   vxPermissionSubmit: Call<
     Required<BoxPermission> & { scopes: { businessId: Id }[] | null; serialNumber: string }
   >;

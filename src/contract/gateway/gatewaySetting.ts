@@ -55,7 +55,7 @@ export type PanelChange =
   | { type: 3; activeTime: number }
   | { type: 4; status: number };
 
-export interface FirmwareInfo {
+export interface FirmwareVersionInfo {
   hasNewVersion?: Flag;
   img?: string;
   name?: string;
@@ -63,7 +63,7 @@ export interface FirmwareInfo {
   newVersion?: string;
 }
 
-export interface UpgradeRecord {
+export interface UpgradeLogEntry {
   currentVersion?: string;
   newVersion?: string;
   /** Epoch milliseconds. */
@@ -88,9 +88,9 @@ export interface GatewaySettingApi {
   getWifi: Call<{ parentId: Id }, { ssid?: string; pwd?: string } | undefined>;
   downWIFI: Call<{ parentId: Id; ssid: string; pwd: string }>;
 
-  upgradePanelInfo: Call<{ id: Id }, FirmwareInfo | undefined>;
+  upgradePanelInfo: Call<{ id: Id }, FirmwareVersionInfo | undefined>;
   upgradePanel: Call<{ id: Id; currentVersion?: string; newVersion?: string }>;
-  upgradePanelLog: Call<{ id: Id }, { list?: UpgradeRecord[] } | undefined>;
+  upgradePanelLog: Call<{ id: Id }, { list?: UpgradeLogEntry[] } | undefined>;
 
   /** What could take the place of a panel. */
   getWifiPanelGateway: Call<{ offline: 0 }, { id: Id; serialNumber: string }[] | undefined>;

@@ -27,7 +27,7 @@ export interface MessageGrant {
 }
 
 /** Adds a member, or changes what is given of one. */
-interface MemberChange {
+interface MemberUpdateRequest {
   /** None: a new member, who has been sent a `code`. */
   id?: Id;
   phone: string;
@@ -47,7 +47,7 @@ interface MemberChange {
 export interface MemberApi {
   memberList: Call<object, MemberRecord[] | undefined>;
   deleteMember: Call<{ id: Id; houseId?: Id }>;
-  createAndUpdate: Call<MemberChange>;
+  createAndUpdate: Call<MemberUpdateRequest>;
   /** The devices by kind. */
   listSetmanage: Call<{ accountId: Id }, { name: string; list?: GrantRecord[] }[] | undefined>;
   msgPermission: Call<{ accountId: Id; houseId?: Id }, MessageGrant[] | undefined>;

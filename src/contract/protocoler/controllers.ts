@@ -7,7 +7,7 @@ export interface SerialControllerConfig extends SerialCommand {
   address?: Id;
 }
 
-interface ControllerType {
+interface ProtocolTypeRecord {
   typeId: Id;
   typeName: string;
 }
@@ -25,9 +25,9 @@ export interface ControllersApi {
   /** What the gateway `gatewayId` can drive, and how its controller `id` is set: JSON text. */
   instructionProtocolType: Call<
     { gatewayId: Id; id?: Id },
-    { typeList?: ControllerType[]; baudDate?: Id[]; addressDate?: Id[]; deviceInfo?: string } | undefined
+    { typeList?: ProtocolTypeRecord[]; baudDate?: Id[]; addressDate?: Id[]; deviceInfo?: string } | undefined
   >;
-  commonProtocolType: Call<{ gatewayId: Id }, { typeList?: ControllerType[] } | undefined>;
+  commonProtocolType: Call<{ gatewayId: Id }, { typeList?: ProtocolTypeRecord[] } | undefined>;
   /** Changes the controller `deviceId`, or makes a new one. */
   addInstructionProtocol: Call<
     { gatewayId: Id; deviceId?: Id; typeId?: Id } & SerialControllerConfig,

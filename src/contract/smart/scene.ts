@@ -29,7 +29,7 @@ export interface SceneDeviceRecord extends Placed {
   value?: Id;
 }
 
-export interface FloorDevices extends FloorRecord {
+export interface FloorDeviceGroup extends FloorRecord {
   devices?: SceneDeviceRecord[];
 }
 
@@ -109,7 +109,7 @@ export interface SceneApi {
   sceneCopyDevice: Call<{ id: Id }>;
   sceneSelectDeviceList: Call<
     { deviceName?: string; roomid?: Id; floor?: number },
-    FloorDevices[] | undefined
+    FloorDeviceGroup[] | undefined
   >;
   /** `deviceIds` joined by ",". */
   addDeviceList: Call<{ deviceIds: string; sceneId: Id }>;

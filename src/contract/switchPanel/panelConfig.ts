@@ -18,10 +18,10 @@ export interface PanelConfigRecord {
 }
 
 /** When an indicator light has which colour: the lamp is on or off, and the panel is used or stands by. */
-export type LightMode = 'OnVal' | 'OffVal' | 'StandbyOnVal' | 'StandbyOffVal';
+export type IndicatorLightMode = 'OnVal' | 'OffVal' | 'StandbyOnVal' | 'StandbyOffVal';
 
 export interface PanelLightEntry {
-  mode: LightMode;
+  mode: IndicatorLightMode;
   r: Id;
   g: Id;
   b: Id;
@@ -42,7 +42,7 @@ export type PanelConfigItem =
   | { businessType: 6; panelLightList: (PanelLightEntry & { isSave: true })[] };
 
 /** Colours as "red,green,blue"; some panels have a fourth value. */
-export interface WifiPanelRGBW {
+export interface WifiPanelRGBWRecord {
   rgbw_0: string;
   rgbw_1: string;
   rgbw_2: string;
@@ -67,11 +67,11 @@ export interface PanelConfigApi {
   >;
   /** The other panels on the bus take its colours over. */
   lightSync: Call<{ deviceId: Id }>;
-  /** Of a panel in the Wi-Fi: JSON text of a `WifiPanelRGBW`. */
+  /** Of a panel in the Wi-Fi: JSON text of a `WifiPanelRGBWRecord`. */
   getWifiPanelRGBW: Call<{ deviceId: Id }, string | undefined>;
   /** Either shows one colour, which isn't kept, or keeps all. */
   setWifiPanelRGBW: Call<
-    { deviceId: Id } & ({ isSave: false; rgbw_debug: string } | ({ isSave: true } & WifiPanelRGBW))
+    { deviceId: Id } & ({ isSave: false; rgbw_debug: string } | ({ isSave: true } & WifiPanelRGBWRecord))
   >;
 }
 

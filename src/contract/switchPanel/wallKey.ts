@@ -32,7 +32,7 @@ export interface PanelKeys {
 }
 
 /** A device or a scene to which a key can be bound. */
-export interface KeyCandidate extends Placed {
+export interface WifiPanelBindCandidate extends Placed {
   id: Id;
   name: string;
   dayIcon?: string;
@@ -67,7 +67,7 @@ export interface WallKeyApi {
   /** Presses the key `id` of a panel in the Wi-Fi. */
   panelLedOperation: Call<{ id: Id }>;
 
-  getPanelBindingList: Call<CandidateFilter, Page<KeyCandidate>>;
+  getPanelBindingList: Call<CandidateFilter, Page<WifiPanelBindCandidate>>;
   bindingPanel: Call<{ panelButtonId: Id } & ({ deviceId: Id; key: string; text: string } | { sceneId: Id })>;
   zigbeeBtnList: Call<{ panelButtonId: Id }, { ledList?: KeyLoad[] } | undefined>;
   /** `ids`: joined by ",". */

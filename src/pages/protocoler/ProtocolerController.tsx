@@ -1,4 +1,4 @@
-import { templates } from '../../components/keypad/keypads';
+import { RemoteTemplateTable } from '../../components/keypad/keypads';
 import { flag, list } from '../../components/panel/fields';
 import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
 import type { Places } from '../../contract/call';
@@ -36,7 +36,7 @@ export default function ProtocolerController() {
   return (
     <KeyPanel
       panel={panel}
-      keypad={templates[Number(templateId)]}
+      keypad={RemoteTemplateTable[Number(templateId)]}
       keys={state.keys}
       customKeys={isLoaded ? state.keys : undefined}
       vibrates={state.isVibration}

@@ -1,4 +1,4 @@
-import { controllers } from '../../components/keypad/keypads';
+import { ProtocolPanelLayouts } from '../../components/keypad/keypads';
 import { flag, list, whole } from '../../components/panel/fields';
 import { sendCommand, usePanel, type PanelSpec } from '../../components/panel/usePanel';
 import type { Places } from '../../contract/call';
@@ -27,7 +27,7 @@ const controllerOf = (buttons: Buttons): PanelSpec<Controller> => ({
   seed: ({ isVibration }) => ({ isVibration }),
   async load(deviceId, options) {
     const answer = await callCloud(buttons, { deviceId }, options);
-    if (!answer.ok || controllers[numberOf(answer.result?.style) ?? -1]) return answer;
+    if (!answer.ok || ProtocolPanelLayouts[numberOf(answer.result?.style) ?? -1]) return answer;
     const msg = '样式加载出错。';
     if (!options.quiet) Toast.show(msg);
     return { ok: false, msg };
@@ -44,7 +44,12 @@ export function controllerPanel(buttons: Buttons, { canVibrate = false } = {}) {
     const panel = usePanel(controller);
     const { style, isVibration, ...keys } = panel.state;
     return (
-      <KeyPanel panel={panel} keypad={controllers[style]} vibrates={canVibrate && isVibration} {...keys} />
+      <KeyPanel
+        panel={panel}
+        keypad={ProtocolPanelLayouts[style]}
+        vibrates={canVibrate && isVibration}
+        {...keys}
+      />
     );
   };
 }

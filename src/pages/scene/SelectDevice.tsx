@@ -19,7 +19,7 @@ import { useSave } from '../../components/loading/useSave';
 import { NetParams } from '../../config/environment';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../contract/call';
-import type { FloorDevices, SceneDeviceRecord } from '../../contract/smart/scene';
+import type { FloorDeviceGroup, SceneDeviceRecord } from '../../contract/smart/scene';
 import { useTheme } from '../../store/hooks';
 import { hasId, toggleId, withoutId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
@@ -30,7 +30,7 @@ interface Row extends SceneDeviceRecord {
 }
 
 /** They come floor by floor. */
-const rowsOf = (floors: FloorDevices[] = []): Row[] =>
+const rowsOf = (floors: FloorDeviceGroup[] = []): Row[] =>
   floors.flatMap(({ floorText = '', devices: found }) => {
     const devices = found ?? [];
     const group = { floorText, ids: devices.map(({ deviceId }) => deviceId) };

@@ -10,7 +10,7 @@ import { useRooms } from '../../components/places/usePlaces';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import type { Id } from '../../contract/call';
-import type { KeyCandidate } from '../../contract/switchPanel/wallKey';
+import type { WifiPanelBindCandidate } from '../../contract/switchPanel/wallKey';
 import type { ThingType } from '../../contract/switchPanel/wiredPanel';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { useTheme } from '../../store/hooks';
@@ -26,7 +26,7 @@ interface Work {
   text: string;
 }
 
-function worksOf({ executeKey = '', executeText = '' }: KeyCandidate): Work[] {
+function worksOf({ executeKey = '', executeText = '' }: WifiPanelBindCandidate): Work[] {
   const texts = String(executeText).split(',');
   return String(executeKey)
     .split(',')
@@ -70,16 +70,16 @@ export default function WifiButtonBind() {
     });
   };
 
-  const workOf = (device: KeyCandidate) => works[device.id] ?? worksOf(device)[0];
-  const keep = ({ id }: KeyCandidate, work: Work) => setWorks((now) => ({ ...now, [id]: work }));
-  const pick = (thing: KeyCandidate) => {
+  const workOf = (device: WifiPanelBindCandidate) => works[device.id] ?? worksOf(device)[0];
+  const keep = ({ id }: WifiPanelBindCandidate, work: Work) => setWorks((now) => ({ ...now, [id]: work }));
+  const pick = (thing: WifiPanelBindCandidate) => {
     const work = type === 1 ? workOf(thing) : undefined;
     // The key would be bound, and do nothing.
     if (work?.key === '') return Toast.show('设备不支持该操作');
     setChosen({ type, id: thing.id });
     if (work) keep(thing, work);
   };
-  const chooseWork = async (device: KeyCandidate) => {
+  const chooseWork = async (device: WifiPanelBindCandidate) => {
     const offered = worksOf(device);
     const entries = offered.map(({ key, text }) => ({ text, value: key }));
     const key = await chooseOne('设备状态', entries, workOf(device).key);
@@ -105,7 +105,7 @@ export default function WifiButtonBind() {
           name,
           page,
         })}
-        read={readPage<KeyCandidate>}
+        read={readPage<WifiPanelBindCandidate>}
         look={({ id, name, dayIcon, nightIcon, isBinding }) => ({
           id,
           name,
@@ -135,7 +135,7 @@ export default function WifiButtonBind() {
 }
 
 interface WorkProps {
-  device: KeyCandidate;
+  device: WifiPanelBindCandidate;
   text: string;
   /** None: the device offers nothing else. */
   onPress?: () => void;

@@ -1,14 +1,18 @@
 import { useRef, useState } from 'react';
 import { useAnswer } from '../../components/loading/useAnswer';
 import type { Id } from '../../contract/call';
-import type { LightMode, PanelLightEntry, WifiPanelRGBW } from '../../contract/switchPanel/panelConfig';
+import type {
+  IndicatorLightMode,
+  PanelLightEntry,
+  WifiPanelRGBWRecord,
+} from '../../contract/switchPanel/panelConfig';
 import { callCloud } from '../../network/callCloud';
 import { numberOf, parseJson } from '../../utils/json';
 import { noted, retold, type News } from '../../utils/news';
 import { Toast } from '../../utils/overlays';
 
 /** When an indicator light has which colour; `field`: what panels in the Wi-Fi call it. */
-export const lightModes: { name: string; mode: LightMode; field: keyof WifiPanelRGBW }[] = [
+export const lightModes: { name: string; mode: IndicatorLightMode; field: keyof WifiPanelRGBWRecord }[] = [
   { name: '灯开', mode: 'OnVal', field: 'rgbw_0' },
   { name: '灯关', mode: 'OffVal', field: 'rgbw_1' },
   { name: '待机开', mode: 'StandbyOnVal', field: 'rgbw_2' },
@@ -30,7 +34,7 @@ function ofGateway(entries: PanelLightEntry[] = []) {
 }
 
 function ofWifi(text: string | undefined) {
-  const record = parseJson<Partial<WifiPanelRGBW>>(text, {});
+  const record = parseJson<Partial<WifiPanelRGBWRecord>>(text, {});
   const colours = lightModes.map(({ field }) => record[field]);
   // Saved together, they must be known together.
   return colours.map((colour) => (colours.includes(undefined) ? undefined : String(colour).split(',')));

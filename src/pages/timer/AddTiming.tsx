@@ -7,7 +7,7 @@ import { SavePage } from '../../components/page/SavePage';
 import { TimeField } from '../../components/form/TimeField';
 import { useAnswer, type Answer } from '../../components/loading/useAnswer';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
-import { writeActions, type Actions } from '../../utils/actions';
+import { writeActions, type ExecuteActionMap } from '../../utils/actions';
 import { sameId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
 import { readRepeat } from '../../utils/repeat';
@@ -47,7 +47,7 @@ function DeviceTiming() {
 interface FormProps {
   loaded?: Answer<'getExecuteByDeviceId'>;
   /** Of a device. */
-  actions?: Actions;
+  actions?: ExecuteActionMap;
   children?: ReactNode;
 }
 

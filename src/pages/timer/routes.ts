@@ -1,6 +1,6 @@
 import { deviceTabs, opensIn } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
-import type { Actions } from '../../utils/actions';
+import type { ExecuteActionMap } from '../../utils/actions';
 import type { RepeatType } from '../../contract/smart/timer';
 
 declare module '../../navigation/routes' {
@@ -24,7 +24,7 @@ declare module '../../navigation/routes' {
       selects?: string;
       /** Today at the timer's time. */
       currentDate?: Date;
-      deviceStatus?: Actions;
+      deviceStatus?: ExecuteActionMap;
       callBack?: () => void;
     };
   }

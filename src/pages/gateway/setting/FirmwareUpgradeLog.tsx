@@ -6,7 +6,7 @@ import { Rows, RowView } from '../../../components/form/Rows';
 import { Text } from '../../../components/Text';
 import { useAnswer } from '../../../components/loading/useAnswer';
 import { useParams } from '../../../navigation/useNavigation';
-import type { UpgradeRecord } from '../../../contract/gateway/gatewaySetting';
+import type { UpgradeLogEntry } from '../../../contract/gateway/gatewaySetting';
 import { useTheme } from '../../../store/hooks';
 import formatTime from '../../../utils/timeLabels';
 
@@ -31,7 +31,7 @@ export default function FirmwareUpgradeLog() {
   );
 }
 
-function UpgradeRow({ upgrade }: { upgrade: UpgradeRecord }) {
+function UpgradeRow({ upgrade }: { upgrade: UpgradeLogEntry }) {
   const { tones } = useTheme();
   const { currentVersion = '', newVersion = '', createTime, status = '' } = upgrade;
   return (

@@ -9,7 +9,7 @@ import { deviceWidth } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 import { Gap, Section } from './AirQuality';
 
-export interface HistoryPoint {
+export interface AirQualityHistoryPoint {
   timeX?: string;
   dateTime?: string;
   pm25?: unknown;
@@ -34,7 +34,7 @@ export const ranges = [
 ] as const;
 
 interface Props extends Measure {
-  history: Record<(typeof ranges)[number]['type'], HistoryPoint[]>;
+  history: Record<(typeof ranges)[number]['type'], AirQualityHistoryPoint[]>;
   /** How far down the page was seen: drawing takes time, and what lies below can wait. */
   seen: number;
 }

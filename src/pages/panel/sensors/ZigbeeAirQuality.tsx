@@ -7,14 +7,14 @@ import { PullScroll } from '../../../components/PullScroll';
 import { motion } from '../../../config/look';
 import type { AirQualityReading } from '../../../contract/device/device';
 import { deviceHeight } from '../../../native/screen/screen';
-import { AirChart, type HistoryPoint, type Measure } from './AirChart';
+import { AirChart, type AirQualityHistoryPoint, type Measure } from './AirChart';
 import { AirQuality, Gap } from './AirQuality';
 
 interface Air {
   readings: AirQualityReading[];
   advice: string[];
-  hours: HistoryPoint[];
-  days: HistoryPoint[];
+  hours: AirQualityHistoryPoint[];
+  days: AirQualityHistoryPoint[];
 }
 
 const sensor: PanelSpec<Air> = {

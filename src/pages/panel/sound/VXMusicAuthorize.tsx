@@ -13,7 +13,7 @@ import { Touchable } from '../../../components/Touchable';
 import { NetParams } from '../../../config/environment';
 import { radius, space } from '../../../config/look';
 import type { Id } from '../../../contract/call';
-import type { BoxPermissionRecord } from '../../../contract/device/music';
+import type { VXPermissionRecord } from '../../../contract/device/music';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
@@ -28,7 +28,7 @@ interface House {
 }
 
 /** The one that the box may control already, or else the first. */
-function houseOf({ houseId, houseName }: BoxPermissionRecord, houses: House[]): House | undefined {
+function houseOf({ houseId, houseName }: VXPermissionRecord, houses: House[]): House | undefined {
   const given = houseId && houseName ? { id: houseId, name: houseName } : undefined;
   return houses.find(({ id }) => sameId(id, houseId)) ?? given ?? houses[0];
 }
@@ -59,7 +59,7 @@ export default function VXMusicAuthorize() {
 }
 
 interface ChoiceProps {
-  given: BoxPermissionRecord;
+  given: VXPermissionRecord;
   first: House;
   houses: House[];
 }

@@ -1,6 +1,6 @@
 import type { KeyPress } from '../../../components/keypad/Keypad';
 import { KeypadEditor } from '../../../components/keypad/KeypadEditor';
-import { controllers } from '../../../components/keypad/keypads';
+import { ProtocolPanelLayouts } from '../../../components/keypad/keypads';
 import { useAnswer } from '../../../components/loading/useAnswer';
 import type { ResultOf } from '../../../contract';
 import type { Id } from '../../../contract/call';
@@ -33,7 +33,7 @@ interface Props<Key extends Load> {
 }
 
 /** But for the one that has only keys that people add. */
-const looks = Object.keys(controllers).map(Number).filter(Boolean);
+const looks = Object.keys(ProtocolPanelLayouts).map(Number).filter(Boolean);
 
 /** How a controller under a gateway looks, and what its keys do. Every change is kept at once. */
 export function ControllerEditor<Key extends Load>({ load, add, remove, onKey }: Props<Key>) {
@@ -108,7 +108,7 @@ export function ControllerEditor<Key extends Load>({ load, add, remove, onKey }:
             }
       }
       loaded={answer.status === 'ready' && !isUsable(set) ? { ...answer, status: 'failed' } : answer}
-      keypad={controllers[style]}
+      keypad={ProtocolPanelLayouts[style]}
       keys={buttonList}
       customKeys={customButtonList}
       onPress={openKey}

@@ -1,6 +1,6 @@
 import type { KeyPress } from '../../../components/keypad/Keypad';
 import { KeypadEditor } from '../../../components/keypad/KeypadEditor';
-import { templates } from '../../../components/keypad/keypads';
+import { RemoteTemplateTable } from '../../../components/keypad/keypads';
 import { KeyNameRow, useLearnSheet } from '../../../components/keypad/LearnSheet';
 import { keepFields, useAnswer } from '../../../components/loading/useAnswer';
 import type { BodyOf } from '../../../contract';
@@ -90,7 +90,7 @@ export function RemoteKeys({ deviceId, deviceName, templateId }: Props) {
       backTitle={`${deviceName}编辑`}
       buttonArrays={[{ text: '完成', onPress: () => pop() }]}
       loaded={answer.status === 'ready' && !keys ? { ...answer, status: 'failed' } : answer}
-      keypad={templates[Number(templateId)]}
+      keypad={RemoteTemplateTable[Number(templateId)]}
       keys={keys}
       customKeys={keys}
       onPress={openKey}

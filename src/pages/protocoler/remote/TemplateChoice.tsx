@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { FootButton } from '../../../components/FootButton';
 import { KeypadEditor } from '../../../components/keypad/KeypadEditor';
-import { templates } from '../../../components/keypad/keypads';
+import { RemoteTemplateTable } from '../../../components/keypad/keypads';
 import { useAnswer } from '../../../components/loading/useAnswer';
 import { useSave } from '../../../components/loading/useSave';
 import { NotificationKeys } from '../../../config/constants';
@@ -45,7 +45,7 @@ export function TemplateChoice({ deviceId, onChosen }: Props) {
       }}
       // Each can be looked at also while nobody knows which of them will do.
       loaded={chosen ? { ...answer, status: 'ready' } : answer}
-      keypad={chosen && templates[chosen.id]}
+      keypad={chosen && RemoteTemplateTable[chosen.id]}
       onPress={refuse}
       onAdd={refuse}
       onDelete={refuse}
