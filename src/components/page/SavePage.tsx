@@ -15,7 +15,7 @@ interface Props<Key extends CloudKey> extends HeaderProps {
   isEmpty?: boolean;
   saveTo: Key;
   /** Nothing while something is missing, which the screen itself has said. */
-  change: () => BodyOf<Key> | undefined;
+  change: () => BodyOf<Key> | undefined | Promise<BodyOf<Key> | undefined>;
   onSaved: (msg?: string) => void;
   footer?: ReactNode;
   children: ReactNode;
@@ -33,11 +33,11 @@ export function SavePage<Key extends CloudKey>({
 }: Props<Key>) {
   const status = loaded?.status ?? 'ready';
   const send = useSave(saveTo, onSaved);
-  const save = () => {
+  const save = async () => {
     Keyboard.dismiss();
     if (status === 'loading') return Toast.show('数据加载中，请稍后');
     if (status === 'failed') return Toast.show(loaded?.reason ?? '网络错误,刷新重试');
-    const body = change();
+    const body = await change();
     if (body) void send(body);
   };
   const isReady = status === 'ready';
@@ -45,7 +45,7 @@ export function SavePage<Key extends CloudKey>({
     <Page
       {...page}
       scroll={isReady}
-      buttonArrays={[!(isReady && isEmpty) && { text: '保存', onPress: save }]}
+      buttonArrays={[!(isReady && isEmpty) && { text: '保存', onPress: () => void save() }]}
     >
       <AnswerArea status={status} reason={loaded?.reason} isEmpty={isEmpty} onRetry={loaded?.reload}>
         {children}

@@ -11,23 +11,35 @@ import type { MemberType } from '../../contract/house/member';
 import { useTheme } from '../../store/hooks';
 import { Alert } from '../../utils/overlays';
 import { houseDay } from '../../utils/timeLabels';
+import { memberNow } from './memberNow';
 import { TypeRow, ValidityRow, type Validity } from './memberRows';
 
 const dayOf = (time?: Id) => (time ? houseDay(time) : '');
+
+const validityOf = ({
+  isEnabled,
+  startTime,
+  endTime,
+}: {
+  isEnabled?: boolean;
+  startTime?: Id;
+  endTime?: Id;
+}) => ({
+  isEnabled,
+  startTime: dayOf(startTime),
+  endTime: dayOf(endTime),
+});
 
 /** What somebody is in the house, and for how long. What they may use, three screens of its own save. */
 export default function MemberSetting() {
   const { tones } = useTheme();
   const { navigate, pop } = useNavigation();
   const { memberId = '', phoneNum = '', callBack, deletCallBack, ...member } = useParams<'MemberSetting'>();
-  const [memberType, setMemberType] = useState<MemberType>(Number(member.memberType) === 1 ? 1 : 2);
-  const [memberRemark, setRemark] = useState(member.remark ?? '');
-  const [validity, setValidity] = useState<Validity>({
-    isEnabled: member.isEnabled,
-    startTime: dayOf(member.startTime),
-    endTime: dayOf(member.endTime),
-  });
-  const { isEnabled } = validity;
+  /** Only what was changed here: the rest is saved as it is by then. */
+  const [type, setType] = useState<MemberType>();
+  const [remark, setRemark] = useState<string>();
+  const [validity, setValidity] = useState<Validity>();
+  const memberType = type ?? (Number(member.memberType) === 1 ? 1 : 2);
 
   const remove = async () => {
     if (!(await Alert.confirm('确认删除该成员?', '删除'))) return;
@@ -35,19 +47,25 @@ export default function MemberSetting() {
     pop();
   };
   const openPermission = (name: 'RoomPermission' | 'DevicePermission' | 'MessagePermission') => () =>
-    navigate(name, { memberId, phoneNum, memberType, isEnabled, callBack });
+    navigate(name, { memberId, phoneNum, memberType: type, isEnabled: validity?.isEnabled, callBack });
+  const change = async () => {
+    const now = await memberNow(memberId);
+    if (!now) return;
+    const valid = validity ?? validityOf(now);
+    return {
+      id: memberId,
+      phone: phoneNum,
+      type: type ?? now.type,
+      memberRemark: remark ?? now.memberRemark ?? '',
+      isEnabled: valid.isEnabled,
+      ...(valid.isEnabled && valid),
+    };
+  };
   return (
     <SavePage
       backTitle="成员设置"
       saveTo="createAndUpdate"
-      change={() => ({
-        id: memberId,
-        phone: phoneNum,
-        type: memberType,
-        memberRemark,
-        isEnabled,
-        ...(isEnabled && validity),
-      })}
+      change={change}
       onSaved={() => {
         callBack?.();
         pop();
@@ -66,13 +84,13 @@ export default function MemberSetting() {
         </Row>
         <FieldRow
           label="备注名"
-          value={memberRemark}
+          value={remark ?? member.remark ?? ''}
           placeholder="请输入备注名(可选)"
           maxLength={8}
           onChangeText={setRemark}
         />
-        <TypeRow type={memberType} onChange={setMemberType} />
-        <ValidityRow value={validity} endless="永久" onChange={setValidity} />
+        <TypeRow type={memberType} onChange={setType} />
+        <ValidityRow value={validity ?? validityOf(member)} endless="永久" onChange={setValidity} />
       </Rows>
       {memberType === 2 && (
         <Rows>

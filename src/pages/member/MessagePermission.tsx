@@ -7,13 +7,14 @@ import type { MessageGrant } from '../../contract/house/member';
 import { useUserInfo } from '../../store/hooks';
 import { hasId, toggleId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
+import { memberNow } from './memberNow';
 import { isOn } from './MemberTile';
 
 /** What an ordinary member is told about. */
 export default function MessagePermission() {
   const { pop } = useNavigation();
   const { houseId } = useUserInfo();
-  const { memberId = '', phoneNum = '', memberType = 2, callBack } = useParams<'MessagePermission'>();
+  const { memberId = '', phoneNum = '', memberType, callBack } = useParams<'MessagePermission'>();
   const loaded = useAnswer('msgPermission', { accountId: memberId, houseId }, { isEdited: true });
   const [changed, change] = useState<MessageGrant['id'][]>();
   const kinds = loaded.result ?? [];
@@ -24,10 +25,12 @@ export default function MessagePermission() {
       loaded={loaded}
       isEmpty={!kinds.length}
       saveTo="createAndUpdate"
-      change={() => {
+      change={async () => {
+        const now = await memberNow(memberId);
+        if (!now) return;
         const granted = kinds.filter(({ id }) => hasId(chosen, id));
         const messages = granted.map(({ id }) => id).join(',');
-        return { id: memberId, phone: phoneNum, type: memberType, messages };
+        return { id: memberId, phone: phoneNum, type: memberType ?? now.type, messages };
       }}
       onSaved={() => {
         Toast.show('设置成功');

@@ -16,6 +16,7 @@ import type { GrantRecord } from '../../contract/places';
 import { useTheme } from '../../store/hooks';
 import { hasId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
+import { memberNow } from './memberNow';
 import { isOn } from './MemberTile';
 
 export interface Section {
@@ -56,13 +57,7 @@ export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
   const { title, ask, question, read, unit, empty, field } = props;
   const { isDark } = useTheme();
   const { pop } = useNavigation();
-  const {
-    memberId = '',
-    phoneNum = '',
-    memberType = 2,
-    isEnabled,
-    callBack,
-  } = useParams<'DevicePermission'>();
+  const { memberId = '', phoneNum = '', callBack, ...unsaved } = useParams<'DevicePermission'>();
   const list = useCloudList(ask, () => question, {
     idOf: ({ id }: Row) => id,
     read: (result) => {
@@ -81,6 +76,12 @@ export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
     callBack?.();
     pop();
   });
+  const grant = async () => {
+    const now = await memberNow(memberId);
+    if (!now) return;
+    const { memberType: type = now.type, isEnabled = now.isEnabled } = unsaved;
+    await save({ id: memberId, phone: phoneNum, type, isEnabled, [field]: [...chosen].join(',') });
+  };
   const toggle = (some: readonly string[]) => {
     const next = new Set(chosen);
     const before = some.filter((id) => next.delete(id));
@@ -99,10 +100,7 @@ export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
         },
         {
           text: '保存',
-          onPress: whenLoaded(() => {
-            const member = { id: memberId, phone: phoneNum, type: memberType, isEnabled };
-            void save({ ...member, [field]: [...chosen].join(',') });
-          }),
+          onPress: whenLoaded(() => void grant()),
         },
       ]}
     >

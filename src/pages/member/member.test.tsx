@@ -15,11 +15,12 @@ vi.mock('../../navigation/useNavigation', async (load) => ({
 vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
 beforeEach(() => {
   playCloud();
+  cloud.answers.memberList = [{ ...sent, memberRemark: '保洁', endTime }];
   vi.clearAllMocks();
 });
 
-/** Overlays that are closed fade away, so the last one counts. */
-const member = { memberId: 7, phoneNum: '13905718826', memberType: 2, isEnabled: true };
+const member = { memberId: 7, phoneNum: '13905718826' };
+const endTime = Date.parse('2027-05-31T23:59+08:00');
 const sent = { id: 7, phone: '13905718826', type: 2, isEnabled: true };
 
 const day = 86_400_000;
@@ -39,8 +40,8 @@ test.each([
 
 test('a setting is saved with its days while it is switched on, and a deletion is left to the list', async () => {
   const [callBack, deletCallBack] = [vi.fn(), vi.fn()];
-  const endTime = Date.parse('2027-05-31T23:59+08:00');
-  const text = await open(MemberSetting, { ...member, remark: '保洁', endTime, callBack, deletCallBack });
+  const known = { memberType: 2, isEnabled: true, remark: '保洁', endTime };
+  const text = await open(MemberSetting, { ...member, ...known, callBack, deletCallBack });
   expect(text()).toContain('生效日期至2027-05-31');
   await tap('保存');
   const about = { ...sent, memberRemark: '保洁' };
@@ -122,6 +123,28 @@ test.each([
     expect(cloud.sent.map((each) => each.key)).not.toContain('createAndUpdate');
   }
   expect(told()).toMatch(/加载中|刷新重试/);
+});
+
+test.each([
+  ['settings', MemberSetting, { memberRemark: '管家' }],
+  ['devices', DevicePermission, { devices: '' }],
+  ['messages', MessagePermission, { messages: '' }],
+])('who was stopped or promoted elsewhere while their %s were open stays so', async (_, Screen, saved) => {
+  Object.assign(cloud.answers, {
+    listSetmanage: groups.slice(1, 2),
+    msgPermission: [{ id: 1, content: '' }],
+  });
+  await open(Screen, { ...member, ...(Screen === MemberSetting && { memberType: 2, isEnabled: true }) });
+  cloud.answers.memberList = [{ id: '7', type: '1', isEnabled: 0, memberRemark: '管家' }];
+  await tap('保存');
+  const { id, phone } = sent;
+  const access = Screen === MessagePermission ? {} : { isEnabled: false };
+  expect(lastCommand()).toEqual({ id, phone, type: 1, ...access, ...saved });
+
+  cloud.answers.memberList = [];
+  await open(Screen, member);
+  await tap('保存');
+  expect([cloud.sent.at(-1)?.key, told()]).toEqual(['memberList', '成员不存在']);
 });
 
 test('kinds of messages are saved in the order of the list', async () => {

@@ -2,11 +2,11 @@ import { opensIn } from '../../navigation/routes';
 import type { Flag, Id } from '../../contract/call';
 import type { MemberType } from '../../contract/house/member';
 
-/** The member as the settings show it now, saved or not. */
+/** `memberType` and `isEnabled`: what was chosen in the settings and isn't saved yet. */
 interface PermissionParams {
   memberId: Id;
   phoneNum: string;
-  memberType: MemberType;
+  memberType?: MemberType;
   isEnabled?: boolean;
   callBack?: () => void;
 }

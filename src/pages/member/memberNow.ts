@@ -1,0 +1,19 @@
+import { callCloud } from '../../network/callCloud';
+import type { Id } from '../../contract/call';
+import type { MemberRecord, MemberType } from '../../contract/house/member';
+import { sameId } from '../../utils/ids';
+import { Toast } from '../../utils/overlays';
+import { isOn } from './MemberTile';
+
+/**
+ * What somebody is in the house by now: others look after the same people, and every change says it anew. Nothing, and the
+ * person has been told, where they are gone or nobody knows.
+ */
+export async function memberNow(id: Id) {
+  const answer = await callCloud('memberList', {}, { spinner: true });
+  if (!answer.ok) return undefined;
+  const member = answer.result?.find((each: MemberRecord) => sameId(each.id, id));
+  if (!member) return void Toast.show('成员不存在');
+  const type: MemberType = Number(member.type) === 1 ? 1 : 2;
+  return { ...member, type, isEnabled: isOn(member.isEnabled) };
+}
