@@ -25,8 +25,10 @@ export function NameCard({ name, editable, rename }: Props) {
   const text = typed ?? name;
 
   const save = async () => {
-    if (text.trim()) await rename(text.trim());
-    else Toast.show('设备名不能为空');
+    const typedName = text.trim();
+    if (!typedName) Toast.show('设备名不能为空');
+    // Who only looked in must not undo what somebody else has called it since.
+    else if (typedName !== name.trim()) await rename(typedName);
     // Somebody may be typing again.
     setTyped((now) => (now === text ? undefined : now));
   };

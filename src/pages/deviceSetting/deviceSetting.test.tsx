@@ -106,6 +106,7 @@ test('leaving the name saves it, but no empty one, and a refusal brings the old 
   await type(' ');
   expect(told()).toBe('设备名不能为空');
   expect(field).toHaveProperty('value', '主灯');
+  await type('主灯');
   expect(cloud.sent).toHaveLength(1);
 
   cloud.answers.saveDevice = '名称重复';

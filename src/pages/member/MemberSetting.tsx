@@ -4,6 +4,7 @@ import { CardButton, FieldRow, Row, Rows } from '../../components/form/Rows';
 import { SavePage } from '../../components/page/SavePage';
 import { Figure } from '../../components/Text';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
+import type { ParamsOf } from '../../navigation/routes';
 import { space } from '../../config/look';
 import { BottomSafeMargin } from '../../native/screen/screen';
 import type { Id } from '../../contract/call';
@@ -16,15 +17,9 @@ import { TypeRow, ValidityRow, type Validity } from './memberRows';
 
 const dayOf = (time?: Id) => (time ? houseDay(time) : '');
 
-const validityOf = ({
-  isEnabled,
-  startTime,
-  endTime,
-}: {
-  isEnabled?: boolean;
-  startTime?: Id;
-  endTime?: Id;
-}) => ({
+type Times = Pick<ParamsOf<'MemberSetting'>, 'isEnabled' | 'startTime' | 'endTime'>;
+
+const validityOf = ({ isEnabled, startTime, endTime }: Times) => ({
   isEnabled,
   startTime: dayOf(startTime),
   endTime: dayOf(endTime),

@@ -134,10 +134,11 @@ test('automations that go with a scene are shown before it is deleted', async ()
   ];
   const ends = all.map((name) => eventBus.on(name, () => events.push(name)));
   await open(SceneSetting, { sceneId: 7 });
-  refuse(1000, [
+  const dependents = [
     { intelligentId: 1, intelligentName: '下雨关窗', floor: 2, roomName: '主卧' },
     { intelligentId: 2, intelligentName: '来人开灯', floor: -1, roomName: '车库' },
-  ]);
+  ];
+  refuse(1000, dependents);
   await tap('删除');
   expect(keys().at(-1)).toBe('delSceneCheck');
   expect(events).toEqual([]);
@@ -148,12 +149,22 @@ test('automations that go with a scene are shown before it is deleted', async ()
   const text = await open(SceneDelete, params);
   expect(text()).toContain('警告：该场景关联有2个智能场景，删除场景后关联智能将一并删除。');
   expect(text()).toContain('下雨关窗2楼主卧来人开灯B1车库');
-  const remove = screen.getByRole('button', { name: '删除' });
-  await act(async () => remove.click());
-  expect(keys().at(-1)).toBe('delSceneCheck');
+  const remove = () => act(async () => screen.getByRole('button', { name: '删除' }).click());
+  const asked = cloud.sent.length;
+  await remove();
+  expect(cloud.sent, 'unless that is confirmed, nothing happens').toHaveLength(asked);
   await tap('已确认上述操作');
-  await act(async () => remove.click());
-  expect(lastCommand()).toEqual({ id: 7 });
+  const since = [...dependents, { intelligentId: 3, intelligentName: '起风关窗' }];
+  refuse(1000, since);
+  await remove();
+  expect(text()).toContain('有3个智能场景');
+  expect(text()).toContain('起风关窗');
+  await remove();
+  expect(keys(), 'one that was made since is confirmed, too').not.toContain('delScene');
+  await tap('已确认上述操作');
+  refuse(1000, since);
+  await remove();
+  expect(cloud.sent.at(-1)).toEqual({ key: 'delScene', body: { id: 7 } });
   expect(events).toEqual(all);
   expect(navigation.pop, 'its settings go, too').toHaveBeenCalledTimes(2);
   ends.forEach((end) => end());
