@@ -19,6 +19,8 @@ export const NotificationKeys = Object.freeze({
   /** Somebody has followed an invitation. */
   kMemberJoinedNotification: 'MemberJoinedNotification',
   kPushMissedNotification: 'PushMissedNotification',
+  /** Something was refused that somebody did: what is shown may not be true any more. */
+  kRefusedNotification: 'RefusedNotification',
   /** What the cloud doesn't have of locks yet has changed: their keys, or what opens them. */
   kLockKeysNotification: 'LockKeysNotification',
   /** Somebody has chosen other readings of a sensor. */

@@ -6,6 +6,7 @@ import { eventBus } from '../utils/eventBus';
 import { Spinner, Toast } from '../utils/overlays';
 import type { BodyOf, CloudKey, ResultOf } from '../contract';
 import { fit } from './answers';
+import { reasonOf } from './reasonOf';
 import { postJson, postPicture, type ApiResponse, type PostOptions } from './http';
 import { results } from './shapes';
 
@@ -21,6 +22,7 @@ export interface CallOptions {
   timeout?: number;
   /** False for what works before the sign-in. */
   useToken?: boolean;
+  /** Of questions, which nobody may want answered any more. */
   signal?: AbortSignal;
   /** The caller tells the person itself, or nobody needs to know. */
   quiet?: boolean;
@@ -109,8 +111,13 @@ async function settle<Key extends CloudKey>(
 
   const msg = answer.msg || '网络错误';
   const handled = (useToken ? signOutCodes : []).concat(expected);
-  if (!quiet && !handled.includes(Number(answer.code))) Toast.show(msg);
-  return { ok: false, code: answer.code, msg, result: fit(answer.result) };
+  const refusal = { ok: false, code: answer.code, msg, result: fit(answer.result) } as const;
+  if (!quiet && !handled.includes(Number(answer.code))) {
+    Toast.show(msg);
+    // Somebody else may have deleted or changed what was to be changed here.
+    if (useToken && !signal && reasonOf(refusal)) eventBus.emit(NotificationKeys.kRefusedNotification);
+  }
+  return refusal;
 }
 
 /**

@@ -34,6 +34,7 @@ interface Payloads {
   kWebsocketReconnectNotification: undefined;
   /** The push socket stands after a gap: what is shown is to be asked for again. */
   PushMissedNotification: undefined;
+  RefusedNotification: undefined;
 }
 
 type Payload<Name extends EventName> = Name extends keyof Payloads ? Payloads[Name] : unknown;

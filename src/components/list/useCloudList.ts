@@ -160,6 +160,9 @@ export function useCloudList<Key extends CloudKey, Row>(
     };
   }, [turn]);
   useEvent(NotificationKeys.kPushMissedNotification, reload);
+  useEvent(NotificationKeys.kRefusedNotification, () => {
+    if (store.ids) void renew(true);
+  });
 
   /** Another name is being looked for. */
   const isOld = pages.name !== name;

@@ -57,17 +57,22 @@ export function useAnswer<Key extends CloudKey>(
   /** Of the answer that is on its way. */
   const awaited = useRef<{ name: string; news: News<ResultOf<Key>> }>(undefined);
 
+  /** Nobody waits for what is asked again of its own accord. */
+  const isUnasked = useRef(false);
+
   const tell = useEffectEvent((result: ResultOf<Key>) => onAnswer?.(result));
   const ask = useEffectEvent(async (signal: AbortSignal) => {
     if (question === undefined) return;
     awaited.current = { name, news: [] };
     onAsk?.(true);
     // What is repeated anyway need not be told with every try.
+    const quiet = isUnasked.current || (every !== undefined && (isKnown || settled?.endsWith(name)));
+    isUnasked.current = false;
     const answer = await callCloud(key, question, {
       signal,
       keepsNulls,
       timeout,
-      quiet: every !== undefined && (isKnown || settled?.endsWith(name)),
+      quiet,
     });
     if (signal.aborted) return;
     setSettled(turn);
@@ -90,6 +95,11 @@ export function useAnswer<Key extends CloudKey>(
   useRepeat(every, settled === turn ? turn : undefined, reload);
   useEvent(NotificationKeys.kPushMissedNotification, () => {
     if (!isEdited) reload();
+  });
+  useEvent(NotificationKeys.kRefusedNotification, () => {
+    if (isEdited || !isKnown) return;
+    isUnasked.current = true;
+    reload();
   });
 
   /** What the person has seen, or else still awaits. */

@@ -18,7 +18,8 @@ import type { SceneIconTemplate } from '../../contract/smart/scene';
 import type { RoomExecuteDevice } from '../../contract/smart/templates';
 import { useIsJuniorUser, useTheme, useUserInfo } from '../../store/hooks';
 import { readActions } from '../../utils/actions';
-import { eventBus } from '../../utils/eventBus';
+import { eventBus, useEvent } from '../../utils/eventBus';
+import { sameId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
 import { RoomActions } from './RoomActions';
 
@@ -44,8 +45,18 @@ export default function AutoGenerateScene() {
   const { status, reason, reload } = useAnswer(
     'roomExeDeviceList',
     { id: roomId },
-    { isEdited: true, onAnswer: (found = []) => setDevices(found.filter(hasState)) },
+    {
+      isEdited: true,
+      // Later on, only those go that are not there any more: the others may have been changed here.
+      onAnswer: (found = []) =>
+        setDevices((now) =>
+          now.length
+            ? now.filter(({ deviceId }) => found.some((each) => sameId(each.deviceId, deviceId)))
+            : found.filter(hasState),
+        ),
+    },
   );
+  useEvent(NotificationKeys.kRefusedNotification, reload);
   const name = typed || iconName;
   useWithoutVoiceButton();
 
