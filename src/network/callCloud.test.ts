@@ -62,6 +62,20 @@ test('a refusal says what else is affected, and is told unless the caller has an
   expect(shown('toast')).toMatchObject([{ options: { text: '设备使用中' } }]);
 });
 
+test.each([
+  ['something that was done', 500, {}, 1],
+  ['what the caller has an answer to', 500, { expected: 500 }, 0],
+  ['a question', 500, { signal: new AbortController().signal }, 0],
+  ['what the cloud took too long for', 15, {}, 0],
+])('a refusal of %s (%d) lets the lists be loaded anew, or not', async (_, code, options, times) => {
+  const refused = vi.fn();
+  const end = eventBus.on('RefusedNotification', refused);
+  answerWith({ code, msg: '场景不存在' });
+  await callCloud('delScene', { id: 1 }, options);
+  end();
+  expect(refused).toHaveBeenCalledTimes(times);
+});
+
 test('what was asked before a sign-out says nothing after it, and leaves the next one alone', async () => {
   const answers: ((answer: unknown) => void)[] = [];
   vi.spyOn(globalThis, 'fetch').mockImplementation(

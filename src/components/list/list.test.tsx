@@ -115,12 +115,15 @@ test('a refresh drops the next page that was on its way, and pages do not repeat
   expect(shown()).toEqual(['1号', '2号', '3号']);
 });
 
-test('after missed pushes all pages that are shown are asked for again, and change at once', async () => {
+test.each([
+  ['missed pushes', 'PushMissedNotification'],
+  ['a refusal', 'RefusedNotification'],
+] as const)('after %s all pages that are shown are asked for again, and change at once', async (_, event) => {
   render(draw(1));
   await last().answer([1, 2], 3);
   loadNext();
   await last().answer([3, 4], 3);
-  act(() => eventBus.emit('PushMissedNotification'));
+  act(() => eventBus.emit(event));
   await last().answer([2, 5], 3);
   expect(shown()).toEqual(['1号', '2号', '3号', '4号']);
   await last().answer([4], 3);

@@ -109,11 +109,20 @@ test('without a question nothing is asked', async () => {
   expect(asked).toHaveLength(1);
 });
 
-test('after missed pushes all is asked for again but what is being edited', async () => {
+test('after missed pushes, or a refusal, all is asked for again but what is being edited', async () => {
   show();
   show({ isEdited: true });
   act(() => eventBus.emit('PushMissedNotification'));
   expect(asked).toHaveLength(3);
+  act(() => eventBus.emit('RefusedNotification'));
+  expect(asked, 'it is on its way for the first time').toHaveLength(3);
+  await asked[2].answer(5);
+  act(() => eventBus.emit('RefusedNotification'));
+  expect(asked).toHaveLength(4);
+  const isQuiet = () => vi.mocked(callCloud).mock.lastCall?.[2]?.quiet;
+  expect(isQuiet(), 'the reason of the refusal stays to be read').toBe(true);
+  act(() => eventBus.emit('PushMissedNotification'));
+  expect(isQuiet()).toBe(false);
 });
 
 test('a repeated reading waits for its answer, survives a failure, and rests behind other screens', async () => {

@@ -182,7 +182,7 @@ test('a room as it is becomes a scene, once it has a name and a picture', async 
     attrubuteName: 'light',
     executeJson: '{"status":"1,0"}',
   });
-  cloud.answers.roomExeDeviceList = [room('主灯'), room('壁灯')];
+  cloud.answers.roomExeDeviceList = [room('主灯'), room('射灯'), room('壁灯')];
   const text = await open(AutoGenerateScene, { roomId: 9 });
   await tap('保存');
   expect(told()).toBe('场景名不能为空');
@@ -193,7 +193,11 @@ test('a room as it is becomes a scene, once it has a name and a picture', async 
   await press('选择图标');
   await act(async () => opened()[1].callBack({ idIconOn: 5, groupName: '用餐' }));
 
-  await swipe('主灯', '删除');
+  await swipe('射灯', '删除');
+  cloud.answers.roomExeDeviceList = [room('射灯'), room('壁灯')];
+  await act(async () => eventBus.emit('RefusedNotification'));
+  expect(text(), 'somebody has taken it out of service').not.toContain('主灯');
+  expect(text(), 'it was taken out here').not.toContain('射灯');
   await swipe('壁灯', '删除');
   expect(told()).toBe('至少保留一个设备');
   turnWheels(1, 0);

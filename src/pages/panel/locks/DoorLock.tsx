@@ -70,8 +70,9 @@ export default function DoorLock() {
   };
   const remove = async (id: Id, name: string) => {
     if (!(await Alert.confirm(`确定要删除密码: ${name}?`))) return;
-    const answer = await callCloud('changeDoorPwd', { id }, { spinner: true });
-    if (answer.ok) void reload();
+    await callCloud('changeDoorPwd', { id }, { spinner: true });
+    // Also after a refusal: somebody else may have deleted it.
+    void reload();
   };
   const readCard = async () => {
     if (await send({ type: 3 })) Toast.show('命令已发送，请及时刷卡!');

@@ -71,8 +71,9 @@ export default function RISelfLearn() {
     });
   };
   const save = async (body: { buttonId?: RIStudyButtonRecord['id']; name?: string }) => {
-    const { ok } = await callCloud('saveRIStudyButton', { ...body, deviceId }, { spinner: true });
-    if (ok) await reload();
+    await callCloud('saveRIStudyButton', { ...body, deviceId }, { spinner: true });
+    // Also after a refusal: somebody else may have deleted the key.
+    await reload();
   };
   const rename = async ({ id: buttonId, name = '' }: RIStudyButtonRecord) => {
     const given = await openView<string>({
@@ -84,8 +85,7 @@ export default function RISelfLearn() {
   const remove = async ({ id: buttonId, name = '', study }: RIStudyButtonRecord) => {
     if (isSet(study) && !(await Alert.confirm(`${name}已被绑定功能，确定要删除？`, '删除'))) return;
     const { ok } = await callCloud('deleteRIStudyButton', { deviceId, buttonId }, { spinner: true });
-    if (!ok) return;
-    panel.set(({ keys = [] }) => ({ keys: keys.filter((key) => !sameId(key.id, buttonId)) }));
+    if (ok) panel.set(({ keys = [] }) => ({ keys: keys.filter((key) => !sameId(key.id, buttonId)) }));
     await reload();
   };
 
