@@ -72,10 +72,13 @@ test.each([
   ['网络超时', 15, undefined],
   ['请求失败，请稍后重试', undefined, undefined],
 ])('of "%s" with code %s, the reason of the cloud is %s', async (msg, code, reason) => {
+  show();
+  await asked[0].answer(5);
   vi.mocked(callCloud).mockResolvedValueOnce({ ok: false, code, msg });
   const { result } = show();
   await act(async () => {});
   expect(result.current).toMatchObject({ status: 'failed', reason });
+  expect(asked, 'what led to a thing that is gone is asked for again').toHaveLength(reason ? 2 : 1);
 });
 
 test('a change is newer than the answer that is on its way, unless that is about something else', async () => {

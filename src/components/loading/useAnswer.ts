@@ -3,7 +3,7 @@ import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
 import { reasonOf } from '../../network/reasonOf';
 import type { BodyOf, CloudKey, ResultOf } from '../../contract';
-import { useEvent } from '../../utils/eventBus';
+import { eventBus, useEvent } from '../../utils/eventBus';
 import { noted, retold, type News } from '../../utils/news';
 import { useRepeat } from './useRepeat';
 
@@ -56,7 +56,6 @@ export function useAnswer<Key extends CloudKey>(
   const isKnown = last?.name === name;
   /** Of the answer that is on its way. */
   const awaited = useRef<{ name: string; news: News<ResultOf<Key>> }>(undefined);
-
   /** Nobody waits for what is asked again of its own accord. */
   const isUnasked = useRef(false);
 
@@ -68,17 +67,15 @@ export function useAnswer<Key extends CloudKey>(
     // What is repeated anyway need not be told with every try.
     const quiet = isUnasked.current || (every !== undefined && (isKnown || settled?.endsWith(name)));
     isUnasked.current = false;
-    const answer = await callCloud(key, question, {
-      signal,
-      keepsNulls,
-      timeout,
-      quiet,
-    });
+    const answer = await callCloud(key, question, { signal, keepsNulls, timeout, quiet });
     if (signal.aborted) return;
     setSettled(turn);
     const { news } = awaited.current;
     awaited.current = undefined;
-    setReason(reasonOf(answer));
+    const refusal = reasonOf(answer);
+    setReason(refusal);
+    // What led here may still list a thing that is gone. Once: another answer may have this one asked for again.
+    if (refusal && !isKnown && !reason) eventBus.emit(NotificationKeys.kRefusedNotification);
     if (!answer.ok) return onAsk?.(false);
     const whole = merge && isKnown ? merge(last.result, answer.result) : answer.result;
     const result = retold(whole, news);
@@ -97,7 +94,8 @@ export function useAnswer<Key extends CloudKey>(
     if (!isEdited) reload();
   });
   useEvent(NotificationKeys.kRefusedNotification, () => {
-    if (isEdited || !isKnown) return;
+    // What is repeated comes anyway.
+    if (isEdited || every !== undefined || !isKnown) return;
     isUnasked.current = true;
     reload();
   });

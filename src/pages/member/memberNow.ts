@@ -10,7 +10,7 @@ import { isOn } from './MemberTile';
  * person has been told, where they are gone or nobody knows.
  */
 export async function memberNow(id: Id) {
-  const answer = await callCloud('memberList', {}, { spinner: true });
+  const answer = await callCloud('memberList', {}, { spinner: true, whenLeft: 'end' });
   if (!answer.ok) return undefined;
   const member = answer.result?.find((each: MemberRecord) => sameId(each.id, id));
   if (!member) return void Toast.show('成员不存在');
