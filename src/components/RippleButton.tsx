@@ -1,7 +1,7 @@
 import { useImperativeHandle, useState, type Ref } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { Animated, useReducedMotion, type MovingStyle } from '../native/screen/motion';
-import { deviceWidth } from '../native/screen/screen';
+import { airy, deviceWidth } from '../native/screen/screen';
 import { Figure, Text } from './Text';
 import { Touchable } from './Touchable';
 
@@ -34,7 +34,7 @@ export function RippleButton({
   ripple = 3,
   initialDiameter = 120,
   endDiameter = 200,
-  initialPosition = { top: 100, left: deviceWidth / 2 },
+  initialPosition = { top: airy(100), left: deviceWidth / 2 },
   rippleColor = '#46BDA5',
   intervals = 500,
   spreadSpeed = 2000,

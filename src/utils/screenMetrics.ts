@@ -18,10 +18,14 @@ export function screenMetrics({ isIOS, width, height, pixelRatio, fontScale, ins
   const isIosFullScreen = isNewiPhone || is(414, 896, 2) || is(414, 896, 3) || is(375, 812, 3);
 
   const scale = Math.min(height / 667, width / 375);
+  const isLow = height < 600;
   const halved = (points: number) => Math.round(points) / 2;
   return {
     deviceWidth: width,
     deviceHeight: height,
+    isLow,
+    /** A gap or a drawing that gives way where the height is short. */
+    airy: (points: number) => (isLow ? Math.round(points * 0.6) : points),
     isIsland,
     isNewiPhone,
     isIosFullScreen,

@@ -1,9 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from './Icon';
 import { Animated, useReducedMotion, type MovingStyle } from '../../native/screen/motion';
+import { airy } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 
-const size = 208;
+const size = airy(208);
 const round = 2400;
 const ring: MovingStyle = {
   animationName: {
@@ -34,7 +35,7 @@ export function Rings({ icon, isStill }: { icon: IconName; isStill?: boolean }) 
         ))}
       <View style={disc(0.46)} />
       <View>
-        <Icon name={icon} size={48} color="#FFFFFF" />
+        <Icon name={icon} size={airy(48)} color="#FFFFFF" />
       </View>
     </View>
   );

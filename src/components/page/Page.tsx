@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { ColorsLight } from '../../config/palettes';
 import { useLowerEdge } from '../../native/screen/lowerEdge';
 import { belowField } from '../../native/touch/belowField';
 import { useTheme } from '../../store/hooks';
 import { AlwaysLight } from './AlwaysLight';
 import { Header, type HeaderProps } from './header';
+import { ScrollArea } from './ScrollArea';
 import { useStatusBar } from './useStatusBar';
 
 interface PageProps extends HeaderProps {
@@ -39,14 +40,15 @@ export function Page({
       {backdrop}
       {header && <Header {...headerProps} />}
       {scroll ? (
-        <ScrollView
-          style={styles.body}
+        <ScrollArea
+          background={background ?? themeBaseBg}
+          edge={footer ? 0 : edge}
           contentContainerStyle={[styles.content, { paddingBottom: footer ? 24 : edge + 24 }]}
           {...belowField}
           automaticallyAdjustKeyboardInsets
         >
           {children}
-        </ScrollView>
+        </ScrollArea>
       ) : (
         <View style={styles.body}>{children}</View>
       )}

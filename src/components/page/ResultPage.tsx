@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { space } from '../../config/look';
-import { BottomSafeMargin } from '../../native/screen/screen';
+import { airy, BottomSafeMargin } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { useHues } from '../../store/hues';
 import { SymbolDisc } from '../art/SymbolDisc';
@@ -64,7 +64,11 @@ export function ResultPage({ isDone, result, first, second, children, ...header 
       <View style={styles.content}>
         {result !== undefined && (
           <>
-            <SymbolDisc icon={isDone ? 'check' : 'close'} size={120} color={isDone ? teal : tones.alarm} />
+            <SymbolDisc
+              icon={isDone ? 'check' : 'close'}
+              size={airy(120)}
+              color={isDone ? teal : tones.alarm}
+            />
             <Text role="heading" kind="title" bold center style={styles.result}>
               {result}
             </Text>
@@ -77,8 +81,8 @@ export function ResultPage({ isDone, result, first, second, children, ...header 
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', paddingTop: 120, paddingHorizontal: 32 },
-  result: { marginTop: 32, marginBottom: 12 },
+  content: { alignItems: 'center', paddingTop: airy(120), paddingHorizontal: 32 },
+  result: { marginTop: airy(32), marginBottom: 12 },
   foot: { paddingHorizontal: space.page, paddingBottom: BottomSafeMargin + 12 },
   second: { height: 52, alignItems: 'center', justifyContent: 'center' },
   framed: { marginTop: 12, borderWidth: 1, borderRadius: 26 },

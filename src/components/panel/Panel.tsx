@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
 import {
+  airy,
   BottomSafeMargin,
   deviceHeight,
   NavigationBarHeight,
@@ -148,7 +149,7 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.panel,
     borderTopRightRadius: radius.panel,
     paddingHorizontal: '5%',
-    paddingTop: 28,
+    paddingTop: airy(28),
     paddingBottom: BottomSafeMargin + (deviceHeight < 700 ? 16 : 40),
   },
 });

@@ -15,5 +15,13 @@ export const screen = screenMetrics({
   insets: initialWindowMetrics?.insets,
 });
 
-export const { deviceWidth, deviceHeight, StatusBarHeight, NavigationBarHeight, BottomSafeMargin, px2DP } =
-  screen;
+export const {
+  deviceWidth,
+  deviceHeight,
+  isLow,
+  airy,
+  StatusBarHeight,
+  NavigationBarHeight,
+  BottomSafeMargin,
+  px2DP,
+} = screen;

@@ -17,5 +17,13 @@ const metrics = screenMetrics({
 /** Both played phones have the same bars, so that their screens can be laid side by side. */
 export const screen = { ...metrics, NavigationBarHeight: 44, TabbarHeight: 50 };
 
-export const { deviceWidth, deviceHeight, StatusBarHeight, NavigationBarHeight, BottomSafeMargin, px2DP } =
-  screen;
+export const {
+  deviceWidth,
+  deviceHeight,
+  isLow,
+  airy,
+  StatusBarHeight,
+  NavigationBarHeight,
+  BottomSafeMargin,
+  px2DP,
+} = screen;

@@ -10,6 +10,7 @@ import { useParams } from '../../navigation/useNavigation';
 import { NotificationKeys } from '../../config/constants';
 import { NetParams } from '../../config/environment';
 import { space } from '../../config/look';
+import { airy } from '../../native/screen/screen';
 import { callCloud } from '../../network/callCloud';
 import { reasonOf } from '../../network/reasonOf';
 import type { DaliDeviceRecord } from '../../contract/gateway/dali';
@@ -124,5 +125,5 @@ function Found({ id, store }: { id: string; store: RowStore<DaliDeviceRecord> })
 
 const styles = StyleSheet.create({
   list: { gap: space.row, paddingHorizontal: space.page, paddingVertical: space.row },
-  search: { alignItems: 'center', gap: 24, marginTop: 48 },
+  search: { alignItems: 'center', gap: airy(24), marginTop: airy(48) },
 });

@@ -1,11 +1,12 @@
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 import { Card } from '../../components/Card';
-import { FOOT_ROOM, FootButton } from '../../components/FootButton';
+import { FootButton } from '../../components/FootButton';
 import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
 import { useNavigation } from '../../navigation/useNavigation';
 import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
+import { airy } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 
 const conditions = [
@@ -19,37 +20,38 @@ export default function TransferWarrning() {
   const { tones } = useTheme();
   const { navigate } = useNavigation();
   return (
-    <Page backTitle="过户须知">
-      {/* Short phones hide some of it at first, and none of it may stay unread. */}
-      <ScrollView contentContainerStyle={styles.page}>
-        <Image source={ImagesLight.transfer} style={styles.picture} />
-        <Text kind="title" bold center>
-          过户你的房产到其他岫川科技账号
-        </Text>
-        <Text bold center color={tones.link} style={styles.warning}>
-          此功能不可逆，请确保：
-        </Text>
-        <Card style={styles.conditions}>
-          {conditions.map((text, index) => (
-            <View key={text} style={styles.condition}>
-              <View style={[styles.number, { backgroundColor: tones.well }]}>
-                <Text kind="extra" bold color={tones.second}>
-                  {index + 1}
-                </Text>
-              </View>
-              <Text style={styles.text}>{text}</Text>
+    <Page
+      backTitle="过户须知"
+      scroll
+      footer={<FootButton isFooter text="过户房产到其他账号" onPress={() => navigate('Transfer')} />}
+    >
+      <Image source={ImagesLight.transfer} style={styles.picture} />
+      <Text kind="title" bold center>
+        过户你的房产到其他岫川科技账号
+      </Text>
+      <Text bold center color={tones.link} style={styles.warning}>
+        此功能不可逆，请确保：
+      </Text>
+      <Card style={styles.conditions}>
+        {conditions.map((text, index) => (
+          <View key={text} style={styles.condition}>
+            <View style={[styles.number, { backgroundColor: tones.well }]}>
+              <Text kind="extra" bold color={tones.second}>
+                {index + 1}
+              </Text>
             </View>
-          ))}
-        </Card>
-      </ScrollView>
-      <FootButton text="过户房产到其他账号" onPress={() => navigate('Transfer')} />
+            <Text style={styles.text}>{text}</Text>
+          </View>
+        ))}
+      </Card>
     </Page>
   );
 }
 
+const size = airy(200);
+
 const styles = StyleSheet.create({
-  page: { paddingBottom: FOOT_ROOM },
-  picture: { width: 200, height: 200, alignSelf: 'center', marginTop: 32 },
+  picture: { width: size, height: size, alignSelf: 'center', marginTop: airy(32) },
   warning: { marginTop: 12 },
   conditions: { marginHorizontal: space.page, marginTop: 20, gap: 14 },
   condition: { flexDirection: 'row', alignItems: 'center', gap: 12 },

@@ -7,7 +7,7 @@ import { useSave } from '../../components/loading/useSave';
 import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
 import { radius } from '../../config/look';
-import { deviceWidth } from '../../native/screen/screen';
+import { airy, deviceWidth } from '../../native/screen/screen';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
@@ -91,12 +91,12 @@ function Instructions({ panelAddressSetBackImage: day, panelAddressSetbackImageN
 }
 
 const styles = StyleSheet.create({
-  instructions: { alignItems: 'center', gap: 8, paddingTop: 40, paddingHorizontal: 32 },
+  instructions: { alignItems: 'center', gap: 8, paddingTop: airy(40), paddingHorizontal: 32 },
   picture: {
-    width: deviceWidth * 0.4,
-    height: deviceWidth * 0.6,
+    width: airy(deviceWidth * 0.4),
+    height: airy(deviceWidth * 0.6),
     borderRadius: radius.card,
-    marginBottom: 24,
+    marginBottom: airy(24),
   },
   hint: { lineHeight: 22 },
 });

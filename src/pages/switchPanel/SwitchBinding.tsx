@@ -6,6 +6,7 @@ import { usePollWindow } from '../../components/usePollWindow';
 import { NotificationKeys } from '../../config/constants';
 import { NetParams } from '../../config/environment';
 import { Colors } from '../../config/palettes';
+import { airy } from '../../native/screen/screen';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { callCloud } from '../../network/callCloud';
 import { useTheme } from '../../store/hooks';
@@ -61,7 +62,7 @@ export default function SwitchBinding() {
   return (
     <Page title="开关绑定" scroll>
       <View style={styles.content}>
-        <SwitchPicture size={120} isPressed />
+        <SwitchPicture size={airy(120)} isPressed />
         <Text role="heading" kind="title" bold center style={styles.title}>
           请执行需要绑定的开关
         </Text>
@@ -83,8 +84,8 @@ export default function SwitchBinding() {
 }
 
 const styles = StyleSheet.create({
-  content: { alignItems: 'center', paddingTop: 64, paddingHorizontal: 40 },
-  title: { marginTop: 40, marginBottom: 4 },
+  content: { alignItems: 'center', paddingTop: airy(64), paddingHorizontal: 40 },
+  title: { marginTop: airy(40), marginBottom: 4 },
   words: { marginTop: 8, lineHeight: 24 },
-  ripple: { height: 200, marginTop: 48 },
+  ripple: { height: airy(200), marginTop: airy(48) },
 });

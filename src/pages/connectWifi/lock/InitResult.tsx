@@ -8,6 +8,7 @@ import { ConnectPage } from '../ConnectPage';
 import { Text } from '../../../components/Text';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { tonesLight } from '../../../config/look';
+import { airy } from '../../../native/screen/screen';
 import { Toast } from '../../../utils/overlays';
 import { initialiseLock, keptLocks, uploadLock, type KeptLock } from './lockKeys';
 
@@ -110,7 +111,7 @@ function Outcome({ icon, color, title, children }: OutcomeProps) {
 }
 
 const styles = StyleSheet.create({
-  outcome: { alignItems: 'center', paddingTop: 72 },
+  outcome: { alignItems: 'center', paddingTop: airy(72) },
   title: { marginTop: 32, marginBottom: 12 },
   waiting: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   next: { paddingHorizontal: 24 },

@@ -2,36 +2,48 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/art/Icon';
 import { radius } from '../../../config/look';
+import { airy } from '../../../native/screen/screen';
 
 /** A hand on the keys of a lock. */
 export function WakingPicture() {
   return (
     <LinearGradient aria-hidden colors={['#DCE8FA', '#ECF3FE']} style={styles.ground}>
-      <View style={styles.lock}>
-        <View style={styles.keys}>
-          {Array.from({ length: 12 }, (_, index) => (
-            <View key={index} style={styles.key} />
-          ))}
+      <View style={styles.scene}>
+        <View style={styles.lock}>
+          <View style={styles.keys}>
+            {Array.from({ length: 12 }, (_, index) => (
+              <View key={index} style={styles.key} />
+            ))}
+          </View>
+          <View style={styles.handle} />
         </View>
-        <View style={styles.handle} />
-      </View>
-      <View style={styles.touch}>
-        <View style={styles.spot} />
-      </View>
-      <View style={styles.hand}>
-        <Icon name="touch_app" filled size={84} color="#2B3A55" />
+        <View style={styles.touch}>
+          <View style={styles.spot} />
+        </View>
+        <View style={styles.hand}>
+          <Icon name="touch_app" filled size={84} color="#2B3A55" />
+        </View>
       </View>
     </LinearGradient>
   );
 }
 
+const height = 280;
+
 const styles = StyleSheet.create({
   ground: {
-    height: 280,
+    height: airy(height),
     marginTop: 12,
     borderRadius: radius.alert,
     alignItems: 'center',
     justifyContent: 'center',
+  },
+  scene: {
+    width: 200,
+    height,
+    alignItems: 'center',
+    justifyContent: 'center',
+    transform: [{ scale: airy(height) / height }],
   },
   lock: {
     width: 104,

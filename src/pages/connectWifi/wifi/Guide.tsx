@@ -11,7 +11,7 @@ import { NotificationKeys } from '../../../config/constants';
 import { HotspotPassword } from '../../../config/environment';
 import { tonesLight } from '../../../config/look';
 import { phoneLocation } from '../../../native/nearby/phoneLocation';
-import { deviceWidth } from '../../../native/screen/screen';
+import { airy, deviceWidth } from '../../../native/screen/screen';
 import { TevoConnectWifiUtils } from '../../../native/nearby/wifi';
 import type { WifiInstructions } from '../../../contract/connectWifi/provisioning';
 import { callCloud } from '../../../network/callCloud';
@@ -129,7 +129,7 @@ export default function WiFiGuide() {
   );
 }
 
-const width = deviceWidth * 0.85;
+const width = airy(deviceWidth * 0.85);
 
 const styles = StyleSheet.create({
   picture: { width, height: width * 1.1, alignSelf: 'center', marginTop: 4 },

@@ -8,7 +8,7 @@ import { HotspotPassword } from '../../../config/environment';
 import { radius, tonesLight } from '../../../config/look';
 import { Colors, ColorsLight } from '../../../config/palettes';
 import { isIOS } from '../../../native/platform';
-import { deviceWidth } from '../../../native/screen/screen';
+import { airy, deviceWidth } from '../../../native/screen/screen';
 import { TevoConnectWifiUtils, watchWifi } from '../../../native/nearby/wifi';
 
 /** Other networks, which are none of the person's business. */
@@ -84,16 +84,17 @@ export default function WiFiUDPPrepare() {
 const [width, height] = isIOS ? [0.65, 1.04] : [0.6, 1.48];
 
 const styles = StyleSheet.create({
-  words: { gap: 8, marginTop: 20, marginBottom: 28 },
+  words: { gap: 8, marginTop: airy(20), marginBottom: airy(28) },
   phone: {
     width: deviceWidth * width,
-    height: deviceWidth * width * height,
+    height: airy(deviceWidth * width * height),
     alignSelf: 'center',
     padding: 14,
     borderRadius: radius.panel,
     borderWidth: 5,
     borderColor: '#DCE4F3',
     backgroundColor: ColorsLight.themeBaseBg,
+    overflow: 'hidden',
   },
   heading: { marginTop: 8, marginBottom: 12 },
   list: { borderRadius: radius.card, backgroundColor: ColorsLight.themeBg, paddingHorizontal: 12 },

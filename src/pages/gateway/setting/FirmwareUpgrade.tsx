@@ -7,7 +7,7 @@ import { Page } from '../../../components/page/Page';
 import { Text } from '../../../components/Text';
 import { useAnswer } from '../../../components/loading/useAnswer';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
-import { BottomSafeMargin, deviceHeight, deviceWidth } from '../../../native/screen/screen';
+import { airy, BottomSafeMargin, deviceHeight, deviceWidth } from '../../../native/screen/screen';
 import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
 import { isSet } from '../../../utils/json';
@@ -46,7 +46,7 @@ export default function FirmwareUpgrade() {
           <Text kind="title" bold center>
             {name}
           </Text>
-          {img ? <ItemPicture uri={img} size={deviceWidth * 0.4} /> : null}
+          {img ? <ItemPicture uri={img} size={airy(deviceWidth * 0.4)} /> : null}
           {!hasNewer && (
             <View style={styles.state}>
               <Text kind="title">当前已是最新版本</Text>
@@ -84,7 +84,7 @@ export default function FirmwareUpgrade() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', gap: 20, paddingTop: 48, paddingHorizontal: 24 },
+  page: { flex: 1, alignItems: 'center', gap: 20, paddingTop: airy(48), paddingHorizontal: 24 },
   state: { alignItems: 'center', gap: 20, marginTop: 16 },
   button: { width: deviceWidth * 0.64 },
   current: { position: 'absolute', bottom: BottomSafeMargin + deviceHeight * 0.1 },

@@ -14,6 +14,7 @@ import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { Colors, ColorsLight } from '../../../config/palettes';
+import { airy, isLow } from '../../../native/screen/screen';
 import { callCloud } from '../../../network/callCloud';
 import { chooseOne, numberEntries } from '../../../utils/choose';
 import { Toast } from '../../../utils/overlays';
@@ -114,7 +115,7 @@ const styles = StyleSheet.create({
     height: 36,
     flexDirection: 'row',
     alignItems: 'center',
-    marginTop: 10,
+    marginTop: airy(10),
     paddingLeft: 16,
     paddingRight: 12,
     borderRadius: 18,
@@ -132,5 +133,5 @@ const styles = StyleSheet.create({
     borderRadius: 28,
   },
   row: { flexDirection: 'row', justifyContent: 'space-around', marginHorizontal: 12, marginTop: -4 },
-  power: { alignItems: 'center', marginTop: 24, marginBottom: 15 },
+  power: { alignItems: 'center', marginTop: airy(24), marginBottom: isLow ? 0 : 15 },
 });

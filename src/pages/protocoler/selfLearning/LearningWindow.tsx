@@ -9,7 +9,13 @@ import { Touchable } from '../../../components/Touchable';
 import { usePollWindow } from '../../../components/usePollWindow';
 import { space } from '../../../config/look';
 import type { BodyOf } from '../../../contract';
-import { BottomSafeMargin, deviceHeight, deviceWidth, StatusBarHeight } from '../../../native/screen/screen';
+import {
+  airy,
+  BottomSafeMargin,
+  deviceHeight,
+  deviceWidth,
+  StatusBarHeight,
+} from '../../../native/screen/screen';
 import { callCloud } from '../../../network/callCloud';
 import { numberOf } from '../../../utils/json';
 
@@ -102,7 +108,7 @@ const styles = StyleSheet.create({
   },
   close: { position: 'absolute', top: StatusBarHeight + 12, right: space.page },
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  ripple: { width: deviceWidth, height: 200 },
+  ripple: { width: deviceWidth, height: airy(200) },
   failed: { marginTop: 32 },
   buttons: { alignSelf: 'stretch', flexDirection: 'row', gap: 12, marginTop: 40 },
   button: { flex: 1 },

@@ -3,11 +3,12 @@ import Svg, { Circle } from 'react-native-svg';
 import { Icon, type IconName } from '../../../../components/art/Icon';
 import { motion } from '../../../../config/look';
 import { Animated } from '../../../../native/screen/motion';
+import { airy } from '../../../../native/screen/screen';
 import { useTheme } from '../../../../store/hooks';
 import { useHues } from '../../../../store/hues';
 
-const size = 206;
-const sign = 110;
+const size = airy(206);
+const sign = airy(110);
 const line = 6;
 const radius = (size - line) / 2;
 const round = 2 * Math.PI * radius;

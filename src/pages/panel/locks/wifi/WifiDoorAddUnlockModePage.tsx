@@ -4,6 +4,7 @@ import { Rings } from '../../../../components/art/Rings';
 import { FootButton } from '../../../../components/FootButton';
 import { Page } from '../../../../components/page/Page';
 import { Text } from '../../../../components/Text';
+import { airy, px2DP } from '../../../../native/screen/screen';
 import { useNavigation, useParams } from '../../../../navigation/useNavigation';
 import { useWayBack } from '../../../../navigation/useWayBack';
 import { useTheme } from '../../../../store/hooks';
@@ -79,6 +80,7 @@ export default function WifiDoorAddUnlockModePage() {
     <Page
       backTitle={`添加${reader.noun}`}
       hiddenBorder
+      scroll
       onBack={wayBack}
       footer={step.button && <FootButton isFooter text={step.button} onPress={step.act} />}
     >
@@ -106,7 +108,7 @@ export default function WifiDoorAddUnlockModePage() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', paddingTop: '26%', paddingHorizontal: 24 },
-  text: { marginTop: 42 },
+  page: { alignItems: 'center', paddingTop: px2DP(airy(98)), paddingHorizontal: 12 },
+  text: { marginTop: airy(42) },
   long: { lineHeight: 26 },
 });
