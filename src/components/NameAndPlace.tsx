@@ -18,7 +18,7 @@ interface Props {
 }
 
 /** What something is called, over where it is or what else tells it from others. It takes the room that a row has left. */
-export function NameAndPlace({ name, badge, place, bold = true, numberOfLines = 1, style, ...look }: Props) {
+export function NameAndPlace({ name, badge, place, bold = true, numberOfLines = 2, style, ...look }: Props) {
   const { tones } = useTheme();
   const title = (
     <Text bold={bold} numberOfLines={numberOfLines} style={badge ? styles.cut : undefined} {...look}>
@@ -45,7 +45,8 @@ export function NameAndPlace({ name, badge, place, bold = true, numberOfLines = 
 }
 
 const styles = StyleSheet.create({
-  texts: { flex: 1 },
+  // So that a row grows with a name over two lines.
+  texts: { flex: 1, paddingVertical: 4 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   cut: { flexShrink: 1 },
 });

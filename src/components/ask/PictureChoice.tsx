@@ -33,10 +33,13 @@ export function PictureChoice({ request, onChoose, ...header }: Props) {
                   onChoose?.(picture);
                   pop();
                 }}
+                style={styles.fill}
               >
                 <Card style={styles.card}>
                   <ItemPicture uri={isDark ? picture.nightImg : picture.dayImg} size={68} />
-                  <Text numberOfLines={1}>{picture.name}</Text>
+                  <Text center numberOfLines={2}>
+                    {picture.name}
+                  </Text>
                 </Card>
               </Touchable>
             </View>
@@ -55,5 +58,7 @@ const styles = StyleSheet.create({
     paddingTop: space.group - space.tile / 2,
   },
   cell: { width: '33.333%', padding: space.tile / 2 },
-  card: { alignItems: 'center', gap: 12, paddingHorizontal: 8 },
+  // Those beside a long name are as high.
+  fill: { flexGrow: 1 },
+  card: { flexGrow: 1, alignItems: 'center', gap: 12, paddingHorizontal: 8 },
 });

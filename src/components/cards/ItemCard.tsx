@@ -104,7 +104,7 @@ export function ItemCard({
   }
   return (
     <View style={surface}>
-      <View style={[styles.row, { height }]}>
+      <View style={[styles.row, { minHeight: height }]}>
         <Touchable onPress={onPress} {...rowActions} style={styles.rowBody}>
           {picture}
           <View style={styles.rowTexts}>{texts}</View>
@@ -162,14 +162,14 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', paddingRight: space.page },
   rowBody: {
     flex: 1,
-    height: '100%',
+    alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
     paddingLeft: 12,
     paddingRight: 8,
   },
-  rowTexts: { flex: 1 },
+  rowTexts: { flex: 1, paddingVertical: 4 },
   // Its symbol stands at the edge, its touch area reaches further.
   rowRight: { marginRight: -11 },
   strip: { marginTop: -10, height: 48, paddingLeft: ROW_TEXT },
@@ -183,9 +183,9 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   tileTexts: { alignSelf: 'stretch', marginTop: 8, gap: 2 },
-  second: { flexDirection: 'row', columnGap: 12 },
   /** A value that finds no room beside a long place stands below it. */
-  tileSecond: { flexWrap: 'wrap', justifyContent: 'center' },
+  second: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
+  tileSecond: { justifyContent: 'center' },
   place: { flexShrink: 1 },
   tileControl: {
     position: 'absolute',

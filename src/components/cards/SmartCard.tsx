@@ -10,6 +10,7 @@ import { useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import { placeText } from '../../utils/placeText';
 import { houseDay } from '../../utils/timeLabels';
+import { heightWith } from '../../utils/textWidth';
 import { Icon } from '../art/Icon';
 import type { RowStore } from '../list/rowStore';
 import { SwitchButton } from '../SwitchButton';
@@ -20,7 +21,12 @@ import { useNavigation } from '../../navigation/useNavigation';
 import { ItemPicture } from '../art/ItemPicture';
 import { useRowActions } from './SwipeRow';
 
-export const smartCardHeight = 130;
+/** From what to what it leads, below its name. */
+const lowerHeight = 72;
+
+/** Of its card, which grows with its name. */
+export const smartCardHeight = ({ intelligentName = '' }: Partial<SmartRecord>) =>
+  heightWith(130, intelligentName, 'row', deviceWidth - 4 * space.page - 60);
 
 /** Between the pictures of what it does: all of them fit on a narrow phone, too. */
 export const iconGap = deviceWidth < 360 ? 6 : 12;
@@ -73,7 +79,7 @@ export function SmartFace({ smart, period, waits, grey, right }: FaceProps) {
       <View style={[styles.upper, { borderColor: waits && !isDark ? 'rgba(0,0,0,.1)' : tones.line }]}>
         <View style={styles.texts}>
           <View style={styles.line}>
-            <Text kind="row" bold numberOfLines={1} style={styles.name}>
+            <Text kind="row" bold numberOfLines={2} style={styles.name}>
               {intelligentName}
             </Text>
             {period ? (
@@ -135,6 +141,7 @@ export function SmartCard({ smart, store, isSmartChoose, isSelected, isStartAndS
     <View
       style={[
         styles.card,
+        { height: smartCardHeight(smart) },
         waits ? { backgroundColor: colors.offlineBg } : [{ backgroundColor: colors.themeBg }, tones.card],
       ]}
     >
@@ -169,7 +176,7 @@ export function SmartCardSkeleton() {
   const { colors, tones } = useTheme();
   const bone = { backgroundColor: colors.sktBg };
   return (
-    <View style={[styles.card, { backgroundColor: colors.themeBg }]}>
+    <View style={[styles.card, { height: smartCardHeight({}), backgroundColor: colors.themeBg }]}>
       <View style={[styles.upper, { borderColor: tones.line }]}>
         <View style={styles.texts}>
           <View style={[bone, { width: 140, height: 14, borderRadius: 4 }]} />
@@ -186,10 +193,10 @@ export function SmartCardSkeleton() {
 }
 
 const styles = StyleSheet.create({
-  card: { height: smartCardHeight, borderRadius: radius.card },
+  card: { borderRadius: radius.card },
   body: { flex: 1 },
   upper: {
-    height: '45%',
+    flex: 1,
     flexDirection: 'row',
     alignItems: 'center',
     marginHorizontal: space.page,
@@ -204,12 +211,12 @@ const styles = StyleSheet.create({
     position: 'absolute',
     top: 0,
     right: 0,
-    height: '45%',
+    bottom: lowerHeight,
     paddingHorizontal: space.page,
     justifyContent: 'center',
   },
   lower: {
-    flex: 1,
+    height: lowerHeight,
     flexDirection: 'row',
     alignItems: 'center',
     gap: iconGap,

@@ -73,7 +73,7 @@ export function Row({ label, picture, value, placeholder, children = value, onCl
     <Touchable disabled={!rest.onPress} {...rest} style={styles.row}>
       <RowLine />
       {picture}
-      <Text kind="row" numberOfLines={1} style={styles.label}>
+      <Text kind="row" numberOfLines={2} style={styles.label}>
         {label}
       </Text>
       <Text
@@ -110,7 +110,7 @@ export function ActionRow({ label, verb, onPress }: ActionRowProps) {
   return (
     <Touchable onPress={onPress}>
       <RowView>
-        <Text kind="row" numberOfLines={1} style={styles.name}>
+        <Text kind="row" numberOfLines={2} style={styles.name}>
           {label}
         </Text>
         <Text kind="extra" color={tones.link}>
@@ -154,7 +154,7 @@ export function SwitchRow({ label, value, onPress, explain, isWide }: SwitchRowP
   const { tones } = useTheme();
   return (
     <RowView>
-      <Text kind="row" numberOfLines={1} style={!explain && styles.name}>
+      <Text kind="row" numberOfLines={2} style={explain ? styles.explained : styles.name}>
         {label}
       </Text>
       {explain && (
@@ -255,7 +255,7 @@ export function ChoiceRow({ label, on, detail, onPress }: ChoiceRowProps) {
       style={styles.row}
     >
       <RowLine />
-      <Text kind="row" numberOfLines={1} style={styles.name}>
+      <Text kind="row" numberOfLines={2} style={styles.name}>
         {label}
       </Text>
       {on &&
@@ -326,6 +326,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   name: { flex: 1, minWidth: 0 },
+  explained: { flexShrink: 1 },
   switch: { alignSelf: 'stretch', justifyContent: 'center' },
   wideSwitch: {
     ...StyleSheet.absoluteFill,

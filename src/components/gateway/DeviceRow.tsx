@@ -36,7 +36,6 @@ export function DeviceLine({ device, grey, badge, onPress, children }: LineProps
         <NameAndPlace
           kind="row"
           name={name}
-          numberOfLines={2}
           badge={Number(islock) ? <Icon name="lock" filled size={16} color={tones.quiet} /> : badge}
           place={roomName && placeText(floorText, roomName)}
         />

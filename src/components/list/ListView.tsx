@@ -22,8 +22,11 @@ interface Props<Row> {
   stickyHeadings?: boolean;
   /** The rows under a heading lie in one card, and the lines between them begin so far in; 'plain' has none. */
   joined?: number | 'plain';
-  /** Height of a row, or of a line of tiles, without the gap. Rows that grow have none. */
-  rowHeight?: number;
+  /**
+   * Height of a row, or of a line of tiles, without the gap. Rows can grow, each to its own height; where that isn't known
+   * before they are drawn, there is none.
+   */
+  rowHeight?: number | ((row: Row) => number);
   /** Goes with `rowHeight` where joined rows have headings: a long list needs to know where everything stands. */
   headingHeight?: number;
   columns?: 1 | 2;
@@ -50,13 +53,19 @@ const Empty = ({ children }: { children: ReactNode }) => children;
 interface Line {
   key: string;
   index: number;
+  height?: number;
   heading?: ReactNode;
 }
 
-function linesOf<Row>({ ids = [], store }: List<Row>, heading: Props<Row>['heading']): Line[] {
+function linesOf<Row>(
+  { ids = [], store }: List<Row>,
+  { heading, rowHeight }: Pick<Props<Row>, 'heading' | 'rowHeight'>,
+): Line[] {
   return ids.flatMap((id, index) => {
-    const line: Line = { key: id, index };
-    const title = heading?.(store.get(id)!, index ? store.get(ids[index - 1]) : undefined);
+    const row = store.get(id)!;
+    const height = typeof rowHeight === 'function' ? rowHeight(row) : rowHeight;
+    const line: Line = { key: id, index, height };
+    const title = heading?.(row, index ? store.get(ids[index - 1]) : undefined);
     return title ? [{ key: `above ${id}`, index, heading: title }, line] : line;
   });
 }
@@ -67,12 +76,13 @@ interface CellProps<Row> extends Pick<Props<Row>, 'row'> {
   index: number;
 }
 
-/** Where the lines of joined rows stand: each card ends with a gap. */
-function layoutOf(lines: Line[], rowHeight: number, headingHeight: number) {
+/** Where the lines stand. Joined rows have no gap between them, but each card ends with one. */
+function layoutOf(lines: Line[], headingHeight: number, gap?: number) {
   let offset = 0;
-  return lines.map(({ heading }, index) => {
+  return lines.map((line, index) => {
     const next = lines[index + 1];
-    const length = heading ? headingHeight : rowHeight + (!next || next.heading ? space.group : 0);
+    const below = gap ?? (!next || next.heading ? space.group : 0);
+    const length = line.heading ? headingHeight : line.height! + below;
     offset += length;
     return { index, length, offset: offset - length };
   });
@@ -89,15 +99,20 @@ interface PartProps {
   isLast: boolean;
   /** Where the line above it begins. */
   line: number | 'plain';
+  height?: number;
   children: ReactNode;
 }
 
 /** A row's part of the card that it lies in. */
-function CardPart({ isFirst, isLast, line, children }: PartProps) {
+function CardPart({ isFirst, isLast, line, height, children }: PartProps) {
   const { colors, tones } = useTheme();
   return (
     <View
-      style={[{ backgroundColor: colors.themeBg }, isFirst && styles.cardTop, isLast && styles.cardBottom]}
+      style={[
+        { height, backgroundColor: colors.themeBg },
+        isFirst && styles.cardTop,
+        isLast && styles.cardBottom,
+      ]}
     >
       {!isFirst && line !== 'plain' && (
         <View style={[styles.split, { left: line, backgroundColor: tones.line }]} />
@@ -161,9 +176,10 @@ export function ListView<Row>({
       </View>
     );
   }
-  const lines = linesOf(list, heading);
-  const lineHeight = rowHeight && rowHeight + gap;
-  const layout = joined !== undefined && rowHeight && layoutOf(lines, rowHeight, headingHeight);
+  const lines = linesOf(list, { heading, rowHeight });
+  const lineHeight = joined === undefined && typeof rowHeight === 'number' && rowHeight + gap;
+  const layout =
+    rowHeight && !lineHeight && layoutOf(lines, headingHeight, joined === undefined ? gap : undefined);
   const more = status === 'failed' ? <FooterRetry onPress={list.loadNext} /> : <FooterLoading />;
   // Once it shows again, the list sees its end anew and asks for the page that was held.
   const end = hasMore ? !isHeld && more : <FooterEnd />;
@@ -174,7 +190,12 @@ export function ListView<Row>({
     if (joined === undefined) return <View style={cell}>{drawn}</View>;
     const isEnd = (other?: Line) => !other || Boolean(other.heading);
     return (
-      <CardPart isFirst={isEnd(lines[place - 1])} isLast={isEnd(lines[place + 1])} line={joined}>
+      <CardPart
+        isFirst={isEnd(lines[place - 1])}
+        isLast={isEnd(lines[place + 1])}
+        line={joined}
+        height={line.height}
+      >
         {drawn}
       </CardPart>
     );

@@ -124,7 +124,7 @@ function Cell({ role, name, isChosen, onPress }: CellProps) {
         </Text>
         {isChosen && (
           <View style={[styles.corner, { backgroundColor: blue }]}>
-            <Icon name="check" size={14} color={colors.themeBg} />
+            <Icon name="check" size={12} color={colors.themeBg} />
           </View>
         )}
       </Touchable>
@@ -150,20 +150,23 @@ const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap', margin: -GAP / 2, marginTop: 12 - GAP / 2 },
   place: { width: '33.333%', padding: GAP / 2 },
   cell: {
-    height: 48,
+    flexGrow: 1,
+    minHeight: 48,
     alignItems: 'center',
     justifyContent: 'center',
     borderWidth: 1.5,
     borderRadius: radius.card,
     paddingHorizontal: 10,
+    // Below the tick.
+    paddingVertical: 12,
     overflow: 'hidden',
   },
   corner: {
     position: 'absolute',
     top: -1,
     right: -1,
-    width: 20,
-    height: 18,
+    width: 18,
+    height: 16,
     alignItems: 'center',
     justifyContent: 'center',
     borderBottomLeftRadius: 8,

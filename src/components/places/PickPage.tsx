@@ -12,7 +12,7 @@ import { Page } from '../page/Page';
 import { Text } from '../Text';
 import { ChosenCount } from './ChosenCount';
 import { NothingToPick } from './NothingToPick';
-import { PICK_NAME, PickRow, PLAIN_NAME } from './PickRow';
+import { PICK_NAME, pickHeight, PickRow, PLAIN_NAME } from './PickRow';
 import { PlaceBar } from './PlaceBar';
 import { usePlaces, type Places, type Start } from './usePlaces';
 
@@ -97,6 +97,9 @@ export function PickList<Key extends CloudKey, Row extends Placed>({
     name: places.name,
     read,
   });
+  const isTickFirst = chosen && (!isOnly || end);
+  const start = isTickFirst ? PICK_NAME : PLAIN_NAME;
+  const behind = end ? 80 : chosen && !isTickFirst ? PICK_NAME - PLAIN_NAME : 0;
   return (
     <PlaceBar
       places={places}
@@ -106,8 +109,8 @@ export function PickList<Key extends CloudKey, Row extends Placed>({
     >
       <ListView
         list={list}
-        joined={chosen && (!isOnly || end) ? PICK_NAME : PLAIN_NAME}
-        rowHeight={64}
+        joined={start}
+        rowHeight={(row) => pickHeight(look(row).name, start, behind)}
         row={(row) => (
           <Candidate
             row={row}

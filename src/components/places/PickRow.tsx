@@ -1,6 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { space } from '../../config/look';
+import { deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
+import { heightWith } from '../../utils/textWidth';
 import { Icon } from '../art/Icon';
 import { ItemPicture } from '../art/ItemPicture';
 import { NameAndPlace } from '../NameAndPlace';
@@ -11,6 +14,10 @@ import { Touchable } from '../Touchable';
 export const PICK_NAME = 100;
 export const PLAIN_NAME = 64;
 export const TICK_NAME = 48;
+
+/** Goes with it in a long list, where `start` is the place of the names and `end` what the row has behind them. */
+export const pickHeight = (name: string, start: number, end = 0) =>
+  heightWith(64, name, 'body', deviceWidth - 2 * space.page - start - end - 16);
 
 interface Props {
   /** Null: it has none, and room for none. */
@@ -64,7 +71,7 @@ export function PickRow({
         <NameAndPlace
           name={name}
           badge={badge}
-          numberOfLines={badge && !right ? 1 : 2}
+          numberOfLines={badge && !right ? 1 : undefined}
           place={place}
           color={onPress ? undefined : tones.second}
         />
@@ -76,10 +83,10 @@ export function PickRow({
 }
 
 const styles = StyleSheet.create({
-  row: { height: 64, flexDirection: 'row', alignItems: 'center' },
+  row: { flexGrow: 1, minHeight: 64, flexDirection: 'row', alignItems: 'center' },
   body: {
     flex: 1,
-    height: '100%',
+    alignSelf: 'stretch',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,

@@ -47,7 +47,8 @@ export function PlaceBar({ places, tabs, right, onTyping, children }: Props) {
           if (ask) ask();
           else setOpen(isOpen ? undefined : label);
         }}
-        style={styles.filter}
+        // A short name says nothing any more once it is cut.
+        style={[styles.filter, shown.length > 4 && styles.shrinks]}
       >
         <Text numberOfLines={1} bold={isOpen} color={isOpen ? tones.link : undefined} style={styles.name}>
           {shown}
@@ -130,7 +131,8 @@ const styles = StyleSheet.create({
     gap: deviceWidth < 360 ? 8 : 24,
     paddingHorizontal: space.page,
   },
-  filter: { height: '100%', flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  filter: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: 4 },
+  shrinks: { flexShrink: 1 },
   name: { flexShrink: 1 },
   right: { marginLeft: 'auto', flexShrink: 0 },
   list: { flex: 1 },

@@ -4,7 +4,7 @@ import { ItemSkeleton } from '../cards/ItemCard';
 import { ListView } from '../list/ListView';
 import type { List } from '../list/useCloudList';
 import { ListNoContent } from '../loading/listStates';
-import { PickRow, TICK_NAME } from './PickRow';
+import { pickHeight, PickRow, TICK_NAME } from './PickRow';
 
 interface Props<Row> {
   list: List<Row>;
@@ -22,7 +22,7 @@ export function TickList<Row>({ list, look, chosen, onChange, none }: Props<Row>
     <ListView
       list={list}
       joined={TICK_NAME}
-      rowHeight={64}
+      rowHeight={(row) => pickHeight(look(row).name, TICK_NAME)}
       row={(row) => {
         const { id, ...texts } = look(row);
         return (

@@ -58,12 +58,7 @@ export function Tile({ name, floorText, roomName, picture, onPress }: TileProps)
       ]}
     >
       {picture}
-      <NameAndPlace
-        kind={picture ? 'body' : 'row'}
-        numberOfLines={picture ? 2 : 1}
-        name={name}
-        place={place}
-      />
+      <NameAndPlace kind={picture ? 'body' : 'row'} name={name} place={place} />
       {onPress && <Icon name="chevron_right" size={20} color={tones.quiet} />}
     </Touchable>
   );

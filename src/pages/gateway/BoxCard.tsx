@@ -104,7 +104,7 @@ function Heading({ box, onPress }: { box: Box; onPress: () => void }) {
       {...rowActions}
       style={[styles.heading, { backgroundColor: colors.themeBg }]}
     >
-      <Text kind="dialog" bold numberOfLines={1} style={styles.name}>
+      <Text kind="dialog" bold numberOfLines={2} style={styles.name}>
         {box.name}
       </Text>
       <Icon name={box.isFolded ? 'keyboard_arrow_up' : 'keyboard_arrow_down'} size={22} color={tones.quiet} />
@@ -144,7 +144,7 @@ const styles = StyleSheet.create({
   heading: {
     flexGrow: 1,
     flexShrink: 1,
-    height: 56,
+    minHeight: 56,
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
@@ -153,5 +153,5 @@ const styles = StyleSheet.create({
   },
   name: { flex: 1 },
   line: { height: 1, marginHorizontal: 16 },
-  gateway: { height: 64, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  gateway: { minHeight: 64, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
 });

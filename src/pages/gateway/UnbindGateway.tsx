@@ -100,7 +100,7 @@ function AffectedCard({ device }: { device: AffectedDevice }) {
         onPress={() => setFolded(!isFolded)}
         style={styles.heading}
       >
-        <NameAndPlace kind="row" name={device.deviceName} place={placeText(device)} numberOfLines={2} />
+        <NameAndPlace kind="row" name={device.deviceName} place={placeText(device)} />
         <Icon name={isFolded ? 'keyboard_arrow_down' : 'keyboard_arrow_up'} size={22} color={tones.quiet} />
       </Touchable>
       {!isFolded && (
@@ -159,6 +159,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 8,
     paddingHorizontal: 12,
-    paddingVertical: 8,
+    paddingVertical: 4,
   },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { Icon } from '../../components/art/Icon';
-import { LogList, logRowHeight, LogRow } from './LogList';
+import { logHeight, LogList, LogRow } from './LogList';
 import { logTexts, useLog } from './useLog';
 import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
@@ -9,10 +9,13 @@ import { Touchable } from '../../components/Touchable';
 import { useParams } from '../../navigation/useNavigation';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
+import type { LogEntry } from '../../contract/message/logs';
 import type { PanelKey } from '../../contract/switchPanel/wallKey';
 import { useTheme } from '../../store/hooks';
 import { chooseOne } from '../../utils/choose';
 import { Toast } from '../../utils/overlays';
+
+const textsOf = (entry: LogEntry) => ({ ...logTexts(entry), content: entry.memo ?? '' });
 
 /** What a device or a scene did, day by day. */
 export default function DeviceLog() {
@@ -24,8 +27,8 @@ export default function DeviceLog() {
       {attributeType === 'zigbee-panel' && <KeyFilter panel={businessId} chosen={key} onChoose={setKey} />}
       <LogList
         list={list}
-        rowHeight={logRowHeight}
-        row={(entry) => <LogRow entry={entry} texts={{ ...logTexts(entry), content: entry.memo ?? '' }} />}
+        rowHeight={(entry) => logHeight(textsOf(entry))}
+        row={(entry) => <LogRow entry={entry} texts={textsOf(entry)} />}
       />
     </Page>
   );

@@ -2,7 +2,9 @@ import type { ComponentProps } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { space } from '../../config/look';
 import type { LogEntry } from '../../contract/message/logs';
+import { deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
+import { heightWith } from '../../utils/textWidth';
 import { ItemSkeleton } from '../../components/cards/ItemCard';
 import { ListView } from '../../components/list/ListView';
 import { ListNoContent } from '../../components/loading/listStates';
@@ -12,7 +14,12 @@ import { useLogDetail, type LogTexts } from './useLog';
 
 type Props = Pick<ComponentProps<typeof ListView<LogEntry>>, 'list' | 'row' | 'rowHeight' | 'joined'>;
 
-export const logRowHeight = 70;
+/** Beside the words of an entry: the edges of the page and of its card, and the time. */
+const besideWords = 4 * space.page + 12 + 60;
+export const logHeight = ({ content }: LogTexts) =>
+  heightWith(logRowHeight, content, 'row', deviceWidth - besideWords);
+
+const logRowHeight = 70;
 const dayHeight = 40;
 
 /** A log from `useLog`, day by day. With its `rowHeight` it stays quick over years. */
@@ -51,7 +58,7 @@ export function LogRow({ entry, texts }: { entry: LogEntry; texts: LogTexts }) {
   return (
     <Touchable onPress={() => openDetail(entry, texts)} style={styles.entry}>
       <View style={styles.line}>
-        <Text kind="row" numberOfLines={1} style={styles.first}>
+        <Text kind="row" numberOfLines={2} style={styles.first}>
           {texts.content}
         </Text>
         <Text color={tones.second}>{entry.time}</Text>
@@ -70,7 +77,7 @@ export function LogRow({ entry, texts }: { entry: LogEntry; texts: LogTexts }) {
 
 const styles = StyleSheet.create({
   day: { height: dayHeight, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
-  entry: { height: logRowHeight, justifyContent: 'center', gap: 2, paddingHorizontal: space.page },
+  entry: { flexGrow: 1, justifyContent: 'center', gap: 2, paddingHorizontal: space.page },
   line: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12 },
   first: { flexShrink: 1 },
   operator: { flexShrink: 0, maxWidth: '60%' },

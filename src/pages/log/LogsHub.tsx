@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { LogList, logRowHeight, LogRow } from './LogList';
+import { logHeight, LogList, LogRow } from './LogList';
 import { logTexts, useLog } from './useLog';
 import { Page } from '../../components/page/Page';
 import { HeaderTabs } from '../../components/page/PageTabs';
@@ -26,7 +26,7 @@ export default function LogsHub() {
       )}
       <LogList
         list={list}
-        rowHeight={logRowHeight}
+        rowHeight={(entry) => logHeight(logTexts(entry, type))}
         row={(entry) => <LogRow entry={entry} texts={logTexts(entry, type)} />}
       />
     </Page>

@@ -123,7 +123,7 @@ export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
             style={styles.row}
           >
             <ItemPicture uri={isDark ? nightImg : dayImg} size={picture} />
-            <Text kind="row" numberOfLines={1} style={styles.name}>
+            <Text kind="row" numberOfLines={2} style={styles.name}>
               {name}
             </Text>
             <Tick on={chosen.has(String(id))} />

@@ -120,6 +120,6 @@ function ShortcutRow({ record, onAdd }: RowProps) {
 }
 
 const styles = StyleSheet.create({
-  row: { height: 76, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
+  row: { minHeight: 76, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: 16 },
   add: { height: 32, justifyContent: 'center', borderWidth: 1, borderRadius: 16, paddingHorizontal: 12 },
 });

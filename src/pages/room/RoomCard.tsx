@@ -20,10 +20,10 @@ function Caption(props: ComponentProps<typeof Text>) {
   return <Text kind="caption" numberOfLines={1} color={tones.second} {...props} />;
 }
 
-function Name({ name, isHuman }: RoomRecord) {
+function Name({ name, isHuman, lines }: RoomRecord & { lines: number }) {
   const hues = useHues();
   const text = (
-    <Text kind="row" bold numberOfLines={1} style={styles.shrinks}>
+    <Text kind="row" bold numberOfLines={lines} style={styles.shrinks}>
       {name}
     </Text>
   );
@@ -148,7 +148,7 @@ export function RoomCard({ room, columns, move, isMoved }: Props) {
             {picture}
             {!move && place}
           </View>
-          <Name {...room} />
+          <Name {...room} lines={1} />
           <View style={[styles.lower, !move && !room.roomDesc && styles.atEnd]}>
             {move && place}
             {news}
@@ -158,7 +158,7 @@ export function RoomCard({ room, columns, move, isMoved }: Props) {
         <Touchable onPress={open} style={styles.row}>
           {picture}
           <View style={styles.texts}>
-            <Name {...room} />
+            <Name {...room} lines={2} />
             <View style={styles.line}>
               {place}
               {news}
@@ -195,13 +195,13 @@ const styles = StyleSheet.create({
   card: { flexDirection: 'row', borderRadius: radius.card, borderWidth: 1, borderColor: 'transparent' },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   shrinks: { flexShrink: 1 },
-  // A long area gives way to it.
-  word: { flexShrink: 0, maxWidth: '40%' },
+  word: { flexShrink: 1 },
   count: { flexShrink: 0 },
 
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 11, paddingRight: 8 },
   texts: { flex: 1 },
-  line: { flexDirection: 'row', gap: 12, marginTop: 2 },
+  // What finds no room beside a long area stands below it.
+  line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, marginTop: 2 },
 
   tile: { flex: 1, padding: 11 },
   upper: { flexDirection: 'row', alignItems: 'center', gap: 8, paddingRight: 24, marginBottom: 10 },

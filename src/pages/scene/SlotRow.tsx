@@ -51,7 +51,7 @@ function SlotBody({ slot: { picture, kind, device }, onPress }: Omit<Props, 'onR
 }
 
 const styles = StyleSheet.create({
-  row: { height: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: space.page },
-  body: { flex: 1, height: 60, flexDirection: 'row', alignItems: 'center', gap: 8, borderBottomWidth: 1 },
+  row: { minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 12, paddingHorizontal: space.page },
+  body: { flex: 1, minHeight: 60, flexDirection: 'row', alignItems: 'center', gap: 8, borderBottomWidth: 1 },
   action: { maxWidth: '50%' },
 });

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Badge } from '../../components/Badge';
-import { ItemSkeleton } from '../../components/cards/ItemCard';
+import { ItemSkeleton, ROW_TEXT } from '../../components/cards/ItemCard';
 import { closeRow, SwipeRow } from '../../components/cards/SwipeRow';
 import { DeviceRow } from '../../components/gateway/DeviceRow';
 import { ListView } from '../../components/list/ListView';
@@ -10,13 +10,16 @@ import { GoAddButton, ListNoContent } from '../../components/loading/listStates'
 import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
 import { NotificationKeys } from '../../config/constants';
+import { space } from '../../config/look';
 import type { Id } from '../../contract/call';
 import type { WirelessSwitchBinding } from '../../contract/switchPanel/wirelessSwitch';
+import { deviceWidth } from '../../native/screen/screen';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { callCloud } from '../../network/callCloud';
 import { useTheme } from '../../store/hooks';
 import { chooseOne } from '../../utils/choose';
 import { eventBus, useEvent } from '../../utils/eventBus';
+import { textWidth } from '../../utils/textWidth';
 import { Alert, Toast } from '../../utils/overlays';
 import { ways } from './presses';
 
@@ -94,36 +97,55 @@ export default function SwitchList() {
 
 function SwitchRow({ binding }: { binding: WirelessSwitchBinding }) {
   const { tones } = useTheme();
-  const { dayImg, nightImg, pressType, stext, svalueText } = binding;
+  const { name = '', dayImg, nightImg, pressType, stext = '', svalueText = '' } = binding;
+  const job = (
+    <>
+      <View style={styles.job}>
+        {stext ? (
+          <Text kind="extra" numberOfLines={1} color={tones.link} style={styles.cut}>
+            {stext}
+          </Text>
+        ) : null}
+        {svalueText ? (
+          <Text kind="extra" numberOfLines={1} color={tones.second} style={styles.cut}>
+            {svalueText}
+          </Text>
+        ) : null}
+      </View>
+      <Text kind="caption" color={tones.second}>
+        {timeOf(binding)}
+      </Text>
+    </>
+  );
+  const jobWidth = Math.max(TIME_WIDTH, textWidth(stext + svalueText, 'extra'));
+  const isBeside = textWidth(name, 'row') + jobWidth < deviceWidth - OTHER_WIDTH;
   return (
     <DeviceRow
       device={{ ...binding, dayIcon: dayImg, nightIcon: nightImg }}
       badge={pressType !== undefined && <Badge text={ways[Number(pressType)] ?? ''} />}
-      control={
-        <View style={styles.end}>
-          <View style={styles.job}>
-            {stext ? (
-              <Text kind="extra" numberOfLines={1} color={tones.link} style={styles.cut}>
-                {stext}
-              </Text>
-            ) : null}
-            {svalueText ? (
-              <Text kind="extra" numberOfLines={1} color={tones.second} style={styles.cut}>
-                {svalueText}
-              </Text>
-            ) : null}
-          </View>
-          <Text kind="caption" color={tones.second}>
-            {timeOf(binding)}
-          </Text>
-        </View>
-      }
-    />
+      control={isBeside && <View style={styles.end}>{job}</View>}
+    >
+      {!isBeside && <View style={styles.below}>{job}</View>}
+    </DeviceRow>
   );
 }
 
+/** What a switch does gives way to its name: beside it there are a picture, a badge and the edges. */
+const TIME_WIDTH = 84;
+const OTHER_WIDTH = 174;
+
 const styles = StyleSheet.create({
   end: { maxWidth: '45%', alignItems: 'flex-end', gap: 2 },
-  job: { maxWidth: '100%', flexDirection: 'row', gap: 6 },
+  below: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    marginTop: -6,
+    paddingLeft: ROW_TEXT,
+    paddingRight: space.page,
+    paddingBottom: 12,
+  },
+  job: { maxWidth: '100%', flexShrink: 1, flexDirection: 'row', gap: 6 },
   cut: { flexShrink: 1 },
 });

@@ -55,12 +55,15 @@ export default function ExecuteSmart() {
 function ExecuteSmartCard({ rowData, callBack }: { rowData: SmartRecord; callBack: () => void }) {
   const { colors, tones } = useTheme();
   return (
-    <Touchable onPress={callBack} style={[styles.card, { backgroundColor: colors.themeBg }, tones.card]}>
+    <Touchable
+      onPress={callBack}
+      style={[styles.card, { height: smartCardHeight(rowData), backgroundColor: colors.themeBg }, tones.card]}
+    >
       <SmartFace smart={rowData} />
     </Touchable>
   );
 }
 
 const styles = StyleSheet.create({
-  card: { height: smartCardHeight, borderRadius: radius.card },
+  card: { borderRadius: radius.card },
 });
