@@ -46,7 +46,7 @@ export function NameAndPlace({ name, badge, place, bold = true, numberOfLines = 
 
 const styles = StyleSheet.create({
   // So that a row grows with a name over two lines.
-  texts: { flex: 1, paddingVertical: 4 },
+  texts: { flex: 1, paddingVertical: 9 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   cut: { flexShrink: 1 },
 });

@@ -1,9 +1,9 @@
 import { useState, type ReactNode } from 'react';
-import { ScrollView } from 'react-native';
 import { useLowerEdge } from '../native/screen/lowerEdge';
 import { usePullToRefresh } from '../native/touch/usePullToRefresh';
 import { belowField } from '../native/touch/belowField';
 import { useTheme } from '../store/hooks';
+import { ScrollArea } from './page/ScrollArea';
 
 interface Props {
   /** Asks again for what is shown. */
@@ -35,7 +35,7 @@ export function PullScroll({ onPull, isAsking = false, onSeen, children }: Props
     },
   });
   return (
-    <ScrollView
+    <ScrollArea
       contentContainerStyle={{ paddingBottom: edge + 24 }}
       scrollEventThrottle={50}
       {...belowField}
@@ -48,6 +48,6 @@ export function PullScroll({ onPull, isAsking = false, onSeen, children }: Props
     >
       {pull.indicator}
       {children}
-    </ScrollView>
+    </ScrollArea>
   );
 }

@@ -169,7 +169,7 @@ const styles = StyleSheet.create({
     paddingLeft: 12,
     paddingRight: 8,
   },
-  rowTexts: { flex: 1, paddingVertical: 4 },
+  rowTexts: { flex: 1, paddingVertical: 8 },
   // Its symbol stands at the edge, its touch area reaches further.
   rowRight: { marginRight: -11 },
   strip: { marginTop: -10, height: 48, paddingLeft: ROW_TEXT },

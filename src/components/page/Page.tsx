@@ -42,7 +42,7 @@ export function Page({
       {scroll ? (
         <ScrollArea
           background={background ?? themeBaseBg}
-          edge={footer ? 0 : edge}
+          style={styles.body}
           contentContainerStyle={[styles.content, { paddingBottom: footer ? 24 : edge + 24 }]}
           {...belowField}
           automaticallyAdjustKeyboardInsets

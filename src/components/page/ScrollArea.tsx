@@ -1,46 +1,67 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
-import { isLow } from '../../native/screen/screen';
+import { useLowerEdge } from '../../native/screen/lowerEdge';
+import { deviceHeight, isLow } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
 
-/** What may be hidden without anybody missing it: the room that a page leaves below its content. */
-const SPARE = 24;
-
 interface Props extends ScrollViewProps {
-  /** What stands below it, as "#RRGGBB". */
-  background: string;
-  /** How much of its lower end is covered. */
-  edge?: number;
+  /** What it lies on, as "#RRGGBB": the page's own colour unless told otherwise. */
+  background?: string;
 }
 
-/** Moves what has no room. On a low phone its edge often runs between two texts, so there it says that more follows. */
-export function ScrollArea({ background, edge = 0, ...rest }: Props) {
-  const { tones } = useTheme();
+/** Moves what has no room. The edge of a low phone often runs between two texts, so there it says that more follows. */
+export function ScrollArea({ background, style, ...rest }: Props) {
+  return isLow ? (
+    <LowArea background={background} style={style} {...rest} />
+  ) : (
+    <ScrollView style={style} {...rest} />
+  );
+}
+
+function LowArea({ background, style, onScroll, ...rest }: Props) {
+  const { colors, tones } = useTheme();
+  const edge = useLowerEdge();
+  const area = useRef<View>(null);
+  /** Of what is covered at the foot of the screen, unless something else stands there. */
+  const [covered, setCovered] = useState(0);
   const [hasMore, setHasMore] = useState(false);
   const lengths = useRef({ height: 0, content: 0, passed: 0 });
+  const color = background ?? colors.themeBaseBg;
+
   const note = (changed: Partial<typeof lengths.current>) => {
     const { height, content, passed } = Object.assign(lengths.current, changed);
-    setHasMore(content - height - passed > edge + SPARE);
+    const { paddingBottom } = StyleSheet.flatten(rest.contentContainerStyle) ?? {};
+    // Nobody misses the room below the content.
+    setHasMore(content - height - passed > Number(paddingBottom ?? 0) + 1);
   };
-  if (!isLow) return <ScrollView style={styles.area} {...rest} />;
   return (
-    <View style={styles.area}>
+    <View
+      ref={area}
+      onLayout={() =>
+        area.current?.measureInWindow((_x, y, _width, height) =>
+          setCovered(y + height < deviceHeight - 1 ? 0 : edge),
+        )
+      }
+      style={[styles.area, style]}
+    >
       <ScrollView
-        style={styles.area}
-        onLayout={({ nativeEvent }) => note({ height: nativeEvent.layout.height })}
-        onContentSizeChange={(_, content) => note({ content })}
-        onScroll={({ nativeEvent }) => note({ passed: nativeEvent.contentOffset.y })}
         scrollEventThrottle={100}
         {...rest}
+        onLayout={({ nativeEvent }) => note({ height: nativeEvent.layout.height })}
+        onContentSizeChange={(_width, content) => note({ content })}
+        onScroll={(event) => {
+          onScroll?.(event);
+          note({ passed: event.nativeEvent.contentOffset.y });
+        }}
       />
       {hasMore && (
         <LinearGradient
           pointerEvents="none"
-          colors={[`${background}00`, background]}
+          colors={[`${color}00`, color]}
           locations={[0, 0.7]}
-          style={[styles.more, { paddingBottom: edge }]}
+          style={[styles.more, { paddingBottom: covered }]}
         >
           <Icon name="keyboard_arrow_down" size={24} color={tones.link} />
         </LinearGradient>
@@ -50,6 +71,6 @@ export function ScrollArea({ background, edge = 0, ...rest }: Props) {
 }
 
 const styles = StyleSheet.create({
-  area: { flex: 1 },
+  area: { flexGrow: 1, flexShrink: 1 },
   more: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: 24, alignItems: 'center' },
 });

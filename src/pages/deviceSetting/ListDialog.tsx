@@ -71,5 +71,5 @@ const styles = StyleSheet.create({
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, paddingHorizontal: space.page, paddingBottom: 20 },
   tile: { minHeight: 68, flexDirection: 'row', alignItems: 'center', gap: 8, borderRadius: radius.card },
   whole: { width: '100%', paddingHorizontal: 16 },
-  half: { width: '48%', padding: 12 },
+  half: { width: '48%', paddingHorizontal: 12 },
 });

@@ -37,6 +37,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     gap: 12,
+    paddingVertical: 7,
     marginTop: space.group,
     marginHorizontal: space.page,
     marginBottom: BottomSafeMargin + 12,

@@ -149,7 +149,8 @@ function Users({ caption, users = [] }: UsersProps) {
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: space.page, marginTop: space.group },
-  heading: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  // The card has room enough above and below.
+  heading: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: -9 },
   caption: { marginTop: 16, marginBottom: 8 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.row },
   // Two to a line, also where there is only one.
@@ -159,6 +160,5 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     borderRadius: 8,
     paddingHorizontal: 12,
-    paddingVertical: 4,
   },
 });

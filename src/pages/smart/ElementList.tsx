@@ -135,7 +135,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     gap: 12,
     paddingHorizontal: 16,
-    paddingVertical: 8,
   },
   texts: { minWidth: 90 },
   words: { flexShrink: 1, maxWidth: '60%', textAlign: 'right' },

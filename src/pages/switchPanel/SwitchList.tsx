@@ -141,7 +141,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 12,
-    marginTop: -6,
+    marginTop: -4,
     paddingLeft: ROW_TEXT,
     paddingRight: space.page,
     paddingBottom: 12,

@@ -62,7 +62,7 @@ export default function THubPanel() {
                 <View style={[styles.disc, { backgroundColor: isOn ? colors.themeButton : colors.themeBg }]}>
                   <Icon name="power_settings_new" size={34} color={isOn ? colors.white : tones.quiet} />
                 </View>
-                <Text center numberOfLines={1} color={isOn ? tones.link : tones.second}>
+                <Text center numberOfLines={2} color={isOn ? tones.link : tones.second}>
                   {key.name}
                 </Text>
               </Touchable>

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { ScrollView, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
+import { ScrollArea } from '../../../components/page/ScrollArea';
 import { Card } from '../../../components/Card';
 import { BigSwitch } from '../../../components/panel/BigSwitch';
 import type { Panel } from '../../../components/panel/usePanel';
@@ -14,7 +15,7 @@ export const whileOff = '关机状态下无法控制。';
 
 /** Cards below each other, on a page that moves where the phone is low. */
 export function CardPage({ children }: { children: ReactNode }) {
-  return <ScrollView contentContainerStyle={styles.page}>{children}</ScrollView>;
+  return <ScrollArea contentContainerStyle={styles.page}>{children}</ScrollArea>;
 }
 
 export function ButtonCard({ children }: { children: ReactNode }) {

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollArea } from '../../../components/page/ScrollArea';
 import { Icon } from '../../../components/art/Icon';
 import { Card } from '../../../components/Card';
 import { BigSwitch } from '../../../components/panel/BigSwitch';
@@ -79,7 +80,7 @@ export default function Dehumidifier() {
   return (
     <Panel panel={panel}>
       {/* On a low screen it moves. */}
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollArea contentContainerStyle={styles.page}>
         <Card style={styles.air}>
           <ReadingCells
             lined
@@ -136,7 +137,7 @@ export default function Dehumidifier() {
             <BigSwitch look="blue" on={on} onPress={() => void send({ on: !on })} />
           </View>
         </PanelSheet>
-      </ScrollView>
+      </ScrollArea>
     </Panel>
   );
 }

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollArea } from '../../../components/page/ScrollArea';
 import { Icon } from '../../../components/art/Icon';
 import { Card } from '../../../components/Card';
 import { FootButton } from '../../../components/FootButton';
@@ -57,7 +58,7 @@ export default function LoraPannel() {
 
   return (
     <Panel panel={panel}>
-      <ScrollView contentContainerStyle={styles.content}>
+      <ScrollArea contentContainerStyle={styles.content}>
         <Text kind="row" bold>
           选择效果
         </Text>
@@ -114,7 +115,7 @@ export default function LoraPannel() {
             </View>
           ))}
         </Card>
-      </ScrollView>
+      </ScrollArea>
       <FootButton isFooter text="确定修改" disabled={!isLoaded} onPress={apply} />
     </Panel>
   );

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollArea } from '../../../components/page/ScrollArea';
 import { Chart } from '../../../components/charts/Chart';
 import type { ChartSpec } from '../../../components/charts/chartSpec';
 import { PanelAnswer } from '../../../components/panel/PanelAnswer';
@@ -99,7 +100,7 @@ export default function Coulometer() {
   const line = <View style={[styles.line, { backgroundColor: colors.themeInactive }]} />;
   return (
     <Panel panel={panel} ownRetry={!isLoaded} surface="page">
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollArea background={colors.themeBg} contentContainerStyle={styles.page}>
         <Text kind="row" center style={styles.capacity}>
           {'容量: '}
           <Text kind="row" bold>{`${left}/${capacity}`}</Text>
@@ -123,7 +124,7 @@ export default function Coulometer() {
         <PanelAnswer panel={panel} isKnown={isLoaded} isEmpty={!state.chart.length} height={300}>
           <Chart spec={chartOf(state.chart)} />
         </PanelAnswer>
-      </ScrollView>
+      </ScrollArea>
     </Panel>
   );
 }

@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollArea } from '../../../components/page/ScrollArea';
 import type { IconName } from '../../../components/art/Icon';
 import { text, whole } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
@@ -47,7 +48,7 @@ const runs: Record<number, { mains?: string; output: string }> = {
 export default function Invertor() {
   const panel = usePanel(inverter);
   const { state, send, reload } = panel;
-  const { tones } = useTheme();
+  const { colors, tones } = useTheme();
   const now = modes.find(({ mode }) => mode === state.mode) ?? modes[0];
   // Without a voltage there is no mains, whatever else it says.
   const run = state.run > 2 || parseFloat(state.mainsVoltage) > 0 ? runs[state.run] : undefined;
@@ -57,7 +58,7 @@ export default function Invertor() {
   };
   return (
     <Panel panel={panel} surface="page">
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollArea background={colors.themeBg} contentContainerStyle={styles.page}>
         <View style={styles.mode}>
           <View>
             <Text kind="extra" color={tones.second}>
@@ -92,7 +93,7 @@ export default function Invertor() {
             <SignButton key={mode} label="模式" sign={{ text, icon }} onPress={() => void choose(mode)} />
           ))}
         </View>
-      </ScrollView>
+      </ScrollArea>
     </Panel>
   );
 }

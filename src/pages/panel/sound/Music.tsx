@@ -9,7 +9,7 @@ import { Touchable } from '../../../components/Touchable';
 import { space } from '../../../config/look';
 import { Colors } from '../../../config/palettes';
 import type { Id } from '../../../contract/call';
-import { BottomSafeMargin, deviceHeight, deviceWidth } from '../../../native/screen/screen';
+import { airy, BottomSafeMargin, deviceHeight, deviceWidth } from '../../../native/screen/screen';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { sameId } from '../../../utils/ids';
 import { isSet, parseJson, plainText } from '../../../utils/json';
@@ -81,7 +81,7 @@ export default function Music() {
             {state.name}
           </Text>
           <View style={styles.record}>
-            <Record size={deviceWidth / 2} turns={state.plays} isNight />
+            <Record size={airy(deviceWidth / 2)} turns={state.plays} isNight />
           </View>
         </View>
         {state.speakers.length > 0 && (

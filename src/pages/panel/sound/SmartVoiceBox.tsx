@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollArea } from '../../../components/page/ScrollArea';
 import { ItemPicture } from '../../../components/art/ItemPicture';
 import { Card } from '../../../components/Card';
 import { Row, Rows } from '../../../components/form/Rows';
@@ -67,7 +68,7 @@ export default function SmartVoiceBox() {
   };
   return (
     <Panel panel={panel}>
-      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: edge + 16 }]}>
+      <ScrollArea contentContainerStyle={[styles.page, { paddingBottom: edge + 16 }]}>
         <View style={styles.stage}>
           <ItemPicture uri={picture} size={deviceWidth / 2} />
         </View>
@@ -87,7 +88,7 @@ export default function SmartVoiceBox() {
           <Row label="控制记录" onPress={() => push('SmartVoiceBoxLog', { deviceId, boxIcon: picture })} />
           <Row label="位置管理" onPress={openPlace} />
         </Rows>
-      </ScrollView>
+      </ScrollArea>
     </Panel>
   );
 }

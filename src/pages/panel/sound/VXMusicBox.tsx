@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollArea } from '../../../components/page/ScrollArea';
 import { Icon, type IconName } from '../../../components/art/Icon';
 import { Card } from '../../../components/Card';
 import { ListNoContent } from '../../../components/loading/listStates';
@@ -80,7 +81,7 @@ export default function VXMusicBox() {
 
   return (
     <Panel panel={{ ...panel, title: panel.title || state.boxName }} surface="header">
-      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: edge + 12 }]}>
+      <ScrollArea contentContainerStyle={[styles.page, { paddingBottom: edge + 12 }]}>
         <View style={styles.song}>
           <Text kind={isLong ? 'row' : 'page'} bold center numberOfLines={isLong ? 2 : 1}>
             {song.name}
@@ -138,7 +139,7 @@ export default function VXMusicBox() {
           />
           <Item icon="queue_music" text="播放歌单" onPress={openSongs} />
         </Card>
-      </ScrollView>
+      </ScrollArea>
     </Panel>
   );
 }

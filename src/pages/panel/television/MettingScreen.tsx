@@ -1,5 +1,6 @@
 import { useRef, useState, type ComponentProps } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollArea } from '../../../components/page/ScrollArea';
 import { Card } from '../../../components/Card';
 import { HeldKey } from '../../../components/HeldKey';
 import { useKeyColors } from '../../../components/keypad/Keypad';
@@ -75,7 +76,7 @@ export default function MettingScreen() {
 
   return (
     <Panel panel={panel} surface="header">
-      <ScrollView contentContainerStyle={[styles.page, { paddingBottom: edge + 16 }]}>
+      <ScrollArea contentContainerStyle={[styles.page, { paddingBottom: edge + 16 }]}>
         <DisplayPicture on={state.on} />
         <Card style={styles.power}>
           <BigSwitch look="blue" on={state.on} onPress={() => void send({ on: !state.on })} />
@@ -123,7 +124,7 @@ export default function MettingScreen() {
             ))}
           </View>
         </View>
-      </ScrollView>
+      </ScrollArea>
     </Panel>
   );
 }

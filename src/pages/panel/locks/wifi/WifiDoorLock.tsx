@@ -1,4 +1,5 @@
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollArea } from '../../../../components/page/ScrollArea';
 import { Icon, type IconName } from '../../../../components/art/Icon';
 import { Card } from '../../../../components/Card';
 import { Row, Rows, SwitchRow } from '../../../../components/form/Rows';
@@ -69,7 +70,7 @@ export default function WifiDoorLock() {
   };
   return (
     <Panel panel={panel}>
-      <ScrollView contentContainerStyle={styles.page}>
+      <ScrollArea contentContainerStyle={styles.page}>
         <DoorPicture isOpen={known.isOpen} />
         <View style={styles.battery}>
           <Battery percent={known.battery} />
@@ -113,7 +114,7 @@ export default function WifiDoorLock() {
           />
           <Row label="门锁配置" onPress={() => push('WifiDoorLockConfig', { deviceId })} />
         </Rows>
-      </ScrollView>
+      </ScrollArea>
     </Panel>
   );
 }

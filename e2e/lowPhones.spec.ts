@@ -1,0 +1,46 @@
+import { paramsFor } from '../bench/params';
+import { NetUrls } from '../src/config/netUrls';
+import type { RouteName } from '../src/navigation/routes';
+import { button, expect, openScreen, test, text } from './support';
+
+test.use({ viewport: { width: 320, height: 568 } });
+
+/** What lay under a sheet, a button or another text. */
+const screens: [RouteName, string[]][] = [
+  ['AirConditioner', ['降低温度', '升高温度']],
+  ['DaliScanResult', ['正在扫描']],
+  ['SwitchBinding', ['点击开始']],
+  ['TTLockScanRemind', ['触摸锁屏幕，唤醒屏幕']],
+  [
+    'WifiDoorAddUnlockModePage',
+    ['请根据提示，将手指放在指纹采集器上，\n抬起、按压，重复此步骤以录入您的指纹'],
+  ],
+];
+
+test('nothing covers the controls and instructions of a low phone', async ({ page, cloud }) => {
+  cloud.alter({ path: NetUrls.daliScan, delay: 20_000 });
+  await page.goto('/');
+  await text(page, '回家模式').waitFor();
+  for (const [name, parts] of screens) {
+    await openScreen(page, name, paramsFor(name));
+    for (const part of parts) {
+      const found = button(page, part).or(text(page, part)).first();
+      await found.hover({ trial: true });
+      const { x, y, width, height } = (await found.boundingBox())!;
+      // Its lower edge, too, without a finger's help.
+      const isFree = await found.evaluate(
+        (own, [x, y]) => own.contains(document.elementFromPoint(x, y)),
+        [x + width / 2, y + height - 4],
+      );
+      expect(isFree, `${part} on ${name}`).toBe(true);
+    }
+  }
+});
+
+test('the row of a device grows with its name', async ({ page }) => {
+  await page.goto('/');
+  await text(page, '回家模式').waitFor();
+  await openScreen(page, 'ExecuteSelectDevice', paramsFor('ExecuteSelectDevice'));
+  const heightOf = async (name: string) => (await page.getByRole('checkbox', { name }).boundingBox())!.height;
+  expect(await heightOf('负一层影音室天花板氛围灯带')).toBeGreaterThan(await heightOf('书房五孔插座'));
+});
