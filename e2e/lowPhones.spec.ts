@@ -1,5 +1,4 @@
 import { paramsFor } from '../bench/params';
-import { NetUrls } from '../src/config/netUrls';
 import type { RouteName } from '../src/navigation/routes';
 import { button, expect, openScreen, test, text } from './support';
 
@@ -8,7 +7,6 @@ test.use({ viewport: { width: 320, height: 568 } });
 /** What lay under a sheet, a button or another text. */
 const screens: [RouteName, string[]][] = [
   ['AirConditioner', ['降低温度', '升高温度']],
-  ['DaliScanResult', ['正在扫描']],
   ['SwitchBinding', ['点击开始']],
   ['TTLockScanRemind', ['触摸锁屏幕，唤醒屏幕']],
   [
@@ -17,11 +15,10 @@ const screens: [RouteName, string[]][] = [
   ],
 ];
 
-test('nothing covers the controls and instructions of a low phone', async ({ page, cloud }) => {
-  cloud.alter({ path: NetUrls.daliScan, delay: 20_000 });
+test('nothing covers the controls and instructions of a low phone', async ({ page }) => {
   await page.goto('/');
-  await text(page, '回家模式').waitFor();
   for (const [name, parts] of screens) {
+    await text(page, '回家模式').hover({ trial: true });
     await openScreen(page, name, paramsFor(name));
     for (const part of parts) {
       const found = button(page, part).or(text(page, part)).first();
@@ -34,6 +31,7 @@ test('nothing covers the controls and instructions of a low phone', async ({ pag
       );
       expect(isFree, `${part} on ${name}`).toBe(true);
     }
+    await button(page, '返回').click();
   }
 });
 

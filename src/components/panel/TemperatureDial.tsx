@@ -4,12 +4,12 @@ import Svg, { Circle, G, Path } from 'react-native-svg';
 import { motion } from '../../config/look';
 import { Colors } from '../../config/palettes';
 import { Animated } from '../../native/screen/motion';
-import { deviceHeight, deviceWidth } from '../../native/screen/screen';
+import { deviceHeight, deviceWidth, isLow } from '../../native/screen/screen';
 import { Icon, type IconName } from '../art/Icon';
 import { Figure } from '../Text';
 
 /** Smaller on a low screen, where the controls below need the room. */
-const size = Math.min(deviceWidth / 2, deviceHeight * 0.231);
+const size = Math.min(deviceWidth / 2, deviceHeight * (isLow ? 0.21 : 0.231));
 const step = 6;
 /** The first tick stands a step behind this angle. */
 const start = -170;

@@ -110,7 +110,7 @@ function Space({ share }: { share: number }) {
 }
 
 const styles = StyleSheet.create({
-  stage: { flex: 1, alignItems: 'center' },
+  stage: { flex: 1, alignItems: 'center', paddingBottom: isLow ? 8 : 0 },
   offset: {
     height: 36,
     flexDirection: 'row',
