@@ -8,7 +8,7 @@ import { Touchable } from '../../../components/Touchable';
 import { NotificationKeys } from '../../../config/constants';
 import { space } from '../../../config/look';
 import { Colors, ColorsLight } from '../../../config/palettes';
-import { BottomSafeMargin, deviceHeight } from '../../../native/screen/screen';
+import { airy, BottomSafeMargin, deviceHeight } from '../../../native/screen/screen';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { useEvent } from '../../../utils/eventBus';
 import { isSet } from '../../../utils/json';
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
   // As high as a card, so that nothing moves when one comes.
   content: { minHeight: 180, paddingHorizontal: space.page, paddingTop: space.group },
   state: { textAlign: 'right', marginTop: 4 },
-  robot: { alignItems: 'center', gap: 20, marginTop: 48 },
+  robot: { alignItems: 'center', gap: airy(20), marginTop: airy(48) },
   pill: {
     height: 44,
     flexDirection: 'row',
