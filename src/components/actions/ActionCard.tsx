@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import type { Id } from '../../contract/call';
 import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
-import { ItemPicture } from '../art/ItemPicture';
+import { ItemPicture, type PictureUri } from '../art/ItemPicture';
 import { ItemCard, ItemSkeleton } from '../cards/ItemCard';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
@@ -10,7 +10,7 @@ import { placeText } from '../../utils/placeText';
 import type { ActionWords } from './useEditAction';
 
 interface Props extends ActionWords {
-  picture?: string;
+  picture?: PictureUri;
   name: string;
   floorText?: string;
   roomName?: string;

@@ -2,17 +2,20 @@ import { ImagesDark, ImagesLight } from '../../config/images';
 import { Picture } from '../../native/screen/Picture';
 import { useTheme } from '../../store/hooks';
 
+/** The address of a picture, or those of its day and its night version. */
+export type PictureUri = string | readonly [day?: string, night?: string];
+
 interface Props {
-  /** The cloud draws one for each look. */
-  uri?: string;
+  uri?: PictureUri;
   size: number;
   /** Off or offline: colour means that something is working. */
   grey?: boolean;
 }
 
 /** A thing of the house, as the cloud draws it. */
-export function ItemPicture({ uri, size, grey }: Props) {
+export function ItemPicture({ uri: given, size, grey }: Props) {
   const { isDark, tones } = useTheme();
+  const uri = typeof given === 'string' ? given : given?.[isDark ? 1 : 0];
   // A scene's picture is a full disc, of which one colour would leave nothing to see.
   const paled = uri?.includes('/scene/') ? { opacity: 0.45 } : { tint: tones.quiet };
   return (

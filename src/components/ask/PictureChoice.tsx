@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { space } from '../../config/look';
 import type { PictureRecord } from '../../contract/call';
-import { useTheme } from '../../store/hooks';
 import { AnswerArea } from '../loading/AnswerArea';
 import { Card } from '../Card';
 import { ItemPicture } from '../art/ItemPicture';
@@ -20,7 +19,6 @@ interface Props extends HeaderProps {
 /** The pictures that the cloud has for something. The one that is tapped closes the page. */
 export function PictureChoice({ request, onChoose, ...header }: Props) {
   const { pop } = useNavigation();
-  const { isDark } = useTheme();
   const { status, reason, result: pictures = [], reload } = useAnswer(request, {});
   return (
     <Page scroll={status === 'ready'} {...header}>
@@ -36,7 +34,7 @@ export function PictureChoice({ request, onChoose, ...header }: Props) {
                 style={styles.fill}
               >
                 <Card style={styles.card}>
-                  <ItemPicture uri={isDark ? picture.nightImg : picture.dayImg} size={68} />
+                  <ItemPicture uri={[picture.dayImg, picture.nightImg]} size={68} />
                   <Text center numberOfLines={2}>
                     {picture.name}
                   </Text>

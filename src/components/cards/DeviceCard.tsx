@@ -103,7 +103,7 @@ export function DeviceCard({ device: row, store, columns = 1, collectClick }: Pr
       height={deviceCardHeight[columns]}
       picture={
         <ItemPicture
-          uri={isDark ? device.nightImg : device.dayImg}
+          uri={[device.dayImg, device.nightImg]}
           size={pictureSize[columns]}
           grey={!online || isOff(device)}
         />

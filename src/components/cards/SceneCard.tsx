@@ -44,7 +44,7 @@ interface Props {
 
 /** A scene: a tap runs it. */
 export function SceneCard({ scene, store, columns = 1, collectClick }: Props) {
-  const { tones, isDark } = useTheme();
+  const { tones } = useTheme();
   const isJuniorUser = useIsJuniorUser();
   const { push } = useNavigation();
   const { name = '', roomId, floor, floorText, roomName, isCollect } = scene;
@@ -79,7 +79,7 @@ export function SceneCard({ scene, store, columns = 1, collectClick }: Props) {
     <ItemCard
       columns={columns}
       height={sceneCardHeight[columns]}
-      picture={<ItemPicture uri={isDark ? scene.nightIconOn : scene.dayIconOn} size={pictureSize[columns]} />}
+      picture={<ItemPicture uri={[scene.dayIconOn, scene.nightIconOn]} size={pictureSize[columns]} />}
       pictureTop={20}
       name={name}
       place={placeText(floorText, roomName)}

@@ -97,7 +97,7 @@ export function SmartFace({ smart, period, waits, grey, right }: FaceProps) {
         {right}
       </View>
       <View style={styles.lower}>
-        <ItemPicture uri={isDark ? smart.nightConditionIcon : smart.conditionIcon} size={35} grey={grey} />
+        <ItemPicture uri={[smart.conditionIcon, smart.nightConditionIcon]} size={35} grey={grey} />
         <Icon name="arrow_forward" size={22} color={second} />
         <ActionIcons icons={isDark ? smart.nightExecuteIcons : smart.executeIcons} grey={grey} />
       </View>

@@ -26,13 +26,13 @@ interface LineProps {
 
 /** A device of a gateway where several share a card. */
 export function DeviceLine({ device, grey, badge, onPress, children }: LineProps) {
-  const { isDark, tones } = useTheme();
+  const { tones } = useTheme();
   const rowActions = useRowActions();
   const { name, floorText, roomName, islock, dayIcon, nightIcon } = device;
   return (
     <View style={styles.line}>
       <Touchable label={name} onPress={onPress} {...rowActions} style={styles.body}>
-        <ItemPicture uri={isDark ? nightIcon : dayIcon} size={44} grey={grey} />
+        <ItemPicture uri={[dayIcon, nightIcon]} size={44} grey={grey} />
         <NameAndPlace
           kind="row"
           name={name}

@@ -150,11 +150,11 @@ const Candidate = memo(function Candidate<Row extends Placed>({
   end,
   onPick,
 }: CandidateProps<Row>) {
-  const { isDark, tones } = useTheme();
+  const { tones } = useTheme();
   const { name, badge, dayIcon, nightIcon } = look(row);
   return (
     <PickRow
-      picture={isDark ? nightIcon : dayIcon}
+      picture={[dayIcon, nightIcon]}
       grey={Boolean(reason)}
       name={name}
       badge={badge}

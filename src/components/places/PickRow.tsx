@@ -5,7 +5,7 @@ import { deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { heightWith } from '../../utils/textWidth';
 import { Icon } from '../art/Icon';
-import { ItemPicture } from '../art/ItemPicture';
+import { ItemPicture, type PictureUri } from '../art/ItemPicture';
 import { NameAndPlace } from '../NameAndPlace';
 import { Tick } from '../Tick';
 import { Touchable } from '../Touchable';
@@ -21,7 +21,7 @@ export const pickHeight = (name: string, start: number, end = 0) =>
 
 interface Props {
   /** Null: it has none, and room for none. */
-  picture?: string | null;
+  picture?: PictureUri | null;
   /** Off: colour means that something is working. */
   grey?: boolean;
   name: string;

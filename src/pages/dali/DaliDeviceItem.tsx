@@ -3,7 +3,6 @@ import { ItemCard, ItemSkeleton } from '../../components/cards/ItemCard';
 import type { RowStore } from '../../components/list/rowStore';
 import { useNavigation } from '../../navigation/useNavigation';
 import type { DaliDeviceRecord } from '../../contract/gateway/dali';
-import { useTheme } from '../../store/hooks';
 import { placeText } from '../../utils/placeText';
 import { isOffline, openLamp } from './bus';
 import { LampSwitch } from './LampSwitch';
@@ -18,7 +17,6 @@ interface Props<Row> {
 
 /** A lamp on the bus, with its switch. */
 export function DaliDeviceItem<Row extends DaliDeviceRecord>({ lamp, store, onPress }: Props<Row>) {
-  const { isDark } = useTheme();
   const navigation = useNavigation();
   const { name, floorText, roomName, dayIcon, nightIcon, value } = lamp;
   const offline = isOffline(lamp);
@@ -26,9 +24,7 @@ export function DaliDeviceItem<Row extends DaliDeviceRecord>({ lamp, store, onPr
     <ItemCard
       columns={1}
       height={70}
-      picture={
-        <ItemPicture uri={isDark ? nightIcon : dayIcon} size={44} grey={offline || !(Number(value) > 0)} />
-      }
+      picture={<ItemPicture uri={[dayIcon, nightIcon]} size={44} grey={offline || !(Number(value) > 0)} />}
       name={name}
       place={roomName && placeText(floorText, roomName)}
       offline={offline}

@@ -23,7 +23,7 @@ interface Props<Row> {
 
 /** A group with its number on the bus and its switch. */
 export function GroupTile<Row extends DaliGroupRecord>({ group, store, onMore }: Props<Row>) {
-  const { isDark, tones } = useTheme();
+  const { tones } = useTheme();
   const navigation = useNavigation();
   const { name = '', floorText, roomName, dayIcon, nightIcon, value, deviceIndex } = group;
   const offline = isOffline(group);
@@ -32,9 +32,7 @@ export function GroupTile<Row extends DaliGroupRecord>({ group, store, onMore }:
     <ItemCard
       columns={2}
       height={GROUP_HEIGHT}
-      picture={
-        <ItemPicture uri={isDark ? nightIcon : dayIcon} size={62} grey={offline || !(Number(value) > 0)} />
-      }
+      picture={<ItemPicture uri={[dayIcon, nightIcon]} size={62} grey={offline || !(Number(value) > 0)} />}
       pictureTop={18}
       name={name}
       nameLines={2}

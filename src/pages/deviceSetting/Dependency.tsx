@@ -101,7 +101,7 @@ interface BlockProps {
 }
 
 function DependencyBlock({ dependency, onChange }: BlockProps) {
-  const { isDark, tones } = useTheme();
+  const { tones } = useTheme();
   const { dpyDeviceName: name, dpyAttributes: chosen = [], attributes = [] } = dependency;
   const place = placeText(dependency.floorText, dependency.roomName);
   const others = attributes.filter(
@@ -128,7 +128,7 @@ function DependencyBlock({ dependency, onChange }: BlockProps) {
   return (
     <View style={styles.block}>
       <Card style={styles.device}>
-        <ItemPicture uri={isDark ? dependency.nightIcon : dependency.dayIcon} size={44} />
+        <ItemPicture uri={[dependency.dayIcon, dependency.nightIcon]} size={44} />
         <NameAndPlace kind="row" name={name} place={place} />
         {onChange && <Delete label={`删除${name}`} onPress={() => void remove()} />}
       </Card>

@@ -118,7 +118,7 @@ interface GatewayRowProps extends Pick<Props, 'isChoosing'> {
 }
 
 function GatewayRow({ gateway, isChoosing, onPress }: GatewayRowProps) {
-  const { isDark, tones } = useTheme();
+  const { tones } = useTheme();
   const { name, gatewayNumber, dayIcon, nightIcon, isSelected = false } = gateway;
   return (
     <Touchable
@@ -129,7 +129,7 @@ function GatewayRow({ gateway, isChoosing, onPress }: GatewayRowProps) {
       style={styles.gateway}
     >
       {isChoosing && <Tick on={isSelected} />}
-      <ItemPicture uri={isDark ? nightIcon : dayIcon} size={40} />
+      <ItemPicture uri={[dayIcon, nightIcon]} size={40} />
       <NameAndPlace kind="row" bold={false} name={name} place={gatewayNumber} />
       {!isChoosing && <Icon name="chevron_right" size={20} color={tones.quiet} />}
     </Touchable>

@@ -23,7 +23,7 @@ const groupOf = ({ id, list = [] }: DiscoveredGateway): Id[] => [id, ...list.map
 
 /** Binds gateways that were found in the house, with those of their devices that are wanted. */
 export default function FindDevices() {
-  const { isDark, colors } = useTheme();
+  const { colors } = useTheme();
   const { pop } = useNavigation();
   const [chosen, setChosen] = useState<Id[]>([]);
   const {
@@ -51,7 +51,7 @@ export default function FindDevices() {
     <TickRow
       key={id}
       label={name}
-      picture={<ItemPicture uri={isDark ? nightIcon : dayIcon} size={40} />}
+      picture={<ItemPicture uri={[dayIcon, nightIcon]} size={40} />}
       on={hasId(chosen, id)}
       onPress={onPress}
     />

@@ -66,7 +66,7 @@ export function SummaryCard({ house, isLoading, addLocation, openEnergy, openCam
 }
 
 function Weather({ house, isLoading, addLocation }: Pick<Props, 'house' | 'isLoading' | 'addLocation'>) {
-  const { colors, tones, isDark } = useTheme();
+  const { colors, tones } = useTheme();
   const pin = (text: string) => (
     <View style={styles.place}>
       <Icon name="location_on" size={12} color={tones.second} />
@@ -87,7 +87,7 @@ function Weather({ house, isLoading, addLocation }: Pick<Props, 'house' | 'isLoa
     const { district, text, day, night } = house.weather;
     return (
       <View style={styles.weather}>
-        <ItemPicture uri={isDark ? night : day} size={36} />
+        <ItemPicture uri={[day, night]} size={36} />
         <Text bold numberOfLines={1} style={styles.weatherText}>
           {text}
         </Text>

@@ -55,7 +55,6 @@ const nameStart = 16 + picture + 12;
 /** All that an ordinary member could use, in sections: what is ticked is theirs, once it is saved. */
 export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
   const { title, ask, question, read, unit, empty, field } = props;
-  const { isDark } = useTheme();
   const { pop } = useNavigation();
   const { memberId = '', phoneNum = '', callBack, ...unsaved } = useParams<'DevicePermission'>();
   const list = useCloudList(ask, () => question, {
@@ -122,7 +121,7 @@ export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
             onPress={() => toggle([String(id)])}
             style={styles.row}
           >
-            <ItemPicture uri={isDark ? nightImg : dayImg} size={picture} />
+            <ItemPicture uri={[dayImg, nightImg]} size={picture} />
             <Text kind="row" numberOfLines={2} style={styles.name}>
               {name}
             </Text>

@@ -13,7 +13,6 @@ import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../contract/call';
 import type { PushDevice } from '../../contract/message/pushSetting';
-import { useTheme } from '../../store/hooks';
 import { HouseFilter } from './HouseFilter';
 
 const placeOf = ({ houseName = '', floorText, roomName }: PushDevice) =>
@@ -21,7 +20,6 @@ const placeOf = ({ houseName = '', floorText, roomName }: PushDevice) =>
 
 /** Which devices may notify the person, if any. */
 export default function DeviceMessageManage() {
-  const { isDark } = useTheme();
   const { jpushAlarm = 0, callBack } = useParams<'DeviceMessageManage'>();
   const [areAllowed, setAllowed] = useState(jpushAlarm);
   const [houseId, setHouseId] = useState<Id | null>(null);
@@ -54,7 +52,7 @@ export default function DeviceMessageManage() {
             <ItemCard
               columns={1}
               height={72}
-              picture={<ItemPicture uri={isDark ? device.nightImg : device.dayImg} size={44} />}
+              picture={<ItemPicture uri={[device.dayImg, device.nightImg]} size={44} />}
               name={device.deviceName ?? ''}
               place={placeOf(device)}
               control={

@@ -57,12 +57,12 @@ export const locationOf = ({ houseName, floorText, roomName }: DeviceMessageSumm
 
 /** A device, and what it said last. */
 export function DeviceRow({ device, onPress }: { device: DeviceMessageSummary; onPress: () => void }) {
-  const { isDark, tones } = useTheme();
+  const { tones } = useTheme();
   const location = locationOf(device);
   return (
     <Touchable onPress={onPress}>
       <Card style={styles.device}>
-        <ItemPicture uri={isDark ? device.nightIcon : device.dayIcon} size={44} />
+        <ItemPicture uri={[device.dayIcon, device.nightIcon]} size={44} />
         <View style={styles.texts}>
           <View style={styles.line}>
             <Text kind="row" bold numberOfLines={1} style={styles.texts}>

@@ -99,11 +99,11 @@ interface RowProps {
 }
 
 function ShortcutRow({ record, onAdd }: RowProps) {
-  const { isDark, tones } = useTheme();
+  const { tones } = useTheme();
   const { id, name = '', floorText, roomName } = record;
   return (
     <View style={styles.row}>
-      <ItemPicture uri={isDark ? record.nightIconOn : record.dayIconOn} size={32} />
+      <ItemPicture uri={[record.dayIconOn, record.nightIconOn]} size={32} />
       <NameAndPlace name={name} place={floorText && roomName && `${floorText} | ${roomName}`} />
       <Touchable
         label={`添加${name}到Siri`}

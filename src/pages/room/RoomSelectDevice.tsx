@@ -21,7 +21,7 @@ import { placeText } from '../../utils/placeText';
 
 /** Moves devices of the house into a room. What is chosen stays so while the list shows others. */
 export default function RoomSelectDevice() {
-  const { isDark, tones } = useTheme();
+  const { tones } = useTheme();
   const { pop } = useNavigation();
   const { roomId = '', callBack } = useParams<'RoomSelectDevice'>();
   const [text, setText] = useState('');
@@ -71,7 +71,7 @@ export default function RoomSelectDevice() {
         joined={PICK_NAME}
         row={(device) => (
           <PickRow
-            picture={isDark ? device.nightImg : device.dayImg}
+            picture={[device.dayImg, device.nightImg]}
             name={device.deviceName}
             place={device.roomName && placeText(device.floorText, device.roomName)}
             isChosen={hasId(chosen, device.deviceId)}

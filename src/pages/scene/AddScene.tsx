@@ -21,7 +21,7 @@ import { IconGrid } from './IconGrid';
 export default function AddScene() {
   useWithoutVoiceButton();
   const { title, roomId } = useParams<'AddScene'>();
-  const { isDark, tones } = useTheme();
+  const { tones } = useTheme();
   const { push, replace, pop } = useNavigation();
   const [name, setName] = useState('');
   const [icon, setIcon] = useState<SceneIconTemplate>();
@@ -60,7 +60,7 @@ export default function AddScene() {
             <Text kind="row" style={styles.label}>
               场景图标
             </Text>
-            {icon && <ItemPicture uri={isDark ? icon.nightUrlIconOn : icon.dayUrlIconOn} size={38} />}
+            {icon && <ItemPicture uri={[icon.dayUrlIconOn, icon.nightUrlIconOn]} size={38} />}
             <Icon name="chevron_right" size={20} color={tones.quiet} />
           </RowView>
         </Touchable>

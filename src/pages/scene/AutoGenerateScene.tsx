@@ -31,7 +31,7 @@ function hasState({ executeJson }: RoomExecuteDevice) {
 
 /** Makes a scene out of a room as it is now. */
 export default function AutoGenerateScene() {
-  const { colors, tones, isDark } = useTheme();
+  const { colors, tones } = useTheme();
   const { houseId } = useUserInfo();
   const isJuniorUser = useIsJuniorUser();
   const { push, pop } = useNavigation();
@@ -114,7 +114,7 @@ export default function AutoGenerateScene() {
         style={[styles.icon, tones.card, { backgroundColor: colors.themeBg }]}
       >
         {icon ? (
-          <ItemPicture uri={isDark ? icon.nightUrlIconOn : icon.dayUrlIconOn} size={56} />
+          <ItemPicture uri={[icon.dayUrlIconOn, icon.nightUrlIconOn]} size={56} />
         ) : (
           <Icon name="add" size={32} color={tones.quiet} />
         )}

@@ -11,13 +11,12 @@ import { useWithoutVoiceButton } from '../../components/voice/voiceButton';
 import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
 import type { SceneDetailRecord } from '../../contract/smart/scene';
-import { useIsJuniorUser, useTheme } from '../../store/hooks';
+import { useIsJuniorUser } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import { Alert, Toast } from '../../utils/overlays';
 
 /** The devices of a scene, and what it does with each. */
 export default function DeviceCombination() {
-  const { isDark } = useTheme();
   const isJuniorUser = useIsJuniorUser();
   const { push } = useNavigation();
   const { sceneId = '', callBack, roomId, floor, floorText, roomName } = useParams<'DeviceCombination'>();
@@ -63,7 +62,7 @@ export default function DeviceCombination() {
           const card = (
             <ActionCard
               {...detail}
-              picture={isDark ? detail.nightImg : detail.dayImg}
+              picture={[detail.dayImg, detail.nightImg]}
               name={detail.deviceName}
               onPress={() => void change(detail)}
             />

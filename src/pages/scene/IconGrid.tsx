@@ -7,7 +7,6 @@ import { Touchable } from '../../components/Touchable';
 import { useAnswer } from '../../components/loading/useAnswer';
 import { space } from '../../config/look';
 import type { SceneIconTemplate } from '../../contract/smart/scene';
-import { useTheme } from '../../store/hooks';
 
 interface Props {
   /** Shows also what scenes with that picture are called. */
@@ -17,7 +16,6 @@ interface Props {
 
 /** The pictures that a scene can have. */
 export function IconGrid({ named, onChoose }: Props) {
-  const { isDark } = useTheme();
   const { status, reason, result: icons = [], reload } = useAnswer('getScenePicture', {});
   return (
     <Card style={styles.card}>
@@ -30,7 +28,7 @@ export function IconGrid({ named, onChoose }: Props) {
               onPress={() => onChoose(icon)}
               style={styles.cell}
             >
-              <ItemPicture uri={isDark ? icon.nightUrlIconOn : icon.dayUrlIconOn} size={named ? 30 : 44} />
+              <ItemPicture uri={[icon.dayUrlIconOn, icon.nightUrlIconOn]} size={named ? 30 : 44} />
               {named && (
                 <Text kind="extra" numberOfLines={1}>
                   {icon.groupName}

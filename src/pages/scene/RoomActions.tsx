@@ -6,7 +6,6 @@ import { SwipeRow } from '../../components/cards/SwipeRow';
 import { useNavigation } from '../../navigation/useNavigation';
 import { space } from '../../config/look';
 import type { RoomExecuteDevice } from '../../contract/smart/templates';
-import { useTheme } from '../../store/hooks';
 import { sameId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
 
@@ -17,7 +16,6 @@ interface Props {
 
 /** What the devices of a room will do. Apart from the form around them, which so can be typed in without a delay. */
 export function RoomActions({ devices, setDevices }: Props) {
-  const { isDark } = useTheme();
   const { push } = useNavigation();
   const edit = useEditAction({ keepsDelays: true });
 
@@ -49,7 +47,7 @@ export function RoomActions({ devices, setDevices }: Props) {
         >
           <ActionCard
             {...device}
-            picture={isDark ? device.nightIcon : device.dayIcon}
+            picture={[device.dayIcon, device.nightIcon]}
             onPress={() => void change(device)}
           />
         </SwipeRow>

@@ -68,7 +68,7 @@ function DependentCard({ smart }: { smart: SmartRecord }) {
         </Text>
       ) : null}
       <View style={[styles.actions, { borderColor: tones.line }]}>
-        <ItemPicture uri={isDark ? smart.nightConditionIcon : smart.conditionIcon} size={35} />
+        <ItemPicture uri={[smart.conditionIcon, smart.nightConditionIcon]} size={35} />
         <Icon name="link" size={22} color={tones.second} />
         <ActionIcons icons={isDark ? smart.nightExecuteIcons : smart.executeIcons} />
       </View>

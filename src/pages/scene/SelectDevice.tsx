@@ -133,13 +133,12 @@ interface DeviceRowProps {
 
 /** Draws itself anew when it is ticked, and not when another one is. */
 const DeviceRow = memo(function DeviceRow({ device, store, isChosen, onPick }: DeviceRowProps) {
-  const { isDark } = useTheme();
   const { deviceName, floorText, roomName } = device;
   const isOn = Number(device.value) === 1;
   const hasSwitch = Number(device.type) === 1;
   return (
     <PickRow
-      picture={isDark ? device.nightImg : device.dayImg}
+      picture={[device.dayImg, device.nightImg]}
       grey={hasSwitch && !isOn}
       name={deviceName}
       place={floorText && roomName && `${floorText} ${roomName}`}

@@ -113,7 +113,7 @@ interface CandidateProps {
 
 /** A device that could get a place, and what is to be noted about it there. */
 function Candidate({ device, remark, isChosen, onChoose, onNote }: CandidateProps) {
-  const { colors, tones, isDark } = useTheme();
+  const { colors, tones } = useTheme();
   const { name = '', dayIcon, nightIcon, floorText, roomName } = device;
   const note = async () => {
     const noted = await openView<string>({
@@ -127,7 +127,7 @@ function Candidate({ device, remark, isChosen, onChoose, onNote }: CandidateProp
     <Rows>
       <TickRow
         label={name}
-        picture={<ItemPicture uri={isDark ? nightIcon : dayIcon} size={40} />}
+        picture={<ItemPicture uri={[dayIcon, nightIcon]} size={40} />}
         second={roomName && placeText(floorText, roomName)}
         on={isChosen}
         onPress={onChoose}

@@ -19,7 +19,7 @@ const signals: { label: string; icon: IconName }[] = [
 
 /** What a gateway is, and whether it can be reached. */
 export function GatewayCard({ detail, onPress }: { detail: GatewayDetail; onPress: () => void }) {
-  const { tones, isDark } = useTheme();
+  const { tones } = useTheme();
   const { climate: teal } = useHues();
   const facts = {
     产品型号: detail.producerCode,
@@ -33,7 +33,7 @@ export function GatewayCard({ detail, onPress }: { detail: GatewayDetail; onPres
   return (
     <Card style={styles.card}>
       <Touchable onPress={onPress} style={styles.look}>
-        <ItemPicture uri={isDark ? detail.nightIcon : detail.dayIcon} size={deviceWidth * 0.4} />
+        <ItemPicture uri={[detail.dayIcon, detail.nightIcon]} size={deviceWidth * 0.4} />
         <Text kind="title" bold center>
           {detail.name}
         </Text>

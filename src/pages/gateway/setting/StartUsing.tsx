@@ -31,7 +31,7 @@ const isOwn = ({ parentId }: GatewayFunction) => sameId(parentId, 0);
 export default function StartUsing() {
   const { name, getwayId = '', callBack } = useParams<'ControllerSetting_StartUsing'>();
   const { push, pop, isOpen } = useNavigation();
-  const { isDark, tones } = useTheme();
+  const { tones } = useTheme();
   const { status, reason, result, reload } = useAnswer('getwayDevice', { id: getwayId });
   /** What was tapped here, by device; all others are as the cloud has them. */
   const [marks, setMarks] = useState<Record<string, boolean>>({});
@@ -103,7 +103,7 @@ export default function StartUsing() {
         )}
         <Rows>
           {devices.map((device) => {
-            const picture = <ItemPicture uri={isDark ? device.nightIcon : device.dayIcon} size={40} />;
+            const picture = <ItemPicture uri={[device.dayIcon, device.nightIcon]} size={40} />;
             const { id, name: label = '' } = device;
             return isOwn(device) ? (
               <RowView key={id} style={styles.own}>

@@ -136,11 +136,11 @@ function PlaceTree({ places }: { places: ReturnType<typeof usePlaces> }) {
 }
 
 function DeviceTile({ device, onPress }: { device: ExecuteDeviceRecord; onPress: () => void }) {
-  const { colors, tones, isDark } = useTheme();
+  const { colors, tones } = useTheme();
   const { deviceName, floorText, roomName } = device;
   return (
     <Touchable onPress={onPress} style={[styles.tile, { borderColor: colors.split }]}>
-      <ItemPicture uri={isDark ? device.nightIcon : device.dayIcon} size={60} />
+      <ItemPicture uri={[device.dayIcon, device.nightIcon]} size={60} />
       <Text center numberOfLines={2}>
         {deviceName}
       </Text>
