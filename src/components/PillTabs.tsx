@@ -1,13 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../store/hooks';
+import { TabButtons, type TabsProps } from './TabButtons';
 import { Text } from './Text';
-import { Touchable } from './Touchable';
 
-interface Props {
-  names: readonly string[];
-  /** Position of the chosen one. */
-  chosen: number;
-  onChoose: (position: number) => void;
+interface Props extends TabsProps {
   /** Of the chosen name. */
   color?: string;
   /** In the middle, and lower: a choice within the page, not the page itself. */
@@ -15,29 +11,26 @@ interface Props {
 }
 
 /** Parts or ways of one thing, side by side on a bar: the chosen one stands out of it. */
-export function PillTabs({ names, chosen, onChoose, color, small }: Props) {
+export function PillTabs({ color, small, ...tabs }: Props) {
   const { colors, tones, isDark } = useTheme();
   return (
     <View
       accessibilityRole="tablist"
       style={[styles.bar, small && styles.small, { backgroundColor: isDark ? tones.well : '#EBECEF' }]}
     >
-      {names.map((name, position) => {
-        const isChosen = position === chosen;
-        return (
-          <Touchable
-            key={name}
-            accessibilityRole="tab"
-            accessibilityState={{ selected: isChosen }}
-            onPress={() => onChoose(position)}
-            style={[styles.tab, isChosen && { backgroundColor: isDark ? tones.switchOff : colors.themeBg }]}
-          >
-            <Text kind={small ? 'extra' : 'row'} bold={isChosen} color={isChosen ? color : tones.second}>
-              {name}
-            </Text>
-          </Touchable>
-        );
-      })}
+      <TabButtons
+        {...tabs}
+        style={(isChosen) => [
+          styles.tab,
+          isChosen && { backgroundColor: isDark ? tones.switchOff : colors.themeBg },
+        ]}
+      >
+        {(name, isChosen) => (
+          <Text kind={small ? 'extra' : 'row'} bold={isChosen} color={isChosen ? color : tones.second}>
+            {name}
+          </Text>
+        )}
+      </TabButtons>
     </View>
   );
 }

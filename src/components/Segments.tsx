@@ -1,33 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from './art/Icon';
+import { TabButtons, type TabsProps } from './TabButtons';
 import { Text } from './Text';
-import { Touchable } from './Touchable';
 import { useTheme } from '../store/hooks';
 
-interface Props {
-  names: string[];
+interface Props extends TabsProps {
   /** Before the name of the chosen one, which is larger then. */
   icons?: readonly IconName[];
-  /** Position of the chosen one. */
-  chosen: number;
-  onChoose: (position: number) => void;
 }
 
 /** Pages that share the width of the screen. */
-export function Segments({ names, icons, chosen, onChoose }: Props) {
+export function Segments({ icons, ...tabs }: Props) {
   const { colors, tones } = useTheme();
   return (
     <View accessibilityRole="tablist" style={[styles.bar, { backgroundColor: colors.themeBg }]}>
-      {names.map((name, position) => {
-        const isChosen = position === chosen;
-        return (
-          <Touchable
-            key={name}
-            accessibilityRole="tab"
-            accessibilityState={{ selected: isChosen }}
-            onPress={() => onChoose(position)}
-            style={styles.tab}
-          >
+      <TabButtons {...tabs} style={() => styles.tab}>
+        {(name, isChosen, position) => (
+          <>
             {icons && isChosen && <Icon name={icons[position]} size={20} color={colors.themeText} />}
             <Text
               kind={icons && isChosen ? 'dialog' : 'row'}
@@ -37,9 +26,9 @@ export function Segments({ names, icons, chosen, onChoose }: Props) {
               {name}
             </Text>
             {isChosen && <View style={[styles.line, { backgroundColor: colors.newTheme }]} />}
-          </Touchable>
-        );
-      })}
+          </>
+        )}
+      </TabButtons>
     </View>
   );
 }

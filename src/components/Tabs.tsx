@@ -4,15 +4,10 @@ import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 're
 import { space } from '../config/look';
 import { belowField } from '../native/touch/belowField';
 import { useTheme } from '../store/hooks';
+import { TabButtons, type TabsProps } from './TabButtons';
 import { Text } from './Text';
-import { Touchable } from './Touchable';
 
-interface Props {
-  names: readonly string[];
-  /** Position of the chosen one. */
-  chosen: number;
-  /** Also for the chosen one: a tap on it may ask again. */
-  onChoose: (position: number) => void;
+interface Props extends TabsProps {
   /** What shows the chosen one: a teal bar behind its name, or a blue line, dot or stroke under it. */
   mark?: 'bar' | 'line' | 'dot' | 'stroke';
   /** Parts of a page have larger names than floors. */
@@ -48,21 +43,18 @@ export function Tabs({ names, chosen, onChoose, mark = 'bar', large, style }: Pr
         center(chosen, false);
       }}
     >
-      {names.map((name, position) => {
-        const isChosen = position === chosen;
-        const chosenColor = mark === 'line' ? tones.link : colors.themeText;
-        return (
-          <Touchable
-            key={`${position}${name}`}
-            accessibilityRole="tab"
-            accessibilityState={{ selected: isChosen }}
-            onPress={() => onChoose(position)}
-            onLayout={({ nativeEvent }) => {
-              tabs.current[position] = nativeEvent.layout;
-              if (position === chosen) center(position, false);
-            }}
-            style={styles.tab}
-          >
+      <TabButtons
+        names={names}
+        chosen={chosen}
+        onChoose={onChoose}
+        onLayout={(position, { nativeEvent }) => {
+          tabs.current[position] = nativeEvent.layout;
+          if (position === chosen) center(position, false);
+        }}
+        style={() => styles.tab}
+      >
+        {(name, isChosen) => (
+          <>
             <View>
               {isChosen && mark === 'bar' && (
                 <LinearGradient
@@ -74,7 +66,7 @@ export function Tabs({ names, chosen, onChoose, mark = 'bar', large, style }: Pr
               )}
               <Text
                 bold={isChosen}
-                color={isChosen ? chosenColor : tones.second}
+                color={isChosen ? (mark === 'line' ? tones.link : colors.themeText) : tones.second}
                 style={isChosen && mark !== 'line' && (large ? styles.largest : styles.larger)}
               >
                 {name}
@@ -88,9 +80,9 @@ export function Tabs({ names, chosen, onChoose, mark = 'bar', large, style }: Pr
                 ]}
               />
             )}
-          </Touchable>
-        );
-      })}
+          </>
+        )}
+      </TabButtons>
     </ScrollView>
   );
 }

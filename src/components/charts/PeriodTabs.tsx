@@ -1,8 +1,8 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { textOn } from '../../config/look';
 import { useTheme } from '../../store/hooks';
+import { TabButtons } from '../TabButtons';
 import { Text } from '../Text';
-import { Touchable } from '../Touchable';
 
 /** The running periods, as people and as requests call them. */
 export const periods = [
@@ -39,34 +39,30 @@ export function PeriodTabs<Type>({
   style,
 }: Props<Type>) {
   const { colors, tones } = useTheme();
+  const fill = chosenColor ?? colors.themeButton;
   return (
     <View accessibilityRole="tablist" style={[styles.tabs, small && styles.smallTabs, style]}>
-      {periods.map(({ text, type }) => {
-        const isChosen = type === chosen;
-        const fill = chosenColor ?? colors.themeButton;
-        return (
-          <Touchable
-            key={text}
-            accessibilityRole="tab"
-            accessibilityState={{ selected: isChosen }}
-            onPress={() => onChoose(type)}
-            hitSlop={4}
-            style={[
-              styles.tab,
-              small && styles.small,
-              { backgroundColor: isChosen ? fill : (backColor ?? tones.well) },
-            ]}
+      <TabButtons
+        names={periods.map(({ text }) => text)}
+        chosen={periods.findIndex(({ type }) => type === chosen)}
+        onChoose={(position) => onChoose(periods[position].type)}
+        hitSlop={4}
+        style={(isChosen) => [
+          styles.tab,
+          small && styles.small,
+          { backgroundColor: isChosen ? fill : (backColor ?? tones.well) },
+        ]}
+      >
+        {(text, isChosen) => (
+          <Text
+            kind={small ? 'caption' : 'body'}
+            bold={isChosen}
+            color={isChosen ? textOn(fill) : tones.second}
           >
-            <Text
-              kind={small ? 'caption' : 'body'}
-              bold={isChosen}
-              color={isChosen ? textOn(fill) : tones.second}
-            >
-              {text}
-            </Text>
-          </Touchable>
-        );
-      })}
+            {text}
+          </Text>
+        )}
+      </TabButtons>
     </View>
   );
 }

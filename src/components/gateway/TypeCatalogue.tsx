@@ -9,6 +9,7 @@ import { useTheme } from '../../store/hooks';
 import { ListError, ListLoading, ListNoContent } from '../loading/listStates';
 import type { Answer } from '../loading/useAnswer';
 import { Page } from '../page/Page';
+import { TabButtons } from '../TabButtons';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
@@ -41,16 +42,14 @@ export function TypeCatalogue({ answer: { status, reason, reload }, groups = [],
             style={[styles.names, { backgroundColor: colors.themeBg }]}
             contentContainerStyle={styles.end}
           >
-            {groups.map(({ name }, index) => {
-              const isChosen = index === chosen;
-              return (
-                <Touchable
-                  key={index}
-                  accessibilityRole="tab"
-                  accessibilityState={{ selected: isChosen }}
-                  onPress={() => setChosen(index)}
-                  style={[styles.name, isChosen && { backgroundColor: colors.themeBaseBg }]}
-                >
+            <TabButtons
+              names={groups.map(({ name = '' }) => name)}
+              chosen={chosen}
+              onChoose={setChosen}
+              style={(isChosen) => [styles.name, isChosen && { backgroundColor: colors.themeBaseBg }]}
+            >
+              {(name, isChosen) => (
+                <>
                   {isChosen && <View style={styles.bar} />}
                   <Text
                     center
@@ -60,9 +59,9 @@ export function TypeCatalogue({ answer: { status, reason, reload }, groups = [],
                   >
                     {name}
                   </Text>
-                </Touchable>
-              );
-            })}
+                </>
+              )}
+            </TabButtons>
           </ScrollView>
           <ScrollView key={chosen} style={styles.types} contentContainerStyle={styles.grid}>
             {types.map(({ name, picture, onPress }, index) => (

@@ -5,8 +5,8 @@ import { FloorTabs } from '../../components/page/FloorTabs';
 import { HeaderBackground, HeaderLeft } from '../../components/page/header';
 import { Page } from '../../components/page/Page';
 import { Pager } from '../../components/Pager';
+import { TabButtons } from '../../components/TabButtons';
 import { Text } from '../../components/Text';
-import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../navigation/useNavigation';
 import { StatusBarHeight } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
@@ -92,16 +92,14 @@ export default function TCPHome() {
     <Page header={false}>
       <HeaderBackground hiddenBorder>
         <View role="tablist" style={styles.tabs}>
-          {tabs.map(({ name }, index) => {
-            const chosen = index === current;
-            return (
-              <Touchable
-                key={name}
-                accessibilityRole="tab"
-                accessibilityState={{ selected: chosen }}
-                onPress={() => choose(index)}
-                style={styles.tab}
-              >
+          <TabButtons
+            names={tabs.map(({ name }) => name)}
+            chosen={current}
+            onChoose={choose}
+            style={() => styles.tab}
+          >
+            {(name, chosen) => (
+              <>
                 <Text
                   kind={chosen ? 'dialog' : 'row'}
                   bold={chosen}
@@ -117,9 +115,9 @@ export default function TCPHome() {
                     style={styles.line}
                   />
                 )}
-              </Touchable>
-            );
-          })}
+              </>
+            )}
+          </TabButtons>
         </View>
         <HeaderLeft />
       </HeaderBackground>
