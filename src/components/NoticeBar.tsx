@@ -14,9 +14,9 @@ interface Props {
 
 /** Says something above a list, until it is closed. */
 export function NoticeBar({ text, onClose, children }: Props) {
-  const { isDark, tones } = useTheme();
+  const { tones } = useTheme();
   return (
-    <View style={[styles.bar, { backgroundColor: isDark ? '#2B2412' : '#FFFBE8' }]}>
+    <View style={[styles.bar, { backgroundColor: tones.notice }]}>
       <Touchable label="关闭提示" onPress={onClose} style={styles.close}>
         <Icon name="close" size={18} color={tones.second} />
       </Touchable>

@@ -57,6 +57,9 @@ export interface Tones {
   /** Symbols that only accompany: chevrons, field icons. */
   quiet: string;
   switchOff: string;
+  /** A notice that stands above a page, and its text. */
+  notice: string;
+  noticeText: string;
   /** At night it is lighter than any key or card that it may lie on. */
   toast: string;
   card: { boxShadow?: string };
@@ -77,6 +80,8 @@ export const tonesLight: Tones = {
   line: '#EEEEEE',
   quiet: '#8A8F99',
   switchOff: '#DDDDDD',
+  notice: '#FFFBE8',
+  noticeText: '#B45309',
   toast: 'rgba(30,30,30,0.92)',
   ...shadows,
   hairline: {},
@@ -92,6 +97,8 @@ export const tonesDark: Tones = {
   line: 'rgba(229,229,229,0.1)',
   quiet: '#8E8E8E',
   switchOff: '#474747',
+  notice: '#2B2412',
+  noticeText: '#FFAE2B',
   toast: '#545454',
   card: {},
   floating: {},

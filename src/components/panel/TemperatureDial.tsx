@@ -7,6 +7,7 @@ import { Animated } from '../../native/screen/motion';
 import { deviceHeight, deviceWidth, isLow } from '../../native/screen/screen';
 import { Icon, type IconName } from '../art/Icon';
 import { Figure } from '../Text';
+import { lightHues } from '../../store/hues';
 
 /** Smaller on a low screen, where the controls below need the room. */
 const size = Math.min(deviceWidth / 2, deviceHeight * (isLow ? 0.21 : 0.231));
@@ -83,7 +84,7 @@ export function TemperatureDial({ temperature, icon }: Props) {
               {'°C '}
             </Figure>
           </View>
-          <Icon name={icon} size={22} color="#0B97A0" />
+          <Icon name={icon} size={22} color={lightHues.climate} />
         </View>
       </View>
     </View>

@@ -15,6 +15,7 @@ import { symbols } from '../../images/symbols';
 import { callCloud } from '../../network/callCloud';
 import type { CircadianScheme } from '../../contract/device/rhythm';
 import { useTheme } from '../../store/hooks';
+import { useHues } from '../../store/hues';
 import { kelvinOf } from '../../utils/kelvin';
 import { readPoints, writePoints, type Light, type RhythmPoint } from './rhythmPoints';
 
@@ -26,9 +27,7 @@ const times: { name: string; icon: IconName; sign: string; isNight?: boolean }[]
   { name: '晚上', icon: 'bedtime', sign: symbols['bedtime-fill'], isNight: true },
 ];
 
-const huesLight = { day: '#E07B00', night: '#2650D7', brightness: '#12936A' };
-const huesDark = { day: '#FFB340', night: '#6C93FF', brightness: '#2CC58F' };
-const useHues = () => (useTheme().isDark ? huesDark : huesLight);
+const useRhythmHues = () => ({ ...useHues(), brightness: useTheme().isDark ? '#2CC58F' : '#12936A' });
 
 /** Has a lamp follow the day, from warm to cool light and back. */
 export default function Rhythm() {
@@ -90,7 +89,7 @@ export default function Rhythm() {
 
 /** The brightness over the day, as it is saved. */
 function DayCurve({ scheme }: { scheme: CircadianScheme }) {
-  const hues = useHues();
+  const hues = useRhythmHues();
   const points = readPoints(scheme);
   return (
     <Card style={styles.card}>
@@ -106,7 +105,10 @@ function DayCurve({ scheme }: { scheme: CircadianScheme }) {
               value: light,
               tip: `${hour}时\n亮度: ${light} %`,
             })),
-            signs: times.map(({ sign, isNight }) => ({ path: sign, color: isNight ? hues.night : hues.day })),
+            signs: times.map(({ sign, isNight }) => ({
+              path: sign,
+              color: isNight ? hues.other : hues.lamp,
+            })),
           }}
         />
       </AnswerArea>
@@ -123,9 +125,9 @@ interface PointProps {
 }
 
 function PointCard({ index, point: { hour, cct, light }, scope, onMove, onRelease }: PointProps) {
-  const hues = useHues();
+  const hues = useRhythmHues();
   const { name = '', icon, isNight }: Partial<(typeof times)[number]> = times[index] ?? {};
-  const hue = isNight ? hues.night : hues.day;
+  const hue = isNight ? hues.other : hues.lamp;
   return (
     <Card style={[styles.card, styles.point]}>
       <View style={styles.head}>
@@ -138,13 +140,13 @@ function PointCard({ index, point: { hour, cct, light }, scope, onMove, onReleas
           {`${name}${hour}:00`}
         </Text>
       </View>
-      <Level name="色温" value={kelvinOf(cct, scope)} unit="K" color={hues.day} />
+      <Level name="色温" value={kelvinOf(cct, scope)} unit="K" color={hues.lamp} />
       <TrackSlider
         label={`${name}色温`}
         textOf={(value) => `${kelvinOf(value, scope)}K`}
         thumb={26}
         style={styles.slider}
-        color={hues.day}
+        color={hues.lamp}
         value={cct}
         onValueChange={(value) => onMove({ cct: value })}
         onSlidingComplete={(value) => onRelease({ cct: value })}

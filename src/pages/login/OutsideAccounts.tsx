@@ -12,6 +12,7 @@ import { UMShareModule, type OutsideAccount } from '../../native/umShareModule';
 import { callCloud } from '../../network/callCloud';
 import type { OutsidePlatform } from '../../contract/account/account';
 import { useTheme } from '../../store/hooks';
+import { useHues } from '../../store/hues';
 import { Alert, Spinner, Toast } from '../../utils/overlays';
 import { hasAgreed } from './AgreementRow';
 import { completeSignIn, readDeviceParams } from './signIn';
@@ -21,6 +22,7 @@ const NO_PHONE_BOUND = -2;
 /** Signing in with WeChat, QQ and, on an iPhone, Apple. */
 export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
   const { colors, tones, isDark } = useTheme();
+  const { climate } = useHues();
   const { navigate } = useNavigation();
 
   const loginWithThird = async (type: OutsidePlatform, account: OutsideAccount) => {
@@ -77,7 +79,7 @@ export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
       </View>
       <View style={styles.accounts}>
         <Touchable label="微信" onPress={() => authorise(2)}>
-          {face('微信', <Icon name="forum" size={24} color={isDark ? '#25CAD2' : '#0B97A0'} filled />)}
+          {face('微信', <Icon name="forum" size={24} color={climate} filled />)}
         </Touchable>
         <Touchable label="QQ" onPress={() => authorise(0)}>
           {face('QQ', <Icon name="chat_bubble" size={24} color={tones.link} filled />)}

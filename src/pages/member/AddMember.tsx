@@ -12,6 +12,7 @@ import { Picture } from '../../native/screen/Picture';
 import { deviceWidth } from '../../native/screen/screen';
 import { UMShareModule } from '../../native/umShareModule';
 import { useTheme, useUserInfo } from '../../store/hooks';
+import { useHues } from '../../store/hues';
 import { Toast } from '../../utils/overlays';
 
 const size = Math.round(deviceWidth * 0.7);
@@ -19,6 +20,7 @@ const size = Math.round(deviceWidth * 0.7);
 /** Invites somebody into the house: by a code to scan, a card to send, or their phone number. */
 export default function AddMember() {
   const { isDark, tones } = useTheme();
+  const { climate } = useHues();
   const { houseId } = useUserInfo();
   const { navigate } = useNavigation();
   const { isHouseHolder, callBack } = useParams<'AddMember'>();
@@ -53,7 +55,7 @@ export default function AddMember() {
       <Rows title="其他方式">
         <Row
           label="微信邀请"
-          picture={<Icon name="forum" filled size={22} color={isDark ? '#25CAD2' : '#0B97A0'} />}
+          picture={<Icon name="forum" filled size={22} color={climate} />}
           onPress={() => void share()}
         />
         <Row

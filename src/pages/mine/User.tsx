@@ -16,7 +16,7 @@ import { badgeOf, isPhoneless, isStaff, managesPeople } from './roles';
 
 /** The account, and the way to everything that belongs to it rather than to one device. */
 export default function User() {
-  const { colors, isDark } = useTheme();
+  const { colors, isDark, tones } = useTheme();
   const { push } = useNavigation();
   const userData = useUserInfo();
   const { isHouseHolder, houseId = '', username, phone, photo, unreadMessage } = userData;
@@ -65,11 +65,11 @@ export default function User() {
           </View>
         </View>
         {isPhoneless(userData) && (
-          <Touchable onPress={bindPhone} style={[styles.notice, { backgroundColor: colors.warnBg }]}>
-            <Text kind="caption" numberOfLines={2} color={colors.warnText} style={styles.noticeText}>
+          <Touchable onPress={bindPhone} style={[styles.notice, { backgroundColor: tones.notice }]}>
+            <Text kind="caption" numberOfLines={2} color={tones.noticeText} style={styles.noticeText}>
               您的账号暂未绑定手机，为了方便下次登，去绑定。
             </Text>
-            <Icon name="chevron_right" size={20} color={colors.warnText} />
+            <Icon name="chevron_right" size={20} color={tones.noticeText} />
           </Touchable>
         )}
         <Rows>

@@ -13,6 +13,7 @@ import { Colors } from '../../../config/palettes';
 import { px2DP } from '../../../native/screen/screen';
 import { parseJson } from '../../../utils/json';
 import { GlassReadings } from './GlassReadings';
+import { lightHues } from '../../../store/hues';
 
 /** 0 when the monitor has nobody to measure, and says no number. */
 const count = (wire: string): Field<number> => ({
@@ -95,7 +96,7 @@ export default function Healthy() {
 function Count({ icon, value, name }: { icon: IconName; value?: number; name: string }) {
   return (
     <View style={styles.cell}>
-      <Icon name={icon} size={28} color="#0B97A0" />
+      <Icon name={icon} size={28} color={lightHues.climate} />
       <Figure size={24}>{value ?? '-'}</Figure>
       <Text kind="caption">{name}</Text>
     </View>

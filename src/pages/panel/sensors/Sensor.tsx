@@ -41,17 +41,16 @@ export default function Sensor() {
   // Advice is known from every answer, also that there is none.
   const isKnown = panel.known.advice !== undefined;
   useEvent(NotificationKeys.sensorAttributesUpdate, () => void panel.reload());
-  const { isDark } = useTheme();
-  const color = isDark ? '#FFAE2B' : '#B45309';
+  const { tones } = useTheme();
   return (
     <Panel panel={panel} ownRetry={!isKnown} surface="page" ownOffline>
       <PullScroll onPull={panel.reload}>
         {isOnline ? (
           <Gap />
         ) : (
-          <View style={[styles.offline, { backgroundColor: isDark ? '#2E2412' : '#FFFBE8' }]}>
-            <Icon name="cloud_off" size={18} color={color} />
-            <Text kind="extra" color={color}>
+          <View style={[styles.offline, { backgroundColor: tones.notice }]}>
+            <Icon name="cloud_off" size={18} color={tones.noticeText} />
+            <Text kind="extra" color={tones.noticeText}>
               该设备已离线，历史数据仅供参考
             </Text>
           </View>
