@@ -61,7 +61,7 @@ const isIn =
 export const hasPower: Test = (device) => attributesOf(device).some(({ text }) => text === '开关');
 
 /** Which devices have which row of the settings. */
-const rows: Record<string, Test> = {
+export const menuRows: Record<string, Test> = {
   auth: is('iot_background_music'),
   top: any,
   hide_device: any,
@@ -116,4 +116,4 @@ const forMembers = [
 ];
 
 export const menuOf = (device: Device, isMember: boolean) =>
-  Object.keys(rows).filter((row) => rows[row](device) && (!isMember || forMembers.includes(row)));
+  Object.keys(menuRows).filter((row) => menuRows[row](device) && (!isMember || forMembers.includes(row)));

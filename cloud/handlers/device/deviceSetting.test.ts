@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import type { DeviceRecord } from '../../../src/contract/device/device';
 import type { DeviceSettingRecord } from '../../../src/contract/device/deviceSetting';
 import { testCloud } from '../../testCloud';
+import { menuRows } from '../../world/settings';
 
 const { signIn } = testCloud();
 
@@ -26,7 +27,7 @@ test('somewhere in the house each row is seen, and members see those that they m
       for (const row of (await settings(member, deviceId)).showMenu!) membersRows.add(row);
     }
   }
-  expect(rows.size).toBe(27);
+  expect(Object.keys(menuRows).filter((row) => !rows.has(row))).toEqual([]);
   expect(related).toBeGreaterThan(0);
   expect(membersRows).toContain('timing');
   expect(membersRows).not.toContain('inactivate');

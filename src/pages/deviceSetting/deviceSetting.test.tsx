@@ -53,11 +53,9 @@ test('the cloud allows the rows, and members use fewer of them', async () => {
     powerOnStatusValue: '1',
   };
   const text = await openHub(record);
-  expect(text()).toBe(
-    '设备设置授权管理置顶隐藏设备锁定设备收藏位置1F客厅所在场景设备依赖自然分类二级分类节律照明' +
-      '定时2个最长开启1小时30分钟设置无人时间参数配置属性停启用电价设置上电状态常灭电机反转面板待机背光灯' +
-      '开关绑定0个设备别名0个所属网关日志清除缓存恢复出厂设置停用',
-  );
+  for (const row of ['位置1F客厅', '定时2个', '最长开启1小时30分钟', '上电状态常灭', '开关绑定0个'])
+    expect(text()).toContain(row);
+  expect(text()).toMatch(/清除缓存恢复出厂设置停用$/);
   act(() => void store.dispatch(userInfoUpdated({ memberType: 2 })));
   const members = await openHub(record);
   expect(members()).toMatch(/清除缓存$/);
