@@ -51,7 +51,9 @@ export default function PanelRGBSetting() {
     else if (await lights.preview(mode)) setTrying(true);
   };
   const finish = async () => {
-    if (!(await lights.keep())) return;
+    // Whoever leaves meanwhile loses nothing.
+    setTrying(false);
+    if (!(await lights.keep())) return setTrying(isTrying);
     Toast.show(isWired ? '设置完成' : '完成设置');
     pop();
   };

@@ -237,7 +237,17 @@ test('a panel in the Wi-Fi only tries a colour until all are kept, and somebody 
     '您有灯光设置未保存，确定要直接退出？',
     1,
   ]);
+  let keep = (_: string | undefined) => {};
+  cloud.answers.setWifiPanelRGBW = new Promise((resolve) => (keep = resolve));
   await tap('完成设置');
   expect(lastCommand()).toEqual({ deviceId: 3, isSave: true, ...colours, rgbw_0: '255,2,255,9' });
-  expect([told(), navigation.pop.mock.calls.length]).toEqual(['完成设置', 2]);
+  await leave();
+  expect([ask.mock.calls.length, navigation.pop.mock.calls.length], 'while they are kept').toEqual([1, 2]);
+  await act(async () => keep('设备已离线'));
+  ask.mockResolvedValueOnce(1);
+  await leave();
+  expect([ask.mock.calls.length, navigation.pop.mock.calls.length], 'since they were not').toEqual([2, 2]);
+  cloud.answers.setWifiPanelRGBW = undefined;
+  await tap('完成设置');
+  expect([told(), navigation.pop.mock.calls.length]).toEqual(['完成设置', 3]);
 });
