@@ -66,8 +66,9 @@ test.each([
   ['something that was done', 500, {}, 1],
   ['what the caller has an answer to', 500, { expected: 500 }, 0],
   ['a question', 500, { signal: new AbortController().signal }, 0],
+  ['what a tap asked about', 500, { spinner: true, whenLeft: 'end' }, 1],
   ['what the cloud took too long for', 15, {}, 0],
-])('a refusal of %s (%d) lets the lists be loaded anew, or not', async (_, code, options, times) => {
+] as const)('a refusal of %s (%d) lets the lists be loaded anew, or not', async (_, code, options, times) => {
   const refused = vi.fn();
   const end = eventBus.on('RefusedNotification', refused);
   answerWith({ code, msg: '场景不存在' });

@@ -114,8 +114,9 @@ async function settle<Key extends CloudKey>(
   const refusal = { ok: false, code: answer.code, msg, result: fit(answer.result) } as const;
   if (!quiet && !handled.includes(Number(answer.code))) {
     Toast.show(msg);
-    // Somebody else may have deleted or changed what was to be changed here.
-    if (useToken && !signal && reasonOf(refusal)) eventBus.emit(NotificationKeys.kRefusedNotification);
+    // Somebody else may have deleted or changed what was to be changed here, or what a tap asked about.
+    const isByTap = !signal || whenLeft === 'end';
+    if (useToken && isByTap && reasonOf(refusal)) eventBus.emit(NotificationKeys.kRefusedNotification);
   }
   return refusal;
 }
