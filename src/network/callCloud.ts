@@ -140,19 +140,18 @@ export function callCloud<Key extends CloudKey>(
   return settle(key, early?.answer ?? ask(key, params, options), options);
 }
 
-/** The same for requests that take a picture, or several in a list. They have a minute. */
+/** The same for requests that take a picture, or several in a list. They have a minute, for which nobody has to stay. */
 export function upload<Key extends CloudKey>(
   key: Key,
   params: BodyOf<Key>,
   picture: PickedFile | PickedFile[] | undefined,
-  options: Omit<CallOptions, 'useToken'> = {},
+  options: Omit<CallOptions, 'useToken' | 'whenLeft'> = {},
 ): Promise<CloudAnswer<ResultOf<Key>>> {
   const files = Array.isArray(picture)
     ? { filePaths: picture }
     : { filePath: picture?.path, fileName: picture?.filename };
-  return settle(
-    key,
-    postPicture({ url: NetUrls[key], params, ...files, ...options }).catch(asAnswer),
-    options,
-  );
+  return settle(key, postPicture({ url: NetUrls[key], params, ...files, ...options }).catch(asAnswer), {
+    whenLeft: 'goOn',
+    ...options,
+  });
 }

@@ -41,7 +41,8 @@ export function ServiceForm<Key extends CloudKey>({
   const trySending = async (text: string) => {
     const attachments = await described.current?.getAttachments();
     if (attachments === undefined) return false;
-    return (await callCloud(sendTo, body(text, attachments), { spinner: true })).ok;
+    const options = { spinner: true, whenLeft: 'goOn' } as const;
+    return (await callCloud(sendTo, body(text, attachments), options)).ok;
   };
   const submit = async () => {
     if (isSent.current) return;

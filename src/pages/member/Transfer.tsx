@@ -36,7 +36,7 @@ export default function Transfer() {
     Keyboard.dismiss();
     if (!checkPhone(phone)) return;
     if (!code) return Toast.show('请输入验证码');
-    const options = { spinner: true, timeout: NetParams.networkTransferOwner };
+    const options = { spinner: true, timeout: NetParams.networkTransferOwner, whenLeft: 'goOn' } as const;
     const answer = await callCloud('homeOwner', { phone, code }, options);
     if (!answer.ok) return;
     Toast.show('过户成功');

@@ -35,7 +35,7 @@ export const fileNameOf = (name = '') => `${name.replace(/["'\\/:*?<>|\p{Cc}]/gu
 /** Where a gateway hangs, in a photo and in words, for whoever has to mend it. */
 export default function ControllerLocation() {
   const { getwayData, callBack } = useParams<'ControllerSetting_Location'>();
-  const { pop, isOpen } = useNavigation();
+  const { pop } = useNavigation();
   const { tones } = useTheme();
   const id = getwayData?.id ?? '';
   const { status, reason, result, reload } = useAnswer('getwayLocation', { id }, { isEdited: true });
@@ -54,7 +54,7 @@ export default function ControllerLocation() {
     if (!describe) return Toast.show('请输入位置信息');
     const file = photo && { ...photo, filename: fileNameOf(getwayData?.name) };
     const answer = await upload('controllerLocation', { id, describe }, file, { spinner: true });
-    if (!answer.ok || !isOpen()) return;
+    if (!answer.ok) return;
     Toast.show('信息已提交');
     callBack?.();
     pop();

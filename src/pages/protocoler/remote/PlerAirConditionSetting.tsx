@@ -85,7 +85,7 @@ export default function PlerAirConditionSetting() {
       pop();
       if (msg) Toast.show(msg);
     },
-    patient,
+    { timeout: 60, whenLeft: 'goOn' },
   );
   const change =
     brandId && protocol && remote && remoteMap && remoteId

@@ -40,7 +40,7 @@ const lock: PanelSpec<{
   send(deviceId: Id, { lockState, lockSound, powerSavingMode }: Attributes) {
     if (lockState !== undefined) {
       // It answers when the bolt has moved.
-      const options = { spinner: true, timeout: 20 };
+      const options = { spinner: true, timeout: 20, whenLeft: 'goOn' } as const;
       return callCloud(lockState ? 'wifiLockUnLock' : 'wifiLocklock', { deviceId }, options);
     }
     const setting =
