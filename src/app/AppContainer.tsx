@@ -24,14 +24,13 @@ function useExitByBackButton() {
   useEffect(() => {
     if (isIOS) return;
     let lastBackPressed = -Infinity;
-    return backButton.on(() => {
+    return backButton.onLast(() => {
       if (Date.now() - lastBackPressed <= EXIT_WINDOW) {
         backButton.exitApp();
       } else {
         lastBackPressed = Date.now();
         Toast.show('再按一次退出应用', 1000);
       }
-      return true;
     });
   }, []);
 }

@@ -45,8 +45,9 @@ function goBack(): boolean {
   if (!top) return false;
   if (isHeld(top)) return true;
   turnAway(top);
-  // What waited for an answer is left as well.
-  return top.kind !== 'spinner' || goBack();
+  // What waited for an answer is left as well, but for a tab's first screen.
+  if (top.kind === 'spinner') backButton.press();
+  return true;
 }
 
 /** The screens, and above them the stack of overlays. */

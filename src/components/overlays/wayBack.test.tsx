@@ -1,10 +1,11 @@
-import { act, render, screen } from '@testing-library/react';
+import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { backButton } from '../../native/touch/backButton';
 import { callCloud, upload } from '../../network/callCloud';
 import { UserTokenStore } from '../../network/userTokenStore';
 import { store } from '../../store';
+import { Spinner } from '../../utils/overlays';
 import { OverlayHost } from './OverlayHost';
 
 const call = (whenLeft?: 'end' | 'goOn') => () => callCloud('homeExtend', {}, { spinner: true, whenLeft });
@@ -40,4 +41,20 @@ test.each([
   arrive();
   expect(await act(() => asked)).toMatchObject(answer);
   stop();
+});
+
+test("on a tab's first screen only the waiting ends", async () => {
+  const [giveUp, leaveApp] = [vi.fn(), vi.fn()];
+  onTestFinished(backButton.onLast(leaveApp));
+  render(
+    <Provider store={store}>
+      <OverlayHost>screens</OverlayHost>
+    </Provider>,
+  );
+  const pressBack = () => act(async () => void fireEvent.keyDown(window, { key: 'Escape' }));
+  await act(async () => void Spinner.show(undefined, giveUp));
+  await pressBack();
+  expect([giveUp.mock.calls.length, leaveApp.mock.calls.length]).toEqual([1, 0]);
+  await pressBack();
+  expect(leaveApp).toHaveBeenCalledOnce();
 });

@@ -12,7 +12,12 @@ export const backButton = {
       handlers.splice(handlers.indexOf(handler), 1);
     };
   },
-  /** Does the same, also on phones without that button. */
+  /** Where nothing leads back any more. */
+  onLast(handler: () => void): () => void {
+    const subscription = BackHandler.addEventListener('hardwareBackPress', () => (handler(), true));
+    return () => subscription.remove();
+  },
+  /** Leads back as the button does, also on phones without one, but never out of the app. */
   press: () => void [...handlers].findLast((handler) => handler()),
   exitApp: () => BackHandler.exitApp(),
 };

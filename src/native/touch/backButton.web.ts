@@ -1,23 +1,35 @@
 const handlers: (() => boolean)[] = [];
+let last: (() => void) | undefined;
 
-const press = () => void [...handlers].findLast((handler) => handler());
+const press = () => [...handlers].findLast((handler) => handler());
+const pressButton = () => void (press() ?? last?.());
+
+/** The browser's button has nowhere to go but here. */
+function stay() {
+  if (history.state !== 'app') history.pushState('app', '');
+}
 
 /** The browser's back button, and the escape key, play the phone's. */
 export const backButton = {
   on(handler: () => boolean): () => void {
-    if (handlers.length === 0 && history.state !== 'app') history.pushState('app', '');
+    stay();
     handlers.push(handler);
     return () => void handlers.splice(handlers.indexOf(handler), 1);
   },
-  press,
+  onLast(handler: () => void): () => void {
+    stay();
+    last = handler;
+    return () => void (last = undefined);
+  },
+  press: () => void press(),
   exitApp: () => location.replace('about:blank'),
 };
 
 globalThis.addEventListener?.('popstate', () => {
   // Stay on the page: the next press is another one.
   history.pushState('app', '');
-  press();
+  pressButton();
 });
 globalThis.addEventListener?.('keydown', (event) => {
-  if (event.key === 'Escape') press();
+  if (event.key === 'Escape') pressButton();
 });
