@@ -26,7 +26,7 @@ const unanswered = new Map<LockOrder, string | undefined>();
 interface Options {
   /** Tells orders of one sort apart, where it does no harm to give one twice. */
   about?: string;
-  /** Shows that something is being done, until the lock says anything. */
+  /** Shows that something is being done, until the lock says anything. Who leaves meanwhile hears of it all the same. */
   spinner?: boolean;
   /** Hears of each step on the way. */
   onProgress?: (outcome: LockOutcome) => void;
@@ -44,12 +44,7 @@ export function askLock(
   let isDoubtful = before !== undefined && before !== about;
   unanswered.set(name, about);
   const release = holdBluetooth();
-  if (spinner) Spinner.show();
-  let isCovered = spinner;
-  const uncover = () => {
-    if (isCovered) Spinner.close();
-    isCovered = false;
-  };
+  const uncover = spinner ? Spinner.show(undefined, () => {}) : () => {};
   return new Promise((resolve) => {
     const end = ({ state, result, error }: LockOutcome) => {
       clearTimeout(timer);

@@ -3,6 +3,7 @@ import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { travel } from '../../../../components/panel/SlideToUnlock';
 import { cloud, drag, lastCommand, open, playCloud, push, told } from '../../../../components/testScreen';
 import { TevoTTLockUtils } from '../../../../native/nearby/doorLock';
+import { backButton } from '../../../../native/touch/backButton';
 import { UserTokenStore } from '../../../../network/userTokenStore';
 import WifiDoorAddPwdPage from './WifiDoorAddPwdPage';
 import WifiDoorAddUnlockModePage from './WifiDoorAddUnlockModePage';
@@ -131,6 +132,10 @@ test('a finger is deleted by the lock first; one that it does not know leaves th
   phone().playLocks('is far away');
   await remove('妈妈');
   expect(screen.getByLabelText('请稍候')).toBeTruthy();
+  // Whoever leaves meanwhile is told all the same.
+  await act(async () => backButton.press());
+  await pass(300);
+  expect(screen.queryByLabelText('请稍候')).toBeNull();
   await pass(20_000);
   expect(told()).toBe('门锁没有响应，请靠近门锁后重试');
 
