@@ -260,6 +260,11 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     void reload();
   };
 
+  const seek = () => {
+    if (!dialogue.news) retry();
+    Toast.show('数据加载中，请稍后');
+  };
+
   return {
     /** What the device said or was asked for; where neither is known, how a device begins. */
     state,
@@ -281,9 +286,11 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     /** Done when the answer is there. */
     reload,
     /** For a tap that needs what nobody knows yet: asks for it, unless its answer is on the way. */
-    seek() {
-      if (!dialogue.news) retry();
-      Toast.show('数据加载中，请稍后');
+    seek,
+    /** For a tap that goes on from a value. Before the status came, one that nobody knows leads nowhere. */
+    turn<Name extends keyof State>(name: Name, next: (value: State[Name]) => State[Name]) {
+      if (known[name] === undefined && !isLoaded && !isTCP) seek();
+      else void send({ [name]: next(state[name]) } as Partial<State> & Attributes);
     },
     device,
     setDevice,

@@ -30,7 +30,7 @@ export default function AirConditioner() {
   const panel = usePanel(spec);
   const { state, known, send, set, device, isTCP } = panel;
   const sign = (name: keyof typeof buttons) => signOf(buttons[name], known[name]);
-  const goOn = (name: keyof typeof buttons) => void send({ [name]: buttons[name].next(state[name]) });
+  const goOn = (name: keyof typeof buttons) => panel.turn(name, buttons[name].next);
 
   const swing = () => (known.swing === undefined ? Toast.show('设备不支持该操作') : goOn('swing'));
 
@@ -79,7 +79,7 @@ export default function AirConditioner() {
             value={state.temperature}
             range={[coldest, hottest]}
             ends={['温度不能低于下限', '温度不能高于上限']}
-            onChange={(temperature) => void send({ temperature })}
+            onChange={(next) => panel.turn('temperature', () => next)}
             size={46}
             style={styles.bar}
           >

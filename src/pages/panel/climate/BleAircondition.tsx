@@ -67,7 +67,7 @@ const speeds: Record<number, Sign> = {
 /** An air conditioner that is reached by Bluetooth. */
 export default function BleAircondition() {
   const panel = usePanel(airConditioner);
-  const { state, send, device } = panel;
+  const { state, send, turn, device } = panel;
   const { on, lock, sleep, exchange } = state;
   const { tones } = useTheme();
   const { navigate } = useNavigation();
@@ -102,13 +102,13 @@ export default function BleAircondition() {
             label="模式"
             sign={mode}
             off={!on}
-            onPress={() => void send({ mode: (state.mode % 4) + 1 })}
+            onPress={() => turn('mode', (now) => (now % 4) + 1)}
           />
           <SignButton
             label="风速"
             sign={speeds[state.speed] ?? speeds[1]}
             off={!on}
-            onPress={() => void send({ speed: speeds[state.speed - 1] ? state.speed - 1 : 4 })}
+            onPress={() => turn('speed', (now) => (speeds[now - 1] ? now - 1 : 4))}
           />
           <SignButton
             label="风向"

@@ -73,9 +73,11 @@ function levelIn(range: string) {
 /** Keeps a cellar dry. */
 export default function Dehumidifier() {
   const panel = usePanel(dryer);
-  const { state, known, send } = panel;
-  const { on, speed, anion, lock } = state;
+  const { state, known, send, turn } = panel;
+  const { on, speed, anion } = state;
   const { pattern } = known;
+  // What the status leaves out is off; before it comes nobody knows.
+  const { lock } = panel.isLoaded ? state : known;
   const { colors, tones } = useTheme();
   return (
     <Panel panel={panel}>
@@ -93,11 +95,11 @@ export default function Dehumidifier() {
         </Card>
         <View style={styles.stage}>
           <Touchable
-            onPress={() => void send({ lock: !lock })}
+            onPress={() => turn('lock', (isLocked) => !isLocked)}
             style={[styles.lock, { backgroundColor: colors.themeBg }, tones.card]}
           >
             <Text>童锁</Text>
-            <Text bold>{lock ? '已上锁' : '已打开'}</Text>
+            <Text bold>{lock === undefined ? '-' : lock ? '已上锁' : '已打开'}</Text>
             <Icon name={lock ? 'lock' : 'lock_open_right'} size={20} color={tones.second} />
           </Touchable>
           <HumidityDial
@@ -114,14 +116,14 @@ export default function Dehumidifier() {
               <SignButton
                 label="模式"
                 sign={patterns[pattern]}
-                onPress={() => void send({ pattern: (pattern + 1) % 3 })}
+                onPress={() => turn('pattern', (now) => (now + 1) % 3)}
               />
             )}
             <SignButton
               label={anion ? '已开启' : '已关闭'}
               sign={{ text: '负离子', icon: 'spa' }}
               off={!anion}
-              onPress={() => void send({ anion: !anion })}
+              onPress={() => turn('anion', (isOn) => !isOn)}
             />
             <SignButton
               label="风速"
@@ -130,7 +132,7 @@ export default function Dehumidifier() {
                 icon: 'mode_fan',
                 level: [speed === 1 ? 2 : 1, 2],
               }}
-              onPress={() => void send({ speed: (speed + 1) % 2 })}
+              onPress={() => turn('speed', (now) => (now + 1) % 2)}
             />
           </View>
           <View style={styles.power}>

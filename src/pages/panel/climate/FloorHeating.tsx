@@ -31,7 +31,9 @@ export default function FloorHeating() {
   const panel = usePanel(floor);
   const { state, known, send } = panel;
   const { tones } = useTheme();
-  const { onQuick, ...level } = levelOf(panel, 'temperature');
+  const { onSlide, onRelease } = levelOf(panel, 'temperature');
+  const isUnknown = known.on === undefined && !panel.isLoaded;
+  const refuse = () => (isUnknown ? panel.seek() : Toast.show(whileOff));
   return (
     <Panel panel={panel}>
       <View style={styles.columns}>
@@ -45,7 +47,7 @@ export default function FloorHeating() {
             value={state.temperature}
             range={[min, max]}
             ends={['温度已达最低值', '温度已达到最大值']}
-            onChange={onQuick}
+            onChange={(next) => panel.turn('temperature', () => next)}
             size={px2DP(70)}
             style={styles.steps}
           />
@@ -54,8 +56,10 @@ export default function FloorHeating() {
         <TemperatureBar
           min={min}
           max={max}
-          refuse={state.on ? undefined : () => Toast.show(whileOff)}
-          {...level}
+          value={state.temperature}
+          refuse={state.on ? undefined : refuse}
+          onSlide={onSlide}
+          onRelease={onRelease}
         />
       </View>
     </Panel>

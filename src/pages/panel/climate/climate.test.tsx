@@ -9,6 +9,7 @@ import {
   playCloud,
   press,
   push,
+  tap,
   told,
 } from '../../../components/testScreen';
 import { KEY_PAUSE } from '../../../components/useDrag';
@@ -85,6 +86,18 @@ test('a dehumidifier goes through its ways to work, and is locked for children',
 
   await openDevice(Dehumidifier, 'dehumidifier', { speed: 1 });
   expect(screen.queryByLabelText(/^模式/), 'it has no such ways').toBeNull();
+});
+
+test('a child lock that nobody knows of yet is asked for in place of being turned', async () => {
+  cloud.answers.getDeviceStatus = '网络错误';
+  const text = await open(Dehumidifier, { title: '', deviceData: { deviceId: 12 } });
+  expect(text()).toContain('童锁-');
+  cloud.answers.getDeviceStatus = { deviceStatus: '{"lock":1}' };
+  await tap('童锁');
+  expect(text()).toContain('童锁已上锁');
+  expect(cloud.sent.map(({ key }) => key)).toEqual(['getDeviceStatus', 'getDeviceStatus']);
+  await tap('童锁');
+  expect(lastCommand()).toEqual({ id: 12, lock: 0 });
 });
 
 test('an air conditioner that is off only takes a temperature from its buttons', async () => {

@@ -57,7 +57,7 @@ const ink = '#4443C4';
 /** Plays music, and switches the loudspeakers through which it is heard. */
 export default function Music() {
   const panel = usePanel(player);
-  const { state, send } = panel;
+  const { state, send, turn } = panel;
   const { speakerId, statusCallBack } = useParams<'Music'>();
   const { isOpen } = useNavigation();
   const switched = ({ deviceId }: Speaker, status: 0 | 1) => {
@@ -104,7 +104,7 @@ export default function Music() {
         <View style={styles.keys}>
           <Touchable
             label={`播放模式 ${mode.text}`}
-            onPress={() => void send({ mode: (state.mode + 1) % modes.length })}
+            onPress={() => turn('mode', (now) => (now + 1) % modes.length)}
             style={styles.side}
           >
             <Icon name={mode.icon} size={24} color={Colors.white} />
@@ -118,7 +118,7 @@ export default function Music() {
             onStep={(by) => void step(by)}
             pageColor={ink}
           />
-          <Touchable onPress={() => void send({ source: (state.source % 2) + 1 })} style={styles.side}>
+          <Touchable onPress={() => turn('source', (now) => (now % 2) + 1)} style={styles.side}>
             <View style={styles.source}>
               <Text bold color={Colors.white}>
                 {state.source === 2 ? '蓝牙' : '本地'}
