@@ -20,7 +20,7 @@ type Say = (msg: string) => void;
 
 async function resultOf(core: Core, request: Incoming, say: Say): Promise<unknown> {
   const { path, files, body: sent, origin, left } = request;
-  // What a handler keeps of a body, others may read: it must not open the account.
+  // Handlers may store the body where other users can read it, so the token is taken out.
   const { token: key, sourceType, ...body } = sent;
   const handler = allHandlers[path];
   const missing = handler?.needs?.filter((field) => body[String(field)] == null);
@@ -73,7 +73,7 @@ async function envelopeOf(core: Core, request: Incoming, altered?: Alteration) {
   }
 }
 
-/** The one question that the app puts into an address. */
+/** The only request that the app sends with GET. */
 const versionPath: NetPath<'appVersion'> = '/controller/appVersionCheck';
 
 const secret = /token|pwd|password|serviceCode/i;
@@ -101,15 +101,15 @@ function contentOf(body: Route['Body']): Pick<Incoming, 'body' | 'files'> {
 
 export function serveApi(app: FastifyInstance, core: Core) {
   serve(app, core, '/api/*', '/');
-  // A service of its own, often on another host.
+  // The speech service, which often runs on another host.
   serve(app, core, '/qz-speech/*', '/qz-speech/');
 }
 
-/** Answers questions below an address; their paths begin with `base`. */
+/** Serves the requests below `address`, whose paths begin with `base` in the contract. */
 function serve(app: FastifyInstance, core: Core, address: string, base: string) {
   app.all<Route>(address, async ({ method, params, query, body, protocol, host, raw }, reply) => {
     const path = base + params['*'];
-    // Any page can ask by address alone, without saying where it is from.
+    // Any web page can send a GET request without saying where it comes from.
     if (method !== 'POST' && path !== versionPath) return reply.code(405).send();
     const content = contentOf(body);
     const visit = new AbortController();

@@ -29,7 +29,7 @@ const api = (path: string, body?: object) => post(`/api${path}`, body);
 const signIn = async (): Promise<string> =>
   (await api('/public/login', { phone: mobile, pwd, ...phone })).result.token;
 
-/** The page's own way: the window's place comes with the challenge. */
+/** Solves the captcha as its page does: the challenge says where the window is. */
 async function solveCaptcha(error = 0): Promise<string | undefined> {
   const { id, target } = await post('/openApi/captcha/index');
   return (await post('/openApi/captcha/index', { id, position: target + error })).uuid;
@@ -150,7 +150,7 @@ test('phones and the own page come in, but no foreign name or page', async () =>
   expect(await ask('/wifi', foreign)).toBe(403);
   expect(await ask('/_test/faults', {})).toBe(200);
   expect(await ask('/_test/faults', { origin: cloud.url })).toBe(403);
-  // A page says nothing of itself when it only asks for an address, such as that of a picture.
+  // A GET request, such as that for a picture, doesn't say which page it comes from.
   const login = `/api/public/login?phone=${mobile}&pwd=${pwd}`;
   expect(await ask(login, {}, '', 'GET')).toBe(405);
 });

@@ -16,9 +16,8 @@ import { weatherControls } from './world/smart/rules';
 import { clockControls } from './world/time/clock';
 
 /**
- * What tests do to the cloud: methods in the same process, `POST /_test/<method>` with the argument as body outside. Here
- * stand the server's own; each subject keeps its own beside what they move. They take the cloud, not its parts: a reset
- * replaces these.
+ * What tests do to the cloud: methods in the same process, `POST /_test/<method>` with the argument as body outside.
+ * Other subjects keep their controls in their own files. All take the whole state, whose parts a reset replaces.
  */
 export const testControls = (core: Core) => ({
   ...clockControls(core.clock),
@@ -35,7 +34,7 @@ export const testControls = (core: Core) => ({
 
   alter: (alteration: Alteration) => void core.alterations.push({ times: 1, ...alteration }),
 
-  /** The furnished house, its people and undisturbed answers again; who is signed in stays so. */
+  /** Restores the demo houses and accounts and ends all alterations; phones stay signed in. */
   reset: () => core.reset(),
 
   /** Everybody's next request is answered with code 300. */
@@ -54,7 +53,7 @@ export const testControls = (core: Core) => ({
 
 export type Controls = ReturnType<typeof testControls>;
 
-/** For this machine alone, and for no page that happens to be open on it. */
+/** Only programs on this machine may use the controls, not the web pages that are open on it. */
 export function serveControls(app: FastifyInstance, controls: Controls) {
   for (const [name, control] of Object.entries<(argument: any) => unknown>(controls)) {
     app.post(`/_test/${name}`, async ({ body, ip, headers }, reply) =>

@@ -32,12 +32,12 @@ export function createState(
     requests: [] as ReceivedRequest[],
     faults: [] as string[],
 
-    /** Who hears what the apps are told. */
+    /** Gets every message that is pushed to the apps; the server sets it. */
     onPush: (_to: Account | House, _message: PushMessage) => {},
 
     /**
-     * A token that is unknown because the cloud was started anew tells its account itself. Anybody could make one up: once
-     * others are let in, they sign in again.
+     * Tokens begin with their account's id, so phones stay signed in when the cloud restarts. Such a token is easily
+     * forged, so phones must sign in again when the cloud serves the whole network (`phones`).
      */
     accountOf(token: string) {
       const told = options.phones || core.expired.has(token) ? undefined : Number(token.split('-')[0]);
@@ -45,7 +45,7 @@ export function createState(
       return state.accounts.find(({ id, isDisabled }) => id === known && !isDisabled);
     },
 
-    /** A client that breaks the contract. */
+    /** Records a request that broke the contract, or another error. */
     fault(text: string) {
       core.faults.push(text);
       print.fault(text);

@@ -15,7 +15,7 @@ function wrongTypes(value: unknown): unknown {
   return typeof value === 'string' ? 7 : '七';
 }
 
-/** Counters and ids as digits. */
+/** All numbers as texts. */
 function texts(value: unknown): unknown {
   if (Array.isArray(value)) return value.map(texts);
   if (isRecord(value)) return each(value, texts);
@@ -30,7 +30,7 @@ function swapped(value: unknown): unknown {
   return /^[[{].*[\]}]$/.test(value) ? JSON.stringify(swapped(JSON.parse(value))) : 7;
 }
 
-/** Of three fields of a record one is missing or null, in the next row another one; ids always come. */
+/** Leaves out every third field or sets it to null, in each row of a list other ones; ids and tokens always come. */
 const gaps = (turn: number) =>
   function withGaps(value: unknown): unknown {
     if (Array.isArray(value)) return value.map((row, index) => gaps(turn + index)(row));
@@ -41,7 +41,7 @@ const gaps = (turn: number) =>
     });
   };
 
-/** The first is no answer of the kind that was agreed; real services send the others. */
+/** Real services send all of these except `types`, which breaks the contract altogether. */
 export const garbled = {
   types: wrongTypes,
   texts,
@@ -72,7 +72,7 @@ export type Alteration = {
 
 export interface ReceivedRequest {
   path: string;
-  /** Whatever opens an account or a house is blanked out. */
+  /** Passwords, tokens and service codes are blanked out. */
   body: Record<string, unknown>;
 }
 

@@ -1,7 +1,7 @@
 import { networkInterfaces } from 'node:os';
 import { startCloud } from './server';
 
-/** Of this machine in its networks. */
+/** This machine's addresses in its local networks. */
 const addresses = () =>
   Object.values(networkInterfaces()).flatMap((all = []) =>
     all.filter(({ family, internal }) => family === 'IPv4' && !internal).map(({ address }) => address),

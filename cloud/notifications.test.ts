@@ -6,7 +6,7 @@ import { testCloud } from './testCloud';
 const home = testCloud();
 const day = 86_400_000;
 
-/** The owner's phone, with what it was notified of. A lamp is switched on each day at an hour at which others may rest. */
+/** The owner's phone with the notifications that it gets. A timer switches a lamp on every day at `hour`. */
 async function phone(hour: number) {
   const owner = await home.signIn();
   await owner('/jpush/bind', { rid: 'phone 1' });
@@ -18,15 +18,15 @@ async function phone(hour: number) {
   const { deviceId } = await owner.device('客厅主灯');
   const timer = { hour, minute: 0, type: 2, cyclic: '', operation: null, deviceStatus: '{"status":1}' };
   await owner('/timer/create', { businessType: 1, businessId: deviceId, ...timer });
-  /** What the phone hears of the next day. */
+  /** Passes a day and answers the notifications that came in it. */
   const nextDay = async () => {
     heard.length = 0;
     home.cloud.pass({ ms: day });
     await new Promise((resolve) => setImmediate(resolve));
-    // Its answer comes after all that was sent before.
+    // The server answers the ping only after everything that it sent before.
     socket.ping();
     await new Promise((resolve) => socket.once('pong', resolve));
-    // On the first day of a month it also hears what the one before used.
+    // The first day of a month also brings the energy report.
     return heard.filter((content) => !content.includes('用电报告'));
   };
   return { owner, deviceId, nextDay };

@@ -7,7 +7,7 @@ import type { State } from './accounts/state';
 
 const path = '/notifications/';
 
-/** Plays the service that brings messages to phones, also while the app sleeps. Each phone has an address there. */
+/** Plays the push service of the phones' makers, which reaches apps that sleep. Each phone has an address there. */
 export function notifications(cloud: State, accountOf: (token: string) => Account | undefined) {
   const server = new WebSocketServer({ noServer: true });
   const phones = new Map<WebSocket, { address: string; known: number; sent: Set<string> }>();
@@ -43,7 +43,7 @@ export function notifications(cloud: State, accountOf: (token: string) => Accoun
       });
     },
 
-    /** Something has happened: once all of it is noted, the phones hear what concerns them. */
+    /** Called whenever something happens; notifications go out once all of it is noted. */
     look() {
       if (isDue || !phones.size) return;
       isDue = true;

@@ -8,7 +8,7 @@ import type { House, PushMessage } from './world/house';
 
 const path = '/websocketNotify/';
 
-/** The push sockets of the apps that are open; who listens is asked anew for each message. */
+/** The push sockets of open apps. Accounts are looked up for each message, since they may have signed out. */
 export function pushSockets(
   accountOf: (token: string) => Account | undefined,
   fault: (text: string) => void,
@@ -34,7 +34,7 @@ export function pushSockets(
       });
     },
 
-    /** To everybody without `to`, but for the phone whose doing it is. Nobody hears of a device that they don't see. */
+    /** To everybody without `to`, except the phone `by` that caused it, and nobody who may not see `device`. */
     send(text: string, to?: Account | House, device?: unknown, by?: string) {
       for (const [client, token] of tokens) {
         const account = accountOf(token);
@@ -43,7 +43,7 @@ export function pushSockets(
       }
     },
 
-    /** Accepts no new ones for `ms`. */
+    /** Closes all sockets, and accepts no new ones for `ms`. */
     drop(ms = 0) {
       closedUntil = Date.now() + ms;
       for (const client of tokens.keys()) client.terminate();
@@ -57,10 +57,10 @@ interface Pushing {
 }
 
 export const pushControls = ({ sockets, state }: Pushing) => ({
-  /** Accepts no new ones for `ms`. */
+  /** Closes all sockets, and accepts no new ones for `ms`. */
   dropSockets: ({ ms }: { ms?: number } = {}) => sockets.drop(ms),
 
-  /** To the account with that phone, else to everybody; a text goes out as it is. */
+  /** To the account with this phone number, else to everybody. A text is sent as it is, valid message or not. */
   push({ message, phone }: { message: PushMessage | string; phone?: string }) {
     const account = state.accounts.find((one) => one.phone === phone);
     if (phone && !account) throw new Error(`no account with phone ${phone}`);

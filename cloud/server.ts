@@ -30,13 +30,13 @@ import { doorkeeper } from './visitors';
 import type { WorldOptions } from './world/demo';
 
 export interface CloudOptions extends WorldOptions {
-  /** 0: any free one. */
+  /** 0 takes any free port. */
   port?: number;
   /** Lets phones in: without it the cloud serves this machine alone. */
   phones?: boolean;
   /** Offers the test controls over HTTP as well, to this machine alone. */
   controls?: boolean;
-  /** Where the app's page is served from, if not from here. */
+  /** The address that serves the app's page, if this server doesn't. */
   page?: string;
   /** Folder with the built browser version. */
   site?: string;
@@ -49,7 +49,7 @@ export interface Cloud extends Controls {
   close(): Promise<void>;
 }
 
-/** Built files carry a digest in their names, pages do not. */
+/** Built files have a digest in their names and never change; pages do. */
 const cacheControl = (file: string) =>
   file.endsWith('.html') ? 'no-cache' : 'public, max-age=31536000, immutable';
 
@@ -91,7 +91,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
     if (request.method === 'OPTIONS') return reply.code(204).send();
   });
   app.setErrorHandler<Error>((error, request, reply) => {
-    // Without what follows the path: some pages are opened with a token.
+    // Without the query, since some pages are opened with a token in it.
     core.fault(`${request.url.split('?')[0]}: ${error.message}`);
     return reply.send({ code: 400, msg: `请求有误（${error.message}）` });
   });
@@ -124,7 +124,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
     '/udp': udpBridge((wifi) => deviceBehind(core.state, wifi)),
   };
   app.server.on('upgrade', (request, socket, head) => {
-    // What fails here, nobody else catches: it would end the server.
+    // An error that isn't handled here would end the server.
     socket.on('error', () => socket.destroy());
     try {
       if (!isLetIn(request)) return void socket.end('HTTP/1.1 403 Forbidden\r\nConnection: close\r\n\r\n');

@@ -1,15 +1,15 @@
 import type { IncomingMessage } from 'node:http';
 import { isIP } from 'node:net';
 
-/** Any other name could be made to lead here by whoever owns it, and its pages would pass for ours. */
+/** Anybody can make their own host name lead here, so only "localhost" and IP addresses are trusted. */
 function isOwnName(host = '') {
   const name = host.replace(/:\d+$/, '');
   return name === 'localhost' || isIP(name.replace(/^\[|]$/g, '')) > 0;
 }
 
 /**
- * Who may come in: phones, and the app's own page, which `page` serves if this server doesn't. A page that wants more than
- * to show something has to say where it is from.
+ * Lets in phones, which send no origin, and the app's own page, served from here or from `page`. Other web pages can
+ * only send requests without an origin, such as those for pictures.
  */
 export const doorkeeper =
   (page?: string) =>

@@ -11,12 +11,12 @@ export interface Account {
   /** MD5 digest in lowercase hex; none until the person sets one. */
   password?: string;
   outside: { type: OutsidePlatform; uid: string; name?: string }[];
-  /** The current one of the houses that the account belongs to. */
+  /** The house that the account's app shows, one of those that it belongs to. */
   house?: House;
-  /** It belongs to after-sales staff, who may act as an ordinary user for a while. */
+  /** The account belongs to after-sales staff, who may act as an ordinary user for a while. */
   afterSales?: boolean;
   actsAsUser?: boolean;
-  /** Nobody can sign in with it. */
+  /** A disabled account is refused at sign-in. */
   isDisabled?: boolean;
 }
 

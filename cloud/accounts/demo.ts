@@ -7,19 +7,18 @@ import type { Account } from './accounts';
 import { givePhones } from './phones';
 import { demoVisits, visitsOf } from './visits';
 
-/** The same for all demo accounts. */
 export const demoPassword = 'home1234';
 
 const md5 = (text: string) => createHash('md5').update(text).digest('hex');
 
 interface Person extends Omit<Account, 'id' | 'house' | 'outside'>, Partial<Pick<Account, 'outside'>> {
-  /** By the id of the house, the current one first: what the person is there. */
+  /** The person's role in each house, by house id. */
   houses?: Record<number, 'owner' | 'administrator' | 'member'>;
-  /** What the others call them. */
+  /** The name that the other members gave this person. */
   remark?: string;
-  /** Where they may use everything, as an ordinary member; without it, everywhere. */
+  /** Rooms whose devices an ordinary member may use; all rooms when left out. */
   rooms?: string[];
-  /** They were let in for a month that is over. */
+  /** The membership was for a month that has passed. */
   over?: boolean;
 }
 
@@ -89,7 +88,7 @@ export function demoAccounts(houses: House[]): Account[] {
       const member = membership(house, id, person);
       house.members.push(member);
       if (member.isHouseHolder) ownPasses(house, member);
-      // One after the other, since the house was furnished.
+      // Members joined one after the other, weeks after the house was furnished.
       const joined = house.since + (id * 35 + 0.45) * 86_400_000;
       if (!member.isHouseHolder) tellManagers(house, '新成员', `${username}已加入“${house.name}”。`, joined);
     }

@@ -7,10 +7,10 @@ import type { Account } from './accounts';
 import { memberOf, residentOf, seenBy } from './membership';
 import type { State } from './state';
 
-/** What an account has done with its messages. Those of before the last days have been read. */
+/** Which messages an account has read or deleted. A new account's messages from before the last days count as read. */
 export const marksOf = part((_: Account) => ({
   known: dayFrom(Date.now(), -2),
-  /** Until when, by device or category. */
+  /** By device or category: the time up to which its messages have been read. */
   read: new Map<string, number>(),
   deleted: new Set<string>(),
 }));
@@ -24,7 +24,7 @@ export interface Received {
   isUnread: boolean;
 }
 
-/** Of each house, newest first. */
+/** All messages that the account may see, house by house, the newest first in each house. */
 export function inbox(cloud: State, account: Account): Received[] {
   const { known, read, deleted } = marksOf(account);
   return cloud.houses.flatMap((house) => {
@@ -32,9 +32,9 @@ export function inbox(cloud: State, account: Account): Received[] {
     if (!member) return [];
     const isFor = ({ id, type, grant }: Message) =>
       !deleted.has(id) &&
-      // The system and the management speak of the house that the app shows.
+      // Only messages about devices come from every house, all others only from the account's current one.
       (type === 4 || house === account.house) &&
-      // Who comes and goes is for the household, not for staff on a visit.
+      // Staff on a visit don't hear which members join or leave.
       (type !== 7 || residentOf(house, account.id)) &&
       (member.memberType === 1 || (grant && member.messages?.includes(grant)));
     return messagesOf(seenBy(account, house))
@@ -58,23 +58,23 @@ const usual: Required<MessageConfig> = {
   dndTimeEnd: 7,
 };
 
-/** What somebody wants to be notified of. */
+/** An account's notification settings. */
 export const wishesOf = part((_: Account) => ({
   config: { ...usual },
-  /** Digits for changes of members, timers of devices and timers of scenes. */
+  /** One digit each for member changes, device timers and scene timers; "1" notifies. */
   kinds: '111',
-  /** Ids of devices. */
+  /** Ids of the devices that send no notifications. */
   silent: new Set<number>(),
 }));
 
-/** Hours that end when they begin are none. */
+/** When start and end are the same hour, there are no quiet hours. */
 function isQuiet({ isDnd, dndTimeStart, dndTimeEnd }: MessageConfig, time: number) {
   const [start, end, hour] = [Number(dndTimeStart), Number(dndTimeEnd), new Date(time).getHours()];
   const isWithin = start <= end ? hour >= start && hour < end : hour >= start || hour < end;
   return Boolean(isDnd) && isWithin;
 }
 
-/** Whether phones ring for it. */
+/** Whether the account's phones get a notification for the message. */
 export function isWanted(account: Account, { at, type, device, isTimed, isSilent }: Message) {
   const { config, kinds, silent } = wishesOf(account);
   const kind = type === 7 ? 0 : isTimed ? (device ? 1 : 2) : undefined;

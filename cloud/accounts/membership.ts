@@ -8,13 +8,13 @@ import { isAtHome } from '../world/members';
 import { tellManagers } from '../world/messages';
 import { ordersOf } from '../world/workOrders';
 
-/** One of the household, if they may enter now. */
+/** The household member with this account id, if their membership is valid now. */
 export const residentOf = (house: House, id: number) =>
   house.members.find((member) => member.accountId === id && isAtHome(house, member));
 
 /**
- * After-sales staff may work on a house while their visit there goes on, and nobody has to let them in or out. They leave
- * with whoever called them.
+ * Gives after-sales staff access while their visit to the house goes on, without making them members. The access ends
+ * early when the member who called them leaves the house.
  */
 function visitorIn(house: House, id: number): Member | undefined {
   const visits = [
@@ -31,13 +31,13 @@ function visitorIn(house: House, id: number): Member | undefined {
   return isThere ? { accountId: id, memberType: 1, isHouseHolder: false } : undefined;
 }
 
-/** Nothing for whoever may not enter the house now. */
+/** The account's membership or visit in this house; undefined when it has no access now. */
 export const memberOf = (house: House | undefined, { id }: Account) =>
   house && (residentOf(house, id) ?? visitorIn(house, id));
 
 /**
- * The house as this account knows it: an ordinary member finds only what was granted, and what works with that alone, and
- * whoever may not enter finds nothing.
+ * The house as this account may see it: an ordinary member gets the granted rooms and devices, and the scenes and
+ * automations that use nothing else; an account without access gets none of them.
  */
 export function seenBy(account: Account, house: House): House {
   const member = memberOf(house, account);
@@ -74,13 +74,13 @@ export function housesByPhone(cloud: State, phone: unknown) {
   return customer ? cloud.houses.filter((house) => memberOf(house, customer)) : [];
 }
 
-/** For what concerns everybody in the house. */
+/** Refuses ordinary members, for changes that affect everybody in the house. */
 export function managed(house: House, account: Account) {
   if (memberOf(house, account)?.memberType === 2) throw new Refusal('普通成员无法修改，请联系户主');
   return house;
 }
 
-/** Who lets others into the house: staff on a visit would let themselves in for good. */
+/** Only the owner and administrators let others into the house: staff on a visit could let themselves in for good. */
 export function hostOf(house: House, account: Account): Member {
   const host = residentOf(house, account.id);
   if (!host) throw new Refusal('该操作仅限房屋成员');
@@ -88,13 +88,13 @@ export function hostOf(house: House, account: Account): Member {
   return host;
 }
 
-/** For what lets others in, or says how to get in. */
+/** The same check as `hostOf`, for requests that let others in or show how to open the house. */
 export function hosted(house: House, account: Account) {
   hostOf(house, account);
   return house;
 }
 
-/** Whether the account hears of a device of its house. Parts of one report under ids that no device has. */
+/** Whether the account hears of this device. Everybody hears of unknown ids: parts of devices report under them. */
 export function seesDevice(account: Account, id: unknown) {
   const member = memberOf(account.house, account);
   return (
@@ -105,8 +105,8 @@ export function seesDevice(account: Account, id: unknown) {
 }
 
 /**
- * Whoever may no longer enter the house that they are in finds themselves in another of theirs: in one that they own, if
- * there is any. Answers whether it was so.
+ * When an account has lost access to its current house, another of its houses becomes current, preferably one that it
+ * owns. Answers whether access was lost.
  */
 export function moveOut(cloud: State, account: Account): boolean {
   const before = account.house;
@@ -116,14 +116,14 @@ export function moveOut(cloud: State, account: Account): boolean {
   return before !== undefined;
 }
 
-/** Their other phones still show the house before, or that there is none, and would command this one. */
+/** The account's other phones still show the previous house, and would now command the new one. */
 export function enterHouse(cloud: State, account: Account, house: House | undefined, by?: string) {
   if (account.house === house) return;
   account.house = house;
   cloud.push(account, { type: 'change_house' }, by);
 }
 
-/** Those who look after the house are told, to let the new one further in, but for the phone whose doing it is. */
+/** Tells the owner and administrators, who may have to grant rights, but not the phone `by` that added the member. */
 export function welcome(cloud: State, house: House, joined: Account, by?: string) {
   const isLimited = house.members.some((each) => each.accountId === joined.id && each.memberType === 2);
   const message = `${joined.username}（${joined.phone}）已加入“${house.name}”${isLimited ? '，请为其分配权限' : ''}`;
@@ -133,14 +133,14 @@ export function welcome(cloud: State, house: House, joined: Account, by?: string
   tellManagers(house, '新成员', `${message}。`);
 }
 
-/** Whoever is in a house that they may no longer enter is told, but for the phone whose doing it is. */
+/** Tells everybody who has just lost access to their current house, except the phone `by` that caused it. */
 export function showOut(cloud: State, house: House, by?: string) {
   for (const account of cloud.accounts)
     if (account.house === house && moveOut(cloud, account))
       cloud.push(account, { type: 'disabled_member' }, by);
 }
 
-/** A fingerprint that somebody has added may be a child's: those who stay must know that it ends with them. */
+/** Those who stay are told what stops working with the member, because it may be in use: a child's fingerprint, say. */
 export const tellGone = (house: House, how: string) =>
   tellManagers(house, '成员离开', `${how}“${house.name}”，其添加的开门密码、卡片、指纹和分享已失效。`);
 
@@ -168,7 +168,7 @@ export function deviceOf(house: House, id: unknown) {
   return device;
 }
 
-/** The device, if it takes commands. */
+/** Answers the device only if it takes commands now. */
 export function controlled(house: House, id: unknown) {
   const device = deviceOf(house, id);
   if (!device.online) throw new Refusal('设备已离线，暂时无法控制');

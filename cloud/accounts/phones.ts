@@ -8,7 +8,7 @@ export interface Phone extends LoginDeviceParams {
   id: number;
   signedInAt: number;
   usedAt: number;
-  /** None: it is signed out there. */
+  /** Missing once the account is signed out on this phone. */
   token?: string;
 }
 
@@ -17,7 +17,7 @@ export const phonesOf = part((_account: Account): Phone[] => []);
 export const phoneOf = (account: Account, token: string) =>
   phonesOf(account).find((phone) => phone.token === token);
 
-/** A phone as it describes itself. One that has no id is another one each time. */
+/** The account's phone with this `phoneId`, else a new one: a phone that sends no id can't be recognized. */
 export function phoneLike(account: Account, about: Partial<LoginDeviceParams>): Phone {
   const phones = phonesOf(account);
   const { phoneId = '', deviceName = '', phoneBrand = '', phoneModel = '' } = about;
@@ -39,7 +39,7 @@ export function phoneLike(account: Account, about: Partial<LoginDeviceParams>): 
 
 const day = 86_400_000;
 
-/** What somebody has used before today: a tablet that is still signed in, and a phone that is not. */
+/** Gives a demo account two older phones: a tablet that is still signed in, and a phone that isn't. */
 export function givePhones(account: Account, now: number) {
   const add = (about: Omit<LoginDeviceParams, 'phoneId'>, signedIn: number, used: number, token?: string) => {
     const phone = phoneLike(account, { ...about, phoneId: `${account.id}-${about.phoneModel}` });

@@ -12,17 +12,17 @@ export interface State extends Clock {
   houses: House[];
   verification: ReturnType<typeof verification>;
   uploads: ReturnType<typeof uploads>;
-  /** Of phones at the push service, by the token that is used there. */
+  /** The phones' addresses at the notification service, by sign-in token. */
   addresses: Map<string, string>;
   /** A new account, without a house. */
   register(phone: string): Account;
   signIn(account: Account, on: Partial<LoginDeviceParams>): UserTokenRecord;
-  /** That phone's next request leads to the sign-in screen. */
+  /** The phone's next request leads to the sign-in screen. */
   signOut(phone: Phone): void;
-  /** Out on all phones, and no way in until it is switched on again. */
+  /** Switching an account off signs it out on all phones and refuses new sign-ins. */
   switchAccount(account: Account, isOn: boolean): void;
   /** A new house, with nothing and nobody in it. */
   build(name: string): House;
-  /** To an account's open apps, or to everybody whose current house this is, but for the phone with the token `by`. */
+  /** To the open apps of an account, or of all who now show this house, except the phone with the token `by`. */
   push(to: Account | House, message: PushMessage, by?: string): void;
 }

@@ -4,7 +4,7 @@ import { Refusal } from './refusal';
 
 const largest = 30 * 1024 * 1024;
 
-/** How the files of pictures begin. The type that a file is sent with may say anything. */
+/** The first bytes of each picture format: the content type that a client sends may be wrong. */
 const beginnings = {
   png: /^\x89PNG/,
   jpeg: /^\xff\xd8\xff/,
@@ -12,7 +12,7 @@ const beginnings = {
   webp: /^RIFF....WEBP/s,
 };
 
-/** Pictures for those alone who were given their address: nobody can guess it. */
+/** Uploaded pictures are protected only by their random addresses, which nobody can guess. */
 export function uploads() {
   const kept = new Map<string, Buffer>();
   return {

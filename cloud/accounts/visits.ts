@@ -3,10 +3,10 @@ import { part } from '../world/part';
 import { dayName } from '../world/time/periods';
 import type { Account } from './accounts';
 
-/** That somebody has asked for, the newest first. */
+/** The visits that this account has requested, the newest first. */
 export const visitsOf = part((_account: Account): DebugVisitRecord[] => []);
 
-/** One to come, and what became of others. */
+/** A visit still to come, and two past ones. */
 export const demoVisits = (now: number, serviceAddress: string): DebugVisitRecord[] =>
   (
     [

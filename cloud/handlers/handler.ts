@@ -16,17 +16,17 @@ interface OpenRequest<Body> {
 
 interface SignedInRequest<Body> extends OpenRequest<Body> {
   account: Account;
-  /** Of the phone's sign-in. */
+  /** The token of the phone's sign-in. */
   token: string;
-  /** In place of the usual words about a success. */
+  /** Replaces the usual message of success. */
   say: (msg: string) => void;
-  /** Nobody waits for the answer any more. */
+  /** Aborted when the client no longer waits for the answer. */
   left: AbortSignal;
   /** The account's current house, as it may see it. Reading it refuses the request of an account without one. */
   house: House;
-  /** The addresses of those that came with it. */
+  /** The addresses of the pictures that were uploaded with the request. */
   pictures: string[];
-  /** What was recorded, for one who `hears`. */
+  /** The uploaded recording, for handlers with `hears`. */
   clip?: File;
 }
 
@@ -35,14 +35,14 @@ type FieldOf<Body> = Body extends unknown ? keyof Body : never;
 type Handler<Body, Result> = {
   /** Fields without which the request is a fault of the client. */
   needs?: FieldOf<Body>[];
-  /** The file that comes with it is a sound, and not kept. */
+  /** The uploaded file is a recording, which isn't stored. */
   hears?: true;
 } & (
   | { open: true; answer(request: OpenRequest<Body>): Result | Promise<Result> }
   | { open?: false; answer(request: SignedInRequest<Body>): Result | Promise<Result> }
 );
 
-/** By path. */
+/** The handlers of an API, by the paths of its requests. */
 export type HandlersOf<Api> = {
   [Key in keyof Api & NetUrlKey as NetPath<Key>]: Api[Key] extends Call<infer Body, infer Result>
     ? Handler<Body, Result>

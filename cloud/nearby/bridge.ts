@@ -6,7 +6,7 @@ import { BlockList, connect, type Socket } from 'node:net';
 import type { Duplex } from 'node:stream';
 import { WebSocketServer, type WebSocket } from 'ws';
 
-/** Where the app looks for a gateway at first: the demo house has its own there. */
+/** The addresses that the app tries first for a gateway: both lead to the demo house's own. */
 const played = ['192.168.1.100', '192.168.1.101'];
 
 const nearby = new BlockList();
@@ -14,7 +14,7 @@ nearby.addSubnet('10.0.0.0', 8);
 nearby.addSubnet('172.16.0.0', 12);
 nearby.addSubnet('192.168.0.0', 16);
 
-/** Where phones are let in, so is the whole network: it must not reach through this machine into others. */
+/** The server may be open to the whole network: only this machine may connect through it, and only locally. */
 async function addressOf(host: string, { remoteAddress, localAddress }: Socket) {
   if (!remoteAddress || remoteAddress !== localAddress) throw new Error('for this machine alone');
   const { address } = await lookup(host, 4);
@@ -69,12 +69,12 @@ export const tcpBridge = (gatewayPort: () => number) =>
     });
   });
 
-/** Where a device is on its own hotspot. */
+/** A device's address in its own hotspot. */
 const hotspot = { host: '192.168.4.1', port: 8266 };
 
 /**
- * UDP: `/udp?wifi=…` is a socket of a phone that has joined that Wi-Fi. Phone and device use the same port, so on this
- * machine each has another one, and the app sees the device where it would be.
+ * UDP: `/udp?wifi=…` is a socket of a phone that has joined that Wi-Fi. A real phone and device use the same port; here
+ * on one machine each has its own, and the app is told the device's usual address.
  */
 export const udpBridge = (deviceBehind: (wifi: string) => Promise<UdpSocket | undefined>) =>
   bridge(async (wanted, socket, accept) => {

@@ -105,7 +105,7 @@ test('the bridge passes on what a browser says, but only nearby and for the own 
   expect(await open(played, {}).outcome).toContain('502');
   expect(await open(played, { origin: 'http://localhost:1' }).outcome).toContain('403');
   expect(await open(played, { origin: page }).outcome).toBe('open');
-  // A name that somebody else owns can lead here, and its pages name it as their origin.
+  // An attacker can make their own host name lead to this machine; its pages then have a matching origin.
   const rebound = { origin: 'http://elsewhere.example', host: 'elsewhere.example' };
   expect(await open(played, rebound).outcome).not.toBe('open');
 });

@@ -16,9 +16,9 @@ interface Controller {
   command(code: number, value: number): Attributes;
 }
 
-/** The ends of a curtain's way are motions, so that it can be stopped. */
+/** Fully open and fully closed are sent as motions, not as positions, so that the curtain can be stopped on its way. */
 const motions: Record<number, Attributes> = { 0: { number: 1 }, 100: { number: 2 }, 110: { number: 3 } };
-/** By the code of a command. */
+/** The attribute that each command code sets. */
 const climate = ['status', 'temperature', 'pattern', 'speed', 'direction'];
 
 const controllers: Controller[] = [
@@ -63,10 +63,10 @@ const controllers: Controller[] = [
 
 const controllerOf = ({ type }: Device) => controllers.find(({ holds }) => holds.includes(type));
 
-/** The protocol's own signs cannot stand in a name. */
+/** Names must not contain the separators of the protocol. */
 const plain = (name: string) => name.replace(/[-_.,*:]/g, ' ');
 
-/** Scenes of no room are found in a room of their own, on floor 0. */
+/** Scenes without a room are listed under this extra room on floor 0. */
 const wholeHouse = { id: 1, name: '全屋场景', floor: 0 };
 
 function rooms(house: House) {
@@ -87,7 +87,7 @@ function status(device: Device) {
 
 const locally = { name: '局域网' };
 
-/** Does what a request says; its answer, if it has one. */
+/** Carries out a request, and answers the reply if there is one. */
 function answer(house: House, request: string): string | undefined {
   const [, subject, id, ...more] = request.split('-');
   if (subject === '2') {
@@ -99,7 +99,7 @@ function answer(house: House, request: string): string | undefined {
     }
     if (code === 'a') return status(device);
     command(house, device, controller.command(Number(code), Number(value)), locally);
-    // An app may show the end of the way already.
+    // The app may already show the curtain at its end, so it's told where the curtain is now.
     if (device.motion) return status(device);
   } else if (subject === '3') {
     const scene = find(house.scenes, id);
@@ -152,7 +152,7 @@ export function localGateway(state: State, fault: (text: string) => void, host: 
 
   return {
     getPort: () => port,
-    /** At this port, or at any free one when another gateway stands there. */
+    /** At the wanted port, or at any free one when another gateway uses that. */
     async start(wanted = port) {
       await listen(wanted).catch(() => listen(0));
       port = (server.address() as AddressInfo).port;
@@ -162,7 +162,7 @@ export function localGateway(state: State, fault: (text: string) => void, host: 
       clients.forEach((client) => client.destroy());
       await stopped;
     },
-    /** What the apps are told, its own clients hear too. */
+    /** The gateway's own clients hear the same device reports as the apps. */
     hear(to: unknown, { type, deviceId }: { type: string; deviceId?: unknown }) {
       const house = state.houses[0]!;
       const device = to === house && type === 'device_data' && find(house.devices, deviceId);

@@ -7,22 +7,22 @@ import type { State } from '../accounts/state';
 import type { House } from '../world/house';
 import { newThings, type NewThing } from '../world/demo/unpacked';
 
-/** Around the demo house; the first is the household's. All but the neighbours' have the password of its accounts. */
+/** The Wi-Fi networks around the demo house. The household's have the demo accounts' password. */
 const household = [
   { SSID: 'YunQi-Home_2.4G', BSSID: '5C:02:14:7A:10:24', level: -42 },
   { SSID: '云栖"书房"🏡', BSSID: '5C:02:14:7A:10:31', level: -63 },
 ];
 const neighbours = { SSID: 'ChinaNet-8F2K', BSSID: 'F4:6D:2F:90:5E:08', level: -78 };
 
-/** Devices of which one should know that they exist. */
+/** Hotspots that fail on purpose: one device never answers, the other answers from another address. */
 const faulty = { silent: 'APQZ_从不应答', strange: 'APQZ_陌生地址应答' };
 
-/** Door locks join over Bluetooth. */
+/** Door locks (type 310) join over Bluetooth instead. */
 const takesWifi = ({ typeCode }: NewThing) => typeCode && typeCode !== '310';
 const hotspotOf = ({ mac }: NewThing) => `APQZ_${mac.replaceAll(':', '').slice(-6)}`;
 
 interface Joined {
-  /** One key reaches all that wait for it. */
+  /** All devices that took this Wi-Fi: one setup reaches every new device that waits for it. */
   things: NewThing[];
   wifi: { ssid: string; pwd: string };
   at: number;
@@ -33,13 +33,13 @@ const joined = part((_house: House): Joined[] => []);
 const knows = (ssid: unknown, password: unknown) =>
   household.some(({ SSID }) => SSID === ssid) && password === demoPassword;
 
-/** How the device of that address came into the network, and with which others, once the cloud hears of them. */
+/** The setup through which the device with this address joined the network; the cloud hears of it 4 seconds later. */
 export function whoJoined({ houses, now }: State, mac: string): Joined | undefined {
   const latest = joined(houses[0]!).findLast(({ things }) => things.some((thing) => thing.mac === mac));
   return latest && now() - latest.at > 4000 ? latest : undefined;
 }
 
-/** The firmware wants the fields in this order. */
+/** Real devices only accept the fields in this order. */
 const form = /^\{"cmdType":1,"ssid":.*,"password":.*,"token":"[0-9a-f]{32}","topic":""\}$/;
 
 function wifiIn(text: string): Joined['wifi'] | undefined {
@@ -52,8 +52,8 @@ function wifiIn(text: string): Joined['wifi'] | undefined {
 }
 
 /**
- * The device whose hotspot a phone has joined, with a socket of its own on this machine: it takes the household's Wi-Fi
- * and says whether it came in.
+ * Plays the device whose hotspot a phone has joined, on a socket of its own: it takes the Wi-Fi's name and password and
+ * answers whether it could connect.
  */
 export async function deviceBehind(state: State, ssid: string): Promise<Socket | undefined> {
   const thing = newThings(state).find((each) => takesWifi(each) && hotspotOf(each) === ssid);
@@ -71,7 +71,7 @@ export async function deviceBehind(state: State, ssid: string): Promise<Socket |
     if (ssid === faulty.silent) return;
     const answer = (result: number) =>
       isOpen && (stranger ?? device).send(JSON.stringify({ result, Mac: thing?.mac }), port, address);
-    // Heard, and nothing decided yet.
+    // Result 1: the message has arrived, and the device now tries to connect.
     answer(1);
     const wifi = wifiIn(String(bytes));
     if (!wifi) return;
@@ -84,7 +84,7 @@ export async function deviceBehind(state: State, ssid: string): Promise<Socket |
   return device;
 }
 
-/** What the played phone sees around it, and what its one key does. */
+/** The Wi-Fi networks that the played phone sees, and its setup of all waiting devices at once. */
 export function wifiAround(app: FastifyInstance, state: State) {
   app.get('/wifi', () => {
     const hotspots = [...newThings(state).filter(takesWifi).map(hotspotOf), ...Object.values(faulty)];

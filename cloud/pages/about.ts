@@ -68,7 +68,7 @@ const pages: Record<string, [title: string, content: string]> = {
   ],
 };
 
-/** What the service says about itself. */
+/** The pages about the service, such as its functions and frequent questions. */
 export function aboutPages(app: FastifyInstance) {
   for (const [path, [title, content]] of Object.entries(pages)) {
     app.get(path, (_, reply) =>

@@ -1,4 +1,4 @@
-/** Colours are the app's: it knows its look, which need not be the phone's. */
+/** No colours here: the app adds its own, since its theme may differ from the phone's. */
 const style = `<style>
 body { margin: 0; padding: 20px 20px 48px; font: 15px/1.75 system-ui, sans-serif; overflow-wrap: anywhere; }
 h1 { margin: 0; font-size: 24px; line-height: 32px; }
@@ -16,7 +16,7 @@ function agreement(title: string, intro: string, sections: Record<string, string
   return `${style}<h1>${title}</h1><p>${effective}</p><p>${intro}</p>${body.join('')}`;
 }
 
-/** By the `type` of the request. */
+/** The agreements by the `type` that the app asks for. */
 export const agreements = {
   1: agreement(
     '用户协议',

@@ -18,7 +18,7 @@ async function figure([name, text, words = text]: string[]) {
   return `<figure aria-label="${name}">${code}<figcaption><b>${name}</b><br>${words}</figcaption></figure>`;
 }
 
-/** The codes of what can be tried without buying anything: to be scanned, or typed. */
+/** Lists the codes of devices that can be added without buying anything, to be scanned or typed. */
 export function boxesPage(app: FastifyInstance, cloud: State) {
   app.get('/boxes', async (_, reply) => {
     const codes = newThings(cloud).map(({ name, serialNumber }) => [name, serialNumber]);

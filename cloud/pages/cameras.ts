@@ -14,8 +14,8 @@ import { page } from './page';
 const path: NetPath<'qzvideo'> = '/admin/api/qzvideo';
 
 /**
- * Whether somebody lets this cloud have their cameras, which belong to the cloud of their maker, and the key by which that
- * one knows them.
+ * Whether the account's owner lets this cloud show their cameras, which belong to the maker's cloud, and the key that
+ * the maker's cloud has issued for that.
  */
 export const trustOf = part((_account: Account) => ({
   isGiven: true,
@@ -56,7 +56,7 @@ document.querySelectorAll('button').forEach((button, index) => {
     const headers = { 'Content-Type': 'application/json' };
     const body = JSON.stringify({ token, isGiven: index === 0 });
     const answer = await fetch(location.pathname, { method: 'POST', headers, body }).catch(() => ({}));
-    // The app waits for a blank page.
+    // The app closes the page when it turns blank.
     if (answer.ok) location.replace('about:blank');
     else document.querySelector('[role=status]').textContent = '网络错误，请稍后重试';
   };
@@ -69,7 +69,7 @@ interface Route {
   Body: { token: string; isGiven: boolean };
 }
 
-/** What cameras see, for whoever sees the device now: their maker's cloud knows them by a key, this one's page by a token. */
+/** Serves pictures to whoever may see the camera: the maker's cloud asks for a key, this cloud's page for a token. */
 export function cameras(
   app: FastifyInstance,
   state: State,

@@ -148,7 +148,7 @@ slider.onpointerdown = () => {
 slider.oninput = () => {
   move();
   clearTimeout(resting);
-  // Keys and screen readers never let go: there the light counts as dropped once it rests in the window.
+  // Keyboards and screen readers never release the slider: for them the light drops once it rests in the window.
   if (!dragged && Math.abs(slider.value - challenge.target) < 1) resting = setTimeout(drop, 600);
 };
 slider.onchange = () => dragged && drop();

@@ -39,7 +39,7 @@ const one = (selector) => document.querySelector(selector);
 const wheel = one('.wheel');
 const thumb = one('.thumb');
 const brightness = one('input');
-// Degrees from the right, clockwise, and the share of the way from the white middle to the edge.
+// The hue in degrees clockwise from the right, and the distance from the white middle: 1 at the edge.
 let hue = 19, depth = .76;
 
 function colour(light) {
@@ -91,7 +91,7 @@ brightness.oninput = show;
 one('.done').onclick = () => send(show());
 one('.cancel').onclick = () => send('cancel');
 onkeydown = ({ key }) => {
-  // Without an answer: "false" would keep every other key from what it does.
+  // In braces so that it returns nothing: returning false would block all other keys.
   if (key === 'Escape') send('cancel');
 };
 show();

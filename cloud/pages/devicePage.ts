@@ -13,12 +13,12 @@ interface DeviceRequest {
   set?: Attributes;
 }
 
-/** For the script of a page: nobody finds the token in an address that is kept or passed on. */
+/** For a page's script: takes the token out of the address, which people may save or pass on. */
 export const hideToken = `history.replaceState(null, '', location.pathname);`;
 
 /**
- * For the script of a page that the app opens for one device, with a token: `ask({ light: 1 })` tells the device
- * something, and `show({ msg, result })` hears how it is after that, and every other second.
+ * For the script of a page that controls one device: `ask({ light: 1 })` sends a change, and the page's own `show({
+ * msg, result })` gets the device's state after each change and every other second.
  */
 export const deviceScript = `
 const { token, id } = Object.fromEntries(new URLSearchParams(location.search));
@@ -32,7 +32,7 @@ const ask = (set) =>
 ask();
 setInterval(ask, 2000);`;
 
-/** Answers that script. */
+/** Answers the requests of `deviceScript`. */
 export function answerDevicePage(
   app: FastifyInstance,
   path: string,

@@ -6,7 +6,7 @@ import { page } from './page';
 
 const path = '/admin/control';
 
-/** Colour, height, size and seconds from one side to the other and back. */
+/** Colour, height, size, and the seconds that a fish takes to swim across and back. */
 const fish = [
   ['#ff9a3d', 70, 1, 15],
   ['#ffd66e', 118, 0.7, 21],
@@ -91,7 +91,7 @@ for (const button of switches) button.onclick = () => ask({ [button.dataset.of]:
 ${deviceScript}
 </script>`;
 
-/** The controls of an aquarium, which the app has no panel for. */
+/** Controls an aquarium, for which the app has no panel of its own. */
 export function fishTank(app: FastifyInstance, accountOf: (token: string) => Account | undefined) {
   app.get<{ Querystring: { isDark?: string } }>(path, ({ query: { isDark } }, reply) =>
     reply

@@ -2,13 +2,13 @@ import type { FastifyInstance } from 'fastify';
 import { moved, path, picture, rect, render, symbolPath } from '../../tools/pictures/draw';
 import { map } from '../world/building';
 
-/** The rooms by their numbers, or by a symbol of what they are for: above the corridor left and right, then below it. */
+/** Each room's number, or the symbol of its purpose: above the corridor left and right, then below it. */
 const plans: Record<string, string[][]> = {
   1: [['concierge', 'package_2'], ['local_cafe'], ['101', '102'], ['103', 'wc']],
   12: [['desk'], ['1206', '1207'], ['1201', '1202', '1203'], ['local_cafe', 'meeting_room']],
 };
 
-/** Of the four blocks between the corridors, of their rooms' walls, and around them. */
+/** The size of the four blocks of rooms between the corridors, the walls between their rooms, and the margin. */
 const [width, height, wall, edge] = [760, 360, 20, 30];
 const ink = '#8A93A8';
 

@@ -28,7 +28,7 @@ a::after { content: ''; width: 7px; height: 7px; margin-right: 4px; border: soli
 [aria-checked=true]::after { content: '✓'; color: var(--link); font-weight: 700; }
 </style>`;
 
-/** Tells the gateway, and marks what it has taken over. */
+/** Sends the chosen setting to the gateway, and marks it once the gateway has accepted it. */
 const script = `<script>
 for (const button of document.querySelectorAll('button')) {
   button.onclick = async () => {
@@ -67,7 +67,7 @@ function contentOf(gateway: Gateway, name: string): [title: string, rows: string
   return [title, buttons];
 }
 
-/** Some gateways bring pages of their own, on which they are configured. */
+/** Some gateways are configured on web pages of their own. */
 export function gatewaySite(app: FastifyInstance, state: State) {
   const gatewayBy = (serialNumber: string) =>
     state.houses.flatMap(gatewaysOf).find((each) => each.page && each.serialNumber === serialNumber);

@@ -42,7 +42,7 @@ modes.forEach((button, mode) => (button.onclick = () => ask({ mode })));
 ${deviceScript}
 </script>`;
 
-/** The controls of a lamp that the app has no panel for. */
+/** Controls a lamp for which the app has no panel of its own. */
 export function lightingPage(app: FastifyInstance, accountOf: (token: string) => Account | undefined) {
   app.get(path, (_, reply) =>
     reply

@@ -3,7 +3,7 @@ import { grant } from '../accounts/maker';
 import type { State } from '../accounts/state';
 import { page } from './page';
 
-/** Where people let this cloud use their account at the maker of their air-conditioners. */
+/** The page on which people let this cloud use their account at the maker of their air conditioners. */
 export const makerPath = '/maker/authorise';
 
 interface Login {
@@ -45,7 +45,7 @@ form.onsubmit = async (event) => {
       headers: { 'Content-Type': 'application/json' },
       body: JSON.stringify({ ticket, ...Object.fromEntries(new FormData(form)) }),
     });
-    // The app waits for a blank page.
+    // The app closes the page when it turns blank.
     if (answer.ok) return location.replace('about:blank');
     say('页面已失效，请返回后重新授权');
   } catch {

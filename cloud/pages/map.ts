@@ -6,11 +6,11 @@ type Query = Record<string, string | undefined>;
 const metres = 111_000;
 const near = 500;
 
-/** What is empty comes as an empty list. */
+/** The real map service sends an empty list in place of an empty text. */
 const orList = (text: string) => text || [];
 const locationOf = ({ longitude, latitude }: Place) => `${longitude.toFixed(6)},${latitude.toFixed(6)}`;
 
-/** From the nearest on. */
+/** All places, the nearest first. */
 function around(longitude: number, latitude: number) {
   const east = metres * Math.cos((latitude / 180) * Math.PI);
   return places
@@ -54,7 +54,7 @@ function inputTips({ keywords = '', city }: Query) {
   );
   const isNear = ({ area }: Place) => area.citycode === city;
   const found = [...matches.filter(isNear), ...matches.filter((place) => !isNear(place))];
-  // A street is known by its name, but is in no one place.
+  // A street is suggested by its name, without a location.
   const streets = new Set(
     found.flatMap(({ area }) => area.streets.filter((street) => words.includes(street))),
   );

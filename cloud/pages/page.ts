@@ -1,6 +1,6 @@
 type Colours = Record<string, [light: string, dark: string]>;
 
-/** Those of the app that pages share. */
+/** The app's colours that several pages use. */
 const shared: Colours = {
   surface: ['#fff', '#1e1e1e'],
   well: ['#f6f6f6', '#292929'],
@@ -18,8 +18,8 @@ function look(scheme: 'light' | 'dark', colours: Colours): string {
 }
 
 /**
- * A page that the app opens, in the look that the app has, unless it asks for one. Its script tells the app a result with
- * `send(text)`.
+ * A page that the app opens, in the app's theme unless the request names one. The page's script returns a result to the
+ * app with `send(text)`.
  */
 export function page(title: string, content: string, own: Colours = {}, asked?: 'light' | 'dark'): string {
   const colours = { ...shared, ...own };

@@ -2,7 +2,7 @@ import type { FastifyInstance } from 'fastify';
 import { render, type Look } from '../../tools/pictures/draw';
 import { servedPicture } from '../../tools/pictures/served';
 
-/** Those that fill the width of a phone. */
+/** Kinds of pictures that fill the width of a phone. */
 const large = ['landscape', 'guide', 'panel', 'photo'];
 
 /** The pictures of records, each drawn when it is first asked for. */

@@ -10,7 +10,7 @@ export interface Place {
 
 export interface Area {
   province: string;
-  /** None where the province is a city itself. */
+  /** Empty where the province is a city itself. */
   city: string;
   district: string;
   citycode: string;
@@ -19,7 +19,7 @@ export interface Area {
 
 type AreaRow = [region: string, citycode: string, centre: [number, number], town: string, streets: string];
 
-/** Each is drawn around its centre, along streets that it really has. */
+/** Places are generated around each area's centre, along streets that it really has. */
 const areaRows: AreaRow[] = [
   ['浙江省 杭州市 滨江区', '0571', [120.212, 30.2083], '长河街道', '闻涛路 江汉路 长河路 江南大道'],
   ['浙江省 杭州市 萧山区', '0571', [120.2232, 30.1489], '城厢街道', '湘湖路 通惠中路 市心中路 人民路'],
@@ -50,7 +50,7 @@ const areas: Area[] = areaRows.map(([region, citycode, , , streets]) => {
   return { province, city, district, citycode, streets: streets.split(' ') };
 });
 
-/** Along each street a house every hundred metres or so. */
+/** A place every hundred metres or so along each street. */
 const generated = areaRows.flatMap(([, , [longitude, latitude], town], index): Place[] =>
   areas[index].streets.flatMap((street, row) =>
     kinds.map((kind, column) => ({

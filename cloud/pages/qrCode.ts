@@ -4,10 +4,10 @@ import { drawnMark } from '../../tools/pictures/mark';
 
 const dark = '#1E1E1E';
 const white = '#FFFFFF';
-/** What scanners need around it, in modules. */
+/** The white margin that scanners need, in modules. */
 const edge = 4;
 const corner = 7;
-/** The mark's place in the middle: the code can be read without it. */
+/** The size of the logo in the middle; the code's error correction makes up for what it covers. */
 const centre = 9;
 
 const finder = (x: number, y: number) =>

@@ -12,7 +12,7 @@ import { page } from './page';
 
 interface GuestRequest {
   shareId: string;
-  /** What to do, if anything: run a scene, or switch, set or move a device. */
+  /** What the guest wants to do, if anything: run a scene, or switch, set or move a device. */
   scene?: number;
   device?: number;
   status?: 0 | 1;
@@ -20,7 +20,7 @@ interface GuestRequest {
   motion?: 1 | 2 | 3;
 }
 
-/** A share that holds right now, and what it lets a guest use. */
+/** A share that is valid now, with the scenes and devices that its guests may use. */
 function openShare(cloud: State, uuid: string) {
   for (const house of cloud.houses) {
     const share = sharesOf(house).find((each) => each.uuid === uuid);
@@ -54,7 +54,7 @@ function rowOf(device: Device) {
 
 type Open = ReturnType<typeof openShare>;
 
-/** Answers what the page alone wouldn't show. */
+/** Does what the guest asked for, and answers a message where the page itself wouldn't show the result. */
 function use({ house, share, thing }: Open, { scene, device, status, value, motion }: GuestRequest) {
   const origin = { name: '分享', business: share.name };
   if (scene !== undefined) {
@@ -142,11 +142,11 @@ function tell(msg) {
 function show({ msg = '', result }) {
   if (result && msg) {
     tell(msg);
-    // What was refused goes back.
+    // Redraws everything, so that a refused control goes back.
     shown = undefined;
   }
   const text = JSON.stringify(result ?? msg);
-  // A slider stays under the finger.
+  // A redraw would take a slider from under the finger.
   if (text === shown || document.querySelector('input:active')) return;
   shown = text;
   const { title, until, scenes, devices } = result ?? { title: '暂时无法使用', until: msg, scenes: [], devices: [] };

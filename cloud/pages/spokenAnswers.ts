@@ -38,7 +38,7 @@ export function hum(characters: number): Buffer {
   return data;
 }
 
-/** What the speech service says aloud. */
+/** Serves the spoken answers of the speech service. */
 export function spokenAnswers(app: FastifyInstance) {
   app.get<{ Params: { length: string } }>('/qz-speech/answers/:length.wav', ({ params }, reply) =>
     reply.type('audio/wav').send(hum(Number(params.length) || 1)),

@@ -27,10 +27,10 @@ const colours = [
 
 const choices = (...texts: [id: number, text: string][]) => texts.map(([id, text]) => ({ id, text }));
 
-/** Doors open to whoever is there and says so, not later and by themselves. */
+/** Doors are only opened by somebody who is there, never later by a timer or an automation. */
 export const canWait = ({ type }: Device) => !(type in locks);
 
-/** What scenes, automations and timers can set of a device. What it is set to already can be chosen, too. */
+/** What scenes, automations and timers can set. Values in `known` are offered even between two steps. */
 export function attributesOf(
   { type, state, undimmed }: Device,
   ...known: Record<string, unknown>[]

@@ -1,4 +1,4 @@
-/** The building that delivery robots serve. Places are pixels of a floor's map, from its lower left corner. */
+/** A place in the building that delivery robots serve, in pixels from the lower left corner of a floor's map. */
 export interface Spot {
   map: number;
   x: number;
@@ -12,13 +12,13 @@ export interface Station extends Spot {
 }
 
 export interface Floor {
-  /** Of its map. */
+  /** The id of the floor's map. */
   id: number;
   name: string;
   stations: Station[];
 }
 
-/** The map of a floor, and its two corridors, which cross in front of the lift. */
+/** The size of each floor's map, and where its two corridors run; they cross in front of the lift. */
 export const map = { width: 1800, height: 1000, corridor: 500, hall: 900 };
 const lift = { room: '公共区', name: '电梯厅', x: map.hall, y: 210 };
 
@@ -46,7 +46,7 @@ export const floors = [
 export const stationOf = (id: unknown) =>
   floors.flatMap(({ stations }) => stations).find((station) => station.id === Number(id));
 
-/** Where a robot turns on its way: it keeps to the corridors, and takes the lift. */
+/** The points at which a robot turns: it keeps to the corridors, and changes floors by lift. */
 export function wayTo(to: Spot, from: Spot): Spot[] {
   if (to.map !== from.map) {
     const [here, there] = [from, to].map((spot) => ({ map: spot.map, x: lift.x, y: lift.y }));

@@ -33,12 +33,12 @@ export function change(house: House, device: Device, changes: Attributes) {
   for (const message of messagesOf(device)) house.cloud.push(house, message);
   house.happen({ device, before });
   if (device.state.name === before.name) return;
-  // They say what they play.
+  // Loudspeakers show what their player plays.
   for (const speaker of speakersOf(wholeOf(house), device))
     change(house, speaker, { name: device.state.name });
 }
 
-/** A device tells what it notices by itself, and some when that was. */
+/** What a device notices by itself goes into the log, and some devices also keep the time of it. */
 export function report(house: House, device: Device, changes: Attributes) {
   const words = wordsFrom(device, { ...device.state, ...changes });
   if (words && words !== wordsFrom(device, device.state)) noteDevice(house, device, words, byItself);
@@ -63,7 +63,7 @@ function travel(house: House, device: Device, positions: readonly string[], to: 
   house.cloud.after(stepEvery, move);
 }
 
-/** A newer command sets out anew. */
+/** Repeats the kind's `step` until it has nothing more to do, or a newer command has set another `motion`. */
 function goOn(house: House, device: Device, motion = (device.motion = { to: 0 })) {
   const changes = device.motion === motion && kinds[device.type].step?.(device.state);
   if (!changes) return;
@@ -71,7 +71,7 @@ function goOn(house: House, device: Device, motion = (device.motion = { to: 0 })
   house.cloud.after(stepEvery, () => goOn(house, device, motion));
 }
 
-/** Within the bounds of the kind and of a lamp's driver, and of the type that the attribute has. */
+/** Converts a value to the attribute's type, within the bounds of the kind and of a lamp's driver. */
 function fitting(device: Device, name: string, value: unknown): Attribute {
   const { type, state } = device;
   if (!Object.hasOwn(state, name)) throw new Error(`a ${type} has no ${name}`);
@@ -84,14 +84,14 @@ function fitting(device: Device, name: string, value: unknown): Attribute {
   return Math.min(max, limit, Math.max(min, number));
 }
 
-/** The same attributes as the device can have them. */
+/** Converts each value to one that the device can have. */
 export const fitted = (device: Device, changes: Record<string, unknown>): Attributes =>
   Object.fromEntries(Object.entries(changes).map(([name, value]) => [name, fitting(device, name, value)]));
 
-/** Take the end of a device's longest time off the clock. */
+/** Cancel the timers that switch devices off after their longest time. */
 const ends = new WeakMap<Device, () => void>();
 
-/** A device that has a longest time switches itself off when that is over, counted from now. */
+/** Starts the time anew after which the device switches itself off, if it has one. */
 export function limitTime(house: House, device: Device) {
   const { power = 'status' } = kinds[device.type];
   ends.get(device)?.();
@@ -101,16 +101,15 @@ export function limitTime(house: House, device: Device) {
 }
 
 /**
- * Every command goes through here, whoever gives it: a card, a panel, a scene, the local gateway.
- * `fields` are the attributes to change or what the kind understands besides. An offline device does nothing, nor does
- * one that is locked.
+ * Every command to a device goes through here, from cards, panels, scenes and the local gateway alike. `fields` are
+ * attributes to change, or whatever else the kind understands. Answers false if the device is offline or locked.
  */
 export function command(house: House, device: Device, fields: Attributes, origin = byApp()): boolean {
   if (!device.online) return false;
   const { motor, power = 'status', command: translate, locked } = kinds[device.type];
   const wasOn = Number(device.state[power]) > 0;
   const { [motor?.command ?? '']: motion, ...others } = fields;
-  // A kind may understand more than its attributes: that is its own to judge.
+  // Fields that aren't attributes are checked by the kind's own `command`.
   const checked = Object.entries(others).map(([name, value]) => [
     name,
     Object.hasOwn(device.state, name) ? fitting(device, name, value) : value,
@@ -120,7 +119,7 @@ export function command(house: House, device: Device, fields: Attributes, origin
   if (locked?.(device.state, changes)) return false;
 
   noteDevice(house, device, wordsOf(device, { ...fields, ...asked }), origin);
-  // It was sent, and nobody hears whether anything obeyed.
+  // Remotes send without an answer, so the command counts as done even if the device doesn't understand it.
   if (!isUnderstood(device) || !isPaired(device)) return true;
   if (motor && (motion !== undefined || motor.positions.some((name) => name in changes))) {
     device.motion = undefined;
@@ -130,7 +129,7 @@ export function command(house: House, device: Device, fields: Attributes, origin
   if (Object.keys(changes).length) change(house, device, changes);
   if (kinds[device.type].step) goOn(house, device);
   if (Number(device.state[power]) > 0 !== wasOn) limitTime(house, device);
-  // It also reaches what the one who gives it doesn't see.
+  // The command reaches all lamps of a group, even those that the sender may not see.
   for (const lamp of membersOf(wholeOf(house), device)) {
     const known = Object.entries(changes).filter(([name]) => name in lamp.state);
     if (known.length) command(wholeOf(house), lamp, Object.fromEntries(known), origin);
@@ -140,7 +139,7 @@ export function command(house: House, device: Device, fields: Attributes, origin
   return true;
 }
 
-/** A code reaches what obeys it: devices of the house tell of it, other things just do it. */
+/** What a remote's key sends. Devices of the house report the change; other appliances only change their state. */
 export function send(house: House, { to, effect }: Code, origin: Origin) {
   const fields = effect(to.state);
   const device = house.devices.find((each) => each === to);
@@ -149,8 +148,8 @@ export function send(house: House, { to, effect }: Code, origin: Origin) {
 }
 
 /**
- * The quick control of a card: on and off, or a value. The lists of gateways send levels as a status, which counts how far
- * a motor is closed.
+ * The quick control on a device's card: on and off, or a value. Lists of gateways send levels as `status`, which for a
+ * motor counts how far it is closed.
  */
 export function quickControl(
   house: House,
@@ -198,7 +197,7 @@ export function perform(house: House, action: Action, origin: Origin) {
 }
 
 export function runScene(seen: House, scene: Scene, origin = byApp()) {
-  // It also switches what the one who runs it doesn't see.
+  // A scene also sets devices that the person who runs it may not see.
   const house = wholeOf(seen);
   noteScene(house, scene, origin);
   for (const automation of house.automations) {
@@ -215,7 +214,7 @@ export function runAutomation(house: House, automation: Automation) {
   if (isTold) tellHouse(house, { title: '智能执行', content: `“${name}”已执行。` });
 }
 
-/** As it came from the factory; its name and its place stay. */
+/** Resets a device to its factory settings, but keeps its name and room. */
 function restore(house: House, device: Device) {
   const { state, extra } = kinds[device.type];
   const settings: Partial<Settings> = settingsOf(device);
@@ -227,7 +226,7 @@ function restore(house: House, device: Device) {
   limitTime(house, device);
 }
 
-/** Sets what is the same for every kind of device. */
+/** Sets a property that devices of every kind have. */
 export function setDevice(house: House, device: Device, property: string, value: unknown) {
   if (property === 'name') device.name = String(value);
   else if (property === 'roomId') device.room = find(house.rooms, value) ?? device.room;

@@ -2,12 +2,12 @@ import { part } from './part';
 import type { House, Member } from './house';
 import { timeText } from './time/periods';
 
-/** The right to work on a house for some days, which begins when one of the staff names its number. */
+/** Lets after-sales staff work on a house for some days, from when one of them enters the number. */
 interface DebugGrant {
   id: number;
-  /** Who gave it. */
+  /** The account that gave it. */
   accountId: number;
-  /** As whom: it holds no longer than that. */
+  /** The membership of whoever gave it: the grant ends with it. */
   host?: Member;
   /** 1 nobody has come yet, 2 somebody is there, 3 over, 4 called off. */
   status: 1 | 2 | 3 | 4;
@@ -15,14 +15,14 @@ interface DebugGrant {
   authDays: number;
   createTime: string;
   debugStartTime?: string;
-  /** The one of the staff who has come. */
+  /** The account of the engineer who entered the number. */
   visitor?: number;
 }
 
 /** The newest first. */
 export const grantsOf = part((_house: House): DebugGrant[] => []);
 
-/** What became of earlier ones. */
+/** Earlier grants that are over or were called off. */
 export const demoGrants = (now: number): DebugGrant[] => {
   const daysAgo = (days: number) => timeText(now - days * 86_400_000, 5);
   return [

@@ -7,7 +7,7 @@ import { isAtHome } from './members';
 import { part } from './part';
 import { dayFrom } from './time/periods';
 
-/** What opens a door, by what its lock reads. */
+/** The ways to open a door, with their names in the log. */
 const readers = { code: '密码', card: 'IC卡', finger: '指纹' };
 export type Reader = keyof typeof readers;
 
@@ -15,13 +15,13 @@ export interface Pass {
   id: number;
   reader: Reader;
   name: string;
-  /** What is typed, or under which number the lock knows it. */
+  /** The code itself, or the number that the lock gave a card or finger. */
   number: string;
-  /** Who has registered it. */
+  /** The member who registered it. */
   by?: Member;
   /** When it was registered. Times are epoch milliseconds. */
   since?: number;
-  /** None: for ever. */
+  /** Left out if the pass is valid forever. */
   start?: number;
   end?: number;
 }
@@ -30,7 +30,7 @@ const locks = part((device: Device) => ({
   lockData: `${device.serialNumber}/factory`,
   lockMac: '',
   passes: [] as Pass[],
-  /** Takes the moment off the clock at which it locks itself. */
+  /** Cancels the timer that locks the door again. */
   stay: () => {},
 }));
 
@@ -39,11 +39,11 @@ export const keyOf = (device: Device) => {
   return { lockData, lockMac };
 };
 
-/** After its initialisation it obeys another key. */
+/** Initializing a lock gives it a new key, and it no longer obeys the old one. */
 export const fitKey = (device: Device, key: { lockData: string; lockMac: string }) =>
   void Object.assign(locks(device), key);
 
-/** None of those who have left the house. */
+/** Passes end with the membership of whoever registered them. */
 export const passesOf = (house: House, device: Device, reader: Reader) =>
   locks(device).passes.filter((pass) => pass.reader === reader && pass.by && isAtHome(house, pass.by));
 
@@ -56,7 +56,7 @@ export function removePass(device: Device, pass: Pass) {
   lock.passes = lock.passes.filter((each) => each !== pass);
 }
 
-/** It locks itself again after its time, counted from the last opening. */
+/** Opens or locks the door. An open one locks itself after its time, counted from the last opening. */
 export function turnLock(house: House, device: Device, isOpen: boolean, origin: Origin): boolean {
   const lock = locks(device);
   if (!command(house, device, { lockState: isOpen ? 1 : 0 }, origin)) return false;
@@ -67,7 +67,7 @@ export function turnLock(house: House, device: Device, isOpen: boolean, origin: 
   return true;
 }
 
-/** Somebody stands at the door: answers whether it opened. */
+/** Somebody tries a pass at the door; answers whether it opened. */
 function tryPass(house: House, device: Device, reader: Reader, number: unknown): boolean {
   const now = house.cloud.now();
   const pass = passesOf(house, device, reader).find(
@@ -75,14 +75,14 @@ function tryPass(house: House, device: Device, reader: Reader, number: unknown):
   );
   if (!pass) return false;
   const origin = { name: readers[reader], business: pass.name };
-  // One with modes stays open until somebody locks it.
+  // Locks of this type have modes, and stay open until somebody locks them.
   return device.type === 'door'
     ? command(house, device, { type: 1, value: 1 }, origin)
     : turnLock(house, device, true, origin);
 }
 
 export const lockControls = (cloud: { houses: House[] }) => ({
-  /** At the lock of that name somebody types a code, or holds a card or a finger to it: its number there. */
+  /** Somebody at the named lock types a code, or holds a card or finger to it, given by its number. */
   tryLock({ lock, ...tried }: { lock: string } & Partial<Record<Reader, string | number>>): boolean {
     const house = cloud.houses.find(({ devices }) => devices.some(({ name }) => name === lock));
     if (!house) throw new Error(`no lock is called ${lock}`);
@@ -92,7 +92,7 @@ export const lockControls = (cloud: { houses: House[] }) => ({
   },
 });
 
-/** A pass of a lock; one for a time holds between two hours, so many days from today. */
+/** A pass; a temporary one is valid from one hour to another, `days` after today. */
 export type PassRow = [
   reader: Reader,
   name: string,
@@ -112,7 +112,7 @@ export function furnishLock(house: House, lock: string, mac: string, passes: Pas
   }
 }
 
-/** What a house was furnished with is its owner's. */
+/** The passes that a furnished house comes with belong to its owner. */
 export function ownPasses({ devices }: House, owner: Member) {
   for (const pass of devices.flatMap((device) => locks(device).passes)) pass.by = owner;
 }

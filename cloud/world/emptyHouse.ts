@@ -2,7 +2,7 @@ import type { House } from './house';
 import { happen } from './smart/rules';
 import type { Clock } from './time/clock';
 
-/** What houses need around them. They end when they are no longer among `houses`. */
+/** What houses need from the cloud around them. A house's timers end when it is no longer among `houses`. */
 export interface Surroundings extends Pick<Clock, 'now' | 'during'>, Pick<House['cloud'], 'push'> {
   houses: House[];
 }

@@ -9,65 +9,65 @@ import type { Attribute, Attributes, categories } from './kinds/kind';
 export interface Room {
   id: number;
   name: string;
-  /** -1 for the first one below ground, 0 in an `area`. */
+  /** -1 for the first floor below ground, 0 for a room in an `area`. */
   floor: number;
-  /** A part of the house with a name of its own, in place of a floor. */
+  /** Used in place of a floor, for a part of the house with a name of its own. */
   area?: string;
-  /** Names its picture. */
+  /** The name of the room's picture. */
   picture: string;
   remark?: string;
 }
 
-/** Where new devices are until somebody gives them a room: in none of the house's. */
+/** The room of new devices until somebody chooses one; it's in no house's list of rooms. */
 export const nowhere: Room = { id: 0, name: '', floor: 0, area: '未分配房间', picture: 'living' };
 
 export interface Device {
   id: number;
   name: string;
   type: DeviceTypeName;
-  /** As its code has it; others are counted by their ids. */
+  /** As on the device's code; missing for devices that were never unpacked, whose number is made from their id. */
   serialNumber?: string;
   room: Room;
   /** The id of the gateway that it is connected to. */
   gateway?: number;
   /** What panels read and commands change: see the type's `Kind`. */
   state: Attributes;
-  /** Further fields of its status answer. */
+  /** Further fields of the answer to a status request. */
   extra: Record<string, unknown>;
   online: boolean;
   locked?: boolean;
   hidden?: boolean;
-  /** Above the others in lists. */
+  /** Listed above the others. */
   pinned?: boolean;
-  /** Counts as another kind of thing than its type says. */
+  /** Set by people who count the device under another category than its type's. */
   category?: keyof typeof categories;
-  /** A relay behind a dimmable type: only on and off. */
+  /** The type could dim, but the device is a relay that only switches. */
   undimmed?: boolean;
-  /** Looks like another type. */
+  /** The type whose picture the device shows instead of its own. */
   picture?: DeviceTypeName;
   /** kWh on an ordinary day. */
   perDay?: number;
-  /** Minutes after which it switches itself off; none: never. */
+  /** Minutes after which the device switches itself off; missing if it never does. */
   longestOn?: number;
-  /** The brightness to come back to. */
+  /** The brightness that the lamp returns to when it's switched on. */
   lastLight?: number;
-  /** Where its motor is going. */
+  /** The movement of its motor, replaced or removed by every new command. */
   motion?: { to: number };
 }
 
-/** A new device. */
+/** A device to add. */
 export type DeviceRow = [
   type: DeviceTypeName,
   name: string,
-  /** None: it has no place yet. */
+  /** Undefined until the device has a room. */
   room: string | undefined,
   /** Attributes and extra fields are laid over those of the kind. */
   more?: Partial<Omit<Device, 'id' | 'name' | 'type' | 'room'>>,
 ];
 
 /**
- * What scenes and automations do: attributes of a device, each after so many seconds, a scene, another automation that
- * goes on or off, or a message.
+ * What scenes and automations do: set attributes of a device, each after some seconds, run a scene, enable or disable
+ * an automation, or send a message.
  */
 export type Action = (
   | { device: number; set: Record<string, { to: Attribute; after: number }> }
@@ -75,7 +75,7 @@ export type Action = (
   | { automation: number; isOn: boolean; after: number }
   | { message: string; ways: string }
 ) & {
-  /** As an editor saved it: what the house doesn't use comes back, too. */
+  /** The action as an editor saved it, to return fields that the house doesn't use. */
   saved?: SmartExecute;
 };
 
@@ -87,31 +87,31 @@ export interface Scene {
   picture: string;
   /** When the household usually runs it. */
   hour?: number;
-  /** None: the whole house. */
+  /** Missing for scenes of the whole house. */
   room?: Room;
   actions: Action[];
   /** Automations that it enables or disables, by id. */
   automations: Record<number, boolean>;
   mistakeLock?: boolean;
-  /** Above the others in lists. */
+  /** Listed above the others. */
   pinned?: boolean;
 }
 
 export interface Automation {
   id: number;
   name: string;
-  /** None: the whole house. */
+  /** Missing for automations of the whole house. */
   room?: Room;
-  /** 1 all of them set it off, 2 any. */
+  /** 1 if all conditions must hold, 2 if any is enough. */
   relation: SmartRelation;
   conditions: SmartCondition[];
-  /** Once it is set off, one of these must hold, if there are any. */
+  /** If there are any, one of these must hold, too. */
   children: SmartCondition[];
   actions: Action[];
   active: boolean;
-  /** Phones hear of it when it runs. */
+  /** Phones get a notification when it runs. */
   isTold?: boolean;
-  /** When something usually set it off, before anybody looked. */
+  /** The usual hour at which it ran in the past, for the log. */
   hour?: number;
   /** The first and the last day on which it is in force, in epoch milliseconds. */
   start?: number;
@@ -120,36 +120,36 @@ export interface Automation {
 
 export interface Member {
   accountId: number;
-  /** As in `UserInfo`. */
+  /** 1 owner or administrator, 2 ordinary member. */
   memberType: 1 | 2;
   isHouseHolder: boolean;
   remark?: string;
   isDisabled?: boolean;
-  /** Their account is switched off, in whatever house that was done. */
+  /** The member's account is disabled, which may have been done in another house. */
   isBarred?: boolean;
-  /** The first and the last millisecond in which the house is open to them. */
+  /** The first and the last millisecond of a temporary membership. */
   start?: number;
   end?: number;
-  /** Ids of what an ordinary member may use. */
+  /** What an ordinary member may use, by id. */
   devices?: number[];
   rooms?: number[];
   messages?: number[];
 }
 
-/** What has just happened in a house, with what was before. */
+/** What has just happened in a house. `before` has the device's state until then. */
 export type Happening =
   | { device: Device; before: Attributes }
   | { weather: object }
   | { scene: number }
   | { moment: SmartCondition };
 
-/** What the apps are told. */
+/** A message that is pushed to the apps. */
 export type PushMessage = {
   type: (typeof WebsocketKeys)[keyof typeof WebsocketKeys];
   [field: string]: unknown;
 };
 
-/** What several subjects share; what one alone needs, it keeps itself: see `part`. */
+/** Only what several subjects share is here; what a single file needs, it keeps with `part`. */
 export interface House {
   id: number;
   name: string;
@@ -160,7 +160,7 @@ export interface House {
   longitudeLatitude: string;
   remark: string;
   members: Member[];
-  /** When it was furnished: nothing was measured before. */
+  /** When the house was furnished; its history begins then. */
   since: number;
   rooms: Room[];
   devices: Device[];
@@ -168,18 +168,18 @@ export interface House {
   automations: Automation[];
   /** Ids in the order to show them. */
   favourites: Record<FavouriteType, number[]>;
-  /** How it reaches the apps, and its clock: what is on that ends with the house. */
+  /** The house's clock, whose timers end with the house, and its way to reach the apps. */
   cloud: Clock & { push(to: House, message: PushMessage): void };
-  /** Everything that automations wait for comes by here. */
+  /** Called for everything that may trigger automations. */
   happen(event: Happening): void;
 }
 
 export const floorText = (floor: number) => (floor < 0 ? `B${-floor}` : `${floor}F`);
 
-/** Where a room lies. */
+/** The floor or area of a room, in words. */
 export const areaText = ({ floor, area = floorText(floor) }: Room) => area;
 
-/** Where these rooms are, from the lowest floor to the highest. */
+/** The floors of these rooms, from the lowest to the highest. */
 export const floorsOf = (rooms: Room[]): FloorRecord[] =>
   [...new Set(rooms.map(({ floor }) => floor))]
     .filter(Boolean)

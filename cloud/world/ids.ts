@@ -22,8 +22,8 @@ interface Owner {
 const lastIds = part((_owner: Owner) => new Map<Kind, number>());
 
 /**
- * What belongs to another house, account or device has another id; what is of another kind may have the same. None is given
- * twice: timers and logs of what is gone would pass to what comes, and whoever still sees it would change that.
+ * Ids of one kind differ between all houses, accounts and devices; different kinds may share one. No id is used twice,
+ * or the timers, logs and rights of something removed would pass to something new.
  */
 export function nextId(owner: Owner, kind: Kind): number {
   const last = lastIds(owner);

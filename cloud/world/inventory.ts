@@ -16,10 +16,10 @@ import { keepTime } from './smart/rules';
 
 export interface GatewayRow extends Omit<Gateway, 'id' | 'box' | 'room' | 'online' | 'serialNumber'> {
   serialNumber?: string;
-  /** None: the first one, which every house has. */
+  /** The name of its box; missing for the first box, which every house has. */
   box?: string;
   room?: string;
-  /** The types or names of the devices that stand in the house already and are connected to it. */
+  /** Matches the types or names of the devices in the house that are connected to the gateway. */
   holds?: RegExp;
 }
 
@@ -74,7 +74,7 @@ const asksFor =
   ({ conditions, children }: Automation) =>
     [...conditions, ...children].some(({ deviceId }) => Number(deviceId) === id);
 
-/** The scenes and automations that would lose the device. */
+/** The scenes and automations that use the device. */
 export function usesOf(house: House, device: Device) {
   const acts = ({ actions }: { actions: Action[] }) => actions.some(isOf(device));
   return {
@@ -83,10 +83,10 @@ export function usesOf(house: House, device: Device) {
   };
 }
 
-/** What was taken out of service: its gateway still knows it. */
+/** Removed devices, which their gateway can still restore. */
 export const disabledUnder = part((_gateway: Gateway): Device[] => []);
 
-/** Out of the house, and out of what used it. */
+/** Removes a device from the house, its favourites, scenes and automations. */
 export function removeDevice(house: House, device: Device) {
   const gateway = gatewayOf(house, device);
   if (gateway) disabledUnder(gateway).push(device);
@@ -106,13 +106,13 @@ export function removeDevice(house: House, device: Device) {
 export function restoreDevice(house: House, gateway: Gateway, device: Device) {
   const disabled = disabledUnder(gateway);
   disabled.splice(disabled.indexOf(device), 1);
-  // Its room may be gone.
+  // The device's room may have been removed meanwhile.
   if (!house.rooms.includes(device.room)) device.room = nowhere;
   device.online = gateway.online;
   house.devices.push(device);
 }
 
-/** With all that is connected to it. */
+/** Removes a gateway and all devices connected to it. */
 export function removeGateway(house: House, gateway: Gateway) {
   for (const device of devicesUnder(house, gateway)) removeDevice(house, device);
   const gateways = gatewaysOf(house);

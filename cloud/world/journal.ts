@@ -10,7 +10,7 @@ import { noise } from './random';
 /** Who or what made something happen. */
 export interface Origin {
   name: string;
-  /** Of the scene, automation or panel that gave the command. */
+  /** The name of the scene, automation or panel that gave the command. */
   business?: string;
   accountId?: number;
   timerId?: number;
@@ -23,7 +23,7 @@ export const byItself: Origin = { name: '设备上报' };
 export interface Entry {
   at: number;
   type: LogType;
-  /** Whose logs it belongs to. */
+  /** The ids of the devices, scenes or automations whose logs contain the entry. */
   ids: number[];
   name: string;
   memo: string;
@@ -41,10 +41,10 @@ const settings: Record<string, string> = {
   volume: '音量',
 };
 
-/** Nobody gets a text of their own into what the family reads. */
+/** Only numbers and colours go into the log: a command could carry any text for the family to read. */
 const isPlain = (value: unknown) => /^(-?[\d.]+|#[\da-f]{6})$/i.test(String(value));
 
-/** A command as people say it. */
+/** A command in words, for the log. */
 export function wordsOf({ type }: Device, fields: Attributes): string {
   const { motor, power = 'status', level, unit = '', words: say } = kinds[type];
   if (say) return say(fields);
@@ -98,11 +98,11 @@ export const ofAutomation = ({ name }: Pick<Automation, 'name'>): Origin => ({
   business: name,
 });
 
-/** Also on the whole of its last day. */
+/** `end` is the start of the last day, which counts whole. */
 export const isInForce = ({ active, start = 0, end = Infinity }: Automation, at: number) =>
   active && at >= start && dayFrom(at) <= end;
 
-/** Whether something set it off on that day. */
+/** Whether the automation ran on that day of the past; always the same answer. */
 const wasSetOff = (automation: Automation, at: number) =>
   isInForce(automation, at) &&
   automation.hour !== undefined &&
@@ -125,10 +125,13 @@ function entriesOf(house: House, action: Action, at: number, origin: Origin): En
 
 const notesOf = part((_house: House): Entry[] => []);
 
-/** The real time: in what a test let pass, nothing happened but what was noted. */
+/**
+ * When the invented past ends: at the latest now by real time, since in time that a test passes only noted things
+ * happen.
+ */
 const firstNote = (house: House) => Math.min(notesOf(house)[0]?.at ?? Infinity, Date.now());
 
-/** What devices reported until the first note. */
+/** What devices reported before the first note. */
 const reportsOf = part((house: House): Entry[] => {
   const until = firstNote(house);
   const entries = troubles(house, until).map(({ at, device, memo }) =>
@@ -143,7 +146,7 @@ const reportsOf = part((house: House): Entry[] => {
   return entries;
 });
 
-/** What automations did by themselves until then. */
+/** What automations did before the first note. */
 function automatic(house: House, until: number): Entry[] {
   const entries: Entry[] = [];
   for (let day = dayFrom(house.since); day < until; day = dayFrom(day, 1)) {
@@ -158,7 +161,7 @@ function automatic(house: House, until: number): Entry[] {
   return entries;
 }
 
-/** What the household did from when it moved in until the first note: its scenes, by phone and by panel. */
+/** The household's invented past, from moving in to the first note: scenes run by phone and by panel. */
 function past(house: House): Entry[] {
   const panel = house.devices.find(({ type }) => type === 'zigbee-panel');
   const keys = panel ? wallKeysOf(panel) : [];
@@ -184,7 +187,7 @@ function past(house: House): Entry[] {
       for (const action of scene.actions) {
         entries.push(...entriesOf(house, action, at, ofScene(scene, origin)));
         if (!('device' in action) || action.set.status?.to !== 0) continue;
-        // Somebody had switched it on some time before.
+        // A device that the scene switches off was switched on some time before.
         const before = { ...action, set: { status: { to: 1, after: 0 } } };
         const hours = 0.5 + 2 * noise(action.device, day, scene.id);
         entries.push(...entriesOf(house, before, at - hours * 3_600_000, byHand));
@@ -199,10 +202,10 @@ const pastOf = part(past);
 /** What happened in the house, oldest first. */
 export const journalOf = (house: House) => [...pastOf(house), ...notesOf(house)];
 
-/** The same without what people did before the first note, which is most of it. */
+/** The journal without the household's invented past, which is most of it. */
 export const newsOf = (house: House) => [...reportsOf(house), ...notesOf(house)];
 
-/** `memo`: what happened, in words. */
+/** `memo` says what happened. */
 export const noteDevice = (house: House, device: Device, memo: string, origin: Origin) =>
   void notesOf(house).push(deviceEntry(device, memo, house.cloud.now(), origin));
 

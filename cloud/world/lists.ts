@@ -4,27 +4,27 @@ import type { Device, House } from './house';
 import { categories, kinds } from './kinds';
 
 interface Filter {
-  /** 0 and none: the whole house. */
+  /** 0 or missing for the whole house. */
   floor?: unknown;
   roomId?: unknown;
   name?: string;
 }
 
 interface DeviceFilter extends Filter {
-  /** Codes joined by ",": categories, of which one must hold, and ONLINE, OFFLINE or HIDDEN. */
+  /** Joined by ",": categories, any of which may match, and ONLINE, OFFLINE or HIDDEN. */
   codes?: string;
 }
 
-/** People type what they look for in small letters. */
+/** Upper and lower case don't matter in a search. */
 export const isNamed = (thing: { name: string }, part: string) =>
   String(thing.name).toLowerCase().includes(String(part).toLowerCase());
 
-/** What kind of thing people take it for. */
+/** The category that people chose for the device, else that of its type. */
 export const categoryOf = ({ type, category = kinds[type].category }: Device) => category;
 
 const asked = (value: unknown) => value !== undefined && Number(value) !== 0;
 
-/** The pinned ones first. Hidden devices show up only where they are asked for. */
+/** Pinned devices come first. Hidden ones are only found with the code HIDDEN. */
 export function filterDevices(
   house: House,
   { floor, roomId, name = '', codes = '' }: DeviceFilter,

@@ -39,7 +39,7 @@ test('the sun charges the battery that the meter counts, unless its charger was 
   changeWeather(house, { sky: '晴天' });
   const named = (name: string) => house.devices.find((device) => device.name === name)!;
   const [charger, meter] = [named('屋顶光伏'), named('储能电量计')];
-  /** Ah that an hour brings. */
+  /** The ampere-hours that the battery gains in an hour. */
   const hour = () => {
     const before = parseFloat(String(meter.state.capacityAreamin));
     clock.pass(3_600_000);

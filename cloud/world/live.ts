@@ -21,9 +21,9 @@ function planIncidents(house: House) {
   }
 }
 
-/** What happens without anybody's doing. */
+/** Starts everything in the house that happens by itself. */
 export function live(house: House) {
-  // Before anything changes: what the devices say now is part of what was.
+  // First of all, since this reads the past, which depends on the present state of devices.
   for (const { at, ids } of newsOf(house)) {
     const device = find(house.devices, ids[0]);
     if (device && 'time' in device.state) device.state.time = timeText(at, 5);

@@ -1,8 +1,8 @@
 import type { House, Member } from './house';
 
 /**
- * Whether somebody of the household may enter now. What lets others in, such as a shared card, an invitation, a door's code
- * or a visit, keeps the member who made it and asks this: it ends with them, and another membership doesn't bring it back.
+ * Whether the house is open to this member now. Cards, invitations, door codes and visits keep the member who made them
+ * and are only valid while this holds. A new membership of the same person doesn't revive them.
  */
 export function isAtHome({ members, cloud }: House, member: Member): boolean {
   const { isDisabled, start = 0, end = Infinity } = member;
@@ -10,9 +10,9 @@ export function isAtHome({ members, cloud }: House, member: Member): boolean {
   return members.includes(member) && !isDisabled && now >= start && now <= end;
 }
 
-/** Whom the owner looks after. */
+/** All members that the owner manages. */
 export const lookedAfter = ({ members }: House) => members.filter(({ isHouseHolder }) => !isHouseHolder);
 
-/** Ordinary members invite nobody, nor does whoever has become one or can't sign in any more. */
+/** Only the owner and administrators may let others in, and only while they can sign in. */
 export const isHost = (house: House, member: Member) =>
   member.memberType === 1 && !member.isBarred && isAtHome(house, member);

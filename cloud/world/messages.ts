@@ -6,25 +6,27 @@ import { speaksUp } from './measures/incidents';
 import { byItself, byTimer, newsOf } from './journal';
 import { monthFrom, timeText } from './time/periods';
 
-/** What the household is told. */
+/** A message to the household. */
 export interface Message {
-  /** No other one of the cloud has it. */
+  /** Unique in the whole cloud. */
   id: string;
   at: number;
   type: MessageCategory;
-  /** What ordinary members may be sent or not: 1 scenes, 2 the system, 3 devices. Without it, it is not for them. */
+  /**
+   * The permission that ordinary members need: 1 scenes, 2 system, 3 devices. Without it they never get the message.
+   */
   grant?: 1 | 2 | 3;
   device?: Device;
   title: string;
   content: string;
   isMonthEnergy?: boolean;
-  /** A timer did it. */
+  /** A timer caused it. */
   isTimed?: boolean;
-  /** It waits until somebody looks. */
+  /** Shown in the list of messages, but not as a notification. */
   isSilent?: boolean;
 }
 
-/** Somebody who may not see the thing is not told of it either. */
+/** What timers did and devices reported, as far as `house` shows the scene or device. */
 function reported(house: House): Message[] {
   const devices = new Map(house.devices.map((device) => [device.id, device]));
   return newsOf(house).flatMap(({ at, type, ids: [about], name, memo, origin }, index): Message[] => {
@@ -44,7 +46,7 @@ function reported(house: House): Message[] {
   });
 }
 
-/** A report on each full month comes on the next morning. */
+/** The report on a month comes on the first morning of the next one. */
 function energyReports(house: House): Message[] {
   const now = house.cloud.now();
   const { devices } = wholeOf(house);
@@ -62,7 +64,7 @@ function energyReports(house: House): Message[] {
       grant: 2,
       isMonthEnergy: true,
       title: `${name}用电报告`,
-      // Only when somebody reads it: the sum takes a while.
+      // Computed only when somebody reads it, because adding up a month takes a while.
       get content() {
         const date = `${timeText(before, 2).replace('-', ',')},-`;
         return `${name}共用电 ${energyOf(house, devices, { date }, now)} 度，点击查看用电报告。`;
@@ -74,18 +76,18 @@ function energyReports(house: House): Message[] {
 
 const noticesOf = part((_house: House): Omit<Message, 'id'>[] => []);
 
-/** Tells those who look after the house who comes and goes. */
+/** Tells the owner and administrators who joined or left. */
 export const tellManagers = (house: House, title: string, content: string, at = house.cloud.now()) =>
   void noticesOf(house).push({ at, title, content, type: 7 });
 
-/** What the automations of the house have to say. */
+/** Adds the messages that automations send. */
 export function tellHouse(house: House, message: Pick<Message, 'title' | 'content' | 'isSilent'>) {
   noticesOf(house).push({ ...message, at: house.cloud.now(), type: 6, grant: 1 });
-  // The apps have nothing to do for it, but phones look for their messages whenever something is pushed.
+  // `envi_data` changes nothing in the apps, but any push makes phones check for new messages.
   house.cloud.push(house, { type: 'envi_data' });
 }
 
-/** Newest first, also of what came in the same moment. */
+/** Newest first, even among messages of the same moment. */
 export const messagesOf = (house: House): Message[] =>
   [
     ...reported(house),

@@ -1,4 +1,4 @@
-/** A number from 0 to 1, always the same for the same whole seeds: what was measured once stays so. */
+/** A number from 0 to 1, always the same for the same integers, so that invented measurements don't change. */
 export function noise(...seeds: number[]) {
   let hash = 0x811c9dc5;
   for (const seed of seeds) {

@@ -32,7 +32,7 @@ export const place = (room: Room) => ({
 export const serialNumberOf = ({ id, serialNumber }: Device) =>
   serialNumber ?? `SN${String(id).padStart(8, '0')}`;
 
-/** What its card shows besides names and pictures. */
+/** The fields of a device's card besides its names and pictures. */
 export function card({ type, state, undimmed, online }: Device) {
   const kind = kinds[type];
   const fault = kind.fault?.(state);
@@ -48,7 +48,7 @@ export function card({ type, state, undimmed, online }: Device) {
   };
 }
 
-/** What the card says that others receive, and the page it leads to. Ordinary members have nothing to give away. */
+/** The text of a shared card, and the page that it opens. Ordinary members may share nothing. */
 export const shareInfo = (house: House, name: string, shareIcon?: string): ShareInfo | undefined =>
   wholeOf(house) === house
     ? {
@@ -59,7 +59,7 @@ export const shareInfo = (house: House, name: string, shareIcon?: string): Share
       }
     : undefined;
 
-/** Under the name that it has now, with the key of the person who is to see what it sees. */
+/** A camera's record with its present name, and the viewer's key for the camera maker's cloud. */
 export const cameraRecord = ({ name, extra }: Device, key: string): CameraRecord => ({
   ...(extra.cameraInfo as Omit<CameraRecord, 'ysAccessToken'>),
   ysAccessToken: key,
@@ -89,8 +89,8 @@ export function deviceRecord(house: House, device: Device, origin: string, camer
 }
 
 /**
- * The pushed status: all attributes, flat, and for the lists the card's value or text as JSON of an object with one
- * property. Attributes of the same name go first.
+ * The pushed status: all attributes as fields, and for lists the card's value or text as JSON, unless an attribute has
+ * the same name. Parts of a device with ids of their own get a message each.
  */
 export function messagesOf(device: Device): PushMessage[] {
   const { id, type, state, online } = device;
@@ -136,7 +136,7 @@ const weatherPictures: Record<number, string> = {
   15: 'air',
 };
 
-/** The path of the picture of what sets an automation off. */
+/** The path of the picture for an automation's trigger. */
 export function triggerPicture(house: House, { conditions }: Pick<Automation, 'conditions'>) {
   const trigger = conditions.find(({ conditionType }) => Number(conditionType) !== 1);
   const type = Number(trigger?.conditionType);

@@ -3,7 +3,7 @@ import { change } from './control';
 import type { House } from './house';
 import { part } from './part';
 
-/** Pixels of the map a second, and seconds in the lift. */
+/** The speed in pixels of the map per second, and the seconds that the lift takes. */
 const [speed, ride] = [60, 12];
 
 export interface Robot {
@@ -27,14 +27,14 @@ export interface Order {
   createTime: number;
   from: Station;
   to: Station;
-  /** Minutes. */
+  /** Minutes that the robot waits at each station. */
   fromWait: number;
   toWait: number;
-  /** Opens the box at the first station; the second one takes a code of its own, or none. */
+  /** Opens the robot at the first station. `toCode` opens it at the second one; an empty code isn't asked for. */
   fromCode: string;
   toCode: string;
   robot: Robot;
-  /** Known from the beginning: where its robot is when, and in which of the phases it gets there. */
+  /** The whole way, planned in advance: when the robot is where, and in which phase it gets there. */
   way: { at: number; spot: Spot; phase: number }[];
   cancelled?: number;
 }
@@ -51,16 +51,16 @@ const phaseOf = ({ way }: Order, now: number) => way.find(({ at }) => at > now)?
 export const stateOf = (order: Order, now: number) =>
   order.cancelled ? '已取消' : (phases[phaseOf(order, now)] ?? '已完成');
 
-/** As long as nothing is in the box. */
+/** An order can be cancelled until something is in the robot. */
 export const canCancel = (order: Order, now: number) => !isOver(order, now) && phaseOf(order, now) < 3;
 
-/** What a robot was sent for, but for what was cancelled before it could begin. */
+/** All drives of a robot, without orders that were cancelled before they began. */
 const drivesOf = (house: House, robot: Robot) =>
   ordersOf(house).filter(
     (order) => order.robot === robot && (order.cancelled ?? Infinity) >= (order.way[0]?.at ?? 0),
   );
 
-/** On the line between two places; in the lift it is still on the floor that it leaves. */
+/** A point on the line between two places. In the lift, the robot still counts as on the floor that it leaves. */
 function spotOn(order: Order, now: number): Spot {
   const { way } = order;
   const time = Math.min(now, endOf(order));
@@ -72,7 +72,7 @@ function spotOn(order: Order, now: number): Spot {
   return { map: to.spot.map, x: between('x'), y: between('y') };
 }
 
-/** What it has in hand, and where it is. Each stretch takes a percent of its battery, which is charged within the day. */
+/** The robot's order, place and battery. Each stretch takes one percent, which is charged again within a day. */
 export function lookAt(house: House, robot: Robot, now = house.cloud.now()) {
   const drives = drivesOf(house, robot);
   const last = drives.findLast(({ way }) => way[0].at <= now);
@@ -87,7 +87,7 @@ export function lookAt(house: House, robot: Robot, now = house.cloud.now()) {
 export const isFree = (house: House) =>
   robots.some((robot) => !robot.isBroken && !lookAt(house, robot).order);
 
-/** An order begins when its robot has done with those before it. */
+/** An order begins when its robot has finished those before it. */
 function plan(house: House, order: Order) {
   const drives = drivesOf(house, order.robot);
   const before = drives[drives.indexOf(order) - 1];
@@ -110,7 +110,7 @@ function plan(house: House, order: Order) {
   wait(order.toWait, 4);
 }
 
-/** The robots' card in the lists says whether one is under way. */
+/** The robots' card in lists shows whether one is on its way. */
 function report(house: House) {
   const status = ordersOf(house).some((order) => !isOver(order, house.cloud.now())) ? 1 : 0;
   for (const device of house.devices) {
@@ -124,7 +124,7 @@ export function callRobot(house: House, asked: Omit<Order, 'id' | 'fromCode' | '
   const freeAt = (robot: Robot) => Math.max(asked.createTime, ...drivesOf(house, robot).map(endOf));
   const [robot] = robots.filter(({ isBroken }) => !isBroken).sort((a, b) => freeAt(a) - freeAt(b));
   const id = 1001 + orders.length;
-  // As if by chance, and the same in every test.
+  // Looks random, but is the same in every test.
   const fromCode = String(1000 + ((id * 7919) % 9000));
   const order: Order = { ...asked, id, fromCode, robot, way: [] };
   orders.push(order);
@@ -133,7 +133,7 @@ export function callRobot(house: House, asked: Omit<Order, 'id' | 'fromCode' | '
   return order;
 }
 
-/** Its robot stays where it is, and has time for the next one. */
+/** The robot stays where it is, and starts its next orders earlier. */
 export function cancelOrder(house: House, order: Order) {
   order.cancelled = house.cloud.now();
   const drives = drivesOf(house, order.robot);

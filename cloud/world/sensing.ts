@@ -6,7 +6,7 @@ import { kinds, type Attributes } from './kinds';
 import { sunTimes } from './measures/outdoors';
 import { part } from './part';
 
-/** What tells that somebody is there, and how. */
+/** The device types that notice people, with the attribute that says so. */
 const presence: Partial<Record<DeviceTypeName, string>> = {
   'ble-human-exist': 'human',
   'human-induction485': 'human',
@@ -16,7 +16,7 @@ const presence: Partial<Record<DeviceTypeName, string>> = {
   'ble-smartplug-card': 'state',
 };
 
-/** A presence sensor that has settings of its own. */
+/** The settings of a presence sensor. */
 export const inductionOf = part((_device: Device): InductionDetail => ({
   lightFlash: 0,
   lightOnOff: 1,
@@ -29,7 +29,7 @@ export const inductionOf = part((_device: Device): InductionDetail => ({
 const isLamp = ({ type, online }: Device) => online && kinds[type].category === 'LIGHT';
 const within = (house: House, place?: Room) => house.devices.filter(({ room }) => room === place);
 
-/** What of it the device can tell, and has not told yet. */
+/** Reports the readings that the device has and that have changed. */
 function notice(house: House, device: Device, noticed: Attributes) {
   const news = Object.entries(noticed).filter(
     ([name, value]) => name in device.state && device.state[name] !== value,
@@ -37,7 +37,7 @@ function notice(house: House, device: Device, noticed: Attributes) {
   if (device.online && news.length) report(house, device, Object.fromEntries(news));
 }
 
-/** Daylight and lamps, as the sensors see them. */
+/** Updates light sensors to the daylight and the lamps in their room. */
 export function senseLight(house: House) {
   const now = house.cloud.now();
   const { sunrise, sunset } = sunTimes(house, now);
@@ -50,15 +50,15 @@ export function senseLight(house: House) {
   }
 }
 
-/** Where the one is who walks about in the house. */
+/** The room of the person who walks about in the simulated house. */
 const walkerOf = part((house: House): { room?: Room } => ({
   room: house.devices.find(({ type, state }) => Number(state[presence[type] ?? '']))?.room,
 }));
 
-/** Take the end of a room's light off the clock. */
+/** Cancel the timers that switch the light off again. */
 const stays = new WeakMap<Device, () => void>();
 
-/** Some sensors light the room for whoever comes, and for a while after they went. */
+/** Some sensors switch on the light when somebody comes, and off a while after they have left. */
 function lightUp(house: House, sensor: Device, isThere: boolean) {
   stays.get(sensor)?.();
   const { lightOnOff, delayTime } = inductionOf(sensor);
@@ -75,7 +75,7 @@ function lightUp(house: House, sensor: Device, isThere: boolean) {
   );
 }
 
-/** Somebody goes into a room. */
+/** The simulated person goes into a room. */
 function walk(house: House, to: Room) {
   const walker = walkerOf(house);
   const from = walker.room;
@@ -97,7 +97,7 @@ function walk(house: House, to: Room) {
   senseLight(house);
 }
 
-/** To any room that notices it. */
+/** The simulated person goes into any room with a sensor. */
 export function stroll(house: House) {
   const rooms = house.devices.filter(({ type }) => type in presence).map(({ room }) => room);
   if (rooms.length) walk(house, rooms[Math.floor(Math.random() * rooms.length)]);
@@ -109,7 +109,7 @@ const detectors = {
   smoke: 'zigbee-smoke-alarm',
 } satisfies Record<string, DeviceTypeName>;
 
-/** For tests, with the names of rooms. */
+/** For tests. Rooms are given by name. */
 export function sensingControls(cloud: { houses: House[] }) {
   const placeOf = (name: string) => {
     for (const house of cloud.houses) {
@@ -119,12 +119,12 @@ export function sensingControls(cloud: { houses: House[] }) {
     throw new Error(`no room ${name}`);
   };
   return {
-    /** Sensors notice who comes and who has gone, doors open for them, and lamps go on. */
+    /** Somebody walks into a room: sensors notice them, doors open and lamps go on. */
     walk({ to }: { to: string }) {
       const { house, room } = placeOf(to);
       walk(house, room);
     },
-    /** `isOver`: it has gone again. */
+    /** Water, gas or smoke escapes, or has gone again with `isOver`. */
     letOut({ what, room: name, isOver }: { what: keyof typeof detectors; room: string; isOver?: boolean }) {
       const { house, room } = placeOf(name);
       const present = within(house, room).filter(({ type }) => type === detectors[what]);

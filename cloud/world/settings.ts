@@ -5,13 +5,13 @@ import type { Device } from './house';
 import { kinds } from './kinds';
 import { categoryOf } from './lists';
 
-/** Sorts of things within a category. */
+/** The subtypes that people can choose within a category. */
 export const sorts: Partial<Record<ReturnType<typeof categoryOf>, string[]>> = {
   LIGHT: ['筒灯', '射灯', '灯带', '吊灯', '壁灯', '台灯', '主灯'],
   CURTAIN: ['布帘', '纱帘', '卷帘', '百叶帘', '开窗器'],
 };
 
-/** What is simply kept as it was set. */
+/** Settings that are stored as they are sent. */
 const kept: string[] = [
   'multiRemark',
   'noHumanTimeout',
@@ -22,11 +22,11 @@ const kept: string[] = [
 ] satisfies (keyof DeviceSettingRecord)[];
 
 export interface Settings extends Partial<DeviceSettingRecord> {
-  /** What of it is not in use. */
+  /** Attributes that people have disabled. */
   disabledAttributes: string[];
 }
 
-/** As it comes from the factory. */
+/** The factory settings. */
 export function newSettings(device: Device): Settings {
   const isLamp = categoryOf(device) === 'LIGHT';
   return {
@@ -36,11 +36,11 @@ export function newSettings(device: Device): Settings {
   };
 }
 
-/** What people have set of a device, besides what lists show. */
+/** A device's settings, apart from those that lists show. */
 export const settingsOf = part(newSettings);
 
 export function keepSetting(device: Device, name: string, value: unknown) {
-  // Everybody who looks at the device gets it.
+  // All members' apps read the settings, so nothing else may be stored.
   if (!kept.includes(name) || typeof value === 'object') throw new Error(`no setting of a device: ${name}`);
   Object.assign(settingsOf(device), { [name]: value });
 }
@@ -60,7 +60,7 @@ const isIn =
 
 export const hasPower: Test = (device) => attributesOf(device).some(({ text }) => text === '开关');
 
-/** Which devices have which row of the settings. */
+/** The rows of the settings page, and the devices that have them. */
 export const menuRows: Record<string, Test> = {
   auth: is('iot_background_music'),
   top: any,
@@ -103,7 +103,7 @@ export const menuRows: Record<string, Test> = {
   restoreFactory: ({ gateway }) => gateway,
 };
 
-/** What concerns the one who uses the device, not the whole house. */
+/** Rows for personal use, which ordinary members see, too. */
 const forMembers = [
   'favorite',
   'location',

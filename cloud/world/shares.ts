@@ -6,7 +6,7 @@ import { isHost } from './members';
 
 export interface Share {
   id: number;
-  /** Known to whoever has the card. */
+  /** Part of the shared card's address, which gives access. */
   uuid: string;
   by: Member;
   type: BodyOf<'addShare'>['type'];
@@ -20,12 +20,12 @@ export interface Share {
 
 const allOf = part((_house: House): Share[] => []);
 
-/** Those of whoever may still share. */
+/** Shares end when whoever made them may no longer share. */
 export const sharesOf = (house: House) => allOf(house).filter(({ by }) => isHost(house, by));
 
 export function addShare(house: House, fields: Omit<Share, 'id' | 'name'>) {
   const id = nextId(house, 'share');
-  // Its name counts from 1.
+  // Ids go up from a multiple of 1000, so this numbers the shares from 1.
   allOf(house).push({ ...fields, id, name: `微信分享${id % 1000}` });
 }
 
@@ -38,7 +38,7 @@ interface Shared {
   scenes: Scene[];
 }
 
-/** What a guest gets to use; nothing once the thing is gone. */
+/** What a share gives its guest; undefined once the shared thing is gone. */
 export function sharedThing(
   house: House,
   { type, thing }: Pick<Share, 'type' | 'thing'>,

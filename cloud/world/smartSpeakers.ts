@@ -4,7 +4,7 @@ import { part, wholeOf } from './part';
 import { obey, type Area } from './speech';
 import { dayFrom, timeText } from './time/periods';
 
-/** What it carries out is there. */
+/** The area in which the speaker controls devices. */
 const areaOf = part((_speaker: Device): { area: Area } => ({ area: { rooms: [] } }));
 
 export function placeOf(house: House, speaker: Device) {
@@ -13,7 +13,7 @@ export function placeOf(house: House, speaker: Device) {
   return { ...(floor && { floor, floorText: floorText(floor) }), roomIds: left.map(({ id }) => id) };
 }
 
-/** `location`: as JSON text. Answers whether there is such a place. */
+/** `location` is JSON text. Answers whether the house has such a place. */
 export function placeSpeaker(house: House, speaker: Device, location: unknown): boolean {
   const { floor, roomIds = '' } = JSON.parse(String(location)) ?? {};
   const storey = Number(floor ?? 0) || undefined;
@@ -25,7 +25,7 @@ export function placeSpeaker(house: House, speaker: Device, location: unknown): 
   return true;
 }
 
-/** Days ago and the time of the day, the latest first. */
+/** By days ago and time, the latest first. */
 const said: [day: number, at: string, sender: string, responder: string][] = [
   [1, '22:41', '执行晚安', '好的，已为您执行“晚安”。'],
   [1, '19:05', '把客厅空调调到25度', '好的，客厅空调的温度已调到25°C。'],
@@ -41,7 +41,7 @@ const said: [day: number, at: string, sender: string, responder: string][] = [
   [7, '08:15', '关闭所有窗帘', '好的，落地窗帘等12个设备已关闭。'],
 ];
 
-/** What people said to it, the latest first. */
+/** What people said to the speaker and what it answered, the latest first. */
 export const talksOf = part((_speaker: Device) =>
   said.map(([day, at, sender, responder]): SpeakerControlRecord => {
     const createTime = `${timeText(dayFrom(Date.now(), -day))} ${at}`;
@@ -50,7 +50,7 @@ export const talksOf = part((_speaker: Device) =>
 );
 
 export const speakerControls = (cloud: { houses: House[] }) => ({
-  /** Somebody speaks to a smart speaker, which does what it is told, and answers. */
+  /** Somebody speaks to a smart speaker, which carries out the words and answers. */
   tellSpeaker({ speaker, words }: { speaker: string; words: string }) {
     for (const house of cloud.houses) {
       const device = house.devices.find(({ name, type }) => type === 'box' && name === speaker);

@@ -1,8 +1,8 @@
 import type { Device, House } from './house';
 
-/** What the loudspeakers of a house play from: its first one. */
+/** The player whose music all loudspeakers of the house play. */
 export const playerOf = (house: House) => house.devices.find(({ type }) => type === 'music');
 
-/** None of anything but that. */
+/** The loudspeakers that play a device's music; none unless it's the player. */
 export const speakersOf = (house: House, player: Device) =>
   player === playerOf(house) ? house.devices.filter(({ type }) => type === 'loudspeaker') : [];

@@ -5,7 +5,7 @@ import { wordsOf, type Origin } from './journal';
 import { kinds, type Attributes } from './kinds';
 import { wholeOf } from './part';
 
-/** Where commands act: in the whole house, on a floor, or in some rooms. */
+/** Where voice commands apply: in some rooms, on a floor, or (with neither) in the whole house. */
 export interface Area {
   floor?: number;
   rooms: Room[];
@@ -13,7 +13,7 @@ export interface Area {
 
 interface Answer {
   say: string;
-  /** Where the next commands act, when this one has chosen it. */
+  /** The area for the next commands, if this one has changed it. */
   area?: Area;
 }
 
@@ -21,7 +21,7 @@ const lamps = /light|lora|^comgateble/;
 const coolers = /^((ble|ri|midea|iot)-)?air-condition|control-air/;
 const sounds = /music|loudspeaker|(^|-)tv/;
 
-/** What people call devices without a name, by type. */
+/** What people call devices in general, with the types that they mean. */
 const things: [word: RegExp, type: RegExp][] = [
   [/电视/, /(^|-)tv/],
   [/空调/, coolers],
@@ -33,14 +33,14 @@ const things: [word: RegExp, type: RegExp][] = [
   [/地暖/, /heating/],
 ];
 
-/** Where no thing is named, this means whatever is there. */
+/** Words that mean all devices when no kind of device is named. */
 const everything = /设备(?!间)|电器|所有|全|都/;
 
-/** But not what keeps the house going, such as the fridge's socket or the main switch. */
+/** Devices that "everything" includes: not the fridge's socket or the main switch. */
 const isAtHand = ({ type }: Device) =>
   ['LIGHT', 'CURTAIN', 'CLIMATE', 'MEDIA'].includes(kinds[type].category);
 
-/** What people want of what plays music, and how the answer puts it. */
+/** Commands for music players, with the words of the answer. */
 const songOrders: [words: RegExp, fields: Attributes, does: string][] = [
   [/上一[首曲]/, { number: 1, status: 1 }, '已播放上一首'],
   [/[下换]一?[首曲]|切歌/, { number: 2, status: 1 }, '已播放下一首'],
@@ -49,31 +49,31 @@ const songOrders: [words: RegExp, fields: Attributes, does: string][] = [
 ];
 const songOrderIn = (words: string) => songOrders.find(([about]) => about.test(words));
 
-/** Loudspeakers only play along. */
+/** Only players take commands for music; loudspeakers follow their player. */
 const isPlayer = ({ type }: Device) => kinds[type].item === 'media';
 
-/** What people call rooms with other names, by their pictures. */
+/** General names of rooms, with the pictures of the rooms that they mean. */
 const roomWords: [word: RegExp, pictures: string[]][] = [
   [/卧室/, ['bedroom', 'children']],
   [/客厅|大厅/, ['living']],
   [/卫生间|洗手间|浴室/, ['bathroom']],
 ];
 
-/** With the choices that they stand for, the best first. */
+/** Verbs, with the choices of an attribute that they can mean, the best first. */
 const verbs: [word: RegExp, choices: string[]][] = [
   [/停/, ['暂停', '关闭']],
   [/关|[拉合]上|[放降]下/, ['关闭']],
   [/开|放|听|看|启动|升起/, ['打开']],
 ];
 
-/** What is no order, or none that can be carried out. */
+/** Sentences that are no command, or none that can be carried out, with their answers. */
 const refusals: [about: RegExp, say: string][] = [
   [/明天|后天|每天|今晚|(分钟|小时|秒)后|\d点/, '抱歉，语音暂时不能设置定时，请在设备的定时里添加。'],
   [/(不要|不用|不必|(?<![特分])别(?!墅|放(?!下)))[^，,]*[开关停放拉调]/, '好的，那就保持不变。'],
   [/[开关停]好?[着了](吗|没)|有没有|是不是|多少/, '抱歉，语音暂时不能查询，请在设备里查看。'],
 ];
 
-/** How people set what they don't name, and what is meant by it where they name no device either. */
+/** Words for setting a level without naming it. `said` and `type` tell which level is meant if no device is named. */
 const scales: Record<string, { unit: string; more: string; less: string; said?: RegExp; type?: RegExp }> = {
   亮度: { unit: '%', more: '亮', less: '暗', said: /[亮暗]/, type: lamps },
   温度: { unit: '度', more: '高热暖升', less: '低冷凉降', said: /温度|(太|有点)[冷热]/, type: coolers },
@@ -81,26 +81,26 @@ const scales: Record<string, { unit: string; more: string; less: string; said?: 
   风速: { unit: '档', more: '大快', less: '小慢' },
 };
 
-/** Speaks of more or less. */
+/** Whether the words ask for more or less of something. */
 const isAdjusting = (words: string) =>
   /(?<!空)调|一[点些]|[高低大小亮暗热冷快慢响轻]声?[点些]|[升降](?![起下])/.test(words);
 
-/** The motions of radio motors, which no scene can set. */
+/** The motions of radio motors, which `attributesOf` doesn't list. */
 const motions = ['打开', '关闭', '暂停'].map((text, index) => ({ id: index + 1, text }));
 
-/** In digits. */
+/** Expects digits: see `inDigits`. */
 const floorSaid = /(负|地下|B)?(\d+)(?:楼|层|F)/i;
 
-/** What may stand between a place and a thing. */
+/** Words between a place and a device that mean nothing here. */
 const filler = /别墅|所有|全部|全屋|整屋|家里|里面|里|的|室/g;
 
-/** What may stand before a thing, or after it, and names nothing. */
+/** Words before or after a device that aren't part of its name. */
 const politeness =
   /[请帮您我想要给来看听放播拉合上下升降起启动打开关闭停止掉把将都也还再了吧一下点些首，,。]/g;
 
 const figures = '零一二三四五六七八九';
 
-/** "二十六" as 26; "一点" and the like are no numbers. */
+/** "二十六" becomes 26, but "一点" and the like aren't numbers. */
 const inDigits = (words: string) =>
   words
     .replace(/一[点些下]/g, '')
@@ -111,7 +111,7 @@ const inDigits = (words: string) =>
     .replace(/[一二三四五六七八九]/g, (figure) => String(figures.indexOf(figure)))
     .replace(/百分之(\d+)/g, '$1%');
 
-/** Those whose names are said, but not 客厅电视 where somebody says 客厅电视墙灯带. */
+/** The things whose names are said. A name within a longer one doesn't count: 客厅电视 in 客厅电视墙灯带. */
 function calledIn<Each extends { name: string }>(words: string, all: Each[]) {
   const found = all.filter(({ name }) => words.includes(name));
   return found.filter(({ name }) => !found.some((other) => other.name !== name && other.name.includes(name)));
@@ -120,11 +120,11 @@ function calledIn<Each extends { name: string }>(words: string, all: Each[]) {
 const withoutNames = (words: string, all: { name: string }[]) =>
   all.reduce((text, { name }) => text.replace(name, ''), words);
 
-/** Nothing when no place is said, and no rooms when the house has none there. */
+/** The rooms that are said: undefined if the words name no place, empty if the house has no such room. */
 function roomsIn(words: string, rooms: Room[]): Room[] | undefined {
   const [, below, storey] = floorSaid.exec(inDigits(words)) ?? [];
   const onFloor = rooms.filter(({ floor }) => floor === Number(storey) * (below ? -1 : 1));
-  // Who says "3楼客厅" in a house of two floors means its living room.
+  // "3楼客厅" in a house of two floors means its living room.
   const there = onFloor.length ? onFloor : rooms;
   const called = calledIn(words, there);
   if (called.length) return called;
@@ -133,17 +133,17 @@ function roomsIn(words: string, rooms: Room[]): Room[] | undefined {
   return storey ? onFloor : undefined;
 }
 
-/** "二楼卧室和大厅" are two places. */
+/** Several places may be said: "二楼卧室和大厅". */
 function placesIn(words: string, rooms: Room[]) {
   const places = words.split(/[和、，,]/).map((part) => roomsIn(part, rooms));
   return places.some(Boolean) ? places.flatMap((place) => place ?? []) : undefined;
 }
 
-/** What a sentence makes of a level: a number, or more or less than now. */
+/** The level that a sentence asks for: a number, or more or less than `now`. */
 function levelIn(sentence: string, name: string, now: number, step: number): number | undefined {
   const words = sentence.replace(/声音?/g, '音量');
   const isNamed = words.includes(name);
-  // Who names the volume doesn't mean the light.
+  // The words name another level, such as the volume when this one is the brightness.
   if (!isNamed && /亮度|色温|温度|湿度|音量|风速|角度/.test(words)) return undefined;
   const scale = scales[name];
   const more = (scale?.more ?? '') + (isNamed ? '高大升加' : '');
@@ -152,34 +152,34 @@ function levelIn(sentence: string, name: string, now: number, step: number): num
     /(.)?(?<!\d)(\d+)(%|度|档)?/.exec(inDigits(words).replace(/\d+[楼层F]/gi, '')) ?? [];
   const isBy = by !== '' && (more + less).includes(by);
   if (number && !isBy) {
-    // "空调调到26" needs no unit, but a television would be switched to another channel.
+    // "空调调到26" needs no unit, but a number for a television could be a channel.
     const isPlain = !unit && by === '到' && /亮度|温度/.test(name);
     return isNamed || isPlain || (unit && unit === scale?.unit) ? Number(number) : undefined;
   }
   if (!isBy && !isAdjusting(sentence)) return undefined;
-  // Who says "有点暗" complains; what is wanted is said after it.
+  // "有点暗" is a complaint; the wish comes after it.
   const wish = words.replace(/(太|有点)[^，,]*/g, '');
   const way = [...wish].findLast((character) => (more + less).includes(character));
   if (!way) return undefined;
   const change = wish.includes(`最${way}`) ? 1000 : Number(number ?? step);
-  // Less is not off.
+  // "Less" never switches a device off.
   return Math.max(now + (more.includes(way) ? change : -change), 1);
 }
 
-/** How far a motor is to open or to close. */
+/** How far a motor shall open or close, in percent. */
 function partIn(words: string): number | undefined {
   if (words.includes('一半')) return 50;
   const [, part] = /(\d+)%/.exec(inDigits(words)) ?? [];
   return part ? Math.min(Number(part), 100) : undefined;
 }
 
-/** What can be set by voice: not the keys of remotes and panels, nor what only measures. */
+/** What voice commands can set. Keys of remotes and panels aren't included, nor measurements. */
 function settable(device: Device) {
   const motion = { text: '动作', executeKey: 'status', value: motions };
   return [...attributesOf(device), ...(/rf443|RF433/.test(device.type) ? [motion] : [])];
 }
 
-/** What a sentence wants of a device, as a command and in words. */
+/** The command that a sentence means for a device, with the words of the answer. */
 function orderIn(words: string, device: Device) {
   const { type, state } = device;
   const [, song, played] = (isPlayer(device) && songOrderIn(words)) || [];
@@ -214,7 +214,7 @@ function orderIn(words: string, device: Device) {
       );
     }
   }
-  // "音量调到 50" belongs to the device, "打开" is done to it.
+  // The answer is "…的音量已调到 50" for a level, but "…已打开" for an action.
   const told = does.map((each) =>
     /^.+调到/.test(each) ? `的${each.replace('调到', '已调到')}` : `已${each}`,
   );
@@ -229,11 +229,11 @@ const namesOf = (orders: { device: Device }[]) =>
 const unclear = '抱歉，小岫没有听懂。您可以点右下角的问号，看看能怎么说。';
 const notHere = '抱歉，当前控制区域里没有您说的房间或设备。';
 
-/** Devices do what is wanted of them, as far as they can. */
+/** Carries out a command on all these devices that can do it, and answers. */
 function control(house: House, words: string, devices: Device[], origin: Origin): string {
   const isOn = ({ type, state }: Device) =>
     kinds[type].motor !== undefined || Number(state[kinds[type].power ?? 'status']) > 0;
-  // Whoever wants it brighter doesn't ask for more lamps, unless none is on. The same with another song.
+  // "Brighter" or "next song" only concerns devices that are on, unless none is.
   const isMore = isAdjusting(words) || songOrderIn(words)?.[1].number;
   const some = isMore ? devices.filter(isOn) : [];
   const asked = (some.length ? some : devices).map((device) => orderIn(words, device));
@@ -253,13 +253,13 @@ function control(house: House, words: string, devices: Device[], origin: Origin)
   return `好的，${parts.join('；')}。`;
 }
 
-/** Whether a name has these characters, in this order: 台灯 is enough for 书房蓝牙台灯. */
+/** Whether a name contains these characters in this order: 台灯 is enough for 书房蓝牙台灯. */
 function isShortFor(short: string, name: string) {
   let from = 0;
   return [...short].every((character) => (from = name.indexOf(character, from) + 1));
 }
 
-/** Those that a sentence names, if only in part, or means. Nothing when it names no thing. */
+/** The devices that a sentence means, by a part of their name or by kind; undefined if it names none. */
 function devicesIn(words: string, devices: Device[], rooms: Room[]): Device[] | undefined {
   if (songOrderIn(words)) return devices.filter(isPlayer);
   const places = [...rooms.map(({ name }) => name), ...roomWords.map(([word]) => word), floorSaid, filler];
@@ -289,7 +289,7 @@ const namesThing = (words: string, devices: Device[]) =>
   calledIn(words, devices).length > 0 ||
   things.some(([word]) => word.test(words));
 
-/** "打开客厅灯，关闭窗帘" are two orders, but "灯太亮了，调暗一点" is one. */
+/** "打开客厅灯，关闭窗帘" are two commands, but "灯太亮了，调暗一点" is one. */
 function ordersIn(words: string, { devices }: House): string[] {
   const isWhole = (order: string) =>
     (songOrderIn(order) ||
@@ -305,7 +305,7 @@ function ordersIn(words: string, { devices }: House): string[] {
   return orders.length ? [...orders.slice(0, -1), orders.at(-1)! + rest] : [words];
 }
 
-/** Where the next commands are to act. A floor is meant whole unless some of its rooms are named. */
+/** The area that a sentence chooses for the next commands: a whole floor, unless it names some of its rooms. */
 function areaIn(words: string, rooms: Room[]): Area | undefined {
   if (!/控制区域|控制范围|只控制|^切换到/.test(words)) return undefined;
   if (/整屋|全屋|整个/.test(words)) return { rooms: [] };
@@ -319,9 +319,9 @@ function areaIn(words: string, rooms: Room[]): Area | undefined {
 const areaName = ({ floor, rooms }: Area) =>
   (floor ? floorText(floor) : '整屋') + rooms.map(({ name }) => name).join('、');
 
-/** Carries out what somebody says, as far as it concerns that area, and answers. */
+/** Carries out a spoken sentence within an area, and answers. */
 export function obey(house: House, words: string, within: Area, origin: Origin): Answer {
-  // Also those that a member may not see have their names.
+  // Rooms are understood by name even if this member may not see them.
   const { rooms } = wholeOf(house);
   const area = areaIn(words, rooms);
   if (area) return { say: `好的，控制区域已切换为${areaName(area)}。`, area };
@@ -338,25 +338,25 @@ export function obey(house: House, words: string, within: Area, origin: Origin):
     return { say: `好的，已为您执行“${scene.name}”。` };
   }
 
-  /** Who has named a place stays there. */
+  /** A place that is named once also applies to the commands that follow it. */
   let places: Room[] | undefined;
   const meantBy = (part: string) => {
     const called = calledIn(part, house.devices);
     const said = placesIn(withoutNames(part, called), rooms);
     places = said ?? places;
-    // The same with "3楼客厅电视", where the name alone is enough.
+    // The name alone is enough, even with a wrong floor before it, as in "3楼客厅电视".
     const isAnywhere = called.length > 0 ? !said?.length : !places;
     const meant = called.length ? called : devicesIn(part, house.devices, rooms);
     return meant?.filter(({ room }) => isNear(within, room) && (isAnywhere || places?.includes(room)));
   };
   const answers = ordersIn(words, house).map((order) => {
-    // In "书房的灯和主卧的窗帘" each place has its own thing.
+    // "书房的灯和主卧的窗帘" pairs each place with its own device.
     const parts = order.split(/和|、|还有|以及/);
     const isPaired = parts.every((part) => placesIn(part, rooms) && namesThing(part, house.devices));
     const found = (isPaired ? parts : [order]).map(meantBy);
     if (!found.some(Boolean)) return unclear;
     const devices = [...new Set(found.flatMap((some) => some ?? []))];
-    // Nobody wants anything closed who says 玄关.
+    // Names are taken out, since they may contain a verb: the 关 in 玄关 doesn't mean "close".
     const wish = songOrderIn(order)
       ? order
       : withoutNames(withoutNames(order, calledIn(order, house.devices)), rooms);

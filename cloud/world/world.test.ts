@@ -88,7 +88,7 @@ test('what a device cannot do is neither done nor noted, and what it can is note
   expect(newsOf(house)).toHaveLength(before);
   command(house, lamp, { light: '500' });
   expect(newsOf(house).at(-1)!.memo).toBe('调到 100%');
-  // Some kinds take whatever comes.
+  // Kinds such as panels accept any fields, but none of their text goes into the log.
   command(house, named('玄关按键面板'), { temperature: '有人来过' });
   expect(newsOf(house).at(-1)!.memo).toBe('更改设置');
 });

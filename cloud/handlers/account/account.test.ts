@@ -8,7 +8,7 @@ test('whoever closes their account takes their houses along, and is unknown from
   await ask('/account/cancellation');
   expect(await ask('/account/homePage')).toMatchObject({ code: '300' });
   expect((await child('/house/list')).result.listhouse).toEqual([]);
-  // What only was shared with it goes on.
+  // The closed account was only a member of the father's house, which stays.
   expect((await father('/account/memberPermission/list')).code).toBe(0);
 
   const body = { mobile: '13800138000', type: 1, uuid: '' };

@@ -14,7 +14,7 @@ const byPhone = (cloud: State, phone: string) => cloud.accounts.find((account) =
 const byOutside = (cloud: State, type: number, uid: string) =>
   cloud.accounts.find(({ outside }) => outside.some((one) => one.type === type && one.uid === uid));
 
-/** What a code would be asked for in vain. */
+/** Why no code is sent to a phone, depending on whether an account has it. */
 const refusals: Partial<Record<SmsCodeType, (known: boolean) => string | false>> = {
   1: (known) => !known && '该手机号尚未注册',
   3: (known) => !known && '接收方账号不存在',

@@ -41,7 +41,7 @@ test('an account that is switched off is out everywhere until it is switched on'
   const { child, look, operate } = await start();
   await operate({ type: 1, status: 0, phoneId: null });
   expect(await child('/account/homePage')).toMatchObject(signedOut);
-  // There is no token to ask with.
+  // The sign-in is refused, so there is no token to send requests with.
   const refused = await home.signIn(phone);
   expect(() => refused('/account/homePage')).toThrow();
   expect(await look()).toMatchObject({

@@ -17,7 +17,7 @@ const recordsOf = (account: Account) =>
     .toSorted((a, b) => b.signedInAt - a.signedInAt)
     .map(record);
 
-/** Somebody whose sign-ins that person may end. */
+/** The account with this id, if `by` may end its sign-ins. */
 function lookedAfter(cloud: State, house: House, by: Account, id: unknown): Account {
   managing(house, by, memberById(house, id).memberType);
   return find(cloud.accounts, id)!;

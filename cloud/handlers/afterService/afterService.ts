@@ -33,7 +33,7 @@ const ordersIn = (cloud: State): Found[] =>
     .flatMap((house) => ordersOf(house).map((order) => ({ house, order })))
     .sort((a, b) => b.order.apply.createTime - a.order.apply.createTime);
 
-/** Nobody else's, but for those of the staff who have had it or go there: its number is easily guessed. */
+/** Order numbers are easily guessed, so only the customer and the staff who handle or visit the order find it. */
 function orderOf(cloud: State, { id, afterSales }: Account, code: unknown) {
   const found = ordersIn(cloud).find(({ order }) => order.orderCode === code);
   const { accountId, hands = [], service } = found?.order ?? {};
@@ -42,7 +42,7 @@ function orderOf(cloud: State, { id, afterSales }: Account, code: unknown) {
   return found;
 }
 
-/** A new one, in the hands of this one of the staff. */
+/** A new order that is assigned to this staff account. */
 function orderToHandle(cloud: State, account: Account, code: unknown) {
   staffOnly(account);
   const { order } = orderOf(cloud, account, code);
@@ -51,7 +51,7 @@ function orderToHandle(cloud: State, account: Account, code: unknown) {
   return order;
 }
 
-/** Nobody begins or ends a visit but the one who was sent. */
+/** Only the engineer who was sent may begin or end the visit. */
 function visitOf(cloud: State, account: Account, code: unknown) {
   staffOnly(account);
   const { house, order } = orderOf(cloud, account, code);
@@ -66,12 +66,12 @@ function colleague(cloud: State, id: unknown) {
   return found.id;
 }
 
-/** Other people's phones show them as they are. */
+/** These texts are shown on other people's phones, so none may be empty or of another type. */
 export function needTexts(...texts: unknown[]) {
   if (!texts.every((text) => text && typeof text === 'string')) throw new Refusal('信息不完整');
 }
 
-/** Other people's phones open them, so nothing counts but what was uploaded here. */
+/** Other people's phones load these pictures, so only files that were uploaded to this cloud are accepted. */
 function photosOf(cloud: State, attachments: FeedbackAttachment[] | null, origin: string) {
   const paths = (attachments ?? []).map(({ url }) => new URL(url, origin).pathname);
   if (!paths.every((path) => cloud.uploads.get(path))) throw new Refusal('图片不存在');
@@ -102,7 +102,7 @@ function detailOf(cloud: State, reader: Account, found: Found, origin: string) {
   if (service) {
     const { accountId: staff, serviceCode, host, ...visit } = service;
     const engineer = find(cloud.accounts, staff);
-    // It opens the customer's house, so they alone can hand it over, and only while somebody is to come.
+    // The service number gives access to the house, so only the customer sees it, and only until the visit is over.
     const isShown = reader.id === accountId && (status === 1 || status === 2);
     const qrUrl = origin + visitPicture(orderCode, serviceCode);
     detail.service = {
@@ -164,7 +164,7 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
       needTexts(feedDesc);
       if (!['1', '2', '100'].includes(type)) throw new Refusal('问题类型不存在');
       const attachments = photosOf(cloud, body.attachments, origin);
-      // Two in one second would have the same number.
+      // The order number is the time in seconds, so a second order within a second takes a later time.
       let createTime = cloud.now();
       const numbers = ordersIn(cloud).map(({ order }) => order.orderCode);
       while (numbers.includes(orderCode(createTime))) createTime += 1000;
@@ -250,7 +250,7 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
   '/after/abutment/service': {
     answer({ body: { orderCode, serviceCode = '' }, cloud, account }) {
       const { house, order, service } = visitOf(cloud, account, orderCode);
-      // Whoever left the house lets nobody into it.
+      // A customer who has left the house can't let anybody into it.
       const host = residentOf(house, order.accountId);
       if (!host) throw new Refusal('客户已不是该房屋的成员');
       const isRight = service.serviceCode === String(serviceCode).trim();

@@ -4,13 +4,13 @@ import { part } from '../../world/part';
 import type { WorkOrder } from '../../world/workOrders';
 import { Refusal } from '../handler';
 
-/** What a household tells the one of the staff who comes. */
+/** The number that a household tells the engineer who comes. */
 export const newServiceNumber = () => String(randomInt(10_000_000, 100_000_000));
 
-/** When somebody named a wrong one: for this order, or from this account. */
+/** The times of wrong guesses, for one order or from one account. */
 const missesOf = part((_guessed: WorkOrder | Account): number[] => []);
 
-/** Such a number opens a house, so nobody may find it by trying. `found`: what belongs to the one that was named. */
+/** A service number gives access to a house, so guesses are limited. `found` is what the entered number belongs to. */
 export function foundByNumber<Found>(
   guessed: WorkOrder | Account,
   found: Found | undefined,

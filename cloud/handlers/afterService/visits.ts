@@ -24,7 +24,7 @@ export const visitHandlers = handlers<VisitApi>({
       if (debugUserId !== null && !find(engineersOf(cloud), debugUserId)) throw new Refusal('调试员不存在');
       const visit = { status: 10, serviceDateString: timeString, serviceAddress: address, memo };
       visitsOf(account).unshift(visit);
-      // The office finds somebody who comes.
+      // It takes the office an hour to find an engineer.
       cloud.after(3_600_000, () => (visit.status = 30));
     },
   },

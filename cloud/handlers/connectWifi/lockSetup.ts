@@ -10,7 +10,7 @@ export const lockSetupHandlers = handlers<LockSetupApi>({
     needs: ['lockData', 'lockAlias'],
     answer({ body: { lockData, lockAlias, houseId }, account, cloud }) {
       const house = hosted(houseOf(cloud, account, houseId ?? account.house?.id), account);
-      // As the played locks write it.
+      // The played locks write their serial number and their key.
       const [serialNumber, key] = lockData.split('/');
       if (!key) throw new Refusal('门锁数据有误，请重新初始化');
       const lock = newThings(cloud).find((thing) => thing.serialNumber === serialNumber) ?? {
@@ -21,7 +21,7 @@ export const lockSetupHandlers = handlers<LockSetupApi>({
       };
       const owner = ownerOf(cloud, lock);
       if (owner && owner !== house) throw new Refusal('该门锁已绑定其他房屋，请先解绑');
-      // What was heard the first time is sent again when the answer got lost.
+      // The app repeats the request when the answer got lost, so the lock may be in the house already.
       const known = house.devices.find((device) => device.serialNumber === serialNumber);
       const device = known ?? find(house.devices, install(house, lock, lockAlias).id)!;
       fitKey(device, { lockData, lockMac: lock.mac });

@@ -32,7 +32,7 @@ test('a new device comes into one house at a time, and into the room that is ask
 test.each([
   ['SNO_24L0117', { code: 1000, result: { code: '2', typeCode: '110' } }],
   ['SNO_24M0526', { code: 1001 }],
-  // Connected to a gateway that isn't there yet.
+  // Belongs to a gateway that the house doesn't have yet.
   ['SNO_24Z0610', { code: 1 }],
 ])('%s needs something else first', async (seriaNo, answer) => {
   const owner = await signIn();

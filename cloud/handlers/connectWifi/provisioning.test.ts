@@ -3,14 +3,14 @@ import { testCloud } from '../../testCloud';
 
 const server = testCloud();
 
-/** What the one key of a played phone does; nobody waits for it. */
+/** Sends the Wi-Fi to new devices as the played phone does, passing the cloud's time so that nobody waits. */
 async function giveWifi(password: string) {
   const request = fetch(`${server.cloud.url}/wifi`, {
     method: 'POST',
     headers: { 'Content-Type': 'application/json' },
     body: JSON.stringify({ ssid: 'YunQi-Home_2.4G', password }),
   });
-  // It is on the clock once the request has come.
+  // The devices join by the cloud's clock, which only helps once the request has arrived: so it is passed repeatedly.
   const passing = setInterval(() => server.cloud.pass({ ms: 1000 }), 20);
   const { bssid } = await (await request).json();
   clearInterval(passing);
@@ -29,7 +29,7 @@ test('a device is bound once it is in the network, as what was chosen, to one ho
   const lamp = await bind('110', sname);
   expect(lamp).toMatchObject({ code: 0, result: { attributeTypeName: 'CCT-light' } });
   expect(await bind('110', sname), 'whose answer was lost').toEqual(lamp);
-  // One key reaches all that wait.
+  // The Wi-Fi reaches all new devices at once.
   const gateway = await bind('140', sname);
   expect(gateway).toMatchObject({ code: 0, result: { name: 'Wi-Fi网关' } });
   const wifi = await ask('/device/getWifi_v2', { parentId: gateway.result.id });

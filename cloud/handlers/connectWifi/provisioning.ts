@@ -14,7 +14,7 @@ import { install, ownerOf, type NewThing } from '../../world/demo/unpacked';
 
 type TypeRow = [name: string, picture: string, typeCode: string, more?: Partial<WifiDeviceType>];
 
-/** Other types than these are told to come later. */
+/** The types that can be connected; the app says of all others that they will follow later. */
 const known: Partial<WifiDeviceType> = { code: '2', configWifiType: 1 };
 
 const categories: Record<string, TypeRow[]> = {
@@ -94,7 +94,7 @@ export const provisioningHandlers = handlers<ProvisioningApi>({
       if (!thing) throw new Refusal('设备与所选类型不符，请重新选择设备类型', -1);
       const owner = ownerOf(cloud, thing);
       if (owner && owner !== own) throw new Refusal('该设备已被其他房屋绑定', 1000);
-      // Whoever missed the answer asks again.
+      // The app repeats the request when the answer got lost, so the device may be installed already.
       if (!owner) install(own, thing, undefined, joined.wifi);
       return recordOf(own, thing);
     },

@@ -15,7 +15,7 @@ interface Alias {
 
 const namesOf = part((_house: House) => ({
   given: [] as Alias[],
-  /** Which sort of thing was refused a name last: who then insists on it only says the id. */
+  /** The type of the last refused name: the request that insists on it sends only the id. */
   refused: 2 as 1 | 2,
 }));
 

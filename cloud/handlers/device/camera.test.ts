@@ -13,6 +13,6 @@ test('what cameras see is for those who have their keys, and who see them', asyn
   const pageFor = (token: string) => get(`/admin/api/qzvideo?token=${token}&deviceId=${camera.deviceId}`);
   expect(await pageFor(owner.token)).toContain(live);
   expect(await pageFor('no')).not.toContain(live);
-  // She cleaned here until last month.
+  // This cleaner's membership has expired.
   expect(await pageFor((await home.signIn('13800138007')).token)).not.toContain(live);
 });

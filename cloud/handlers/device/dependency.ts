@@ -18,7 +18,7 @@ interface Dependency {
 
 const dependenciesOf = part((_house: House): Dependency[] => []);
 
-/** What can be asked of a device: what can be set, and of a sensor what it reports. */
+/** The attributes that a condition can test: of a sensor what it reports, of other devices what can be set. */
 export function askable(device: Device): DependencyAttribute[] {
   const { text, item } = kinds[device.type];
   if (item !== 'label' || !text) {

@@ -23,14 +23,14 @@ import { trustOf } from '../../pages/cameras';
 import { studyKeys } from '../protocoler/selfLearning';
 import { panelKeys, press } from '../switchPanel/wallKey';
 
-/** Everybody's panel counts with what was there: a number stays one, and so does a yes or no. */
+/** Converts a value to the type of the stored one, on which all members' panels rely. */
 function alike(known: unknown, value: unknown) {
   const number = typeof value === 'object' ? NaN : Number(value);
   if (Number.isNaN(number)) throw new Refusal('参数有误');
   return typeof known === 'number' ? number : Boolean(number);
 }
 
-/** A device that takes commands may still be locked as it is. */
+/** `controlled` lets a device through that takes commands, but the command itself may find it locked. */
 function obeyed(isDone: boolean) {
   if (!isDone) throw new Refusal('设备锁定，不可控制');
 }
@@ -50,7 +50,7 @@ const beside: Partial<Record<DeviceTypeName, (house: House, device: Device, orig
   music: (house, player) => ({
     loudspeakers: speakersOf(house, player).map(({ id, name, state }) => ({
       deviceId: id,
-      // Most stand where the player does.
+      // Most loudspeakers are in the player's room, whose name is left out.
       name: name.replace(player.room.name, ''),
       status: state.status,
     })),
@@ -137,10 +137,10 @@ export const deviceHandlers = handlers<DeviceApi>({
           throw new Refusal('位置不存在');
         }
         const isState = Object.hasOwn(device.state, property);
-        // Who opens a door does so by a command, which is logged.
+        // Doors are only opened by commands, which are logged.
         if (isState && kinds[device.type].category === 'SECURITY') throw new Refusal('设备不支持该操作');
         if (isState) change(house, controlled(house, id), fitted(device, { [property]: value }));
-        // What else there is, such as where a camera's pictures come from, is not for people to say.
+        // Only numbers and booleans can be set here, not texts such as the address of a camera's pictures.
         else if (['number', 'boolean'].includes(typeof device.extra[property]))
           device.extra[property] = alike(device.extra[property], value);
         else setDevice(managed(house, account), device, property, value);
@@ -163,7 +163,7 @@ export const deviceHandlers = handlers<DeviceApi>({
       if (body.type === 2) {
         const prefix = randomBytes(2).toString('hex');
         let asked = 0;
-        // Somebody presses the motor's button after a few seconds.
+        // Simulates somebody who presses the motor's button after a few seconds.
         Object.assign(attemptOf(device), { prefix, statusOf: () => (++asked > 2 ? 1 : 2) });
         return prefix;
       }

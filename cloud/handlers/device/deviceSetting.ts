@@ -14,7 +14,7 @@ import { timersFor } from '../../world/smart/timers';
 import { trustOf } from '../../pages/cameras';
 import { aliasesOf } from './alias';
 
-/** What a sensor sets off through automations. */
+/** The devices that automations control when this device triggers them. */
 function related(house: House, device: Device, origin: string) {
   const own = house.automations.filter(({ conditions }) =>
     conditions.some(({ deviceId }) => Number(deviceId) === device.id),
@@ -87,7 +87,7 @@ export const deviceSettingHandlers = handlers<DeviceSettingApi>({
   },
   '/cache/device/clean': {
     needs: ['deviceId'],
-    // The device says anew how it is.
+    // An empty change makes the device report its status again.
     answer: ({ body, house }) => change(house, deviceOf(house, body.deviceId), {}),
   },
   '/controller/details': {

@@ -3,7 +3,7 @@ import { controlled, deviceOf } from '../../accounts/membership';
 import { inductionOf } from '../../world/sensing';
 import { handlers, Refusal } from '../handler';
 
-/** What was not given stays open. */
+/** Keeps missing values undefined, where `Number(null)` would make them 0. */
 const given = <Value, Read>(value: Value | null | undefined, read: (value: Value) => Read) =>
   value == null ? undefined : read(value);
 
@@ -30,7 +30,7 @@ export const inductionHandlers = handlers<InductionApi>({
   '/induction/config/save': {
     needs: ['deviceId'],
     answer({ body, house }) {
-      // Everybody who looks at the sensor gets what one has set, so nothing else is kept.
+      // All members' apps read these settings, so only checked values are stored.
       Object.assign(inductionOf(controlled(house, body.deviceId)), {
         lightFlash: flag(body.lightFlash),
         lightOnOff: flag(body.lightOnOff),

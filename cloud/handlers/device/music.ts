@@ -43,14 +43,14 @@ function boxOnly(device?: Device) {
 
 interface Permission {
   house?: House;
-  /** Who has opened that house to it, if it stands in another. */
+  /** The member who let the box control `house`, when the box itself is in another house. */
   by?: Member;
   scope?: 1 | 2;
   type?: 1 | 2;
   rooms: number[];
 }
 
-/** What a box may control, once somebody has said so. */
+/** What a music box may control. */
 const permissionOf = part((_box: Device) => ({ given: { rooms: [] } as Permission }));
 
 export const musicHandlers = handlers<MusicApi>({

@@ -21,7 +21,7 @@ const rhythmOf = part((_lamp: Device) => ({
     { at: 18 * 60, cct: 45, light: 60 },
     { at: 21 * 60, cct: 10, light: 25 },
   ] as Point[],
-  /** While it is followed. */
+  /** Ends the rhythm; only set while the lamp follows it. */
   stop: undefined as (() => void) | undefined,
 }));
 
@@ -37,7 +37,7 @@ function lightAt(points: Point[], minute: number) {
   return { cct: between(before.cct, after.cct), light: Math.max(1, between(before.light, after.light)) };
 }
 
-/** The rhythm switches no lamp on or off: one that shines takes the light of the hour. */
+/** Gives a lamp that is on the light of the hour; the rhythm never switches lamps on or off. */
 function follow(house: House, lamp: Device) {
   const now = new Date(house.cloud.now());
   const minute = now.getHours() * 60 + now.getMinutes();

@@ -14,11 +14,11 @@ test('a robot brings an order from floor to floor, and another one waits for its
     const how = { fromWaitTime: 2, toWaitTime: '1', toNotVerify: true, toOpenCode: '', ...more };
     return (await ask('createRobotTask', { fromStationId, toStationId, ...how }))?.taskId;
   };
-  // What the demo house began with is done by then.
+  // By then the demo house's own delivery has arrived.
   home.cloud.pass({ ms: 3_600_000 });
   expect(await ask('robotPage')).toEqual({ isFree: true });
 
-  // It would never come back.
+  // A robot that waits without end would never come back.
   expect(await call(desk, office, { toWaitTime: 'ever' })).toBeUndefined();
   const first = await call(desk, office);
   const second = await call(cafe, office);

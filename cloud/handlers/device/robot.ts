@@ -19,13 +19,13 @@ import { handlers, Refusal } from '../handler';
 
 const pageSize = 10;
 
-/** The robots serve whoever sees them among the devices. */
+/** Everybody who sees a robot among the house's devices may call one. */
 function served(house: House) {
   if (!house.devices.some(({ type }) => type === 'robot')) throw new Refusal('该房屋没有配送机器人');
   return house;
 }
 
-/** Newest first, and nobody else's. */
+/** The account's own orders, newest first. */
 const ordersBy = (house: House, account: Account) =>
   ordersOf(served(house))
     .filter(({ accountId }) => accountId === account.id)
@@ -59,7 +59,7 @@ function taskRecord(order: Order, now: number): RobotTask {
   };
 }
 
-/** The robots' makers count downwards from the corner. */
+/** The robots' maker counts coordinates downwards from the corner of the map. */
 const place = ({ x, y }: Spot) => ({ x: -x, y: -y });
 
 export const robotHandlers = handlers<RobotApi>({

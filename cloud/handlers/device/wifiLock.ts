@@ -36,8 +36,8 @@ interface Request {
 }
 
 /**
- * For what opens the door. Ordinary members and staff on a visit may do that from the app, as long as they are let into the
- * house: a code or a card would outlast it, and so would the lock's key.
+ * For requests about codes, cards and keys. Ordinary members and staff on a visit may open the door from the app while
+ * they have access to the house, but a code, a card or the lock's key would still work afterwards.
  */
 const keptLock = ({ body, house, account }: Request) => lockOf(hosted(house, account), body.deviceId);
 
@@ -94,7 +94,7 @@ function checkedCode(codes: Pass[], code: string) {
   return code;
 }
 
-/** The lock knows it under this number, and learned it just now. */
+/** Stores a card or finger that the lock has just learned, under the number that the lock gave it. */
 function learn(request: Request, reader: Reader, name: string, number: number) {
   if (!Number.isSafeInteger(number)) throw new Error(`no number of a ${reader}: ${number}`);
   const isKnown = passesFor(request, reader).some((pass) => pass.number === String(number));
@@ -156,7 +156,7 @@ export const wifiLockHandlers = handlers<WifiLockApi>({
         addPass(device, { reader: 'code', name: body.keyboardPwdName, number, by });
       } else {
         const { startDate: start, endDate: end, keyboardPwdName: name } = body;
-        // Without its hours it would open the door for ever.
+        // A code without valid hours would open the door forever.
         if (!(end > start && end > cloud.now())) throw new Refusal('密码有效时间有误');
         const number = newCode(codes);
         addPass(device, { reader: 'code', name, number, by, start, end });

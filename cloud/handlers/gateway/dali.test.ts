@@ -5,7 +5,7 @@ import { testCloud } from '../../testCloud';
 
 const house = testCloud();
 
-/** What takes its time on the bus ends while the house's clock runs. */
+/** Runs the cloud's clock until the slow bus has answered. */
 async function done<Answer>(answer: Promise<Answer>) {
   let isThere = false;
   void answer.finally(() => (isThere = true));

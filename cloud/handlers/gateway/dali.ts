@@ -18,7 +18,7 @@ export function busOf(house: House, id: unknown) {
 export const wait = (house: House, ms: number) =>
   new Promise<void>((resolve) => void house.cloud.after(ms, resolve));
 
-/** For those who look at the lamps. They are as they were, so nothing else takes notice. */
+/** Only the apps are told that the lamps blink. Their state doesn't change, so no automation reacts. */
 export function blink(house: House, lamps: Device[]) {
   const tell = (lamp: Device) => messagesOf(lamp).forEach((message) => house.cloud.push(house, message));
   for (let turn = 0; turn < 6; turn++) {

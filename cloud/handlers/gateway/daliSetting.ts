@@ -20,7 +20,7 @@ const numbers = (from: number, to: number) =>
 
 const dictionaries = {
   dali_device_address: numbers(0, 63).map((value) => ({ name: `短地址 ${value}`, value })),
-  // Each step takes half as long again, squared off.
+  // Each level takes √2 times as long as the one before.
   dali_device_gradient_level: numbers(0, 15).map((value) => ({
     name: value ? `${value}级 (${(Math.sqrt(2 ** value) / 2).toFixed(1)}秒)` : '0级 (立即)',
     value,
@@ -35,7 +35,7 @@ function groupOf(house: House, id: unknown) {
   return group;
 }
 
-/** The lamps that a panel's settings are about: a group has none of its own. */
+/** The drivers that hold a device's settings: a group has none of its own, so those of its lamps. */
 async function reached(house: House, id: unknown) {
   const device = deviceOf(house, id);
   const lamps = isGroup(device) ? membersOf(house, device) : [device];
@@ -63,7 +63,7 @@ export const daliSettingHandlers = handlers<DaliSettingApi>({
     needs: ['parentId', 'groupName', 'groupType'],
     answer({ body, house, account }) {
       const gateway = busOf(managed(house, account), body.parentId);
-      // Lamps may belong to a number that no group of the app has: they would be in the new one.
+      // Lamps may still have the number of a deleted group: a new group must not take them over.
       const taken = [
         ...groupsOn(house, gateway).map((group) => groupNumber(group).is),
         ...lampsOn(house, gateway).flatMap((lamp) => driverOf(lamp).groups),

@@ -45,7 +45,7 @@ function checked(name: string) {
   return name;
 }
 
-/** New gateways that are found where they stand, each before its devices. Others need the Wi-Fi first. */
+/** New gateways that need no Wi-Fi setup, each followed by its devices. */
 function groupsIn(cloud: State): NewThing[][] {
   const things = newThings(cloud);
   return things
@@ -56,7 +56,7 @@ function groupsIn(cloud: State): NewThing[][] {
     ]);
 }
 
-/** What belongs to nobody yet has no other id than its serial number. */
+/** A thing that no house owns yet has only its serial number as id. */
 function discovered(thing: NewThing, origin: string) {
   const { serialNumber: id, name } = thing;
   const drawn = 'is' in thing ? `gateway/${thing.is.picture}` : `device/${thing.type}`;

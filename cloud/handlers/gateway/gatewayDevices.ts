@@ -61,7 +61,7 @@ function control(device: Device): Pick<GatewayChildRow, 'type' | 'value' | 'stat
 /** Until when new devices may join. */
 const joining = part((_gateway: Gateway) => ({ until: 0 }));
 
-/** Somebody holds the buttons of new Zigbee devices: one after the other joins. */
+/** Simulates somebody who holds the buttons of new Zigbee devices: every 15 seconds one joins. */
 function letJoin(cloud: State, house: House, gateway: Gateway) {
   house.cloud.after(15_000, () => {
     if (house.cloud.now() > joining(gateway).until || !gatewaysOf(house).includes(gateway)) return;

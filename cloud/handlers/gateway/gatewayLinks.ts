@@ -6,7 +6,7 @@ import { part } from '../../world/part';
 import { handlers, Refusal } from '../handler';
 import { gatewayBy } from '../switchPanel/wiredPanel';
 
-/** The ids of those that work with it. Each has the other. */
+/** The ids of the gateways linked to this one, each of which also lists this one. */
 const linksOf = part((_gateway: Gateway) => new Set<number>());
 
 export const gatewayLinksHandlers = handlers<GatewayLinksApi>({

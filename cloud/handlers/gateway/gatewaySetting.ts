@@ -25,7 +25,7 @@ import { timersFor } from '../../world/smart/timers';
 import { affected, gatewayById } from './gateway';
 import { recordOf } from '../smart/timer';
 
-/** It must be there to hear what it is told. */
+/** Settings only reach a gateway that is online. */
 function reached(house: House, serialNumber: unknown) {
   const gateway = gatewaysOf(house).find((each) => each.serialNumber === serialNumber);
   if (!gateway?.online) throw new Refusal('网关已离线，请检查电源和网络');
@@ -137,7 +137,7 @@ export const gatewaySettingHandlers = handlers<GatewaySettingApi>({
     needs: ['serialNumber'],
     answer({ body, house, account }) {
       const gateway = reached(managed(house, account), body.serialNumber);
-      // Each device says how it is.
+      // An empty change makes each device report its status again.
       devicesUnder(house, gateway).forEach((device) => change(house, device, {}));
     },
   },
@@ -184,7 +184,7 @@ export const gatewaySettingHandlers = handlers<GatewaySettingApi>({
       const gateway = gatewayById(managed(house, account), body.parentId);
       const kept = body.deviceIds.split(',');
       const isKept = ({ id }: Device) => kept.includes(String(id));
-      // Only what goes needs a second word.
+      // Restoring devices needs no confirmation, removing used ones does.
       for (const device of disabledUnder(gateway).filter(isKept)) restoreDevice(house, gateway, device);
       const leaving = devicesUnder(house, gateway).filter((device) => !isKept(device));
       const uses = leaving.flatMap((device) => affected(house, device) ?? []);
@@ -197,7 +197,7 @@ export const gatewaySettingHandlers = handlers<GatewaySettingApi>({
     needs: ['parentId'],
     answer({ body, house, account }) {
       const { wifi } = careOf(gatewayById(managed(house, account), body.parentId)).settings;
-      // Staff on a visit may give it another network, and don't take the password of this one with them.
+      // Staff on a visit may connect the gateway to another network, but don't see the password of this one.
       return residentOf(house, account.id) ? wifi : { ssid: wifi?.ssid };
     },
   },
@@ -240,7 +240,7 @@ export const gatewaySettingHandlers = handlers<GatewaySettingApi>({
 
   '/controller/getWifiPanelGateway': {
     needs: ['offline'],
-    // Bound, and without anything of their own yet.
+    // Wall panels that belong to the house and have no devices yet.
     answer: ({ house, account }) =>
       gatewaysOf(managed(house, account))
         .filter((each) => isPanel(each) && each.online && !devicesUnder(house, each).length)
@@ -281,7 +281,7 @@ export const gatewaySettingHandlers = handlers<GatewaySettingApi>({
     answer: ({ body, house, account }) => removeGateway(house, gatewayById(managed(house, account), body.id)),
   },
   '/controller/versions': {
-    // It names no controller: of all, the one that is furthest behind.
+    // The request names no gateway, so the answer is the oldest firmware in the house.
     answer: ({ house }) => ({
       versions1: gatewaysOf(house)
         .map((each) => careOf(each).firmware)

@@ -10,7 +10,7 @@ import { gatewayById } from './gateway';
 
 const isLamp = (device: Device) => categoryOf(device) === 'LIGHT';
 
-/** A device has its place among those of the first function that takes it. */
+/** A device is listed under the first function whose `takes` accepts it. */
 const functions = [
   {
     type: 1,
@@ -43,7 +43,7 @@ const look = (device: Device, origin: string) => ({
   nightIcon: picture(origin, drawnAs(device), 'night'),
 });
 
-/** What controls it; who is offline obeys nobody. */
+/** The control that the app shows for a device; one that is offline gets none. */
 function control(device: Device) {
   if (!device.online) return { type: 3, value: 0, statusText: '离线' };
   const { status, value, itemType } = card(device);

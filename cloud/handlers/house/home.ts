@@ -9,7 +9,7 @@ import { filterDevices } from '../../world/lists';
 import { skies, weatherAt } from '../../world/measures/outdoors';
 import { deviceRecord, picture, sceneRecord, smartRecord } from '../../world/records';
 
-/** Told once, and again for a moment in case that the app asks twice while it starts. */
+/** A report is due once, and for another 10 seconds because the app may ask twice while it starts. */
 function reportDue(house: House) {
   const report = energyReport(house);
   if (report.isDue) house.cloud.after(10_000, () => void (report.isDue = false));

@@ -7,7 +7,7 @@ type Ask = Awaited<ReturnType<typeof home.signIn>>;
 
 const friend = '13800138003';
 
-/** What a phone reads from the picture, as it sends it back. */
+/** Reads an invitation's QR code, and answers it in the form that the invited phone sends. */
 async function invite(ask: Ask, houseId: number) {
   const { url } = (await ask('/member/qr/generate', { houseId, type: 1 })).result;
   const text = readCode(Buffer.from(await (await fetch(url)).arrayBuffer()))!;
@@ -44,7 +44,7 @@ test('an invitation that is old, foreign or made up lets nobody in', async () =>
   for (const change of made)
     expect(await joining('/member/join', { ...mine, ...change })).toMatchObject({ code: 1 });
 
-  // Their membership has ended since.
+  // An invitation ends when the administrator who made it leaves the house.
   await administrator('/house/del', { id: 1 });
   expect(await joining('/member/join', theirs)).toMatchObject({ msg: '邀请无效，请让对方重新邀请' });
   home.cloud.pass({ ms: 25 * 60 * 60_000 });

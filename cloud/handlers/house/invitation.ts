@@ -11,7 +11,7 @@ import { picture } from '../../world/records';
 
 const lifetime = 24 * 60 * 60_000;
 
-/** By its key: who invites, and until when. */
+/** Who invited, and until when, by the invitation's key. */
 const invitationsOf = part<House, Map<unknown, { by: Member; until: number }>>(() => new Map());
 
 export const invitationHandlers = handlers<InvitationApi>({
@@ -68,7 +68,7 @@ export const invitationHandlers = handlers<InvitationApi>({
         '房屋过户',
         `${account.username}已将“${house.name}”过户给您，原有的开门密码、卡片、指纹和分享已失效，请重新添加。`,
       );
-      // The houses that somebody has got last stand last.
+      // A house that somebody has just received comes last in their list.
       cloud.houses.push(...cloud.houses.splice(cloud.houses.indexOf(house), 1));
       showOut(cloud, house, token);
       enterHouse(cloud, receiver, receiver.house ?? house);

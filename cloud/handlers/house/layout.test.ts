@@ -7,7 +7,7 @@ const home = testCloud();
 const drawn = new Uint8Array(render('<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1 1"/>', 8));
 const page = '<script>alert(1)</script>';
 
-/** As a phone sends it: it calls every picture a form. */
+/** Uploads a picture as phones do, with the content type of a form. */
 async function send(accountId: number, content: BlobPart) {
   const form = new FormData();
   for (const [name, value] of Object.entries({ id: 1, type: 2, token: `${accountId}-phone`, sourceType: 1 }))

@@ -35,7 +35,7 @@ test('an ordinary member finds what was granted, everywhere, and each kind is gr
   expect(namesOf(await devicesOf(child))).toEqual(['玄关射灯']);
   expect(namesOf((await child('/home/infoTop10Favorite', { type: 1 })).result)).toEqual(['玄关射灯']);
   expect(await child('/device/update', { id: other.id, status: 1 })).toMatchObject({ code: 1 });
-  // All other scenes set devices of others.
+  // All other scenes use devices that the child may not see.
   expect(namesOf((await child('/scene/list_v3')).result.list)).toEqual(['周末大扫除']);
   const { result: logs } = await child('/logs/list', { type: 1, page: 1, isShowTimer: false });
   expect(new Set(namesOf(logs))).toEqual(new Set(['玄关射灯']));
@@ -51,9 +51,9 @@ test('an ordinary member finds what was granted, everywhere, and each kind is gr
   expect((await devicesOf(child)).length).toBeGreaterThan(1);
 });
 
-/** Answers, once it listens, what that account's app is told from then on, but for what devices do. */
+/** Connects as that account's app, and answers the types of all messages pushed to it except device reports. */
 async function listen(id: unknown) {
-  // A token names its account.
+  // A token begins with the id of its account.
   const socket = new WebSocket(`${home.cloud.url.replace('http', 'ws')}/websocketNotify/${id}-phone`);
   await new Promise((resolve) => socket.once('open', resolve));
   const told: string[] = [];

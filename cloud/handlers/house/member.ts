@@ -11,7 +11,7 @@ import { dayOf } from './share';
 
 const accountOf = (cloud: State, { accountId }: Member) => cloud.accounts.find(({ id }) => id === accountId)!;
 
-/** Somebody whom the owner or an administrator looks after. */
+/** The member with this account id; the owner isn't found, because nobody manages them. */
 export function memberById(house: House, id: unknown): Member {
   const member = lookedAfter(house).find(({ accountId }) => accountId === Number(id));
   if (!member) throw new Refusal('成员不存在');
@@ -28,8 +28,8 @@ export function managing(house: House, account: Account, ...types: unknown[]) {
 }
 
 /**
- * Whoever was in the house and cannot enter any more is told, and so is a member who had none and now can: at once, or when
- * their first day begins or the last one is over.
+ * Applies a member's access now and whenever their first or last day comes: whoever lost it is told, and a member who
+ * had no house enters this one once they may.
  */
 function watch(cloud: State, house: House, member: Member) {
   const person = accountOf(cloud, member);
@@ -42,7 +42,7 @@ function watch(cloud: State, house: House, member: Member) {
   for (const turn of [start, end + 1]) if (turn > house.cloud.now()) house.cloud.at(turn, check);
 }
 
-/** What decides on what somebody finds in the house. */
+/** What decides which rooms and devices a member sees, as a text to compare. */
 const scopeOf = ({ memberType, devices, rooms }: Member) => JSON.stringify([memberType, devices, rooms]);
 
 export const memberHandlers = handlers<MemberApi>({

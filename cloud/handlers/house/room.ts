@@ -12,7 +12,7 @@ import { filterDevices, pageOf } from '../../world/lists';
 import { card, deviceRecord, picture, place, shareInfo } from '../../world/records';
 import { nextId } from '../../world/ids';
 
-/** The period of energy that somebody looked at last. */
+/** The period that the account last chose for the energy use of rooms. */
 const energyOfRooms = part((_account: Account) => ({ type: 0 }));
 
 const onFloor = (house: House, floor: unknown) =>
@@ -47,7 +47,7 @@ function roomRecord(house: House, room: Room, origin: string): RoomRecord {
   };
 }
 
-/** One place up or down among `others`, or before all of them; who stands at the end stays there. */
+/** Moves a room to the front of `others`, or one place up or down; the first can't go up, nor the last down. */
 function move({ rooms }: House, room: Room, others: Room[], type: RoomMove) {
   const to = Number(type) === 1 ? 0 : others.indexOf(room) + (Number(type) === 2 ? -1 : 1);
   const neighbour = rooms.indexOf(others[to]);
@@ -153,7 +153,7 @@ export const roomHandlers = handlers<RoomApi>({
         const room = roomOf(house, id);
         const area = areaText(room);
         Object.assign(room, { name, remark, picture: file ?? room.picture }, places[0]);
-        // Nobody loses their place for a new name.
+        // Apps return to the first floor when told, so a new name alone doesn't tell them.
         if (areaText(room) !== area) house.cloud.push(house, { type: 'refresh_floor' });
         return undefined;
       }

@@ -50,7 +50,7 @@ export const logsHandlers = handlers<LogsApi>({
         ({ type: kind, ids }) =>
           kind === Number(type) &&
           (!businessId || ids.includes(Number(businessId))) &&
-          // What is gone stays in the journal, but not for whoever never saw all of it.
+          // The entries of removed devices and scenes stay, but only for those who may see the whole house.
           (wholeOf(house) === house || ids.some((id) => find<{ id: number }>(seen, id))),
       );
       const { list = [] } = pageOf(entries.reverse(), page, 15);

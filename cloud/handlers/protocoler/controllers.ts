@@ -18,13 +18,13 @@ import { buttonSet, keyById, keyRecord } from './keys';
 const isController = ({ type }: Device) => type === 'instruction-protocol';
 const most = 4;
 
-/** What a gateway can drive. Of the last kind nobody knows the keys beforehand. */
+/** The kinds of devices that a gateway can drive. A custom device, the last kind, has no predefined keys. */
 const types = (names: string[]) =>
   [...names, '自定义设备'].map((typeName, index) => ({ typeId: index + 1, typeName }));
 const machineTypes = types(['投影仪', '矩阵切换器', '电动幕布']);
 const remoteTypes = types(['电视', '风扇', '新风']);
 
-/** The usual one first. */
+/** The most common rate comes first. */
 const bauds = [9600, 19200, 38400, 57600, 115200, 4800, 2400, 1200];
 const addresses = [1, 2, 3, 4];
 
@@ -63,7 +63,7 @@ function restyled(
   return device;
 }
 
-/** Gateways with serial lines drive machines, the others what obeys a remote. */
+/** Gateways with serial lines drive machines, all others drive devices with a remote. */
 function add(house: House, gatewayId: unknown, typeId: unknown, types: typeof machineTypes) {
   const gateway = gatewayById(house, gatewayId);
   const isSerial = gateway.type === 'instruction-protocol-gateway';
@@ -111,7 +111,7 @@ const allowed: Record<Exclude<keyof SerialCommand, 'cmd'>, number[]> = {
   cmdType: [0, 1, 2],
 };
 
-/** What of it was set. */
+/** The fields of a command that the request sets, once checked. */
 function commandFrom(body: SerialCommand): SerialCommand {
   const { cmd } = body;
   const isHex = Number(body.cmdType) === 1;
@@ -127,7 +127,7 @@ function commandFrom(body: SerialCommand): SerialCommand {
   return { ...Object.fromEntries(fields), ...(cmd !== undefined && { cmd }) };
 }
 
-/** What a key has not been told is as for its whole controller. */
+/** A key's command, with its controller's settings where the key has none of its own. */
 function withCommand(device: Device, key: RemoteKey): ProtocolButtonRecord {
   const { hard, baud, parity, stop, cmdType } = lineOf(device);
   return {

@@ -13,10 +13,10 @@ import { handlers, Refusal } from '../handler';
 
 const record = ({ btn, name, code }: RemoteKey): KeyRecord => ({ btn, name, isConfig: code ? 1 : 0 });
 
-/** Ids of keys count on through all devices. */
+/** Key ids must differ between devices. */
 export const idOf = (device: Device, { btn }: RemoteKey) => device.id * 1000 + btn;
 
-/** Among the devices that `isOne` is true of. */
+/** Searches the devices that `isOne` accepts. */
 export function keyById(house: House, id: unknown, isOne: (device: Device) => boolean) {
   for (const device of house.devices.filter(isOne)) {
     const { keys, custom } = remoteOf(device);
@@ -26,7 +26,6 @@ export function keyById(house: House, id: unknown, isOne: (device: Device) => bo
   throw new Refusal('按键不存在');
 }
 
-/** Of a controller. */
 export const keyRecord = (device: Device, key: RemoteKey): ProtocolButtonRecord => ({
   ...record(key),
   buttonId: idOf(device, key),

@@ -23,7 +23,7 @@ test('a key does what was pressed before the gateway', async () => {
   await vi.waitFor(() => expect(house.cloud.requests({ path: '/device/remoteStudy' })).toHaveLength(1));
   house.cloud.pressRemote({ remote: '书房风扇遥控', key: '电源' });
   expect(await learning).toMatchObject({ code: 0 });
-  // Held before the gateway, the remote does not reach the fan.
+  // While the gateway learns a key, the remote points at the gateway and doesn't reach the fan.
   expect(fan()).toMatchObject({ status: 1 });
   await ask('remoteControl', 4);
   expect(fan()).toMatchObject({ status: 0 });
@@ -49,7 +49,7 @@ test('the family finds the same key of its old remote, unless nobody waits for i
   visit.abort();
   await expect(given).rejects.toThrow();
   await ask('remoteClear', 1);
-  // Nobody listens: the key reaches the fan.
+  // The gateway no longer learns, so the key reaches the fan.
   house.cloud.pressRemote({ remote: '书房风扇遥控', key: '电源' });
   expect(fan()).toMatchObject({ status: 1 });
   expect(await ask('remoteControl', 1)).toMatchObject({ msg: '该按键未配置' });

@@ -14,7 +14,7 @@ const most = 15;
 /** How many keys each template has. */
 const templates: Record<number, number> = { 21: 3, 22: 6, 23: 2, 24: 12, 25: 1, 26: 10, [custom]: 0 };
 
-/** Motors and lamps have no menus. */
+/** Radio remotes drive motors and lamps, which have no use for the templates with menus. */
 const choicesFor = ({ type }: Device) =>
   type === 'remote-controller-rf' ? [21, 22, 23, 25, custom] : Object.keys(templates).map(Number);
 

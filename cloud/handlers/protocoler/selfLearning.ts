@@ -7,7 +7,7 @@ import { addKey, keyOf, remoteOf, removeKey } from '../../world/gateway/remotes'
 import type { Device, House } from '../../world/house';
 import { handlers, Refusal } from '../handler';
 
-/** For so long a remote listens. */
+/** How long a gateway waits for a key of the remote that it learns. */
 const listening = 15_000;
 
 export const studyKeys = (device: Device): RIStudyButtonRecord[] =>

@@ -17,7 +17,7 @@ import { timersFor } from '../../world/smart/timers';
 import { aliasesOf } from '../device/alias';
 import { removeAutomation } from './smart';
 
-/** The action of a scene that its editor names by an id alone. */
+/** The scene editor sends only the id of an action, not its scene. */
 function detailOf(house: House, id: unknown) {
   for (const { actions } of house.scenes) {
     const action = actions.find((each) => idOf(each) === Number(id));
@@ -26,7 +26,7 @@ function detailOf(house: House, id: unknown) {
   throw new Refusal('场景中没有该设备');
 }
 
-/** Those that wait for the scene. One that merely runs it still does the rest. */
+/** Automations that a scene triggers. One that merely runs the scene isn't among them: its other actions still work. */
 const dependents = (house: House, { id }: Scene) =>
   house.automations.filter(({ conditions, children }) =>
     [...conditions, ...children].some(({ businessId }) => Number(businessId) === id),
@@ -34,7 +34,7 @@ const dependents = (house: House, { id }: Scene) =>
 
 function removeScene(house: House, scene: Scene) {
   for (const automation of dependents(house, scene)) removeAutomation(house, automation);
-  // Whoever edits the others reads what is missing there.
+  // Automations that ran the scene keep its name, so that their editor shows what is missing.
   for (const action of house.automations.flatMap(({ actions }) => actions))
     if ('scene' in action && action.scene === scene.id)
       action.saved = { ...action.saved, executeType: 3, name: scene.name };
@@ -66,7 +66,7 @@ export const sceneHandlers = handlers<SceneApi>({
   },
   '/scene/addScene': {
     answer({ body, account, house }) {
-      // Everybody may guard a scene against their own fingers.
+      // Ordinary members may set only `mistakeLock`, which asks before the scene runs.
       if (!('mistakeLock' in body)) managed(house, account);
       const picture = 'imgId' in body ? iconById(body.imgId) : undefined;
       if ('id' in body) {

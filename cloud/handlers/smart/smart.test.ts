@@ -6,7 +6,7 @@ const home = testCloud();
 let owner: Awaited<ReturnType<typeof home.signIn>>;
 
 beforeEach(async () => {
-  // A Thursday; the long holiday begins on Sunday, and Saturday is worked for it.
+  // A Thursday; the long holiday begins on Sunday, and the Saturday before it is a working day.
   vi.useFakeTimers({ now: new Date(2026, 1, 12, 9), toFake: ['Date'] });
   home.cloud.reset();
   owner = await home.signIn();
@@ -42,7 +42,7 @@ async function save(rule: Partial<SmartRule>) {
   return (await ask('/intelligent/list')).at(-1).intelligentId as number;
 }
 
-/** How often it ran, as its log says. */
+/** How often an automation ran, according to its log. */
 async function runs(businessId: number) {
   const entries = await ask('/logs/list', { type: 3, page: 1, businessId, isShowTimer: false });
   return entries.length as number;
@@ -95,7 +95,7 @@ test.each<[what: string, rule: Partial<SmartRule>, steps: (() => unknown)[], tim
   [
     'when it rains on Thursday night, which ends on Friday',
     { condition: [rain, night] },
-    // The period alone sets nothing off.
+    // The beginning of the period alone triggers nothing.
     [
       until('20:00'),
       sky('雨天'),

@@ -26,7 +26,7 @@ export function removeAutomation(house: House, gone: Automation) {
   for (const { automations } of house.scenes) delete automations[gone.id];
 }
 
-/** A day as "yyyy-MM-dd" begins where the house stands. */
+/** Reads a day as "yyyy-MM-dd" in local time, where `new Date(date)` would take UTC. */
 const dayOf = (date: string | null | undefined) => (date ? new Date(`${date}T00:00`).getTime() : undefined);
 
 function ruleOf(house: House, rule: SmartRule): Omit<Automation, 'id' | 'active'> {
@@ -52,7 +52,7 @@ function ruleOf(house: House, rule: SmartRule): Omit<Automation, 'id' | 'active'
   };
 }
 
-/** As a rule for what stands in this house. */
+/** A recommended rule as an automation for this house's devices. */
 function recommendationOf(house: House, id: unknown): Automation {
   const recommended = find(recommendedRules, id);
   if (!recommended) throw new Refusal('推荐智能不存在');

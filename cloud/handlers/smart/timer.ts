@@ -45,7 +45,7 @@ export const timerHandlers = handlers<TimerApi>({
       if (!taskOf(house, timer)) throw new Refusal('设备或场景不存在');
       const device = businessType === 1 && find(house.devices, businessId);
       if (device && !canWait(device)) throw new Refusal('设备不支持该操作');
-      // A gateway has one, which is there to run.
+      // A gateway has only one timer, for its restart, and saving that also switches it on.
       const [restart] = businessType === 4 ? timersFor(house, 4, businessId) : [];
       if (restart) setTimer(house, restart, { ...timer, status: 1 });
       else if (uuid) setTimer(house, timerBy(house, 'uuid', uuid), timer);

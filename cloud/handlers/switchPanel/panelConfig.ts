@@ -146,7 +146,7 @@ export const panelConfigHandlers = handlers<PanelConfigApi>({
     answer({ body, house }) {
       const entries = lightsOf(wifiPanel(house, body.deviceId)).colours.map((rgb, index) => [
         `rgbw_${index}`,
-        // Their white light is always off.
+        // The fourth channel, white, is always 0.
         `${rgb},0`.split(',').slice(0, 4).join(),
       ]);
       return JSON.stringify(Object.fromEntries(entries));

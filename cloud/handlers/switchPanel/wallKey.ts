@@ -21,7 +21,7 @@ function keyOf(house: House, id: unknown) {
   return found;
 }
 
-/** Somebody taps it in the app: it does what it does on the wall. */
+/** A tap in the app does the same as pressing the key on the wall. */
 export function press(house: House, id: unknown) {
   const { panel, key } = keyOf(house, id);
   if (!pressWallKey(house, panel, key)) throw new Refusal('设备已离线，暂时无法控制');
@@ -46,7 +46,7 @@ function boundTo(house: House, { job }: WallKey): Partial<GatewayChildRow> {
   };
 }
 
-/** The keys as the list of their gateway has them. */
+/** A panel's keys as rows in its gateway's device list. */
 export const keyRows = (house: House, panel: Device): GatewayChildRow[] =>
   wallKeysOf(panel).map((key, index) => {
     const load = find(house.devices, key.load);
@@ -59,7 +59,7 @@ export const keyRows = (house: House, panel: Device): GatewayChildRow[] =>
     };
   });
 
-/** Its radio carries as far as the floor: the lamps and sockets there go on and off with it. */
+/** A panel's radio reaches only the lamps and sockets of its own floor. */
 const reachedBy = (house: House, panel: Device) =>
   house.devices.filter(
     (device) =>

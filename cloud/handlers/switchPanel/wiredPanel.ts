@@ -44,7 +44,7 @@ export function gatewayBy(house: House, serialNumber: string) {
   return gateway;
 }
 
-/** Whether a key for this class of devices, or for any, can switch it. */
+/** Whether a key that drives this class of devices, or any class, can switch the device. */
 const fits = (device: Device, drives = '') => attributesOf(device).length > 0 && device.type.includes(drives);
 
 const keyRecord = (house: House, key: PanelKey, origin: string): PanelButtonRecord => ({
@@ -116,7 +116,7 @@ export const wiredPanelHandlers = handlers<WiredPanelApi>({
           ...(scene.room && place(scene.room)),
           dayIcon: picture(origin, `scene/${scene.picture}`, 'day'),
           nightIcon: picture(origin, `scene/${scene.picture}`, 'night'),
-          // A gateway itself knows nothing but devices.
+          // A gateway can run a scene by itself only if the scene does nothing but set devices.
           bindWay: scene.actions.every((action) => 'device' in action) ? 1 : 2,
         })),
         page,

@@ -9,7 +9,7 @@ import { handlers, Refusal } from '../handler';
 
 const settingsOf = part((_account: Account): SpeechSettings => ({ isSpeechBroadcast: 1, isWakeUp: 0 }));
 
-/** By account. */
+/** The area that each account controls by voice, by account id. */
 const areasOf = part((_house: House) => new Map<number, Area>());
 
 function areaOf(house: House, { id }: Account): SpeechArea {
@@ -28,7 +28,7 @@ const soundFile = /^(\x1aE\xdf\xa3|....ftyp|\xff[\xf0-\xff])/s;
 
 const said: typeof SAID = '\u0000said:';
 
-/** What a clip says: that is known of those alone that the played microphone has recorded. */
+/** Answers the words in a recording, which only those of the played microphone contain as text. */
 async function heardIn(clip: File): Promise<string | undefined> {
   const data = Buffer.from(await clip.arrayBuffer());
   if (!soundFile.test(data.toString('latin1', 0, 12))) throw new Refusal('不支持的录音格式');
@@ -69,7 +69,7 @@ export const speechHandlers = handlers<SpeechApi>({
       const rooms = wholeOf(house).rooms.filter(
         (room) => names.includes(room.name) && (!floor || room.floor === floor),
       );
-      // A room that has another name by now must not open the whole floor.
+      // If the chosen rooms were renamed, the command must not apply to the whole floor instead.
       if (names.length && !rooms.length) throw new Refusal('控制区域已变更，请重新选择');
       const { say, area } = input
         ? obey(house, input, { floor, rooms }, { name: '语音控制', accountId: account.id })

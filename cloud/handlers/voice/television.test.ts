@@ -4,7 +4,7 @@ import { testCloud } from '../../testCloud';
 const { signIn } = testCloud();
 
 test.each([
-  // The box's remote has other numbers than that of a brand.
+  // The number of a key differs between the box's own remote and that of a brand.
   ['客厅电视', undefined, [20, 21, 18], 10, { channel: 2, volume: 22, mute: 1 }],
   ['影音室巨幕电视', '澄光', [7, 15, 17, 30], 11, { channel: 8, volume: 22, picture: '星空影院' }],
   ['儿童房电视遥控', null, [0, 16, 18], 11, { channel: 9, volume: 18 }],

@@ -1,6 +1,6 @@
 import type { HouseRows } from './furnish';
 
-/** The owner's second home: one page, one floor. */
+/** The owner's second home, small enough for one floor and one page of every list. */
 export const apartment: Partial<HouseRows> = {
   rooms: [
     ['客厅', 1, 'living'],

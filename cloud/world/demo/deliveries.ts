@@ -2,7 +2,7 @@ import type { House } from '../house';
 import { stationOf } from '../building';
 import { callRobot } from '../robots';
 
-/** How many hours ago, and from which station to which. */
+/** Past deliveries: how many hours ago, from which station to which. */
 const past = [
   [412, 101, 1201],
   [386, 103, 1203],
@@ -19,7 +19,7 @@ const past = [
   [26, 1202, 1203],
 ];
 
-/** The owner's; the last one is under way. */
+/** Orders the owner's deliveries, of which the last is still under way. */
 export function deliver(house: House) {
   const now = house.cloud.now();
   const order = (ago: number, from: number, to: number) =>

@@ -4,7 +4,7 @@ export const cameraInfo = (serialNumber: string) => ({
   cameraInfo: { serialNumber, ysAppKey: 'demo-key', cameraNo: 0 },
 });
 
-/** In the order of the device list. A type may stand here more than once, but none is missing. */
+/** In the order of the device list, with at least one device of each type. */
 export const devices: DeviceRow[] = [
   ['CCT-light', '客厅双色温筒灯', '客厅', { perDay: 0.3 }],
   ['air-condition', '主卧空调', '主卧', { perDay: 3.8 }],

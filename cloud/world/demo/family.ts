@@ -31,7 +31,7 @@ export const parentsHouse: Partial<HouseRows> = {
   ],
 };
 
-/** Of a friend. */
+/** A friend's home. */
 export const flat: Partial<HouseRows> = {
   rooms: [['起居室', 1, 'living']],
   devices: [

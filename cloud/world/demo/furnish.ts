@@ -10,7 +10,7 @@ import { addTimer } from '../smart/timers';
 
 export type RoomRow = [name: string, floor: number, picture: string];
 
-/** A device and its attributes, or a scene by its name alone; `after` in seconds. */
+/** A device with the attributes to set, or a scene by its name alone; `after` is in seconds. */
 export type StepRow = [name: string, set?: Attributes, after?: number];
 
 export interface SceneRow {
@@ -18,7 +18,7 @@ export interface SceneRow {
   picture: string;
   /** When the household usually runs it. */
   hour?: number;
-  /** None: the whole house. */
+  /** Left out for scenes of the whole house. */
   room?: string;
   steps: StepRow[];
   /** Automations that it enables or disables, by name. */
@@ -27,27 +27,27 @@ export interface SceneRow {
   favourite?: boolean;
 }
 
-/** What a device, or else the weather or the clock must be like, or a scene that was run. */
+/** A state of a device, a scene that was run, or a condition on the weather or the clock. */
 export type ConditionRow = [device: string, id: string, value?: string] | { scene: string } | SmartCondition;
 
 export interface AutomationRow {
   name: string;
   room: string;
-  /** All of them. */
+  /** All of these conditions must hold. */
   when: ConditionRow[];
   steps: StepRow[];
-  /** The first way is a notification on phones. */
+  /** The text of a notification that the automation sends to phones. */
   message?: string;
   isTold?: boolean;
-  /** When something usually set it off, before anybody looked. */
+  /** The usual hour at which it ran in the past, for the log. */
   hour?: number;
   off?: boolean;
-  /** Holds from the first of these months to the end of the other: of this year, or counted from now. */
+  /** In force from the start of one month to the end of another, of this year or counted from now. */
   months?: { from: number; to: number; counted?: 'from now' };
   favourite?: boolean;
 }
 
-/** Of a device with what it sets, or of a scene by its name alone. */
+/** A timer of a device with what it sets, or of a scene by its name alone. */
 export interface TimerRow extends Partial<Repeat> {
   /** "HH:mm". */
   time: string;

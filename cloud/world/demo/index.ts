@@ -33,9 +33,9 @@ import { demoGrants, grantsOf } from '../debugGrants';
 import { ordersOf } from '../workOrders';
 
 export interface WorldOptions {
-  /** Sensors drift, players play on, meters count, timers run, and last month's energy report is out. */
+  /** Lets time change the house: sensors, music, meters and timers run, and last month's energy report is due. */
   live?: boolean;
-  /** At least so many devices, and rooms on nine floors. */
+  /** Adds devices up to this number, and rooms on nine floors. */
   devices?: number;
   rooms?: number;
 }
@@ -49,8 +49,8 @@ const at = (district: string, address: string, longitudeLatitude: string) => ({
 });
 
 /**
- * The first account's own houses: a furnished one, a small one, and one with nothing in it, not even an address. Then
- * those of the family and of a friend, and where the after-sales staff start from.
+ * The first account's own houses (a furnished one, a small one, and an empty one without even an address), those of the
+ * family and of a friend, and the house of the after-sales staff.
  */
 export function demoHouses(
   cloud: Surroundings,

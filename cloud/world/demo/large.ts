@@ -2,7 +2,7 @@ import { nextId } from '../ids';
 import { addDevice } from '../inventory';
 import type { House } from '../house';
 
-/** More of the same, all of them favourites, until there are so many: for measuring lists. */
+/** Copies devices, as favourites, until the house has `count` of them: for measuring long lists. */
 export function enlarge(house: House, count: number) {
   const models = [...house.devices];
   for (let index = models.length; index < count; index++) {
@@ -12,7 +12,7 @@ export function enlarge(house: House, count: number) {
   }
 }
 
-/** Rooms with a device each, from the cellars to the roof, until there are so many. */
+/** Adds rooms on nine floors, with a device each, until the house has `count` of them. */
 export function addRooms(house: House, count: number) {
   const models = [...house.rooms];
   for (let index = models.length; index < count; index++) {

@@ -1,6 +1,6 @@
 import type { MachineRow } from '../gateway/serialLines';
 
-/** By the names of their controllers. */
+/** The machines behind the serial controllers, by the controllers' names. */
 export const machines: Record<string, MachineRow> = {
   影音室投影仪: {
     hard: 1,

@@ -1,6 +1,6 @@
 import type { KeyRows } from '../gateway/wiredPanels';
 
-/** By the names of the panels. */
+/** The keys of the wired panels, by the panels' names. */
 export const panels: Record<string, KeyRows> = {
   书房开关面板: {
     '': [

@@ -1,6 +1,6 @@
 import type { PassRow } from '../doorLocks';
 
-/** What opens the balcony's lock. */
+/** The codes, cards and fingers registered at the balcony's lock. */
 export const passes: PassRow[] = [
   ['code', '全家通用', '260815'],
   ['code', '钟点工今天下午', '48291637', 0, 13, 17],
@@ -13,7 +13,7 @@ export const passes: PassRow[] = [
   ['finger', '儿子 左手拇指', '48103527'],
 ];
 
-/** And what opens the front door. */
+/** Those registered at the front door. */
 export const doorPasses: PassRow[] = [
   ['code', '家人', '200618'],
   ['code', '保洁阿姨', '715130'],

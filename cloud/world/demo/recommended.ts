@@ -6,12 +6,12 @@ interface Recommended {
   id: number;
   name: string;
   about: string;
-  /** Names the hour over the hills that stands behind it. */
+  /** The picture behind the card: hills at an hour of the day. */
   picture: string;
   slots: Slot[];
 }
 
-/** Their types call it differently. */
+/** The same setting under each of the names that device types give it. */
 const oneOf = (names: string[], value: number): Attributes[] => names.map((name) => ({ [name]: value }));
 const [on, off] = [1, 0].map((value) => oneOf(['status', 'power', 'State'], value));
 const [open, close] = [1, 2].map((value) => oneOf(['number', 'state'], value));
@@ -156,7 +156,7 @@ export const recommendedRules: (Recommended & { group: string; when: SmartCondit
   },
 ];
 
-/** The pictures for scenes, by what people take them for. */
+/** The pictures on offer for scenes, each with its usual name. */
 export const sceneIcons = [
   ['回家', 'home'],
   ['离家', 'shield_lock'],

@@ -14,7 +14,7 @@ const flip =
 
 const on = set({ status: 1 });
 const off = set({ status: 0 });
-/** For menus, of which the house knows nothing. */
+/** Keys for menus change nothing that the house knows of. */
 const sent = set({});
 const arrows = [sent, sent, sent, sent, sent];
 
@@ -135,5 +135,5 @@ export const remotes: RemoteRow[] = [
   },
 ];
 
-/** Only their remotes switch them. */
+/** Appliances without a network, which only their remotes switch. */
 export const appliances = { 书房落地扇: { status: 0, speed: 1, swings: 0, hours: 0 } };

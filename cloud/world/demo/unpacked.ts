@@ -6,12 +6,12 @@ import type { Device, House, DeviceRow } from '../house';
 import { cameraInfo } from './devices';
 
 interface Box {
-  /** The text of its code. */
+  /** The text of the QR code on the box. */
   serialNumber: string;
-  /** What it calls itself in a network, over Wi-Fi and Bluetooth. */
+  /** Its hardware address, over Wi-Fi and Bluetooth. */
   mac: string;
   name: string;
-  /** Its sort among what is given the household's Wi-Fi by the app. Others are ready where they stand. */
+  /** The type under which the app sets it up; left out for things that work without any setup. */
   typeCode?: string;
 }
 
@@ -156,16 +156,16 @@ const things: NewThing[] = [
   },
 ];
 
-/** The house that it belongs to by now. */
+/** The house that the thing has been added to, if any. */
 export const ownerOf = ({ houses }: { houses: House[] }, { serialNumber }: Pick<Box, 'serialNumber'>) =>
   houses.find((house) =>
     [...house.devices, ...gatewaysOf(house)].some((each) => each.serialNumber === serialNumber),
   );
 
-/** What still waits in its box, or does again since a house gave it up. */
+/** Things that can be added: never installed, or removed from their house again. */
 export const newThings = (cloud: { houses: House[] }) => things.filter((thing) => !ownerOf(cloud, thing));
 
-/** Brings it into the house, where it has no room yet. `wifi`: the network that it was given. */
+/** Adds the thing to the house, without a room yet. `wifi` is the network that it was connected to. */
 export function install(
   house: House,
   thing: NewThing,

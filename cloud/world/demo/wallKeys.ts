@@ -1,7 +1,7 @@
 import type { WallKeyRow } from '../gateway/jobs';
 import type { SwitchRow } from '../gateway/wirelessSwitches';
 
-/** Of panels that are in the network themselves, by their names. */
+/** The keys of panels that are connected to the network themselves, by the panels' names. */
 export const wallKeys: Record<string, WallKeyRow[]> = {
   玄关情景面板: [
     { name: '回家', runs: '回家模式' },

@@ -3,12 +3,12 @@ import { dayFrom, dayName } from '../time/periods';
 import { orderCode, type WorkOrder } from '../workOrders';
 
 const hour = 3_600_000;
-/** By their accounts: the owner, and one of the staff. */
+/** The ids of their accounts: the owner, and an engineer. */
 const [owner, chen] = [1, 5];
 
 const photos = (...names: string[]) => names.map((name) => `/pictures/photo/${name}/day.png`);
 
-/** In each state one of the owner's, the newest first. */
+/** The owner's orders, one in each state, the newest first. */
 export function demoOrders({ address, cloud }: House): WorkOrder[] {
   const now = cloud.now();
   const filed = (days: number, at: number, type: 1 | 2 | 100, feedDesc: string, ...pictures: string[]) => {

@@ -5,7 +5,7 @@ import { devicesUnder, type Gateway } from './gateways';
 import { removeGateway } from '../inventory';
 import type { House } from '../house';
 
-/** A wall panel in the Wi-Fi, to which devices are connected. */
+/** A wall panel in the Wi-Fi that is also a gateway for other devices. */
 export const isPanel = ({ type }: Gateway) => type === 'wifi-panel-gateway';
 
 export const newestFirmware = '2.4.1';
@@ -15,12 +15,12 @@ const asDelivered = () => ({
   address: 17,
   standby: 30,
   wifi: { ssid: '', pwd: '' },
-  /** Of its own pages. */
+  /** Settings on the gateway's own web pages. */
   light: '常亮',
   sound: '打开',
 });
 
-/** What only the settings of a gateway show. */
+/** Data that only the settings of a gateway use. */
 export const careOf = part((gateway: Gateway) => {
   const end = gateway.id.toString(16).toUpperCase().padStart(4, '0');
   return {
@@ -28,33 +28,33 @@ export const careOf = part((gateway: Gateway) => {
     settings: asDelivered(),
     firmware: '2.3.8',
     upgrades: [] as UpgradeLogEntry[],
-    /** Where it hangs, for whoever has to mend it. */
+    /** Describes where the gateway is, for whoever has to repair it. */
     place: { describe: '', img: undefined as string | undefined },
   };
 });
 
 export const resetGateway = (gateway: Gateway) => void (careOf(gateway).settings = asDelivered());
 
-/** What is connected to it goes and comes with it. */
+/** Devices go offline and online with their gateway. */
 function turn(house: House, gateway: Gateway, online: boolean, devices = devicesUnder(house, gateway)) {
   gateway.online = online;
   for (const device of devices) {
     device.online = online;
-    // Some say it themselves, too.
+    // Some devices also have an attribute for it.
     change(house, device, 'online' in device.state ? { online: Number(online) } : {});
   }
 }
 
 export function restartGateway(house: House, gateway: Gateway) {
   if (!gateway.online) return;
-  // Without power an upgrade fails.
+  // A restart interrupts an upgrade, which then has failed.
   for (const upgrade of careOf(gateway).upgrades) if (upgrade.status === 1) upgrade.status = 3;
   const devices = devicesUnder(house, gateway).filter(({ online }) => online);
   turn(house, gateway, false, devices);
   house.cloud.after(30_000, () => turn(house, gateway, true, devices));
 }
 
-/** Takes a minute, and ends with a restart. */
+/** An upgrade takes a minute and ends with a restart. */
 export function upgradeGateway(house: House, gateway: Gateway) {
   const care = careOf(gateway);
   const upgrade: UpgradeLogEntry = {
@@ -72,7 +72,7 @@ export function upgradeGateway(house: House, gateway: Gateway) {
   });
 }
 
-/** The old one's name, devices and settings go on in the new one, which had none yet. */
+/** The old gateway's name, devices and settings pass to the new one, which has none yet. */
 export function replaceGateway(house: House, old: Gateway, fresh: Gateway) {
   const { mac, firmware } = careOf(fresh);
   Object.assign(careOf(old), { mac, firmware });

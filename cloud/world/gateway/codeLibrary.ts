@@ -12,7 +12,7 @@ interface CodeSet {
   remoteMap: string;
 }
 
-/** By category, brand and protocol: the remotes. */
+/** The known remotes, by category, brand and protocol. */
 const library: Record<string, Record<string, string[]>>[] = [
   {
     北屿: { 'BY-38K': ['YK-01', 'YK-02', 'YK-05'], 'BY-56K': ['YK-11'] },
@@ -27,7 +27,7 @@ const library: Record<string, Record<string, string[]>>[] = [
   },
 ];
 
-/** Those that lie on the family's tables. */
+/** The remotes that the family's own appliances obey. */
 const own = ['YK-02', 'RM-12'];
 
 export const codeSets = library
@@ -46,13 +46,13 @@ export const codeSets = library
   )
   .map((set, index): CodeSet => ({ ...set, id: index + 1, remoteMap: String(20_400 + index * 37) }));
 
-/** What a device of such a type is: 1 an air conditioner, 2 a television. */
+/** The category of a device type: 1 air conditioner, 2 television, 0 neither. */
 export const categoryOf = (type: DeviceTypeName) => ['ir-control-air', 'ir-control-tv'].indexOf(type) + 1;
 
 const ownSet = ({ type }: Device) =>
   codeSets.find(({ category, remote }) => category === categoryOf(type) && own.includes(remote));
 
-/** With which codes a device is spoken to. What hangs in the house from the start is set up. */
+/** The code set that was chosen for a device; devices of the furnished house start with the right one. */
 export const codesOf = part((device: Device) => ({ chosen: ownSet(device) }));
 
 /** An appliance without a network obeys only the codes of its own remote. */

@@ -5,23 +5,23 @@ import type { Device, House } from '../house';
 import { kinds } from '../kinds';
 
 interface Controller {
-  /** Among those of devices. */
+  /** Unique among the ids of devices, too. */
   id: number;
   name: string;
   type: string;
   serialNumber: string;
-  /** 1 protects itself from heat, 2 from too much current, 3 has sixteen channels. */
+  /** 1 has overheating protection, 2 overcurrent protection, 3 sixteen channels. */
   protection: 1 | 2 | 3;
   temperature: number;
   current: number;
-  /** Channels that switch back by themselves. */
+  /** The channels that switch back by themselves. */
   resets: number[];
 }
 
 export const temperatures = [40, 85] as const;
 export const maxCurrent = 32;
 
-/** What a light controller can drive. */
+/** The types of lamps that a light controller can drive. */
 export const lightTypes: { categoryName: string; attributeTypeName: DeviceTypeName }[] = [
   { categoryName: '普通灯', attributeTypeName: 'multi-function-light' },
   { categoryName: '色温灯', attributeTypeName: 'multi-function-cct-light' },
@@ -34,7 +34,7 @@ const rows: [name: string, type: string, protection: Controller['protection']][]
   ['输入控制器', 'multi-function-io-controller', 3],
 ];
 
-/** A multi-function gateway consists of them. */
+/** A multi-function gateway consists of these controllers. */
 export const controllersOf = part((gateway: Gateway): Controller[] =>
   rows.map(([name, type, protection], index) => ({
     name,
@@ -54,7 +54,7 @@ const placeOf = ({ type }: Device) =>
 export const drivenBy = (house: House, gateway: Gateway, controller: Controller) =>
   devicesUnder(house, gateway).filter((device) => controllersOf(gateway)[placeOf(device)] === controller);
 
-/** The same lamp behind another driver: what both can do stays as it was. */
+/** Gives a lamp another driver; attributes that both types have keep their values. */
 export function changeType(device: Device, type: DeviceTypeName) {
   const { state, extra } = kinds[type];
   device.type = type;

@@ -4,15 +4,15 @@ import { devicesUnder, gatewayOf, type Gateway } from './gateways';
 import type { Device, House, DeviceRow } from '../house';
 import { card, deviceRecord } from '../records';
 
-/** What the driver of a lamp keeps. */
+/** The settings in a lamp's DALI driver. */
 interface Driver {
-  /** 0 to 63; none until the gateway gave it one. Two may have the same. */
+  /** 0 to 63; missing until the gateway assigns one. Two lamps may have the same. */
   address?: number;
-  /** Those that it belongs to, of the sixteen of its bus. */
+  /** Numbers of the groups that the lamp belongs to, 1 to 16. */
   groups: number[];
-  /** Milliseconds. */
+  /** Milliseconds until the driver answers. */
   answersIn: number;
-  /** Percent: when the power returns, and the most that it may be. */
+  /** Brightness after a power failure, and the highest brightness, both in percent. */
   powerOn: number;
   maxLev: number;
   /** How slowly it dims, 0 to 15. */
@@ -27,7 +27,7 @@ export const driverOf = part((_lamp: Device): Driver => ({
   fadetLev: 4,
 }));
 
-/** A group is a device as well. Its number on the bus: 1 to 16; lamps have none. */
+/** A group is a device, too. Its number on the bus is 1 to 16; for lamps it is 0. */
 export const groupNumber = part((_group: Device) => ({ is: 0 }));
 
 export const isGroup = (device: Device) => groupNumber(device).is > 0;
@@ -51,14 +51,14 @@ interface NewLamp extends Partial<Driver> {
 export const newLamps = part((_gateway: Gateway) => ({ waiting: [] as NewLamp[] }));
 
 export interface BusRows {
-  /** By name, in the order of their numbers. */
+  /** Names in the order of the groups' numbers. */
   groups: string[];
-  /** By name. */
+  /** By the lamps' names. */
   drivers: Record<string, Partial<Driver>>;
   waiting: NewLamp[];
 }
 
-/** Lays the bus of a gateway whose devices stand in the house. */
+/** Connects lamps and groups that are already in the house to the gateway's bus. */
 export function wire(house: House, gateway: Gateway, rows: BusRows) {
   const { groups, drivers, waiting } = structuredClone(rows);
   for (const device of devicesUnder(house, gateway)) {
@@ -68,7 +68,7 @@ export function wire(house: House, gateway: Gateway, rows: BusRows) {
   newLamps(gateway).waiting = waiting;
 }
 
-/** A lamp or a group as the screens of its gateway have it. */
+/** A lamp or a group, as its gateway's screens show it. */
 export function busRecord(house: House, device: Device, origin: string): DaliDeviceRecord {
   const { dayImg, nightImg, ...record } = deviceRecord(house, device, origin);
   return {

@@ -5,34 +5,34 @@ import { find, type Device, type House, type Room } from '../house';
 import { nextId } from '../ids';
 import { picture, place } from '../records';
 
-/** A cabinet with gateways in it. */
+/** An electrical cabinet that contains gateways. */
 export interface ElectricityBox {
   id: number;
   name: string;
 }
 
 export interface Gateway {
-  /** Among those of devices. */
+  /** Unique among the ids of devices, too. */
   id: number;
   name: string;
   /** Decides which screen opens it. */
   type: string;
   picture: GatewayPicture;
   serialNumber: string;
-  /** Printed on it. */
+  /** The number printed on the gateway. */
   number?: string;
   box: ElectricityBox;
   room?: Room;
   online: boolean;
   functions: string;
   power: string;
-  /** Of a wall panel that is its own gateway. */
+  /** The type of panel, if the gateway is a wall panel itself. */
   panelType?: string;
-  /** Its own page of settings, on this cloud. */
+  /** The path of its own settings page on this cloud. */
   page?: string;
 }
 
-/** The first box is there from the start: what has no other place is in it. */
+/** Every house has a first box, for gateways without another one. */
 const installation = part((house: House) => ({
   boxes: [{ id: nextId(house, 'box'), name: '默认电箱' }] as ElectricityBox[],
   gateways: [] as Gateway[],
@@ -47,13 +47,13 @@ export function addBox(house: House, name: string) {
   return box;
 }
 
-/** What a device is connected to; none where it is in the network itself. */
+/** The gateway that a device is connected to; undefined for devices in the network itself. */
 export const gatewayOf = (house: House, { gateway }: Device) => find(gatewaysOf(house), gateway);
 
 export const devicesUnder = (house: House, { id }: Gateway) =>
   house.devices.filter(({ gateway }) => gateway === id);
 
-/** What was in it goes into the first one. */
+/** Gateways of a removed box move to the first one. */
 export function removeBox(house: House, box: ElectricityBox) {
   const all = installation(house);
   const [first] = all.boxes;
@@ -61,7 +61,7 @@ export function removeBox(house: House, box: ElectricityBox) {
   all.boxes = all.boxes.filter((each) => each !== box);
 }
 
-/** As the lists have it. */
+/** A gateway as lists show it. */
 export const gatewayRecord = (gateway: Gateway, origin: string): GatewayRecord => ({
   id: gateway.id,
   name: gateway.name,

@@ -7,7 +7,7 @@ import { wholeOf } from '../part';
 import { switchOf, turn } from './wiredPanels';
 import { wallKeysOf, type Job, type WallKey } from './wallKeys';
 
-/** What a single press can do with a device: change it over, or always give it the same of its few states. */
+/** What a single press can do with a device: toggle it, or always set the same one of its few states. */
 export function worksOf(device: Device) {
   const { executeKey = '', value = [] } =
     attributesOf(device).find(({ value = [] }) => value.length <= 3) ?? {};
@@ -24,7 +24,7 @@ export function workOf(device: Device, code: unknown) {
   return works.find((work) => work.code === code) ?? works.at(0);
 }
 
-/** Nothing where what it was for has left the house. */
+/** A job in words; undefined once its scene or devices have left the house. */
 export function jobText(house: House, job: Job): string | undefined {
   if ('scene' in job) {
     const scene = find(house.scenes, job.scene);
@@ -42,7 +42,7 @@ export function doJob(house: House, job: Job, origin: Origin) {
     return;
   }
   const devices = job.devices.flatMap((id) => find(house.devices, id) ?? []);
-  // Several go on and off together.
+  // Several devices toggle together: all off if any is on.
   const isOn = devices.some((device) => switchOf(device).isOn);
   for (const device of devices) {
     const set = job.work && workOf(device, job.work)?.set;
@@ -51,16 +51,16 @@ export function doJob(house: House, job: Job, origin: Origin) {
   }
 }
 
-/** Answers whether the panel could hear it. */
+/** Answers false if the panel is offline. */
 export function pressWallKey(seen: House, panel: Device, key: WallKey) {
   if (!panel.online) return false;
   const job = key.load ? { devices: [key.load] } : key.job;
-  // It also does what the one who presses it doesn't see.
+  // A key also does what the person who presses it may not see.
   if (job) doJob(wholeOf(seen), job, { name: '按键面板', business: panel.name });
   return true;
 }
 
-/** The scene or device of that name, and what is usually done with it. */
+/** The job that runs the scene with this name, or toggles the device with it. */
 export function jobFor(house: House, name: string): Job {
   const scene = house.scenes.find((each) => each.name === name);
   return scene ? { scene: scene.id } : { devices: [named(house.devices, name).id] };
@@ -68,12 +68,12 @@ export function jobFor(house: House, name: string): Job {
 
 export interface WallKeyRow {
   name: string;
-  /** The names of what it runs, or of the device that is wired to it. */
+  /** The name of the scene or device that the key runs, or of the device wired to it. */
   runs?: string;
   load?: string;
 }
 
-/** Gives panels that hang in the house already their keys. */
+/** Gives the panels of a furnished house their keys. */
 export function labelWallKeys(house: House, panels: Record<string, WallKeyRow[]>) {
   for (const [name, rows] of Object.entries(panels)) {
     const panel = named(house.devices, name);

@@ -3,13 +3,13 @@ import type { Device, House } from '../house';
 import { part } from '../part';
 import { belongings, remoteOf, type Code, type RemoteKey } from './remotes';
 
-/** Gateways that wait for a key to be pressed before them. */
+/** Gateways that are learning a key, and wait for somebody to press it on an old remote. */
 const listeners = part((_house: House) => new Set<(code: Code) => void>());
 
-/** Milliseconds after which somebody has found the old remote. */
+/** Milliseconds that the family needs to find the old remote. */
 const search = 4000;
 
-/** Of the old remote that this one replaces. */
+/** The keys of the old remote that this device replaces. */
 function oldKeys(house: House, device: Device) {
   const { remotes } = belongings(house);
   const own = remotes.find(({ name }) => name.includes(device.name) || device.name.includes(name));
@@ -20,7 +20,7 @@ function oldKeys(house: House, device: Device) {
 export const sameKey = (house: House, device: Device, { name }: RemoteKey) =>
   oldKeys(house, device).find((key) => name && key.name === name);
 
-/** That, or else the one at the same place. */
+/** The old remote's key with the same name, or else the one at the same place. */
 function oldKey(house: House, device: Device, key: RemoteKey) {
   const keys = oldKeys(house, device);
   const { keys: fixed, custom } = remoteOf(device);
@@ -28,12 +28,12 @@ function oldKey(house: House, device: Device, key: RemoteKey) {
   return sameKey(house, device, key) ?? keys[place % keys.length];
 }
 
-/** The last time that a device listened, and how that stands: 0 failed, 1 heard something, else it still listens. */
+/** A device's last attempt to learn a key. Its status is 0 when it failed, 1 when it succeeded, 2 while it listens. */
 export const attemptOf = part((_device: Device) => ({ prefix: '', statusOf: () => 0 }));
 
 /**
- * The gateway listens until somebody presses a key of an old remote before it, which then is what this key sends, or
- * until it is given up. Answers whether the key has learned anything. Where no test presses one, the family does.
+ * The gateway waits until somebody presses a key of an old remote, and stores its code in `key`, or until `givenUp`.
+ * Answers whether the key has learned a code. Unless a test presses a key, the family does after a while.
  */
 export const learn = (house: House, device: Device, key: RemoteKey, givenUp: AbortSignal) =>
   new Promise<boolean>((resolve) => {
@@ -49,7 +49,7 @@ export const learn = (house: House, device: Device, key: RemoteKey, givenUp: Abo
   });
 
 export const remoteControls = (cloud: { houses: House[] }) => ({
-  /** Somebody presses a key of an old remote, by its name or its number. Held before a gateway, only that hears it. */
+  /** Somebody presses a key of an old remote, by its name or number. Only the gateway hears it if one is learning. */
   pressRemote({ remote, key }: { remote: string; key: string | number }) {
     for (const house of cloud.houses) {
       const own = belongings(house).remotes.find(({ name }) => name === remote);
@@ -61,7 +61,7 @@ export const remoteControls = (cloud: { houses: House[] }) => ({
     throw new Error(`no remote ${remote} with a key ${key}`);
   },
 
-  /** What something does that is in no network, such as a fan. */
+  /** The state of an appliance that is in no network, such as a fan. */
   lookAt({ appliance }: { appliance: string }) {
     const all = cloud.houses.flatMap((house) => belongings(house).appliances);
     return all.find(({ name }) => name === appliance)?.state;

@@ -4,7 +4,7 @@ import { wallKeysOf, wallPanelsOf } from './wallKeys';
 import { isWired, keysOf, pressKey, type Press } from './wiredPanels';
 
 interface Pressed {
-  /** Both by their names. */
+  /** The names of the panel and its key. */
   panel: string;
   key: string;
   press?: Press;
@@ -20,7 +20,7 @@ export const pressControls = (cloud: { houses: House[] }) => ({
       if (wired) return pressKey(house, panel, wired, press);
       const wireless =
         wallPanelsOf(house).includes(panel) && wallKeysOf(panel).find((key) => key.name === label);
-      // Those know one way of pressing.
+      // Keys of these panels only know a single press.
       if (wireless) return press === 1 && void pressWallKey(house, panel, wireless);
     }
     throw new Error(`no panel ${name} with a key ${label}`);

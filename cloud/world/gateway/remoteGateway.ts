@@ -13,7 +13,7 @@ interface RemoteType {
 
 type TypeRow = [name: string, picture: DeviceTypeName, type?: DeviceTypeName];
 
-/** What a gateway can send for; those without a type of their own learn their keys. */
+/** The kinds of devices that a gateway can control; those without a type of their own learn their keys. */
 const groups: Record<string, TypeRow[]> = {
   影音设备: [
     ['电视', 'tv', 'ir-control-tv'],
@@ -52,7 +52,7 @@ export const remoteTypes = Object.entries(groups)
     picture,
   }));
 
-/** As which type, and under which number, its gateway knows a device. */
+/** The type and the number by which a gateway knows a device. */
 export const registered = part((_device: Device) => ({ type: 0, number: 0 }));
 
 const numbers = [1, 2, 3, 4];
@@ -72,13 +72,13 @@ export const remoteSettings = part((_gateway: Gateway) => ({
   macAddresses: ['', '', ''],
 }));
 
-/** Phones vibrate with each press on a remote of this gateway, or none does. */
+/** Applies to all remotes of the gateway: phones vibrate with each press, or don't. */
 export function setVibration(house: House, gateway: Gateway, isVibration: boolean) {
   remoteSettings(gateway).isVibration = isVibration;
   for (const device of devicesUnder(house, gateway)) device.extra.isVibration = isVibration;
 }
 
-/** A radio motor obeys the code that it was paired with. `sent`: what the gateway calls it by. */
+/** A radio motor only obeys the code that it was paired with, `heard`; `sent` is the code that its gateway uses. */
 export const motorOf = part(({ id }: Device): { sent: string; heard?: string } => ({
   sent: `A${id}`,
   heard: `A${id}`,

@@ -2,10 +2,10 @@ import { part } from '../part';
 import type { Device, House } from '../house';
 import type { Attributes } from '../kinds';
 
-/** What becomes of the device that is controlled. */
+/** How a key changes the state of the device that it controls. */
 export type Effect = (state: Attributes) => Attributes;
 
-/** What obeys a remote: a device of the house, or something that is in no network. */
+/** What a remote controls: a device of the house, or an appliance that is in no network. */
 type Appliance = Pick<Device, 'name' | 'state'>;
 
 /** What a key sends. */
@@ -15,10 +15,10 @@ export interface Code {
 }
 
 export interface RemoteKey {
-  /** What its remote counts it by. */
+  /** The key's number on its remote. */
   btn: number;
   name?: string;
-  /** None: it has nothing to send. */
+  /** Missing until the key has learned something to send. */
   code?: Code;
   isHidden?: boolean;
 }
@@ -26,11 +26,11 @@ export interface RemoteKey {
 interface Remote {
   style: number;
   keys: RemoteKey[];
-  /** Those that people have added. */
+  /** Keys that people have added. */
   custom: RemoteKey[];
 }
 
-/** Of a device that only sends what its keys are set to. */
+/** The keys of a device that only sends what they have learned, such as a universal remote. */
 export const remoteOf = part((_device: Device): Remote => ({ style: 1, keys: [], custom: [] }));
 
 export const keyOf = (device: Device, btn: unknown) => {
@@ -40,14 +40,14 @@ export const keyOf = (device: Device, btn: unknown) => {
 
 const numbers = part((_device: Device) => ({ highest: 0 }));
 
-/** That a key of the device has, or had in any of its styles. */
+/** The highest number that a key of the device has, or had in any of its styles. */
 function highestNumber(device: Device) {
   const { keys, custom } = remoteOf(device);
   const known = numbers(device);
   return (known.highest = Math.max(known.highest, ...[...keys, ...custom].map(({ btn }) => btn)));
 }
 
-/** What still names a key that is gone must not meet another one: each gets a number of its own. */
+/** Numbers of removed keys aren't used again, since scenes and timers may still name them. */
 export function addKey(device: Device, nameOf: (btn: number) => string): RemoteKey {
   const btn = highestNumber(device) + 1;
   const key = { btn, name: nameOf(btn) };
@@ -62,11 +62,11 @@ export function removeKey(device: Device, key: RemoteKey) {
   remote.custom = remote.custom.filter((each) => each !== key);
 }
 
-/** What a command presses: each kind of remote names the key in its own way. */
+/** The code of the key that a command presses. Which field names the key depends on the type of remote. */
 export const codeFrom = (device: Device, { btn, number = btn, status }: Attributes) =>
   keyOf(device, device.type === 'ble-scene-device' ? status : number)?.code;
 
-/** What lies on the family's tables, and what only that switches. */
+/** The family's old remotes, and the appliances in no network that only those control. */
 export const belongings = part((_house: House) => ({
   appliances: [] as Appliance[],
   remotes: [] as { name: string; keys: (RemoteKey & { code: Code })[] }[],
@@ -75,22 +75,22 @@ export const belongings = part((_house: House) => ({
 export interface RemoteRow {
   name: string;
   controls: string;
-  /** How a controller looks, or a remote. */
+  /** The style of a controller or remote. */
   style?: number;
   templateId?: number;
-  /** In the order in which its keypad counts them. */
+  /** Effects in the order of the keypad's keys. */
   keys?: Effect[];
-  /** By the names that people gave them. */
+  /** Effects of keys that people added, by their names. */
   named?: Record<string, Effect>;
   renamed?: Record<number, string>;
-  /** The names of those that only the real remote has: here they have learned nothing. */
+  /** Names of keys that only the old remote has: on this device they have learned nothing. */
   unlearned?: string[];
   isVibration?: boolean;
   /** "OTHER": its controller has no keys but those that people add. */
   brand?: string;
 }
 
-/** Gives remotes that stand in the house their keys, as they were learned from those that the family has. */
+/** Gives the remotes in the house the keys that they have learned from the family's old remotes. */
 export function teach(house: House, rows: RemoteRow[], appliances: Record<string, Attributes>) {
   const own = belongings(house);
   own.appliances = Object.entries(appliances).map(([name, state]) => ({ name, state: { ...state } }));

@@ -6,10 +6,10 @@ import { belongings, remoteOf, type Code, type RemoteKey } from './remotes';
 
 type Wiring = Pick<Required<SerialCommand>, 'hard' | 'baud' | 'parity' | 'stop'>;
 
-/** What a controller talks to. It hears nothing unless the line is set as its own end is. */
+/** The machine that a controller drives. It only understands commands that are sent with its own line settings. */
 interface Machine {
   wiring: Wiring;
-  /** What it understands, by the bytes of the commands. */
+  /** What each command does, by its bytes. */
   codes: Map<string, Code>;
 }
 
@@ -18,7 +18,7 @@ const machinesOf = part((_house: House) => [] as Machine[]);
 /** The command that a key of a controller is set to. */
 export const commandOf = part((_key: RemoteKey): SerialCommand => ({}));
 
-/** How the line to a whole controller was set when it was made. */
+/** The settings of the serial line, made when the controller was added. */
 export const lineOf = part((_device: Device) => ({ typeId: 1, address: 1 }) as SerialCommand & LineFields);
 
 interface LineFields {
@@ -33,7 +33,7 @@ const bytesOf = ({ cmdType, cmd = '' }: SerialCommand) =>
         .toString('hex')
         .toUpperCase();
 
-/** What comes back to a command, and what it does. */
+/** The machine's reply to a command, and the effect of that command. */
 export function write(house: House, command: SerialCommand): { reply?: 'OK' | 'ERR'; code: Code } {
   const isWiredSo = ({ wiring }: Machine) =>
     Object.entries(wiring).every(([name, value]) => Number(command[name as keyof Wiring]) === value);
@@ -43,10 +43,10 @@ export function write(house: House, command: SerialCommand): { reply?: 'OK' | 'E
   return { reply: machine && 'ERR', code: { to: { name: '', state: {} }, effect: () => ({}) } };
 }
 
-/** A machine's own end of the line, and its commands in the order of the controller's keys. */
+/** The settings of the machine's end of the line, and its commands in the order of the controller's keys. */
 export type MachineRow = Wiring & { cmdType: number; commands: string[] };
 
-/** Connects machines to the controllers that stand in the house. */
+/** Connects machines to the controllers that are already in the house. */
 export function connect(house: House, rows: Record<string, MachineRow>) {
   for (const [name, { cmdType, commands, ...wiring }] of Object.entries(rows)) {
     const device = named(house.devices, name);

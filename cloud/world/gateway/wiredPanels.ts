@@ -10,7 +10,7 @@ import { kinds } from '../kinds';
 import { part, wholeOf } from '../part';
 import { devicesUnder, gatewayOf, type Gateway } from './gateways';
 
-/** How a key is pressed: 0 long, else how often. */
+/** How a key is pressed: 0 long, otherwise the number of presses. */
 export type Press = 0 | 1 | 2 | 3;
 
 interface Binding {
@@ -18,7 +18,7 @@ interface Binding {
   press: Press;
   type: ThingType;
   thing: number;
-  /** What of a device it switches. */
+  /** The attribute of the device that the key switches. */
   attribute?: string;
 }
 
@@ -26,13 +26,13 @@ export interface KeyRow {
   name: string;
   /** The type of device that its symbol shows. */
   symbol: DeviceTypeName;
-  /** The ways of pressing it that are set up, in the order in which they were chosen: once unless told otherwise. */
+  /** The ways of pressing that are set up, in the order in which they were chosen; by default a single press. */
   presses?: Press[];
-  /** Types that contain this are all that it can drive. */
+  /** The key can only drive devices whose type contains this. */
   drives?: DeviceTypeName;
-  /** The relay in the panel that it switches as well: 1 to 4. */
+  /** The panel's relay that the key also switches, 1 to 4. */
   relay?: number;
-  /** The names of the devices and scenes that it is bound to, by the way of pressing. */
+  /** The names of the devices and scenes that the key runs, by the way of pressing. */
   runs?: Partial<Record<Press, string>>;
 }
 
@@ -42,11 +42,11 @@ export interface PanelKey extends Omit<KeyRow, 'runs'> {
   bindings: Binding[];
   /** What kind of light an LED panel's key is for. */
   lightType: number;
-  /** While it is bound to no device, which would know that. */
+  /** The state of a key that is bound to no device. */
   isOn: boolean;
 }
 
-/** By the names of their groups; panels without groups have one that is called ''. */
+/** By the names of the panel's groups of keys; a panel without groups has a single one called ''. */
 export type KeyRows = Record<string, KeyRow[]>;
 
 const numbered = (count: number) =>
@@ -57,7 +57,7 @@ const climate: KeyRow[] = [
   { name: '地暖', symbol: 'underfloor-heating', drives: 'underfloor-heating' },
 ];
 
-/** What a bus can carry. */
+/** The types of panels that can be connected to a bus. */
 export const panelTypes = [
   {
     name: '开关面板',
@@ -89,7 +89,7 @@ const asDelivered = (index: number) => ({
   /** Seconds. */
   standby: 30,
   noticesPeople: true,
-  /** A key changes over with each press; otherwise it is on for a moment. */
+  /** The key toggles with each press; otherwise it is on only for a moment. */
   toggles: true,
 });
 
@@ -97,7 +97,7 @@ const typeOf = (device: Device) => panelTypes.find(({ type }) => type === device
 
 export const isWired = (device: Device) => typeOf(device) !== undefined;
 
-/** `index`: its number on the bus. `circuit`: 2 mains, 1 low voltage. */
+/** `index` is the panel's number on the bus; `circuit` is 2 for mains and 1 for low voltage. */
 function laidOut(device: Device, index: number, model: Model, rows: KeyRows = model.keys, circuit = 2) {
   let last = device.id * 100;
   const keyFrom = ({ runs, ...row }: KeyRow): PanelKey => ({
@@ -129,21 +129,21 @@ export function freeIndexes(house: House, gateway: Gateway) {
 const thingOf = (house: House, { type, thing }: Pick<Binding, 'type' | 'thing'>) =>
   find<{ id: number; name: string }>(type === 1 ? house.devices : house.scenes, thing);
 
-/** With the names of what they run. What is no longer in the house is not bound either. */
+/** A key's bindings with the names of what they run, without those whose device or scene has left the house. */
 export const bindingsOf = (house: House, { bindings }: PanelKey) =>
   bindings.flatMap((binding) => {
     const thing = thingOf(house, binding);
     return thing ? { ...binding, name: thing.name } : [];
   });
 
-/** What it did before when it was pressed like that, it does no more. */
+/** A new binding replaces the one for the same way of pressing. */
 export function bind(key: PanelKey, binding: Omit<Binding, 'id'>) {
   const id = randomBytes(7).toString('hex');
   key.bindings = [...key.bindings.filter(({ press }) => press !== binding.press), { id, ...binding }];
   return id;
 }
 
-/** Names and binds the keys of panels that hang in the house already. */
+/** Names and binds the keys of panels that are already in the house. */
 export function labelPanels(house: House, panels: Record<string, KeyRows>) {
   for (const [index, [name, rows]] of Object.entries(panels).entries()) {
     const panel = named(house.devices, name);
@@ -181,15 +181,15 @@ export function turn(
   return on !== undefined && command(house, device, { [executeKey]: ((to ?? !isOn) ? on : off).id }, origin);
 }
 
-/** What a single press does, if that concerns a device. */
+/** The device that a single press switches, if it switches one. */
 function deviceOn(seen: House, key: PanelKey) {
   const binding = key.bindings.find(({ press, type }) => press === 1 && type === 1);
-  // The one who asks may not see it, but it is behind the key all the same.
+  // The key also switches a device that the person who uses it may not see.
   const device = binding && find(wholeOf(seen).devices, binding.thing);
   return device && { device, attribute: binding.attribute };
 }
 
-/** Whether its indicator light says that it is on. */
+/** Whether the key's indicator light shows "on". */
 export function isLit(house: House, key: PanelKey) {
   const bound = deviceOn(house, key);
   return bound ? switchOf(bound.device, bound.attribute).isOn : key.isOn;
@@ -197,7 +197,7 @@ export function isLit(house: House, key: PanelKey) {
 
 const byPanel = ({ name }: Device): Origin => ({ name: '按键面板', business: name });
 
-/** From the app, where it is said what the key is to be. Answers whether it is so now. */
+/** Sets a key from the app, which says whether it shall be on. Answers whether that worked. */
 export function switchKey(house: House, panel: Device, key: PanelKey, isOn: boolean) {
   const bound = deviceOn(house, key);
   if (bound) return turn(wholeOf(house), bound.device, bound.attribute, byPanel(panel), isOn);

@@ -10,7 +10,7 @@ import type { Press } from './wiredPanels';
 
 interface Binding {
   id: number;
-  /** What the attempt was called in which it was bound. */
+  /** The serial of the attempt in which the switch was bound. */
   serial: string;
   switch: string;
   press: Press;
@@ -19,28 +19,28 @@ interface Binding {
 
 const ways = ['长按', '单击', '双击', '三击'];
 
-/** For so long the gateways listen for a switch that is to be bound. */
+/** Seconds for which gateways wait for the switch that is to be bound. */
 const seconds = 20;
 
 interface Attempt {
   serial: string;
   until: number;
   job: Job;
-  /** The switch that was pressed, with what it does already. */
+  /** The switch that was pressed, and the job that it already had. */
   pressed?: { switch: string; press: Press; before?: Job };
   isBound?: boolean;
 }
 
-/** Switches without wires and batteries, by their names, and what they do. */
+/** The house's wireless switches by name, and what they do. */
 const radioOf = part((_house: House) => ({
   switches: [] as { name: string; room: Room }[],
   bindings: [] as Binding[],
   attempt: undefined as Attempt | undefined,
-  /** Nobody is at home in tests, who would press one. */
+  /** Whether somebody is at home to press a switch; false in tests, which press it themselves. */
   isLivedIn: false,
 }));
 
-/** What is no longer in the house is bound to nothing. */
+/** Bindings whose scene or devices are still in the house. */
 const bindingsIn = (house: House) =>
   radioOf(house).bindings.filter(({ job }) => jobText(house, job) !== undefined);
 
@@ -59,7 +59,7 @@ const serialAt = (time: number) => {
   return timeText(time, 5).replace(/\D/g, '') + second + randomBytes(2).toString('hex');
 };
 
-/** A way of pressing it has one job: another one takes its place. */
+/** Each way of pressing a switch has one job, so a new one replaces the old. */
 function bind(house: House, binding: Omit<Binding, 'id'>) {
   const radio = radioOf(house);
   const others = radio.bindings.filter(
@@ -68,7 +68,7 @@ function bind(house: House, binding: Omit<Binding, 'id'>) {
   radio.bindings = [...others, { ...binding, id: nextId(house, 'binding') }];
 }
 
-/** Somebody presses a switch: it does what it is bound to, or is bound if a gateway waits for one. */
+/** Somebody presses a switch: it does its job, or gets a new one if a gateway waits for a switch. */
 export function pressSwitch(house: House, name: string, press: Press) {
   const { attempt } = radioOf(house);
   const before = bindingsIn(house).find((each) => each.switch === name && each.press === press)?.job;
@@ -81,7 +81,7 @@ export function pressSwitch(house: House, name: string, press: Press) {
   if (!before) bind(house, { serial: attempt.serial, switch: name, press, job: attempt.job });
 }
 
-/** Answers what the attempt is called. */
+/** Starts an attempt to bind a switch, and answers its serial. */
 export function listen(house: House, job: Job) {
   const radio = radioOf(house);
   const now = house.cloud.now();
@@ -89,7 +89,7 @@ export function listen(house: House, job: Job) {
   radio.attempt = attempt;
   if (radio.isLivedIn) {
     house.cloud.after(7000, () => {
-      // One that is still free, if there is any.
+      // Preferably a switch that has no job yet.
       const free = radio.switches.find(({ name }) => !bindingsIn(house).some((each) => each.switch === name));
       if (radio.attempt === attempt && !attempt.pressed)
         pressSwitch(house, (free ?? radio.switches[0]).name, 1);
@@ -98,7 +98,7 @@ export function listen(house: House, job: Job) {
   return attempt.serial;
 }
 
-/** How an attempt stands; the newest is the only one that counts. */
+/** The result of an attempt; an older one than the latest has failed. */
 export function outcomeOf(house: House, serial: string) {
   const { attempt } = radioOf(house);
   if (attempt?.serial !== serial) return { status: 0 };
@@ -112,7 +112,7 @@ export function outcomeOf(house: House, serial: string) {
   };
 }
 
-/** The one that was pressed takes the new job in place of its old one. Answers whether there was one. */
+/** Gives the pressed switch the new job in place of its old one. Answers false if no switch was pressed. */
 export function insist(house: House, serial: string) {
   const { attempt } = radioOf(house);
   if (attempt?.serial !== serial || !attempt.pressed) return false;
@@ -138,7 +138,7 @@ export function removeBinding(house: House, id: unknown) {
 export interface SwitchRow {
   name: string;
   room: string;
-  /** The names of the scenes and devices that it is bound to, by the way of pressing. */
+  /** The names of the scenes and devices that the switch runs, by the way of pressing. */
   runs?: Partial<Record<Press, string>>;
 }
 
@@ -151,10 +151,10 @@ export function stickSwitches(house: House, rows: SwitchRow[]) {
   }
 }
 
-/** While somebody is at home, a switch is pressed a few seconds after a gateway began to wait for it. */
+/** From now on somebody at home presses a switch a few seconds after a gateway began to wait for one. */
 export const moveIn = (house: House) => void (radioOf(house).isLivedIn = true);
 
-/** For tests: a switch by its name. */
+/** For tests: presses the switch with this name. */
 export const switchControls = (cloud: { houses: House[] }) => ({
   pressSwitch({ name, press = 1 }: { name: string; press?: Press }) {
     const house = cloud.houses.find((each) => radioOf(each).switches.some((row) => row.name === name));

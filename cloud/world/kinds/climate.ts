@@ -1,6 +1,6 @@
 import { towards, whileOn, type Attributes, type Kind } from './kind';
 
-/** Panels and cards leave the bounds of a set temperature to the cloud. */
+/** The range is kept here because panels and cards set any temperature. */
 const airConditioner: Kind = {
   category: 'CLIMATE',
   state: { status: 1, temperature: 26, pattern: 1, speed: 4, direction: 1, RoomTemperature: 25 },
@@ -39,7 +39,7 @@ export const climate = {
     ),
     extra: {},
   },
-  // Outdoor unit and water pump in one. Commands go by other names than the readings.
+  // An outdoor unit with a water pump. Its commands have other names than its readings.
   'energy-chain-air-condition': {
     ...airConditioner,
     state: {
@@ -116,7 +116,7 @@ export const climate = {
     level: 'temperature',
     unit: '℃',
     range: { temperature: [5, 35] },
-    // The room follows slowly.
+    // The room reaches the set temperature slowly.
     live: whileOn((state) =>
       Math.random() < 0.1 ? towards(state, 'RoomTemperature', state.temperature) : undefined,
     ),
@@ -139,7 +139,7 @@ export const climate = {
     },
     item: 'switch',
     range: { set_Hum: [30, 80] },
-    // Down to its target, twice as quickly at the high speed; what is off lets the cellar get damp again.
+    // Dries the cellar down to the target, twice as fast at high speed. While it's off, the cellar gets damp again.
     live(state) {
       if (Math.random() > (Number(state.speed) === 1 ? 0.5 : 0.25)) return undefined;
       const dry = Math.min(Number(state.set_Hum), Number(state.RoomHumidity));

@@ -12,7 +12,7 @@ import { shades } from './shades';
 
 export { categories, type Attribute, type Attributes, type Kind } from './kind';
 
-/** How each device type behaves. The compiler asks for every one that has a panel. */
+/** How each device type behaves. A type without an entry doesn't compile. */
 export const kinds: Record<DeviceTypeName, Kind> = {
   ...lights,
   ...shades,

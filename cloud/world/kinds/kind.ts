@@ -1,7 +1,7 @@
 export type Attribute = number | string | boolean | null;
 export type Attributes = Record<string, Attribute>;
 
-/** The categories by which lists are narrowed. */
+/** The categories by which people filter lists. */
 export const categories = {
   LIGHT: '照明',
   CURTAIN: '窗帘门窗',
@@ -27,15 +27,15 @@ export interface Kind {
   unit?: string;
   /** The state in words, for a label. */
   text?(state: Attributes): string;
-  /** A command as people say it, where the names of its fields would mislead. */
+  /** A command in words, where the names of its fields would mislead. */
   words?(fields: Attributes): string;
-  /** What is wrong with it; the card then warns. */
+  /** The device's fault in words, if it has one; its card then shows a warning. */
   fault?(state: Attributes): string | undefined;
   /** Bounds of what can be set. */
   range?: Record<string, readonly [min: number, max: number]>;
-  /** Turns a command into attributes, where it isn't simply their new values. */
+  /** Turns a command into changes of attributes, where it doesn't simply name their new values. */
   command?(fields: Attributes, device: { state: Attributes; lastLight?: number }): Attributes;
-  /** Whether somebody has locked what the command would change. */
+  /** Whether the device is locked against these changes. */
   locked?(state: Attributes, changes: Attributes): boolean;
   motor?: {
     /** The field that opens (1), pauses (3) and closes (2). */
@@ -44,15 +44,15 @@ export interface Kind {
     /** The position when it is open; closed is the other end. */
     open: 0 | 100;
   };
-  /** Motors that report under ids of their own: the attribute with the id, and the one with the position. */
+  /** For motors with ids of their own: the attribute with the motor's id, and the one with its position. */
   parts?: Record<string, string>;
-  /** What it goes on doing after a command, asked several times a second until there is nothing more. */
+  /** The next change after a command, asked for several times a second until there is none. */
   step?(state: Attributes): Attributes | undefined;
-  /** What changes by itself, asked every few seconds. */
+  /** The next change without any command, asked for every few seconds. */
   live?(state: Attributes, seconds: number): Attributes | undefined;
-  /** Fields beside the attributes in the answer to a status request. */
+  /** Further fields of the answer to a status request. */
   extra?: Record<string, unknown>;
-  /** The status answer carries the attributes themselves too, not only their JSON text. */
+  /** The answer to a status request has the attributes as fields, too, not only as JSON text. */
   flat?: boolean;
 }
 
@@ -68,20 +68,20 @@ export const drift =
     return { [name]: Number(Math.min(max, Math.max(min, value)).toFixed(2)) };
   };
 
-/** A reading takes a step nearer to where it goes; nothing once it is there. */
+/** Moves a reading one step towards its target; undefined once it is there. */
 export function towards(state: Attributes, name: string, target: Attribute, step = 1) {
   const way = Number(target) - Number(state[name]);
   const value = Number(state[name]) + Math.sign(way) * Math.min(step, Math.abs(way));
   return way ? { [name]: Number(value.toFixed(2)) } : undefined;
 }
 
-/** What is off measures nothing. */
+/** A device that is off measures nothing. */
 export const whileOn =
   (live: Kind['live']): Kind['live'] =>
   (state, seconds) =>
     Number(state.status) ? live?.(state, seconds) : undefined;
 
-/** A remote or panel: its keys go out to other devices, so it keeps no state of its own. */
+/** A remote or panel: its keys control other devices, so it has no state of its own. */
 export const keys = (kind: Omit<Kind, 'state'> & Partial<Kind>): Kind => ({
   state: {},
   command: () => ({}),

@@ -1,6 +1,6 @@
 import type { Attributes, Kind } from './kind';
 
-/** Off and 0 % are the same; a lamp comes back as bright as it was. */
+/** A lamp at 0 % is off. Switched on, it returns to its last brightness. */
 const dimming: NonNullable<Kind['command']> = ({ status, light, ...fields }, device) => {
   device.lastLight = Number(device.state.light) || device.lastLight;
   if (status === undefined && light === undefined) return fields;
@@ -29,7 +29,7 @@ const group: Kind = { ...dimmer, extra: { bleLightCode: 2 } };
 const cctGroup: Kind = {
   ...dimmer,
   state: { status: 1, light: 70, cct: 40 },
-  // Whoever chooses a white wants to see it.
+  // Choosing a white also switches the lamps on.
   command: (fields, device) => dimming('cct' in fields ? { status: 1, ...fields } : fields, device),
   extra: { bleLightCode: 3 },
 };
@@ -73,7 +73,7 @@ export const lights = {
     item: undefined,
     command: () => ({}),
   },
-  /** `mode` is how quickly it flashes, from not at all. */
+  /** `mode` is the speed at which it flashes; 0 doesn't flash. */
   'flash-light': { ...relay, state: { status: 0, mode: 0 }, range: { mode: [0, 3] } },
   lora: {
     category: 'LIGHT',

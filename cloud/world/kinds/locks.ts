@@ -8,7 +8,7 @@ const lock: Kind = {
   words: ({ value, status = value }) => (Number(status) ? '开锁' : '上锁'),
 };
 
-/** Of a door that can stay open: as a command, and once it is so. */
+/** Modes of a door that can stay open: as a command, and as a state. */
 const modes = [
   ['上锁', '已上锁'],
   ['开锁', '已开锁'],
@@ -22,7 +22,7 @@ const narrowband: Kind = {
 };
 
 export const locks = {
-  // Its panel takes the state in words from the same field as the cards, but not as JSON: the card does without.
+  // No quick control: cards would read `statusText` as JSON, but the panel needs it as plain text.
   door: {
     ...lock,
     item: undefined,
@@ -36,7 +36,7 @@ export const locks = {
     words: ({ type, value, status = value }) => (Number(type) === 3 ? '刷卡' : modes[Number(status)][0]),
   },
   'door-yale': { ...lock, state: { status: 0, AlarmDesc: '' } },
-  // Locks itself again at once, so a command leaves no trace.
+  // The lock closes again at once, so a command doesn't change its state.
   'zigbee-door': {
     ...lock,
     state: { BatPercentage: 68 },

@@ -30,7 +30,7 @@ export const media = {
       { volume: [0, 100], light: [0, 100], cameraMove: [0, 4], zoomMove: [0, 2] },
     ),
     command: ({ preSetPos, ...fields }) => ({ ...fields, ...presets[Number(preSetPos) - 1] }),
-    // Its camera moves until it is told to stop, or cannot go further.
+    // The camera turns until it's told to stop or reaches the end.
     step(state) {
       const [pan, tilt] = cameraTurns[Number(state.cameraMove)] ?? [0, 0];
       const zoom = [1, -1][Number(state.zoomMove)] ?? 0;

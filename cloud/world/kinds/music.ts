@@ -24,7 +24,7 @@ const stored: Song[] = [
   { name: '外婆哼的歌', singer: '家里录音', seconds: 64 },
 ];
 
-/** What a box finds at each source. What comes through a cable or from a phone has no list. */
+/** The songs at each source of a music box. There is no list for a cable or a phone. */
 const sources = new Map<unknown, Song[]>([
   ['switchmode_online', songs],
   ['switchmode_sdcard', stored],
@@ -32,11 +32,11 @@ const sources = new Map<unknown, Song[]>([
   ['switchmode_bt', []],
 ]);
 
-/** How the song after this one is chosen, as players and boxes call it. */
+/** The repeat modes, by the names that players and boxes have for them. */
 const ways = { order: [0, 'ORDER'], all: [1, 'REPEAT_ALL'], one: [2, 'REPEAT_ONE'], any: [3, 'SHUFFLE'] };
 export const isMode = (mode: unknown) => Object.values(ways).some(([, name]) => name === mode);
 
-/** So many places further on, round and round, or just another one. */
+/** The song `by` places after the named one, from the end back to the start; in shuffle mode any other. */
 function songAfter(list: Song[], name: unknown, by: number, mode: unknown): Song | undefined {
   const playable = list.filter(({ isWithdrawn }) => !isWithdrawn);
   const steps = ways.any.includes(mode as string)
@@ -46,7 +46,7 @@ function songAfter(list: Song[], name: unknown, by: number, mode: unknown): Song
   return playable[(at + playable.length) % playable.length];
 }
 
-/** When a song is over; nothing where that was the last one. */
+/** The song that follows when one is over; undefined after the last. */
 function songToFollow(list: Song[], name: unknown, mode: unknown) {
   if (ways.one.includes(mode as string)) return list.find((song) => song.name === name);
   if (ways.order.includes(mode as string) && list.at(-1)?.name === name) return undefined;
@@ -55,7 +55,7 @@ function songToFollow(list: Song[], name: unknown, mode: unknown) {
 
 const listOf = ({ musicSource }: Attributes) => sources.get(musicSource) ?? [];
 
-/** Nothing where it was told something else than a song. */
+/** The name of the song to play; undefined if the command has none. */
 function nameOf({ song }: Attributes): unknown {
   try {
     return JSON.parse(String(song)).name;
@@ -77,7 +77,7 @@ export function boxSongAt(state: Attributes, index: number): Attributes | string
   return song.isWithdrawn ? '该歌曲暂无版权，无法播放' : boxSong(song);
 }
 
-/** Another source begins with its first song; nothing where there is none. */
+/** A new source starts with its first song; undefined if there is no such source. */
 export function boxSource(musicSource: string): Attributes | undefined {
   const list = sources.get(musicSource);
   const playSongs = JSON.stringify(list?.map(({ name, singer }) => ({ name, singer })));
@@ -86,14 +86,14 @@ export function boxSource(musicSource: string): Attributes | undefined {
 
 const isPlaying = (playStatus: unknown) => Number(playStatus) === 1;
 
-/** `status` says whether it plays; the panel has an attribute of its own for that, 1 while it plays. */
+/** Cards send `status` to play or pause, panels an attribute of their own; both are kept in step. */
 const playing = ({ status, ...fields }: Attributes, attribute: string, paused: number): Attributes => {
   const asked = fields[attribute] ?? status;
   if (asked === undefined) return fields;
   return { ...fields, status: isPlaying(asked) ? 1 : 0, [attribute]: isPlaying(asked) ? 1 : paused };
 };
 
-/** The previous and the next key, on cards and panels alike. */
+/** How far the keys "previous" (1) and "next" (2) go in the list. */
 const steps: Record<number, number> = { 1: -1, 2: 1 };
 
 function words({ number, volume, screenOn, ...fields }: Attributes): string {
@@ -117,7 +117,7 @@ export const music = {
       const name = step && songAfter(songs, state.name, step, state.mode)!.name;
       return playing(name ? { ...fields, name } : fields, 'runningStatus', 2);
     },
-    // It does not say how far it is.
+    // Players don't report their progress, so a song ends at random.
     live: (state, seconds): Attributes | undefined => {
       if (!state.status || Math.random() > seconds / 200) return undefined;
       const song = songToFollow(songs, state.name, state.mode);
@@ -158,13 +158,13 @@ export const music = {
         'playStatus',
         3,
       );
-      // Whoever wants music also wants the box on.
+      // Playing music also switches the box on.
       return changes.status === 1 ? { ...changes, screenOn: 'true' } : changes;
     },
     live: (state, seconds) => {
       if (!state.status || !state.duration) return undefined;
       const progress = Number(state.progress) + seconds;
-      // Otherwise it would be over before it is heard of again.
+      // The song must end now, before the next step would pass its end.
       if (progress + seconds <= Number(state.duration)) return { progress };
       const song = songToFollow(listOf(state), nameOf(state), state.mode);
       return song ? boxSong(song) : { status: 0, playStatus: 3, progress: 0 };

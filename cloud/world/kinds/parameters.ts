@@ -1,6 +1,6 @@
 import type { Attributes } from './kind';
 
-/** Of the metering relay, each under the attribute that keeps it. Types 0, 7, 8 and 9 are commands. */
+/** Settings of the metering relay, each with the attribute that keeps it. Types 0, 7, 8 and 9 are commands. */
 export const relayParameters = [
   { type: 1, field: 'overVoltage', name: '过压保护', min: 240, max: 280, default: 265, unit: 'V' },
   { type: 2, field: 'underVoltage', name: '欠压保护', min: 150, max: 200, default: 175, unit: 'V' },
@@ -13,7 +13,7 @@ export const relayDefaults: Attributes = Object.fromEntries(
   relayParameters.map(({ field, default: value }) => [field, value]),
 );
 
-/** Of the outdoor unit, by attribute: what each value is called. */
+/** Settings of the outdoor unit by attribute, with the names of their values. */
 export const unitParameters: { key: string; text: string; values: [name: string, value: number][] }[] = [
   {
     key: 'runMode',

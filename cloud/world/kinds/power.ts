@@ -1,7 +1,7 @@
 import { drift, whileOn, type Attribute, type Attributes, type Kind } from './kind';
 import { relayDefaults, relayParameters } from './parameters';
 
-/** What the relay's command codes do to it, by `value`. */
+/** How the relay's command codes, sent as `value`, change it. */
 const relayCodes: Record<number, Attributes> = {
   0: { status: 0 },
   1: { status: 1 },
@@ -22,10 +22,10 @@ const withLoad = (changes: Attributes): Attributes =>
       }
     : changes;
 
-/** What an inverter does in each of its modes: the mains are there (1), it charges (2), it uses the battery (3). */
+/** By an inverter's mode, what it does: 1 passes the mains on, 2 charges the battery, 3 uses the battery. */
 const runs: Record<number, number> = { 0: 1, 1: 3, 2: 2, 4: 1 };
 
-/** What a charger gives a battery of 26.4 V: below 30 V the panels have too little sun. */
+/** What a solar charger gives a battery of 26.4 V. Panels below 30 V have too little sun to charge. */
 export function charging(status: Attribute, wPvVolt: Attribute): Attributes {
   const amperes = Number(status) && Math.max(0, 1.35 * (parseFloat(String(wPvVolt)) - 30));
   return {

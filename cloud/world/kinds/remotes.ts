@@ -5,7 +5,7 @@ const panel = keys({ category: 'SWITCH' });
 
 const floors = ['负一楼', '一楼', '二楼'];
 
-/** Its keys: 0 off, 1 on, 2 up, 3 pause, 4 down. */
+/** The lift's keys: 0 off, 1 on, 2 up, 3 pause, 4 down. */
 const lift: Kind = {
   category: 'OTHER',
   state: { status: 1, floor: 1, moving: 0 },
@@ -16,7 +16,7 @@ const lift: Kind = {
     if (Number(number) < 2) return { status: Number(number), moving: 0 };
     return { moving: state.status ? ({ 2: 1, 4: -1 }[Number(number)] ?? 0) : 0 };
   },
-  // A storey at a time, until there is none.
+  // Moves one floor at a time, until it reaches the last one.
   live({ floor, moving }): Attributes | undefined {
     const next = Number(floor) + Number(moving);
     if (next === floor) return undefined;

@@ -10,12 +10,12 @@ const position = (name: string, open: 0 | 100, command = 'number'): Kind => ({
   motor: { command, positions: [name], open },
 });
 
-/** `unwind` counts how far it is closed. */
+/** For these motors the position counts how far they are closed. */
 const closing = position('unwind', 0);
 const slatted: Kind = { ...closing, state: { unwind: 60, angle: 90 } };
 const bluetooth = position('percent', 100, 'state');
 
-/** The last motion is all that is known: 1 open, 3 pause, 2 close; pairing (4) and travel setting (5) aren't motions. */
+/** Only the last motion is known: 1 open, 3 pause, 2 close. Codes 4 (pairing) and 5 (travel) aren't motions. */
 const radio: Kind = {
   category: 'CURTAIN',
   state: { status: 3 },
@@ -44,7 +44,7 @@ export const shades = {
   'rf-rf443-open': { ...radio, extra: { direction: 2, isVibration: true } },
   'rf-rf443-roller': radio,
   'RF433-window': { ...radio, extra: { direction: 2, isVibration: false } },
-  // Counts how far it is open.
+  // For this type the positions count how far the windows are open.
   'window-group': {
     category: 'CURTAIN',
     state: { leftUnwind: 30, rightUnwind: 30, leftId: 9001, rightId: 9002, windowIsLink: true },

@@ -1,6 +1,6 @@
 import type { Attribute, Attributes, Kind } from './kind';
 
-/** A key of a remote: its name, and what it makes of a television that is on. */
+/** A key of a remote: its name, and how it changes a television that is on. */
 type Key = [name: string, effect?: (state: Attributes) => Attributes];
 type Keys = Record<number, Key>;
 
@@ -12,13 +12,13 @@ const volume = (name: string, step: number): Key => [
   name,
   (state) => ({ volume: Number(state.volume) + step, mute: 0 }),
 ];
-/** Round and round. */
+/** After the last channel comes the first. */
 const channel = (name: string, step: number): Key => [
   name,
   (state) => ({ channel: ((Number(state.channel) - 1 + step + channels) % channels) + 1 }),
 ];
 
-/** Its arrows zap, for it shows no menu most of the time. */
+/** The remote of a set-top box. Its arrows change the channel, since no menu is open most of the time. */
 const boxKeys: Keys = {
   10: power,
   13: ['菜单'],
@@ -55,7 +55,7 @@ const brandKeys: Keys = {
   24: ['确定'],
 };
 
-/** What only the televisions of one brand have: each key chooses how the picture looks. */
+/** Keys that only the televisions of one brand have: each selects a picture mode. */
 const pictures: Record<string, string[]> = {
   远山: ['影院模式', '护眼模式', '游戏模式', '运动模式', '标准模式'],
   澄光: ['星空影院', '原色', 'K歌模式', '儿童模式'],
@@ -63,7 +63,7 @@ const pictures: Record<string, string[]> = {
 };
 const firstOwn = 30;
 
-/** By brand. */
+/** The additional keys by brand. */
 export const ownKeys = new Map(
   Object.entries(pictures).map(([brand, names]) => [
     brand,
@@ -71,7 +71,7 @@ export const ownKeys = new Map(
   ]),
 );
 
-/** `own`: it obeys several kinds of remotes, and of those only its brand's. */
+/** `own` is the television's brand, for types that obey the remotes of several brands. */
 function television(keys: Keys, own?: string): Kind {
   const keyOf = (number: Attribute, brand: Attribute): Key | undefined => {
     const picture = pictures[String(brand ?? own)]?.[Number(number) - firstOwn];

@@ -16,21 +16,21 @@ import { drawnAs, picture } from '../records';
 import { settingsOf } from '../settings';
 
 interface Indicator {
-  /** Its number in the settings of ranges. */
+  /** Its number in the settings of the ranges. */
   type: number;
   text: string;
   unit: string;
   scale: readonly [number, number];
-  /** Where the middle range begins and ends. */
+  /** The middle range. */
   bounds: readonly [number, number];
-  /** Lower, middle, upper range. */
+  /** Names of the lower, the middle and the upper range. */
   feelings: readonly [string, string, string];
-  /** Good is the middle range, not the lower one. */
+  /** The middle range is good; otherwise the lower one is. */
   goodInside?: boolean;
   digits: number;
-  /** What helps against too little and too much of it. */
+  /** Advice for readings that are too low, and for those that are too high. */
   advice: readonly [string, string];
-  /** From the day's lowest to its highest reading, which a room has in the afternoon or while people cook. */
+  /** From the day's lowest reading to its highest, which comes in the afternoon or while people cook. */
   swing: number;
   peak: 'sun' | 'cooking';
 }
@@ -41,7 +41,7 @@ const pollutant = {
   peak: 'cooking',
 } as const;
 
-/** By the attribute of the detectors. */
+/** By the name of the detectors' attribute. */
 export const indicators: Record<string, Indicator> = {
   temperature: {
     type: 1,
@@ -122,7 +122,7 @@ export const indicators: Record<string, Indicator> = {
   },
 };
 
-/** What a dashboard can show, as the app names it. */
+/** The indicators that the home page can show, in the app's form. */
 export const monitors: MonitorConfig[] = Object.entries(indicators).map(([key, { text, unit }]) => ({
   name: text,
   value: key,
@@ -131,7 +131,7 @@ export const monitors: MonitorConfig[] = Object.entries(indicators).map(([key, {
 }));
 
 interface Air {
-  /** On the dashboard, by id, and the indicators that it shows, by key. */
+  /** The id of the detector on the home page, and the keys of the indicators shown there. */
   detector?: number;
   monitors: string[];
   /** Bounds that people chose for an indicator, by its key. */
@@ -146,18 +146,18 @@ export const airOf = part((house: House): Air => {
 export const detectors = (house: House) =>
   house.devices.filter(({ type, hidden }) => kinds[type].category === 'SENSOR' && !hidden);
 
-/** What a device is called on to measure. */
+/** The indicators that a device measures and that nobody has disabled. */
 export const indicatorsOf = (device: Device) =>
   Object.keys(device.state).filter(
     (key) => key in indicators && !settingsOf(device).disabledAttributes.includes(key),
   );
 
-/** What people call the indicators. */
+/** The names of the indicators, by key. */
 export const indicatorTexts: Partial<Record<string, string>> = Object.fromEntries(
   Object.entries(indicators).map(([key, { text }]) => [key, text]),
 );
 
-/** The detector's readings for the dashboard, in whole numbers where the unit allows. */
+/** A detector's readings for the home page, rounded a little more than elsewhere. */
 export function readings(detector: Device | undefined) {
   return Object.fromEntries(
     (detector ? indicatorsOf(detector) : []).map((key) => [
@@ -167,7 +167,7 @@ export function readings(detector: Device | undefined) {
   );
 }
 
-/** 0 to 1 over the hours of a day. */
+/** The share of the daily swing, from 0 to 1, by the hour. */
 const course = {
   sun: (hours: number) => (1 + Math.cos(((hours - 15) / 12) * Math.PI)) / 2,
   cooking: (hours: number) => Math.exp(-(((hours - 18.5) / 1.6) ** 2)),
@@ -175,7 +175,7 @@ const course = {
 
 const hour = 3_600_000;
 
-/** The day's course on top of the present reading, towards which the last hours lead. */
+/** The present reading plus the day's usual swing, which fades out over the last hours. */
 function readingAt(device: Device, key: string, time: number, now: number) {
   const { type, peak, swing, scale, digits } = indicators[key];
   const ago = (now - time) / hour;
@@ -184,7 +184,7 @@ function readingAt(device: Device, key: string, time: number, now: number) {
   return Number(Math.min(scale[1], Math.max(scale[0], Number(device.state[key]) + risen)).toFixed(digits));
 }
 
-/** Here every range has both ends. */
+/** A rating whose ranges all have both ends. */
 type Rated = AirQualityIndicator & Record<'good' | 'normal' | 'bad', number[]>;
 
 function indicatorOf(house: House, device: Device, key: string): Rated {
@@ -211,7 +211,7 @@ export function airChart(
   const device = find(found, deviceId);
   const keys = device ? indicatorsOf(device) : [];
   const key = keys.find((key) => key === name) ?? keys[0];
-  // For a day the last 24 hours: at breakfast the day so far says little.
+  // A day means the last 24 hours, since at breakfast today's hours say little.
   const thisHour = now - (now % hour);
   const points =
     type === 1 ? pointsOf('hour', thisHour - 23 * hour, now + 1) : periodOf({ type }, now).points;
@@ -233,14 +233,14 @@ export function airChart(
   };
 }
 
-/** Of good, fair and bad. */
+/** The colours for good, fair and bad. */
 const ratings = ['#46BDA5', '#FFAE2B', '#FD364B'];
 
-/** From 0, the best, to 2. */
+/** 0 is the best range, 2 the worst. */
 const ratingOf = ({ value, good, normal, bad }: Rated) =>
   [good, normal, bad].findIndex(([min, max]) => value >= min && value <= max);
 
-/** How the page of a room names what it shows. */
+/** The fields in which a room's page expects each indicator. */
 const roomFields = {
   temperature: ['temperature', 'temperature_label'],
   humidity: ['humidity', 'humidity_label'],
@@ -249,7 +249,7 @@ const roomFields = {
   CO2: ['CO2_text'],
 } as const;
 
-/** What the room's own detector measures, if it has one. */
+/** The readings of a detector in this room, if there is one. */
 export function roomAir(house: House, room: Room): RoomEnvironmentStatus {
   const detector = detectors(house).find((device) => device.room === room && device.online);
   const fields = Object.entries(roomFields).flatMap(([key, [name, label]]) => {
@@ -261,7 +261,7 @@ export function roomAir(house: House, room: Room): RoomEnvironmentStatus {
   return Object.fromEntries(fields);
 }
 
-/** What a detector measures now, rated by the ranges of its house. */
+/** A detector's present readings, rated by the ranges that the house has chosen. */
 export function airStatus(
   house: House,
   device: Device,
@@ -289,7 +289,7 @@ export function airStatus(
   };
 }
 
-/** How the points of its history name what it measures. */
+/** The fields of a history point, with the indicators that they hold. */
 const historyFields = {
   pm25: 'PM2_5',
   temperature: 'temperature',
@@ -298,7 +298,7 @@ const historyFields = {
   co2: 'CO2',
 };
 
-/** What a detector that keeps its own history says: how the air is, and how it was by the hour and by the day. */
+/** For detectors that keep their own history: the air now, by the hour and by the day. */
 export function airHistory(house: House, device: Device) {
   const now = house.cloud.now();
   const { airQualityList, advise } = airStatus(house, device);

@@ -5,13 +5,13 @@ import { charging } from '../kinds/power';
 import { pointsOf } from '../time/periods';
 import { forecast, sunTimes, weatherAt, type Weather } from './outdoors';
 
-// The house's battery, in A, V and Ah: the sun charges it, what always runs draws from it, and a meter counts both.
+// The house's battery, in A, V and Ah: the sun charges it, and devices that are always on discharge it.
 
 const hour = 3_600_000;
 const capacity = 200;
 const drawn = 3.1;
 
-/** How much of the sun comes through. */
+/** The share of sunlight that passes the clouds. */
 const clearness: Record<Weather['sky'], number> = {
   晴天: 1,
   大风: 0.9,
@@ -22,16 +22,16 @@ const clearness: Record<Weather['sky'], number> = {
   雨天: 0.15,
 };
 
-/** In Ah, and what was measured at each full hour. */
+/** The charge in Ah, and what was measured in each hour. */
 const batteryOf = part((_house: House) => ({ charge: 162, hours: new Map<number, Flow>() }));
 
 interface Flow {
   voltage: number;
-  /** Out of the battery where it is negative. */
+  /** Negative while the battery discharges. */
   current: number;
 }
 
-/** Of the panels on the roof: the higher the sun, the more. */
+/** The voltage of the solar panels, which rises with the sun. */
 function panelsAt(house: House, time: number, sky: Weather['sky']) {
   const { sunrise, sunset } = sunTimes(house, time);
   const height = Math.sin((Math.PI * (time - sunrise)) / (sunset - sunrise));
@@ -39,14 +39,14 @@ function panelsAt(house: House, time: number, sky: Weather['sky']) {
 }
 
 function flowAt(charge: number, charged: number): Flow {
-  // A full battery takes no more than is drawn.
+  // A full battery takes no more current than is used.
   const current = charge < capacity ? charged - drawn : Math.min(0, charged - drawn);
   return { current, voltage: 25 + (1.6 * charge) / capacity + 0.06 * current };
 }
 
 const volts = (value: number) => `${value.toFixed(1)}V`;
 
-/** What its devices measure after so many more seconds. */
+/** Charges or discharges the battery for some seconds, and answers the new readings of its devices. */
 export function chargeBattery(house: House, seconds: number): [Device, Attributes][] {
   const battery = batteryOf(house);
   const now = house.cloud.now();
@@ -82,7 +82,7 @@ export function chargeBattery(house: House, seconds: number): [Device, Attribute
   });
 }
 
-/** The last 24 hours; before anybody counted, as the sun must have been. */
+/** The last 24 hours. Hours before the first measurement are estimated from the weather. */
 export function batteryChart(house: House) {
   const { hours, charge } = batteryOf(house);
   const now = house.cloud.now();

@@ -13,10 +13,10 @@ import { drawnAs, picture } from '../records';
 
 const hour = 3_600_000;
 
-/** Yuan for a kWh by day (7 to 23 o'clock) and by night. */
+/** The price of a kWh in yuan, by day (7 to 23 o'clock) and by night. */
 export const priceOf = part((_house: House) => ({ max: 0.568, min: 0.288 }));
 
-/** Whether last month's report waits to be seen. */
+/** Whether the app has yet to announce last month's report. */
 export const energyReport = part((_house: House) => ({ isDue: false }));
 
 const total = <Row>(rows: Row[], of: (row: Row) => number) => rows.reduce((sum, row) => sum + of(row), 0);
@@ -24,15 +24,15 @@ const total = <Row>(rows: Row[], of: (row: Row) => number) => rows.reduce((sum, 
 /** Meters count steps of 0.1 kWh, so hours add up to days, and devices to rooms, to the last digit. */
 const kWh = (steps: number) => steps / 10;
 
-/** Hundredths of a day's use in each hour. */
+/** The percentage of a day's energy that is used in each hour. */
 const shares = [2, 2, 2, 2, 2, 2, 3, 5, 4, 3, 3, 4, 5, 4, 3, 3, 4, 6, 8, 9, 9, 8, 5, 2];
 const usedBefore = shares.reduce((before, share) => [...before, before.at(-1)! + share / 100], [0]);
 
-/** 1 on that day of the year, and 0 from a quarter of a year away. */
+/** 1 on the given day of the year, falling to 0 a quarter of a year away from it. */
 const around = (dayOfYear: number, day: number) =>
   Math.max(0, Math.cos(((day - dayOfYear) / 365.25) * 2 * Math.PI));
 
-/** Steps of a device on one day until `time`. */
+/** The steps that a device's meter counts on one day until `time`. */
 function stepsAt(device: Device, midnight: number, time: number) {
   const day = Math.round(midnight / 24 / hour);
   const season =
@@ -45,7 +45,7 @@ function stepsAt(device: Device, midnight: number, time: number) {
   if (hours >= 24) return wholeDay;
   const full = Math.floor(hours);
   const share = usedBefore[full] + (shares[full] / 100) * (hours - full);
-  // The noise spreads the moments at which the meters step.
+  // The noise keeps the meters from stepping all at the same moment.
   return Math.floor(wholeDay * share + noise(device.id));
 }
 
@@ -62,7 +62,7 @@ function stepsOf(devices: Device[], { from, to }: Span) {
 }
 
 const using = ({ devices }: House) => devices.filter(({ perDay }) => perDay);
-/** All of them count, also those that somebody doesn't see. */
+/** All devices with a meter, even those that a member may not see. */
 const metered = (house: House) => using(wholeOf(house));
 
 /** The day tariff holds from 7 to 23 o'clock. */
@@ -78,7 +78,7 @@ function costOf(house: House, { from, to }: Span) {
   return Number((kWh(daytime) * priceOf(house).max + kWh(night) * priceOf(house).min).toFixed(2));
 }
 
-/** The spans of time in which something was measured, up to now. */
+/** Cuts off what lies before the house was furnished, and what lies in the future. */
 const measured = <Part extends Span>(house: House, parts: Part[], now: number) =>
   parts
     .filter(({ to }) => to > house.since && metered(house).length)
@@ -96,11 +96,11 @@ const energyPoints = (house: House, points: Point[]) =>
 export const energyToday = (house: House, now = house.cloud.now()) =>
   kWh(stepsOf(metered(house), { from: dayFrom(now), to: now }));
 
-/** kW, over the last hour. */
+/** Average power of the last hour, in kW. */
 export const powerNow = (house: House, now = house.cloud.now()) =>
   kWh(stepsOf(metered(house), { from: now - hour, to: now }));
 
-/** What some of the house's devices used. */
+/** The energy that these devices used, in kWh. */
 export const energyOf = (house: House, devices: Device[], period: EnergyPeriod, now = house.cloud.now()) =>
   kWh(
     stepsOf(
@@ -122,7 +122,7 @@ export function energyTotal(house: House, period: EnergyPeriod, now = house.clou
   };
 }
 
-/** 1 floors, 2 rooms, 3 devices; the largest first. */
+/** Ranks floors (1), rooms (2) or devices (3) by their energy, the largest first. */
 export function energyRanking(
   house: House,
   period: EnergyPeriod,
@@ -145,7 +145,7 @@ export function energyRanking(
     .sort((a, b) => b.quantity - a.quantity);
 }
 
-/** The account's view: every list names its rows `floor`. */
+/** The energy page of the account. It expects the names in all lists as `floor`. */
 export function energyOverview(house: House, type: 1 | 2 | 3 | 4): AccountEnergyRecord {
   const { quantity, price } = energyTotal(house, { type });
   const [floors, rooms, devices] = ([1, 2, 3] as const).map((ranking) =>
@@ -156,7 +156,7 @@ export function energyOverview(house: House, type: 1 | 2 | 3 | 4): AccountEnergy
 
 const tenths = (number: number) => Number(number.toFixed(1));
 
-/** Last month's use beside that of the months before. */
+/** Last month's energy, compared with the months before. */
 export function monthReport(house: House, origin: string, now = house.cloud.now()): EnergyReportRecord {
   const [before, month, end] = [-2, -1, 0].map((months) => monthFrom(now, months));
   const [lastMonth, currentMonth] = [before, month].map((time) => new Date(time).getMonth() + 1);

@@ -4,13 +4,13 @@ import { kinds, type Attributes } from '../kinds';
 import { noise } from '../random';
 
 interface Incident {
-  /** Of how many days it happens on one. */
+  /** The incident happens about once in so many days. */
   everyDays: number;
   minutes: number;
   set: Attributes;
 }
 
-/** What devices notice now and then, and report themselves. */
+/** Incidents that sensors and doors report now and then. */
 const incidents: Partial<Record<DeviceTypeName, Incident>> = {
   'zigbee-smoke-alarm': { everyDays: 45, minutes: 4, set: { Alarm: 1 } },
   'iot-zigbee-gas-alarm': { everyDays: 160, minutes: 6, set: { Alarm: 1 } },
@@ -22,16 +22,16 @@ const incidents: Partial<Record<DeviceTypeName, Incident>> = {
 
 const minute = 60_000;
 
-/** How a device is, as it says itself: what is wrong, or else its state. */
+/** A device's state in words: its fault, or else its usual text. */
 export function wordsFrom({ type }: Device, state: Attributes) {
   const { fault, text } = kinds[type];
   return fault?.(state) ?? text?.(state) ?? '';
 }
 
-/** Whether what it reports is worth a message: most only count, or see people come and go. */
+/** Whether the device's reports are worth a message. Most sensors only count, or notice people. */
 export const speaksUp = ({ type, online }: Device) => type in incidents || !online;
 
-/** Those of the day that begins at `midnight`. */
+/** The incidents of the day that begins at `midnight`. */
 export function incidentsOn(house: House, midnight: number) {
   const day = Math.round(midnight / 1440 / minute);
   return house.devices.flatMap((device) => {
@@ -47,7 +47,7 @@ export function incidentsOn(house: House, midnight: number) {
   });
 }
 
-/** What was wrong when somebody first looked has been so for some days. */
+/** Devices that have a fault from the start reported it some days ago. */
 export const troubles = (house: House, now: number) =>
   house.devices.flatMap((device) => {
     const memo = device.online ? kinds[device.type].fault?.(device.state) : '设备已离线，请检查电源和网络。';

@@ -2,7 +2,7 @@ import { part } from '../part';
 import type { House } from '../house';
 import { noise } from '../random';
 
-/** What the sky can be like, and the picture of it. */
+/** The kinds of weather, each with its picture. */
 export const skies = {
   晴天: 'sunny',
   多云: 'cloudy',
@@ -26,7 +26,7 @@ export const weatherAt = part((_house: House): Weather => {
 
 const day = 86_400_000;
 
-/** Mostly fair, with some rain, and warmest in the afternoon. */
+/** Invented weather: mostly fair, some rain, and warmest in the afternoon. */
 export function forecast(time: number): Weather {
   const kinds: Weather['sky'][] = ['多云', '多云', '晴天', '阴天', '多云', '雨天', '晴天', '大风'];
   const date = new Date(time);

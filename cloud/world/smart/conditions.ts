@@ -26,7 +26,7 @@ const compared = (key: string, conditionText: string, conditionUnit: string, val
 
 const tenth = ([from, to]: readonly [number, number]) => 10 ** Math.floor(Math.log10((to - from) / 10));
 
-/** How a device can be, where it is one of two things. */
+/** The two states that an automation can distinguish, for devices that have just two. */
 function states({ type }: Device): [id: string, text: string][] {
   const { state, power = 'status', item, motor, text, fault } = kinds[type];
   if (motor) {
@@ -50,7 +50,7 @@ function states({ type }: Device): [id: string, text: string][] {
   return on === off || usual !== 0 ? [] : either(key, on, off);
 }
 
-/** What automations can ask of a device. */
+/** The conditions that automations can have on a device. */
 export function conditionsOf(device: Device): ConditionOption[] {
   const { range = {} } = kinds[device.type];
   const numbers = Object.keys(device.state).flatMap((key) => {
@@ -73,7 +73,7 @@ export function conditionsOf(device: Device): ConditionOption[] {
 
 const minutes = [10, 30, 60];
 
-/** What they can ask of the weather, by the type of the condition. */
+/** The conditions on the weather and the sun, by type. */
 export const outdoorConditions: Record<number, ConditionOption[]> = {
   10: [
     { conditionId: 'sky=', conditionText: '天气', title: '是', value: Object.keys(skies) },
@@ -92,7 +92,7 @@ export const outdoorConditions: Record<number, ConditionOption[]> = {
   15: compared('PM2_5', 'PM2.5', 'μg/m³', steps(25, 300, 25)),
 };
 
-/** The parts of an id, with the chosen value where it has none of its own. */
+/** Splits an id into its parts. If it has no value of its own, the chosen one is used. */
 function partsOf({ conditionId, conditionValue = '' }: SmartCondition) {
   const [, key = '', sign = '', own = ''] = /^(\w+)([=!<>+-])(.*)$/.exec(String(conditionId)) ?? [];
   return { key, sign, value: own || String(conditionValue) };
@@ -110,7 +110,7 @@ function compares(readings: object, condition: SmartCondition) {
 const minuteOf = (time: number) => Math.floor(time / 60_000);
 const isThisMinute = (time: number, now: number) => minuteOf(time) === minuteOf(now);
 
-/** Something that happens once can do so on any day: its own is the next one. */
+/** A condition that happens only once (type 1) may do so on any day: the next time counts. */
 const repeats = ({ type, cyclic = '' }: SmartCondition, day: number) =>
   Number(type) === 1 || isOn({ type: Number(type) as Repeat['type'], cyclic }, day);
 
@@ -123,7 +123,7 @@ function isWithin(period: SmartCondition, now: number) {
   return (time >= startTime && repeats(period, now)) || (time < endTime && repeats(period, dayFrom(now, -1)));
 }
 
-/** When on that day a condition comes by the clock or the sun; nothing for the others. */
+/** The time of day at which a condition by the clock or the sun comes true; undefined for all others. */
 export function momentOf(house: House, condition: SmartCondition, day: number): number | undefined {
   const type = Number(condition.conditionType);
   if (type === 3) return new Date(day).setHours(Number(condition.hour), Number(condition.minute), 0, 0);
@@ -136,7 +136,7 @@ export function momentOf(house: House, condition: SmartCondition, day: number): 
 /** When a scene last ran, by its id. */
 export const runsOf = part((_house: House) => new Map<number, number>());
 
-/** What takes but a moment, such as a scene that runs, holds for its minute: others can come together with it. */
+/** Momentary conditions, such as a scene that has run, hold for a minute, so that others can come true with them. */
 export function holds(house: House, condition: SmartCondition): boolean {
   const now = house.cloud.now();
   const type = Number(condition.conditionType);
@@ -159,7 +159,7 @@ export function holds(house: House, condition: SmartCondition): boolean {
   }
 }
 
-/** Whether the condition has come true by what happened. */
+/** Whether this event has made the condition true. */
 export function comesTrue(house: House, condition: SmartCondition, event: Happening): boolean {
   const type = Number(condition.conditionType);
   if ('scene' in event) return type === 5 && Number(condition.businessId) === event.scene;

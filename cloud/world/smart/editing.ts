@@ -16,7 +16,7 @@ const delayText = (seconds: number) => {
   return seconds < 3600 ? `延迟${seconds / 60}分钟` : `延迟${seconds / 3600}小时`;
 };
 
-/** Their ids are the seconds. */
+/** Each delay's id is its number of seconds. */
 export const delays: ActionOption[] = [0, 3, 5, 10, 15, 30, 60, 120, 180, 300, 600, 900, 1800, 3600].map(
   (id) => ({ id, text: delayText(id) }),
 );
@@ -44,7 +44,7 @@ const isOf =
     types.includes(type);
 const isWindow = isOf('window', 'window-group', 'RF433-window');
 
-/** What people call devices, which ones they mean, and how one is drawn where the house has none. */
+/** What recommendations call devices: which ones they mean, and the type to draw if the house has none. */
 const things = {
   灯光: [isIn('LIGHT'), 'light'],
   阅读灯: [isIn('LIGHT'), 'ble-light'],
@@ -66,16 +66,16 @@ const things = {
   音箱: [isOf('music', 'iot_background_music', 'loudspeaker'), 'loudspeaker'],
 } satisfies Record<string, [means: (device: Device) => boolean, type: Device['type']]>;
 
-/** The path of the picture of what a recommendation wants. */
+/** The path of the picture for a device that a recommendation needs. */
 export const drawnThing = (text: keyof typeof things) => `device/${things[text][1]}`;
 
 export interface Slot {
   text: keyof typeof things;
-  /** What it does; the first one that its type knows. */
+  /** What the device shall do, in several forms; the first that its type knows is used. */
   set: Attributes[];
 }
 
-/** A device of the house that can do what a recommendation wants of it. */
+/** The action of the first device in the house that can do what a recommendation needs. */
 export function fill({ devices }: House, { text, set }: Slot): DeviceAction | undefined {
   const [means] = things[text];
   for (const device of devices) {
@@ -84,7 +84,7 @@ export function fill({ devices }: House, { text, set }: Slot): DeviceAction | un
   }
 }
 
-/** Ids for what has none of its own, as long as it is there. */
+/** Actions have no ids of their own, but the editor needs some. */
 let lastId = 0;
 const ids = part((_: Action) => ({ id: ++lastId }));
 export const idOf = (action: Action) => ids(action).id;
@@ -97,13 +97,13 @@ export const doing = ({ id }: Device, fields: Attributes): DeviceAction => ({
   set: Object.fromEntries(Object.entries(fields).map(([name, to]) => [name, { to, after: 0 }])),
 });
 
-/** What a scene does with a device until the person says otherwise; nothing with one that takes no commands. */
+/** The action that a device gets when it's added to a scene; undefined if it takes no commands. */
 export function firstAction(device: Device): DeviceAction | undefined {
   const [first] = attributesOf(device);
   return first && doing(device, { [first.executeKey!]: first.value![0].id });
 }
 
-/** What brings a device to how it is now. */
+/** The action that sets a device to its present state. */
 export function presentAction(device: Device): DeviceAction | undefined {
   const { motor, power = 'status' } = kinds[device.type];
   const attributes = attributesOf(device);
@@ -115,12 +115,12 @@ export function presentAction(device: Device): DeviceAction | undefined {
   const isOff = power in device.state && !Number(device.state[power]);
   const names = isOff ? [power] : attributes.map(({ executeKey }) => executeKey!);
   const known = names.filter((name) => name in device.state);
-  // Remotes only send keys: nobody knows what the device does.
+  // Remotes only send keys, so the state of the device behind them is unknown.
   if (!known.length) return undefined;
   return doing(device, Object.fromEntries(known.map((name) => [name, device.state[name]])));
 }
 
-/** What a device is to do, from the text that says it: {"light":"60,3"}. A colour may hold commas of its own. */
+/** Reads an action from the editor's text, such as {"light":"60,3"}: value, then delay. A colour may contain commas. */
 export function deviceAction(device: Device, text = '{}'): DeviceAction {
   const set = Object.fromEntries(
     Object.entries<string>(JSON.parse(text)).map(([name, choice]) => {
@@ -135,7 +135,7 @@ export function deviceAction(device: Device, text = '{}'): DeviceAction {
   return { device: device.id, set };
 }
 
-/** The same in words: the first of it stands for all. */
+/** The action as the editor's text and in words, which tell only the first attribute. */
 export function deviceWords(device: Device, { set }: Pick<DeviceAction, 'set'>) {
   const executeJson = JSON.stringify(
     Object.fromEntries(Object.entries(set).map(([name, { to, after }]) => [name, `${to},${after}`])),
@@ -171,7 +171,7 @@ const weatherNames: Record<number, string> = {
   15: '室外PM2.5',
 };
 
-/** As the editor takes it: what it asks of may have another name by now, or be gone. */
+/** A condition for the editor, with present names: its device or scene may have been renamed or removed. */
 export function conditionRecord(house: House, condition: SmartCondition, origin: string): SmartCondition {
   const type = Number(condition.conditionType);
   const chosenOf = (options: (typeof outdoorConditions)[number] = []) => {
@@ -210,7 +210,7 @@ export function executeRecord(house: House, action: Action, origin: string): Sma
       notify: action.message,
       executeJson: action.ways,
       conditionTitle: chosen.map(({ messageTitle }) => messageTitle).join('、'),
-      // The editor asks for them.
+      // The editor loads the notification types itself.
       notificationList: undefined,
     };
   }
@@ -232,7 +232,7 @@ export function executeRecord(house: House, action: Action, origin: string): Sma
   return { ...saved, executeIntelligentId: undefined, ...target, ...resultOf(2, Number(action.isOn)) };
 }
 
-/** What the house is to do. */
+/** Reads an action that the editor has saved. */
 export function actionOf(house: House, saved: SmartExecute): Action {
   const { executeType, executeJson, deviceId, sceneId, executeIntelligentId, notify, delay } = saved;
   const after = Number(delay ?? 0);

@@ -6,10 +6,10 @@ import { isInForce } from '../journal';
 import { weatherAt, type Weather } from '../measures/outdoors';
 import { dayFrom } from '../time/periods';
 
-/** One that sets itself off would never end. */
+/** Automations that are running, so that none triggers itself forever. */
 const running = new WeakSet<Automation>();
 
-/** Whether it has to run now. A period only narrows when: its beginning sets nothing off. */
+/** Whether the event triggers the automation. A period only limits when it may run: its beginning triggers nothing. */
 function isSetOff(house: House, { relation, conditions, children }: Automation, event: Happening) {
   const isPeriod = (type: unknown) => Number(type) === 1;
   return (
@@ -21,7 +21,7 @@ function isSetOff(house: House, { relation, conditions, children }: Automation, 
   );
 }
 
-/** Runs the automations that wait for it. */
+/** Runs the automations that the event triggers. */
 export function happen(house: House, event: Happening) {
   const now = house.cloud.now();
   if ('scene' in event) runsOf(house).set(event.scene, now);
@@ -46,11 +46,11 @@ export function changeWeather(house: House, changes: Partial<Weather>) {
 }
 
 export const weatherControls = (cloud: { houses: House[] }) => ({
-  /** Over all houses. */
+  /** Changes the weather of all houses. */
   weather: (changes: Partial<Weather>) => cloud.houses.forEach((house) => changeWeather(house, changes)),
 });
 
-/** From now on the clock and the sun set the automation off, too, as long as it is so. */
+/** Lets the clock and the sun trigger the automation from now on, while it's in force. */
 export function keepTime(house: House, automation: Automation) {
   const { conditions, children } = automation;
   const wait = (condition: SmartCondition) => {
@@ -63,7 +63,7 @@ export function keepTime(house: House, automation: Automation) {
     if (!house.automations.includes(automation) || automation.conditions !== conditions) return;
     wait(condition);
     if (!isInForce(automation, house.cloud.now())) return;
-    // What was to come once is over when its minute is.
+    // A condition that happens only once is used up when its minute is over.
     const isOnce = Number(condition.conditionType) === 3 && Number(condition.type) === 1;
     if (isOnce) house.cloud.after(59_000, () => void (condition.status = 0));
     house.happen({ moment: condition });

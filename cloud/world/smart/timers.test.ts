@@ -18,13 +18,13 @@ let house: House;
 const start = new Date(2026, 1, 12, 9).getTime();
 
 beforeEach(() => {
-  // A Thursday; the long holiday begins on Sunday, and Saturday is worked for it.
+  // A Thursday; the long holiday begins on Sunday, and the Saturday before it is a working day.
   vi.useFakeTimers({ now: start });
   clock.reset();
   cloud.houses = demoHouses(cloud);
   house = cloud.houses[0]!;
   house.since = new Date(2026, 1, 12).getTime();
-  // One of them switches the same lamp.
+  // One of the automations switches the same lamp.
   house.automations = [];
 });
 afterEach(() => void vi.useRealTimers());

@@ -15,25 +15,25 @@ import { dayFrom, timeText } from '../time/periods';
 export interface Timer extends Repeat {
   id: number;
   uuid: string;
-  /** 1 a device, 2 a scene, 4 the restart of a gateway. */
+  /** 1 for a device, 2 for a scene, 4 for the restart of a gateway. */
   businessType: 1 | 2 | 4;
   businessId: number;
-  /** What it sets of a device. */
+  /** The attributes that it sets. */
   set?: Attributes;
   hour: number;
   minute: number;
   status: 0 | 1;
-  /** When it was made or changed: it did nothing before. */
+  /** When the timer was made or last changed. It isn't said to have run before that. */
   since: number;
-  /** The day of one that runs once: it stays when that is over. */
+  /** The day of a timer that runs once; kept after that day. */
   date?: string;
 }
 
 const timersOf = part((_house: House): Timer[] => []);
-/** Take the timers off the clock. */
+/** Cancel the timers' next runs. */
 const alarms = new WeakMap<Timer, () => void>();
 
-/** Those of what is there, and seen. */
+/** Timers whose device, scene or gateway is in the house and visible. */
 export const timersIn = (house: House) => timersOf(house).filter((timer) => taskOf(house, timer));
 
 export const timersFor = (house: House, type: unknown, id: unknown) =>
@@ -41,7 +41,7 @@ export const timersFor = (house: House, type: unknown, id: unknown) =>
     ({ businessType, businessId }) => businessType === Number(type) && businessId === Number(id),
   );
 
-/** What a timer works on and what it does there; nothing when that is gone. */
+/** What a timer works on and does; undefined once the device, scene or gateway is gone. */
 export function taskOf(
   house: House,
   {
@@ -64,7 +64,7 @@ export function taskOf(
   }
   if (businessType === 4) {
     const gateway = find(gatewaysOf(house), businessId);
-    // Ordinary members know of none.
+    // Ordinary members see no gateways.
     if (!gateway || house !== wholeOf(house)) return undefined;
     const { room, name } = gateway;
     return { room, name, does: '重启', run: () => restartGateway(house, gateway) };
@@ -72,7 +72,7 @@ export function taskOf(
   const device = find(house.devices, businessId);
   if (!device) return undefined;
   const { power = 'status' } = kinds[device.type];
-  // What else is set waits for the day when the timer switches on.
+  // A timer that switches a device off sets nothing else: the editor keeps those values for switching on.
   const fields = power in set && !Number(set[power]) ? { [power]: 0 } : set;
   return {
     room: device.room,
@@ -85,7 +85,7 @@ export function taskOf(
 const isDue = (timer: Timer, day: number) =>
   timer.type === 1 ? timer.date === timeText(day) : isOn(timer, day);
 
-/** What timers will do within a day, the last of it first. */
+/** The timers' runs within the next 24 hours, the last one first. */
 export function runsAhead(house: House) {
   const now = house.cloud.now();
   const runs = timersOf(house).flatMap((timer) => {
@@ -104,7 +104,7 @@ function ring(house: House, timer: Timer) {
   taskOf(house, timer)?.run();
 }
 
-/** Puts a new or changed timer on the clock. */
+/** Changes a timer, and schedules its next run. */
 export function setTimer(house: House, timer: Timer, changes: Partial<Timer> = {}) {
   Object.assign(timer, changes);
   alarms.get(timer)?.();
@@ -130,7 +130,7 @@ export function removeTimer(house: House, timer: Timer) {
   timers.splice(timers.indexOf(timer), 1);
 }
 
-/** Three days, and what comes next after them of timers that rest until then. */
+/** The runs of three days, and later ones of timers that don't run in those. */
 export function timeAxis(house: House): TimerAxis {
   const entries = timersOf(house).flatMap((timer) => {
     const task = taskOf(house, timer);

@@ -1,7 +1,7 @@
 import type { Repeat } from '../../../src/utils/repeat';
 import { timeText } from './periods';
 
-/** Days off, and weekend days that are worked for them. Of years not announced yet only what the law names. */
+/** Holidays, and weekend days worked in exchange. Years not announced yet have only the days fixed by law. */
 const years: Record<string, { off: string; worked?: string }> = {
   2025: {
     off: '01-01 01-28~02-04 04-04~04-06 05-01~05-05 05-31~06-02 10-01~10-08',
@@ -31,7 +31,7 @@ export const isHoliday = (time: number) => isAmong('off', time);
 export const isWorkday = (time: number) =>
   [0, 6].includes(new Date(time).getDay()) ? isAmong('worked', time) : !isHoliday(time);
 
-/** Whether something that repeats so happens on the day of `time`; what happens once has a date of its own. */
+/** Whether a repetition includes the day of `time`. Things that happen once keep their date elsewhere. */
 export function isOn({ type, cyclic }: Repeat, time: number) {
   switch (Number(type)) {
     case 2:

@@ -13,7 +13,7 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-/** With the time in China, where it is half past seven in the morning. */
+/** Notes an event with the time in China, where the clock starts at half past seven in the morning. */
 const note = (what: string) => () => {
   const time = new Date(clock.now()).toLocaleString('sv', { timeZone: 'Asia/Shanghai' });
   happened.push(`${what} ${time.slice(5, 16)}`);

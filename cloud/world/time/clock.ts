@@ -1,18 +1,18 @@
 import { dayFrom } from './periods';
 
-// The houses stand in China: days and hours are theirs, wherever this runs.
+// The simulated houses are in China, so all days and hours are Chinese, wherever this runs.
 process.env.TZ = 'Asia/Shanghai';
 
 type Cancel = () => void;
 
-/** What is put on it happens at its time, also when a test lets that time pass. Each answers how to take it off. */
+/** Runs functions at their time, also when a test passes that time at once. Each method answers how to cancel. */
 export interface Clock {
   now(): number;
   at(time: number, run: () => void): Cancel;
   after(ms: number, run: () => void): Cancel;
   every(ms: number, run: () => void): Cancel;
   everyDay(hour: number, minute: number, run: () => void): Cancel;
-  /** The same clock for somebody: what they put on it ends with them. */
+  /** The same clock, but what is scheduled on it only runs as long as `isThere` holds. */
   during(isThere: () => boolean): Clock;
 }
 
@@ -42,10 +42,10 @@ function clockFrom(now: Clock['now'], at: Clock['at']): Clock {
   };
 }
 
-/** A longer wait would overflow the platform's timer and end at once. */
+/** A longer timeout would overflow the platform's timer and end at once. */
 const longestWait = 86_400_000;
 
-/** The one clock of the cloud. `onError`: what fails holds up nothing else. */
+/** Starts the cloud's only clock. An error in one function goes to `onError` and doesn't stop the others. */
 export function startClock(onError: (error: unknown) => void) {
   const entries = new Set<{ due: number; run: () => void }>();
   let skipped = 0;
@@ -77,7 +77,7 @@ export function startClock(onError: (error: unknown) => void) {
   }
   function at(due: number, run: () => void): Cancel {
     if (Number.isNaN(due)) throw new Error('no time to put on the clock');
-    // What sets itself off again in the past would hold up everything else.
+    // A function that schedules itself in the past would keep all others from running.
     const entry = { due: Math.max(due, now()), run };
     entries.add(entry);
     arm();
@@ -86,9 +86,9 @@ export function startClock(onError: (error: unknown) => void) {
 
   return {
     ...clockFrom(now, at),
-    /** What is due within `ms` happens now, in its order and each at its own time. */
+    /** Runs everything that is due within `ms` now, in order, with the clock at each one's time. */
     pass: (ms: number) => runUntil(now() + ms),
-    /** Takes everything off, and shows the real time again. */
+    /** Cancels everything and returns to the real time. */
     reset() {
       clearTimeout(alarm);
       entries.clear();
@@ -99,8 +99,8 @@ export function startClock(onError: (error: unknown) => void) {
 
 export const clockControls = (clock: ReturnType<typeof startClock>) => ({
   /**
-   * Motors arrive, delays end, timers and automations run without anybody waiting for them. `until`: the next time that
-   * the clock shows "HH:mm".
+   * Lets time pass at once: motors arrive, delays end, timers and automations run. `until` is the next time that the
+   * clock shows "HH:mm".
    */
   pass({ ms = 0, until }: { ms?: number; until?: string }) {
     const now = clock.now();

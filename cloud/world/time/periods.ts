@@ -12,7 +12,7 @@ export interface Point extends Span {
 
 const two = (number: number) => String(number).padStart(2, '0');
 
-/** As far as `parts` says: 1 year, 2 month, 3 day, 4 hour, 5 minute. */
+/** `parts` is the last part shown: 1 year, 2 month, 3 day, 4 hour, 5 minute. */
 export function timeText(time: number, parts = 3) {
   const date = new Date(time);
   const numbers = [date.getMonth() + 1, date.getDate(), date.getHours(), date.getMinutes()].map(two);
@@ -22,13 +22,13 @@ export function timeText(time: number, parts = 3) {
   );
 }
 
-/** The start of a day, so many days away from that of `time`. */
+/** The start of the day that is `days` after that of `time`. */
 export function dayFrom(time: number, days = 0) {
   const date = new Date(time);
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days).getTime();
 }
 
-/** "3月5日", so many days away. */
+/** Such as "3月5日", for the day that is `days` after that of `time`. */
 export function dayName(time: number, days = 0) {
   const date = new Date(dayFrom(time, days));
   return `${date.getMonth() + 1}月${date.getDate()}日`;
@@ -57,7 +57,7 @@ const units = {
   },
 };
 
-/** The points of a chart, from `from` on until `to` is reached. */
+/** The points of a chart between two times, one for each unit. */
 export function pointsOf(unit: keyof typeof units, from: number, to: number) {
   const { next, label, text } = units[unit];
   const points: Point[] = [];
@@ -67,7 +67,7 @@ export function pointsOf(unit: keyof typeof units, from: number, to: number) {
   return points;
 }
 
-/** A day, week, month or year, up to now. */
+/** The points of a day, week, month or year, up to now. */
 export function periodOf({ type, date }: EnergyPeriod, now: number): { name: string; points: Point[] } {
   const [year, month, day] = date?.split(',').map((part) => Number(part) || undefined) ?? [];
   const start = date ? new Date(year!, (month ?? 1) - 1, day ?? 1).getTime() : dayFrom(now);
