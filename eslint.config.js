@@ -25,11 +25,11 @@ module.exports = defineConfig([
     plugins: { layers },
     rules: {
       'layers/downwards': 'error',
-      // The compiler checks what these look up again, file by file.
+      // TypeScript already checks these.
       'import/namespace': 'off',
       'import/no-unresolved': 'off',
       'import/named': 'off',
-      // An effect that starts a request says at once that something is loading.
+      // Effects that start a request set their loading state at once.
       'react-hooks/set-state-in-effect': 'off',
     },
   },
@@ -58,7 +58,7 @@ module.exports = defineConfig([
     },
   },
   {
-    // Each subject adds its requests to those of the others.
+    // Subjects extend `CloudApi` with empty interfaces.
     files: ['src/contract/**'],
     rules: { '@typescript-eslint/no-empty-object-type': 'off' },
   },
@@ -67,12 +67,12 @@ module.exports = defineConfig([
     languageOptions: { globals: { __dirname: 'readonly' } },
   },
   {
-    // Tests look into components through variables around them.
+    // Tests read the state of components through variables outside them.
     files: ['**/*.test.tsx'],
     rules: { 'react-hooks/globals': 'off', 'react-hooks/immutability': 'off' },
   },
   {
-    // Nothing here is a component, whatever its functions are called.
+    // There are no components here, even if functions are called `use…`.
     files: ['cloud/**', 'e2e/**'],
     rules: { 'react-hooks/rules-of-hooks': 'off' },
   },

@@ -5,5 +5,5 @@ import './src/native/sharedCode';
 import { AppRoot } from './src/app/AppRoot';
 
 registerRootComponent(AppRoot);
-// The name under which the phones' own side starts it.
+// The Android and iOS projects start the app by this name.
 AppRegistry.registerComponent('TevoSmartHome', () => AppRoot);

@@ -10,18 +10,18 @@ const noHost = `A phone must know where its cloud is: set EXPO_PUBLIC_HOST, see 
 config.resolver.resolveRequest = (context, name, platform) => {
   if (!context.dev && ['android', 'ios'].includes(platform) && !process.env.EXPO_PUBLIC_HOST)
     throw new Error(noHost);
-  // Gestures take it when it is there; browsers do without it, see src/native/screen/motion.web.tsx.
+  // The gesture library uses it if present; browsers do without, see src/native/screen/motion.web.tsx.
   if (platform === 'web' && name === 'react-native-reanimated') return { type: 'empty' };
-  // Charts fail at run time with the variant of tslib that Metro would choose.
+  // With the variant of tslib that Metro would choose, charts fail at run time.
   const conditions = name === 'tslib' ? ['module'] : context.unstable_conditionNames;
   return context.resolveRequest({ ...context, unstable_conditionNames: conditions }, name, platform);
 };
 
-// Settings are written into the code: what was made with others must not be taken from the cache.
+// These settings are built into the code, so a cache made with other settings must not be used.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(settings.sort());
 
-// A module runs when something of it is first used: the first screen does without most of them.
+// Modules run only when first used, since the first screen needs few of them.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
 module.exports = config;

@@ -2,8 +2,8 @@ import { defineConfig } from '@playwright/test';
 import { findChromium } from './tools/setup';
 
 /**
- * Chromium prepares its address bar's pages for each new window, though none is seen: almost two seconds of a core.
- * What follows them is switched off by Playwright too, whose list this one replaces.
+ * Chromium prepares hidden pages for the address bar of each new window, which takes a core almost two seconds. The
+ * features after those are the ones that Playwright itself switches off: this list replaces Playwright's.
  */
 const unused = [
   'WebUIOmniboxPopup',
@@ -29,10 +29,10 @@ export default defineConfig({
   outputDir: 'test-results',
   globalSetup: './e2e/setup.ts',
   fullyParallel: true,
-  // One for each core.
+  // One worker for each core.
   workers: '100%',
   forbidOnly: Boolean(process.env.CI),
-  // Journeys through the app, also on a busy machine.
+  // The tests are long journeys through the app, and may run on a busy machine.
   timeout: 120_000,
   expect: { timeout: 10_000 },
   reporter: 'list',

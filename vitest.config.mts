@@ -9,7 +9,7 @@ export default defineConfig({
   define: { __DEV__: 'true', 'process.env.EXPO_OS': '"web"' },
   plugins: [
     {
-      // As in the builds, a picture or font is a value that Image and loadAsync take.
+      // Like the builds, imports pictures and fonts as values for `Image` and `loadAsync`.
       name: 'assets',
       enforce: 'pre',
       load: (id) =>
@@ -23,7 +23,7 @@ export default defineConfig({
     },
   ],
   test: {
-    // The builds run at the same time, and who knows what else: a slow machine is no fault.
+    // The app is built at the same time, so tests may run slowly without a fault.
     testTimeout: 120_000,
     hookTimeout: 120_000,
     isolate: false,
@@ -42,7 +42,7 @@ export default defineConfig({
           include: ['src/**/*.test.{ts,tsx}'],
           environment: 'jsdom',
           setupFiles: ['tools/vitest-files.ts', 'tools/vitest-setup.ts'],
-          // Packages written for Metro: unfinished paths, react-native among their imports.
+          // Packages that Node can't load by itself: they import react-native, or files without their extension.
           server: { deps: { inline: [/react-native/, /react-navigation/, /expo/, /echarts/] } },
         },
       },

@@ -24,7 +24,7 @@ const night: SmartCondition = {
 
 const name = '有人经过时楼梯踏步灯慢慢亮起';
 
-/** Opens a long automation on a slow phone, and turns the wheel of its hours. */
+/** Opens a long automation on a slow phone, and turns the wheel for the hours of its period. */
 async function openEditor(browser: Browser, url: string) {
   const phone = await takePhone(browser);
   const { page, devTools } = phone;
@@ -56,13 +56,13 @@ async function openEditor(browser: Browser, url: string) {
   return { editor, wheel: longestTask };
 }
 
-/** An automation that does fifty things. */
+/** Measures an automation with fifty actions. */
 export async function measure(): Promise<Measurement[]> {
   const cloud = await startCloud({ site: await buildWeb(), quiet: true });
   cloud.alter({ path: '/intelligent/detail', result: { condition: [night], execute: actions } });
   const browser = await openBrowser();
   const best = { editor: Infinity, wheel: Infinity };
-  // Other work on this computer only adds time.
+  // Other programs on this computer only make a run slower, so the fastest run counts.
   for (let run = 0; run < 5 && (best.editor > LIMITS.editor || best.wheel > LIMITS.wheel); run++) {
     const { editor, wheel } = await openEditor(browser, cloud.url);
     Object.assign(best, { editor: Math.min(editor, best.editor), wheel: Math.min(wheel, best.wheel) });

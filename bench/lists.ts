@@ -14,10 +14,10 @@ import {
   type Phone,
 } from './phone';
 
-/** The dashboard below shows it, too. */
+/** The last match, since the home page below the search shows the lamp, too. */
 const lamp = { id: 1008, name: '客厅主灯', path: '(//*[text()="客厅主灯"])[last()]' };
 
-/** A house with so many devices, and the list of them. */
+/** Opens the device list of a house with so many devices. */
 async function openHouse(devices: number, height?: number) {
   const cloud = await startCloud({ site: await buildWeb(), quiet: true, devices });
   const browser = await openBrowser();
@@ -31,7 +31,7 @@ async function openHouse(devices: number, height?: number) {
   return { ...phone, cloud, end: () => Promise.all([browser.close(), cloud.close()]) };
 }
 
-/** The same with all of them loaded. */
+/** Opens the device list and scrolls until all devices are loaded. */
 async function openDevices(devices: number) {
   const house = await openHouse(devices);
   const { page } = house;
@@ -52,7 +52,7 @@ async function openDevices(devices: number) {
   return house;
 }
 
-/** A screen so high that it shows twenty lamps with their sliders. */
+/** A screen tall enough to show twenty lamps with their sliders. */
 async function openLamps() {
   const house = await openHouse(3200, 2700);
   const { page } = house;
@@ -66,7 +66,7 @@ async function openLamps() {
   return { ...house, ids: result.list.slice(0, 20).map(({ deviceId }) => deviceId) };
 }
 
-/** A device reports that it is on or off, and a level. */
+/** A device reports a new level, and whether it is on. */
 function push(cloud: Cloud, deviceId: number) {
   const value = Math.ceil(Math.random() * 99);
   cloud.push({
@@ -80,7 +80,7 @@ function push(cloud: Cloud, deviceId: number) {
   });
 }
 
-/** The cards of the list in which anything changes when one device reports. */
+/** How many cards of the list change when a single device reports. */
 async function countChangedCards(page: Page, cloud: Cloud): Promise<number> {
   const changed = page.evaluate(async () => {
     const pictures = new Set<Element | null>();
@@ -88,7 +88,7 @@ async function countChangedCards(page: Page, cloud: Cloud): Promise<number> {
       for (const { target } of changes) {
         let part = target instanceof Element ? target : target.parentElement!;
         while (!part.querySelector('img')) part = part.parentElement!;
-        // What holds several cards counts for the first one, which is another.
+        // An element around several cards counts as its first card, which isn't the one that reports.
         pictures.add(part.querySelector('img'));
       }
     });
@@ -102,7 +102,7 @@ async function countChangedCards(page: Page, cloud: Cloud): Promise<number> {
   return changed;
 }
 
-/** For ten seconds, device after device. */
+/** Lets the devices report in turn for ten seconds. */
 async function pushInTurn(cloud: Cloud, ids: number[]) {
   const start = performance.now();
   for (let sent = 0; sent < 500; sent++) {
@@ -111,7 +111,7 @@ async function pushInTurn(cloud: Cloud, ids: number[]) {
   }
 }
 
-/** Turns the wheel for two seconds: ms from one frame to the next, and how many cards there were. */
+/** Scrolls for two seconds. Answers the ms between two frames, and how many cards there were. */
 async function scroll({ page, devTools }: Phone) {
   const watched = page.evaluate(async () => {
     const [start, list] = [performance.now(), document.getElementById('devices')!];
@@ -128,7 +128,7 @@ async function scroll({ page, devTools }: Phone) {
   return watched;
 }
 
-/** Long lists of cards: what a pushed status costs, and how smoothly they scroll. */
+/** Long lists of cards: the cost of a device's report, and how smoothly the lists scroll. */
 export async function measure(): Promise<Measurement[]> {
   const lamps = await openLamps();
   const { busy: busyWithLamps } = await work(lamps.page, () => pushInTurn(lamps.cloud, lamps.ids));
@@ -153,7 +153,7 @@ export async function measure(): Promise<Measurement[]> {
     { what: 'thread with 50 pushes a second', value: busy, unit: '% busy', limit: 10 },
     { what: 'the same with 20 lamps on screen', value: busyWithLamps, unit: '% busy', limit: 10 },
     { what: 'its longest task on a slow phone', value: longestTask, unit: 'ms', limit: 50 },
-    // Other work on this computer only takes frames away: the best run is the truest.
+    // Other programs on this computer only cost frames, so the best run counts.
     {
       what: 'a frame while 2,000 scroll',
       value: Math.min(...scrolls.map(({ frame }) => frame)),

@@ -24,7 +24,7 @@ const panels: { way: string[]; control: string; slides?: boolean }[] = [
 ];
 const commandPaths = ['/device/controlCommon', '/panel/config/save'];
 
-/** A finger moves to and fro for a second; answers how many commands went out, and when it was too early. */
+/** Drags a slider to and fro for a second. Answers the number of commands, or infinity if any came before the end. */
 async function drag({ page, devTools }: Phone, cloud: Cloud, slider: string) {
   const { x, y, width, height } = (await page.getByLabel(slider, { exact: true }).last().boundingBox())!;
   const touch = (type: 'touchStart' | 'touchMove', part: number) =>
@@ -45,7 +45,7 @@ async function drag({ page, devTools }: Phone, cloud: Cloud, slider: string) {
   return early ? Infinity : commands() - before;
 }
 
-/** Panels on a slow phone: how soon they can be used, and how their sliders follow. */
+/** Panels on a slow phone: how soon they can be used, and how well sliders follow the finger. */
 export async function measure(): Promise<Measurement[]> {
   const cloud = await startCloud({ site: await buildWeb(), quiet: true });
   const browser = await openBrowser();

@@ -9,7 +9,7 @@ import { ordersOf } from '../cloud/world/workOrders';
 import { GetdeviceRouter } from '../src/navigation/deviceRouter';
 import type { ParamsOf, RouteName } from '../src/navigation/routes';
 
-/** As every cloud has it. */
+/** The demo house, which has the same ids in every cloud. */
 const home = createState({}, { sms() {}, fault() {} }).state.houses[0];
 
 const deviceCalled = (name: string) => named(home.devices, name);
@@ -39,10 +39,7 @@ const actions = {
   list: [{ text: '开关', executeKey: 'status', value: [{ id: 1, text: '打开' }] }],
 };
 
-/**
- * What a screen is opened with when every screen is tried: a line here, where the common values below say too little
- * or something else.
- */
+/** Parameters for screens that need more or others than the common values below, when every screen is tried. */
 const own: { [Name in RouteName]?: Partial<ParamsOf<Name>> } = {
   AssociateGatewayList: { serialNumber: 'WP4_20261107_A0C9E4' },
   AddAssociate: { serialNumber: 'WP4_20261107_A0C9E4' },
@@ -126,12 +123,12 @@ const own: { [Name in RouteName]?: Partial<ParamsOf<Name>> } = {
   RequestForDebug: order,
 };
 
-/** Nobody else gets to see them. */
+/** Screens that only after-sales staff can open. */
 export const forStaff: RouteName[] = ['FeedBackHome', 'CreatFeedBack', 'HandleIssues', 'RequestForDebug'];
 
 const anyGateway = gatewaysOf(home)[0];
 
-/** Whatever a screen may want to know; a panel gets a device of its own kind. */
+/** Parameters that suit any screen; a panel gets a device of its type. */
 export function paramsFor(name: RouteName): object {
   const device = home.devices.find(({ type }) => GetdeviceRouter(type) === name) ?? home.devices[0];
   return {

@@ -2,7 +2,7 @@ import { chromium, type Browser, type Page } from '@playwright/test';
 import { demoPassword } from '../cloud/accounts/demo';
 import { findChromium } from '../tools/setup';
 
-/** What each file here answers from its `measure`. */
+/** One result of the `measure` function that each file here exports. */
 export interface Measurement {
   what: string;
   value: number;
@@ -17,7 +17,7 @@ export const openBrowser = () => chromium.launch({ executablePath: findChromium(
 
 export const median = (values: number[]) => values.sort((a, b) => a - b)[Math.floor(values.length / 2)];
 
-/** A phone that has never seen the app, at this computer's speed until it is slowed down. */
+/** A phone without any data of the app. It runs at this computer's speed until `slowDown`. */
 export async function takePhone(browser: Browser, storageState?: SignedIn, height = 812) {
   const context = await browser.newContext({
     viewport: { width: 375, height },
@@ -39,10 +39,10 @@ export async function takePhone(browser: Browser, storageState?: SignedIn, heigh
 
 export type Phone = Awaited<ReturnType<typeof takePhone>>;
 
-/** An iPhone is not asked to accept the privacy terms first. */
+/** As an iPhone, which isn't asked to accept the privacy terms first. */
 export const open = (page: Page, url: string) => page.goto(`${url}?phone=ios`, { waitUntil: 'commit' });
 
-/** Types as fast as people do, so that the app has the time that it has with them. */
+/** Types at a person's speed, because the app loads more code meanwhile. */
 export async function signIn(page: Page, number = '13800138000') {
   await page.getByPlaceholder('请输入11位手机号').pressSequentially(number, { delay: 150 });
   await page.getByPlaceholder('请输入6至16位密码').pressSequentially(demoPassword, { delay: 150 });
@@ -50,13 +50,13 @@ export async function signIn(page: Page, number = '13800138000') {
   await tap(page, '登录');
 }
 
-/** By its text or its name. */
+/** Taps what has this text or accessibility label. */
 export async function tap(page: Page, name: string) {
   const found = page.getByText(name, { exact: true }).or(page.getByLabel(name, { exact: true }));
   await found.filter({ visible: true }).first().tap();
 }
 
-/** How many ms after the last touch, or the start, a finger reaches what the path describes. */
+/** The ms from the last touch, or the start, until the element at this XPath can be touched. */
 export async function usable(page: Page, path: string): Promise<number> {
   const reached = await page.waitForFunction((wanted) => {
     const found = document.evaluate(
@@ -83,7 +83,7 @@ interface TraceEvent {
   args: { name?: string };
 }
 
-/** What the page's thread does meanwhile, in processor time: what else this computer does hardly counts. */
+/** How busy `run` keeps the page's thread, in processor time: other programs hardly change that. */
 export async function work(page: Page, run: () => Promise<unknown>) {
   const browser = page.context().browser()!;
   await browser.startTracing(page, { categories: ['toplevel'] });

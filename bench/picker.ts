@@ -6,7 +6,7 @@ import { open, openBrowser, signIn, takePhone, tap, usable, type Measurement } f
 
 const LIMIT = 400;
 
-/** Looks on a slow phone for what a key on the wall could do. */
+/** Opens the picker for the action of a wall panel's key, on a slow phone. */
 async function openPicker(browser: Browser, url: string) {
   const { page, slowDown } = await takePhone(browser);
   await open(page, url);
@@ -17,7 +17,7 @@ async function openPicker(browser: Browser, url: string) {
   await sleep(1000);
   await slowDown();
   await tap(page, '长按');
-  // They show while the screen still moves in.
+  // Rows count as shown while the screen still slides in.
   const shown = await page.waitForFunction(
     () =>
       document.querySelector('[role=radio]') &&
@@ -28,12 +28,12 @@ async function openPicker(browser: Browser, url: string) {
   return ms;
 }
 
-/** Choosing from a large house. */
+/** The picker in a house with many devices. */
 export async function measure(): Promise<Measurement[]> {
   const cloud = await startCloud({ site: await buildWeb(), quiet: true, devices: 500 });
   const browser = await openBrowser();
   let value = Infinity;
-  // Other work on this computer only adds time.
+  // Other programs on this computer only make a run slower, so the fastest run counts.
   for (let run = 0; run < 5 && value > LIMIT; run++)
     value = Math.min(value, await openPicker(browser, cloud.url));
   await browser.close();

@@ -6,7 +6,7 @@ import { open, openBrowser, signIn, takePhone, tap, usable, work, type Measureme
 
 const entry = (name: string) => `//*[@role="menuitem"][.="${name}"]`;
 
-/** Turns through the provinces, whose cities and districts follow. */
+/** Turns the wheel of provinces, on which those of cities and districts depend. */
 async function openRegions(browser: Browser, url: string) {
   const { page, devTools, slowDown } = await takePhone(browser);
   await open(page, url);
@@ -38,12 +38,12 @@ async function openRegions(browser: Browser, url: string) {
   return { ms, longestTask };
 }
 
-/** All provinces, cities and districts, on a slow phone. */
+/** The picker with all provinces, cities and districts, on a slow phone. */
 export async function measure(): Promise<Measurement[]> {
   const cloud = await startCloud({ site: await buildWeb(), quiet: true });
   const browser = await openBrowser();
   const best = { ms: Infinity, longestTask: Infinity };
-  // Other work on this computer only adds time.
+  // Other programs on this computer only make a run slower, so the fastest run counts.
   for (let run = 0; run < 5 && !(best.ms <= 400 && best.longestTask <= 50); run++) {
     const { ms, longestTask } = await openRegions(browser, cloud.url);
     best.ms = Math.min(best.ms, ms);

@@ -16,7 +16,7 @@ import {
 
 const LIMITS = { first: 500, turn: 50 };
 
-/** A finger draws the next floor in and lets go. */
+/** Swipes to the next floor. */
 async function turn({ devTools }: Phone) {
   const touch = (type: 'touchStart' | 'touchMove', x: number) =>
     devTools.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x, y: 500 }] });
@@ -29,7 +29,7 @@ async function turn({ devTools }: Phone) {
   await sleep(500);
 }
 
-/** Opens the Rooms tab on a slow phone that has never seen it, and turns to the next floors. */
+/** Opens the Rooms tab for the first time on a slow phone, and swipes to the next floors. */
 async function openRooms(browser: Browser, url: string) {
   const phone = await takePhone(browser);
   const { page } = phone;
@@ -49,12 +49,12 @@ async function openRooms(browser: Browser, url: string) {
   return { first, turn: longestTask };
 }
 
-/** The rooms of a large house. */
+/** The Rooms tab in a large house. */
 export async function measure(): Promise<Measurement[]> {
   const cloud = await startCloud({ site: await buildWeb(), quiet: true, rooms: 60 });
   const browser = await openBrowser();
   const best = { first: Infinity, turn: Infinity };
-  // Other work on this computer only adds time.
+  // Other programs on this computer only make a run slower, so the fastest run counts.
   for (let run = 0; run < 5 && (best.first > LIMITS.first || best.turn > LIMITS.turn); run++) {
     const { first, turn } = await openRooms(browser, cloud.url);
     Object.assign(best, { first: Math.min(first, best.first), turn: Math.min(turn, best.turn) });

@@ -9,14 +9,14 @@ import { open, openBrowser, signIn, takePhone, tap, usable, type Measurement, ty
 
 const LIMIT = 400;
 
-/** The tab that leads to the screens of a stack. */
+/** The tab in which each stack's screens open. */
 const tabs = { Home: '收藏', Room: '房间', Smart: '智能', User: '我的' } as const;
 
 interface Navigation {
   push?: (name: string, params: object) => void;
   popToTop: () => void;
 }
-/** What React keeps of a component. */
+/** React's internal record of a component. */
 interface Part {
   return?: Part;
   memoizedProps?: { navigation?: Navigation };
@@ -28,7 +28,7 @@ interface Marks {
   entered: Element;
 }
 
-/** Lays a button over the screen in front which opens another one, as the app's own buttons do. */
+/** Covers the current screen with a button that opens another one, as the app's own buttons do. */
 const offer = (page: Page, name: RouteName) =>
   page.evaluate(
     ([name, params]) => {
@@ -47,7 +47,7 @@ const offer = (page: Page, name: RouteName) =>
     [name, paramsFor(name)] as const,
   );
 
-/** How many ms after the tap a finger reaches the new screen, and nothing in it is awaited any more. */
+/** The ms from the tap until the new screen can be touched and has loaded everything. */
 async function opened(page: Page): Promise<number> {
   const reached = await page.waitForFunction(() => {
     const { before, touched } = window as unknown as Marks;
@@ -55,7 +55,7 @@ async function opened(page: Page): Promise<number> {
     if (!screen || before.has(screen)) return false;
     while (!before.has(screen.parentElement!)) screen = screen.parentElement!;
     Object.assign(window, { entered: screen });
-    // While it moves in, a cover takes its touches.
+    // A cover takes all touches while the screen slides in.
     const isThere = [...screen.querySelectorAll('[dir=auto], button')].some((part) => {
       const { x, y, width, height } = part.getBoundingClientRect();
       return part.contains(document.elementFromPoint(x + width / 2, y + height / 2));
@@ -66,7 +66,7 @@ async function opened(page: Page): Promise<number> {
   return Number(await reached.jsonValue());
 }
 
-/** Some screens ask something that must be answered first, and it stays when they are gone. */
+/** Closes the screen. Some screens ask a question that stays on top until it's answered. */
 async function leave(page: Page) {
   await page.evaluate(() => (window as unknown as Marks).stack.popToTop());
   const isGone = () => !(window as unknown as Marks).entered.isConnected;
@@ -75,7 +75,7 @@ async function leave(page: Page) {
     await answer.first().tap({ timeout: 5000 });
 }
 
-/** Opens the screens of a stack, or some of them, that have no time yet. */
+/** Opens all screens of a stack, or those in `names`, and adds their times to `times`. */
 async function openAll(
   { page, slowDown }: Phone,
   stack: StackName,
@@ -85,12 +85,12 @@ async function openAll(
   await slowDown();
   for (const name of names) {
     if (name === stack || times.has(name)) continue;
-    // Other work on this computer only adds time.
+    // Other programs on this computer only make a run slower, so the fastest run counts.
     for (let tries = 0; tries < 3 && !(times.get(name)! <= LIMIT); tries++) {
       await sleep(500);
       await offer(page, name);
       await tap(page, 'open');
-      // One that never opens is as slow as can be.
+      // A screen that never opens counts as infinitely slow.
       const ms = await opened(page).catch(() => Infinity);
       times.set(name, Math.min(ms, times.get(name) ?? Infinity));
       await leave(page);
@@ -99,7 +99,7 @@ async function openAll(
   await slowDown(1);
 }
 
-/** Every screen that is built, opened on a slow phone. */
+/** Opens every screen on a slow phone. */
 export async function measure(): Promise<Measurement[]> {
   const cloud = await startCloud({ site: await buildWeb(), quiet: true });
   const browser = await openBrowser();

@@ -10,7 +10,7 @@ const RUNS = 7;
 const field = '//input';
 const card = '//*[text()="回家模式"]';
 
-/** The size of the code that comes before the first field. Counting slows the app down, so it has a start of its own. */
+/** The size of all code that loads before the first field shows. Measured apart, because it slows the app down. */
 async function download(browser: Browser, url: string) {
   const { page, devTools } = await takePhone(browser);
   await devTools.send('Network.enable');
@@ -61,7 +61,7 @@ export async function measure(): Promise<Measurement[]> {
     await signIn(first.page);
     const dashboard = await usable(first.page, card);
     const signedIn = await first.page.context().storageState();
-    // A person has one app open: the others would go on working beside it.
+    // People have one app open, while here all pages would go on working.
     await Promise.all([least, first].map(({ page }) => page.context().close()));
     const again = await start(app.url, card, signedIn);
     runs.push({ least: least.ms, first: first.ms, dashboard, again: again.ms });

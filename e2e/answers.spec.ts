@@ -3,7 +3,7 @@ import type { Alteration } from '../cloud/garble';
 import { allHandlers } from '../cloud/handlers';
 import { button, drag, expect, test, text } from './support';
 
-/** Collects whatever the app shows, however briefly, that no person should read; after it what stands around it. */
+/** Collects texts such as "undefined" that the app shows, however briefly, each with the text around it. */
 function watchTexts() {
   const wrong: string[] = [];
   Object.assign(window, { wrong });
@@ -29,7 +29,7 @@ function watchTexts() {
   });
 }
 
-/** Answers once everything that was asked for has come and is drawn. */
+/** Answers a function that waits until all requests are answered and drawn. */
 function watchRequests(page: Page) {
   const asked = new Set<unknown>();
   page.on('request', (request) => asked.add(request));
@@ -83,7 +83,7 @@ async function lookAround(page: Page) {
   });
   await tab('房间');
   await settled();
-  // With gaps there may be no room at all.
+  // Answers with gaps may leave no room in the list.
   for (const gear of (await page.getByRole('button', { name: /^设置/ }).all()).slice(0, 1)) {
     await visit(gear.click());
     await visit(gear.locator('xpath=../*[1]').click(), async () => {
@@ -115,7 +115,7 @@ const forms: Alteration['garble'][] = ['texts', 'gaps', 'other gaps', 'more gaps
 for (const garble of forms) {
   test(`no answer with ${garble} breaks a screen or its texts`, async ({ page, cloud }) => {
     await page.addInitScript(watchTexts);
-    // What leads further is whole at first.
+    // The first answers are whole, because they lead to the other screens.
     cloud.alter({ path: '/home/houseInfo' });
     cloud.alter({ path: '/house/airQualityChart' });
     for (const path of Object.keys(allHandlers)) {

@@ -23,7 +23,7 @@ test('an automation is made step by step, and does what was saved when its scene
   await page.getByRole('dialog').getByText('确定').click();
   await text(page, '确定').click();
 
-  // The phone's way back asks, too.
+  // The phone's back button also asks before unsaved work is lost.
   await page.goBack();
   await text(page, '保存后退出').click();
   await told(page, '智能创建成功');

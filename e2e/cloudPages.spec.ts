@@ -15,7 +15,7 @@ test('a device obeys its own page, and a camera shows who is at the door', async
   await page.getByRole('textbox').fill('锦鲤缸');
   await page.keyboard.press('Enter');
   await button(page, '返回').click();
-  // The page has a new name above it, and is the same.
+  // The title has changed, but the page wasn't loaded again.
   await expect(page.getByRole('heading', { name: '锦鲤缸' })).toBeVisible();
   await expect(light).not.toBeChecked();
 

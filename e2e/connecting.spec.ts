@@ -11,7 +11,7 @@ async function chooseType(page: Page, category: string, type: string) {
   await button(page, type).click();
 }
 
-/** In the phone's own settings. */
+/** Joins the device's hotspot in the phone's own settings. */
 async function joinHotspot(page: Page, name: string) {
   await button(page, '去设置').click();
   await button(page, name).click();
@@ -33,7 +33,7 @@ test('a new lamp gets the Wi-Fi over its own hotspot, a room and a name, and sta
   await button(page, '下一步').click();
   await joinHotspot(page, 'APQZ_240117');
   await expect(text(page, '手机连接设备成功')).toBeVisible();
-  // Until the cloud hears of the lamp.
+  // The cloud hears of the new lamp after a few seconds.
   cloud.pass({ ms: 5000 });
   await told(page, '设备添加成功。');
 

@@ -54,7 +54,7 @@ test('a lamp that scenes use is disabled after a look at what they lose', async 
   await text(page, '已确认上述操作').click();
   await button(page, '停用').last().click();
   await told(page, '设备已停用');
-  // Its settings and its panel have gone with it.
+  // The removed device's settings and panel have closed.
   await expect(text(page, '主卧空调')).toBeVisible();
   await expect(text(page, '客厅主灯')).toHaveCount(0);
 });

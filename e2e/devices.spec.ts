@@ -14,7 +14,7 @@ async function openDevices(page: Page) {
   await lamp(page, '客厅双色温筒灯').waitFor();
 }
 
-/** Another phone of the household. */
+/** Switches a device from another phone of the household. */
 async function switchElsewhere(page: Page, cloud: Cloud, name: string, status: 0 | 1) {
   const { token } = await page.evaluate(() => JSON.parse(localStorage.getItem('kuserTokens')!));
   const ask = async (path: string, data: object) =>

@@ -4,7 +4,7 @@ import { picture, rect } from '../tools/pictures/draw';
 const [width, height] = [640, 480];
 const side = 280;
 
-/** What a camera sees that is held over this picture, a PNG: a film of one frame, which the browser repeats. */
+/** A video for the browser's fake camera that shows this PNG. Its single frame is repeated. */
 export function filmOf(png: Buffer): Buffer {
   const place = `x="${(width - side) / 2}" y="${(height - side) / 2}" width="${side}" height="${side}"`;
   const code = `<image ${place} href="data:image/png;base64,${png.toString('base64')}"/>`;

@@ -16,7 +16,7 @@ test("a gateway's own pages lead back one by one, and from the first out of them
   await button(page, '返回').last().click();
   await expect(site.getByRole('link', { name: '按键音 关闭' })).toBeVisible();
 
-  // The phone's own button, wherever the focus is.
+  // The phone's back button, which works wherever the focus is.
   const goBack = () => page.locator('body').dispatchEvent('keydown', { key: 'Escape' });
   await site.getByText('关于本机').click();
   await site.getByText('开源许可').click();

@@ -22,7 +22,7 @@ test('a gateway that scenes use leaves with its devices once its owner has seen 
   await button(page, '返回').last().click();
   await page.getByRole('tab', { name: '收藏' }).click();
   await button(page, '设置回家模式').click();
-  // Of five.
+  // The scene had five devices before.
   await text(page, '4个').waitFor();
 });
 

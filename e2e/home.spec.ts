@@ -6,11 +6,11 @@ import { button, drag, expect, test, text, told, touch, turnTheAppTo } from './s
 
 const turnTo = (page: Page, name: string) => page.getByRole('tab', { name }).first().click();
 
-/** The favourite device with that name, as a tile. */
+/** The tile of the favourite device with this name. */
 const tile = (page: Page, name: string) =>
   page.getByRole('button', { name: `收藏${name}` }).locator('xpath=../..');
 
-/** Scrolls down to what stands `last`, and names the controls that the voice button covers there. */
+/** Scrolls to the end of a list, where `last` stands, and names the controls that the voice button covers there. */
 async function coveredAtTheEnd(page: Page, last: string) {
   const voice = button(page, '语音控制');
   await voice.evaluate((disc) => {
@@ -60,7 +60,7 @@ test('a morning: a scene, a lamp, some warmth, an automation', async ({ page, cl
   await automation.click();
   await expect(automation).toBeChecked();
 
-  // What the cards say is what the house did.
+  // After a reload the cards show what the house has really done.
   await page.reload();
   await turnTo(page, '设备');
   await expect(lamp).toContainText(level!);
@@ -68,7 +68,7 @@ test('a morning: a scene, a lamp, some warmth, an automation', async ({ page, cl
   await turnTo(page, '智能');
   await expect(automation).toBeChecked();
 
-  // The voice button lies over the ends of lists: each can be scrolled clear of it, a short one too.
+  // The voice button floats over the end of each list, which must scroll clear of it, even when short.
   for (const [tab, last] of [
     ['收藏', '没有更多了'],
     ['房间', '设备间'],
@@ -79,7 +79,7 @@ test('a morning: a scene, a lamp, some warmth, an automation', async ({ page, cl
     await page.getByRole('tab', { name: tab }).last().click();
     await expect.poll(() => coveredAtTheEnd(page, last), tab).toEqual([]);
   }
-  // Without the tab bar it floats higher.
+  // The voice button is higher on screens without a tab bar.
   await page.getByRole('tab', { name: '收藏' }).last().click();
   await turnTo(page, '场景');
   await button(page, '全部场景').click();
@@ -194,7 +194,7 @@ test('a double tap opens one screen, and nothing on it, or closes one', async ({
   await page.goto('/');
   const energy = page.getByText('日耗能').first();
   await energy.waitFor();
-  // The second half comes when the new screen is almost there, on the fastest and the slowest machine.
+  // The second tap comes just before the new screen has arrived; the paused clock makes that certain on any machine.
   await page.clock.pauseAt(Date.now() + 60_000);
   await energy.tap();
   await button(page, '返回').waitFor();
@@ -217,7 +217,7 @@ test('a double tap opens one screen, and nothing on it, or closes one', async ({
 test('of two quick taps on the pages the last one counts', async ({ page }) => {
   await page.goto('/');
   await text(page, '回家模式').waitFor();
-  // The second one comes as the strip passes the page that it asks for.
+  // The second tap comes while the strip scrolls past the page that the tap selects.
   await page.evaluate(async () => {
     const tab = (name: string) =>
       [...document.querySelectorAll<HTMLElement>('[role="tab"]')].find((each) => each.textContent === name)!;

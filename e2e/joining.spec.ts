@@ -65,7 +65,7 @@ test('a plan of the wiring is uploaded, looked at closely and deleted', async ({
   await text(page, '同意').tap();
   await told(page, '添加成功');
 
-  // Who has agreed is not asked again.
+  // The permission was granted before, so the app doesn't explain it again.
   await page.getByText('+继续上传图片').tap();
   const album = page.waitForEvent('filechooser');
   await text(page, '从相册中选择').tap();

@@ -44,7 +44,7 @@ test('the house without the internet, and without an account', async ({ page, cl
   });
 
   await test.step('the scene has dimmed the lamp, and its panel follows the house', async () => {
-    // Another one tapped meanwhile changes nothing.
+    // A second device tapped in the next frame isn't opened.
     const other = page.getByRole('button', { name: '客厅电视墙灯带' });
     await lamp.evaluate(
       async (tapped, next) => {

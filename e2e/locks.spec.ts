@@ -99,7 +99,7 @@ test('a lock opens from afar, and to those who are registered', async ({ page, c
   await button(page, '返回').tap();
   await door('门已打开');
 
-  /** Without its key a lock is told nothing. */
+  /** Opens the page only after the lock's key has loaded, without which the app can't talk to the lock. */
   const openWithKey = async (name: string) => {
     const answer = page.waitForResponse(/keyGet/);
     await text(page, name).tap();

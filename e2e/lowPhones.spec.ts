@@ -4,7 +4,7 @@ import { button, expect, openScreen, test, text } from './support';
 
 test.use({ viewport: { width: 320, height: 568 } });
 
-/** What lay under a sheet, a button or another text. */
+/** Screens with parts that a sheet, a button or another text once covered on low phones. */
 const screens: [RouteName, string[]][] = [
   ['AirConditioner', ['降低温度', '升高温度']],
   ['SwitchBinding', ['点击开始']],
@@ -24,7 +24,7 @@ test('nothing covers the controls and instructions of a low phone', async ({ pag
       const found = button(page, part).or(text(page, part)).first();
       await found.hover({ trial: true });
       const { x, y, width, height } = (await found.boundingBox())!;
-      // Its lower edge, too, without a finger's help.
+      // The exact point, also near the lower edge: browsers move a finger's tap to the nearest control.
       const isFree = await found.evaluate(
         (own, [x, y]) => own.contains(document.elementFromPoint(x, y)),
         [x + width / 2, y + height - 4],

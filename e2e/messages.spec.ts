@@ -1,7 +1,7 @@
 import { button, expect, test, text } from './support';
 
 test('what the house had to say is read, deleted and no longer marked', async ({ page, cloud }) => {
-  // The report on a month's energy is new on its first day.
+  // After a month there is a new energy report.
   cloud.pass({ ms: 32 * 86_400_000 });
   await page.goto('/');
   await page.getByRole('tab', { name: '我的' }).click();
@@ -29,7 +29,7 @@ test('what the house had to say is read, deleted and no longer marked', async ({
   await text(page, '系统通知').click();
   await text(page, '编辑').waitFor();
   await button(page, '返回').click();
-  // Neither here nor on the account's page.
+  // The unread mark is gone here, and on the account's page behind this one.
   await expect(unread).toHaveCount(0);
 });
 

@@ -4,7 +4,7 @@ test('a phone is told what is new, and a tap on it leads to the messages', async
   await page.goto('/');
   await text(page, '回家模式').waitFor();
   await expect.poll(() => cloud.requests({ path: '/jpush/bind' }).length).toBe(1);
-  // The energy report of a month comes on the next morning.
+  // After a month there is a new energy report.
   cloud.pass({ ms: 32 * 86_400_000 });
   await text(page, '回家模式').click();
   await button(page, /用电报告/).click();
@@ -17,7 +17,7 @@ test('a phone is told what is new, and a tap on it leads to the messages', async
   await text(page, '标记为已读').click();
   await expect(system, 'what arrives while they are open').not.toHaveText(before);
 
-  // However often, from whatever lies over them, and on from there.
+  // A notification opens the messages every time, whatever covers them, and they can still be left as usual.
   for (const turn of [1, 2, 3]) {
     await button(page, '消息设置').click();
     await text(page, '免打扰时段').click();
@@ -37,7 +37,7 @@ test('what comes from outside opens over everything that lay there', async ({ pa
     [`emit('kRNShortCutsNotification', { type: 'scene' })`, '全部场景'],
     [`emit('kEnterVoiceSetting')`, '语音唤醒功能'],
   ]) {
-    // Neither the page nor its question yields to the back button.
+    // The back button closes neither the voice page nor its question, but what comes from outside must.
     await button(page, '语音控制').click();
     await text(page, '权限说明').waitFor();
     await page.evaluate(`phone.${event}`);
@@ -46,7 +46,7 @@ test('what comes from outside opens over everything that lay there', async ({ pa
     await page.goBack();
   }
 
-  // What the house itself says must be answered, wherever one is led meanwhile, and leaves nothing behind either.
+  // A message of the house must be answered, wherever a shortcut leads meanwhile, and it closes the question, too.
   for (const meanwhile of ['', `phone.emit('kEnterVoiceSetting')`]) {
     await button(page, '语音控制').click();
     await text(page, '权限说明').waitFor();

@@ -27,7 +27,7 @@ test('a colour comes from the colour page alone', async ({ page, cloud }) => {
   const colours = await webPage(page);
   await colours.getByRole('slider', { name: '颜色' }).press('ArrowLeft');
   const chosen = (await colours.getByRole('status').textContent())!;
-  // Another sender, and no colour.
+  // A message from another sender, and one that is no colour, change nothing.
   await page.evaluate(() => window.postMessage('#123456'));
   await colours.locator('body').evaluate(() => parent.postMessage('red', '*'));
   await colours.getByText('确定').click();

@@ -26,11 +26,11 @@ test('a lamp follows the finger, and a refused value goes back', async ({ page, 
 });
 
 test('a quick finger sets a slider to where it lets go', async ({ page }) => {
-  /** A browser tells of one place on the way, and of the end. */
+  /** A quick drag, of which the browser reports a single point on the way and the end. */
   const flick = async (name: string, thumb: number, share: number) => {
     const slider = page.getByRole('slider', { name }).filter({ visible: true }).first();
     const finger = await touch(slider);
-    // A point more, since steps count once they are whole.
+    // One point further, since a step only counts once it's complete.
     await finger.move((finger.width - thumb) * share + Math.sign(share), 0, 2);
     await finger.lift();
     return slider;
@@ -40,7 +40,7 @@ test('a quick finger sets a slider to where it lets go', async ({ page }) => {
   await text(page, '客厅主灯').click();
   await text(page, '30 %').waitFor();
   await expect(await flick('亮度', 32, 0.4)).toHaveAttribute('aria-valuenow', '70');
-  // Beyond the slider, where the browser no longer tells of every place.
+  // Far beyond the slider, where the browser no longer reports every point.
   await expect(await flick('亮度', 32, -0.9)).toHaveAttribute('aria-valuenow', '0');
 });
 
@@ -58,12 +58,12 @@ test('a relay is switched on its own page, however quickly, and the list follows
   page.on('requestfinished', (request) => (answers += Number(request.url().includes('/controlCommon'))));
   await big.click();
   await big.click();
-  // The first answer is the last to come.
+  // The answer to the first tap comes last.
   await expect.poll(() => answers).toBe(2);
   await expect(big).not.toBeChecked();
   await big.click();
   await expect(big).toBeChecked();
-  // The double tap has opened one panel.
+  // The double tap on the card has opened only one panel.
   await button(page, '返回').click();
   await expect(own).toBeChecked();
 });
@@ -80,7 +80,7 @@ test('the bar of a heated floor follows the finger, and says why it stands still
   await expect(bar).toHaveAttribute('aria-valuenow', '22');
   await finger.lift();
   await page.getByRole('switch', { name: '开关' }).click();
-  // Less than a degree moves it, too.
+  // The bar already moves with the finger before a whole degree is reached.
   const top = async () => (await bar.locator('> *').first().boundingBox())!.y;
   const before = await top();
   const second = await touch(bar);
@@ -88,7 +88,7 @@ test('the bar of a heated floor follows the finger, and says why it stands still
   await expect.poll(async () => before - (await top())).toBeGreaterThan(5);
   await expect(bar).toHaveAttribute('aria-valuenow', '22');
   await second.lift();
-  // Beyond its upper end.
+  // The finger ends above the bar.
   await drag(bar, 0, -250);
   await expect.poll(() => commands(cloud)).toEqual([{ status: 1 }, { temperature: 22 }, { temperature: 35 }]);
   await expect(text(page, '35 ℃')).toBeVisible();

@@ -81,7 +81,7 @@ test('the first device of a gateway comes with a guide, and obeys once its codes
   await page.getByRole('tab', { name: '空调新风' }).click();
   await text(page, '空调').click();
   await button(page, '完成').click();
-  // The cloud knows what the appliance does, the panel at first only what was sent.
+  // The cloud knows the appliance's real state. A panel that has just opened only knows the last command.
   const power = page.getByRole('switch', { name: '开关' });
   const switchOff = async () => {
     await power.click();

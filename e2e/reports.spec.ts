@@ -4,7 +4,7 @@ import { button, expect, test, text, told } from './support';
 const choose = (page: Page, tab: string) => page.getByRole('tab', { name: tab, exact: true }).click();
 const kWh = (texts: string[]) => texts.reduce((sum, each) => sum + parseFloat(each), 0);
 
-/** What stands beside a touched place of the chart. */
+/** Taps the middle of a chart, and waits for the value that it shows there. */
 async function touchChart(page: Page, words: RegExp) {
   const chart = page.getByRole('img', { name: words });
   await chart.tap();
@@ -21,7 +21,7 @@ test('what the house used, and which room most', async ({ page }) => {
   await choose(page, '自定义');
   await text(page, lastYear).click();
   await text(page, '-').first().click();
-  // The wheel of the months turns, and that of the days has nothing else.
+  // The month wheel turns to "-" (the whole year), which leaves the day wheel nothing but "-".
   await expect(page.locator('[aria-selected=true]').getByText('-', { exact: true })).toHaveCount(2);
   await text(page, '确定').click();
   await expect(text(page, '确定')).toHaveCount(0);
@@ -77,7 +77,7 @@ test('a chart follows the mouse only while its button is held', async ({ page })
   await chart.dragTo(chart, { sourcePosition: at(250), targetPosition: at(100), steps: 5 });
   await expect(first).not.toHaveText('1日');
 
-  // The button is let go outside.
+  // The mouse button is released outside the chart, which must end the drag.
   await chart.dragTo(button(page, '返回'), { sourcePosition: at(100) });
   const label = await first.textContent();
   await chart.hover({ position: at(20) });

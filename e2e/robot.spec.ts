@@ -23,7 +23,7 @@ test('a robot is called, followed from floor to floor, and its order ends by its
   await text(page, '12F  1206  门口').waitFor();
   await button(page, '返回').click();
 
-  // Both are under way now.
+  // Both robots are on their way now.
   await text(page, '当前没有空闲机器人').click();
   const robot = page.getByLabel('机器人位置');
   await expect(robot).toBeInViewport();

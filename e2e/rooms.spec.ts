@@ -8,7 +8,7 @@ test('floors follow the finger, and a room shows what is put into it', async ({ 
   const finger = await touch(kitchen);
   const before = await left();
   await finger.move(-120);
-  // Some points pass before a drag is known for one.
+  // The first points of a drag pass before it is recognized.
   expect(before - (await left())).toBeGreaterThan(90);
   await finger.move(120);
   await finger.lift();

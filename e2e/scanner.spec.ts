@@ -22,7 +22,7 @@ test.use({
 
 test.afterAll(() => rmSync(film, { force: true }));
 
-/** Puts a code before the camera, once it can be read. */
+/** Shows a QR code to the camera, once it is drawn well enough to be read. */
 const holdUp = (code: Locator) =>
   expect(async () => {
     const shot = await code.screenshot();

@@ -1,6 +1,6 @@
 import { buildWeb } from '../tools/setup';
 
-/** Before all browser tests. What is set here reaches the workers. */
+/** Runs once before all browser tests. The workers inherit the environment variables. */
 export default async function setup() {
   process.env.SITE = await buildWeb();
 }

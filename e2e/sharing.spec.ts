@@ -47,7 +47,7 @@ test('a friend uses a shared lamp while the share holds', async ({ page, cloud, 
   await text(page, '分享到微信').click();
   await text(page, '发送失败').click();
   await told(page, '分享失败');
-  // By the cloud's clock: the phone's own has not moved.
+  // Only the cloud's clock has moved, not the phone's, so the app must go by the cloud's.
   await expect(text(page, '已失效')).toBeVisible();
   await expect(text(page, '2个')).toBeVisible();
 });

@@ -38,14 +38,14 @@ test('the first screen stands when the code that it shares comes last', async ({
   let send = () => {};
   const sent = new Promise<void>((resolve) => (send = resolve));
   await page.route('**/__early-*', (route) => sent.then(() => route.continue()));
-  // From the start: on a slow machine the app fetches it ahead before anybody has signed in.
+  // Awaited from the start, because on a slow machine the app preloads this code before anybody has signed in.
   const itsOwn = page.waitForEvent('requestfinished', (request) => request.url().includes('/Home-'));
   await page.clock.install();
   await open(page);
   await signIn(page);
   await itsOwn;
   await signedIn(page);
-  // Meanwhile the app also fetches it ahead.
+  // Meanwhile the app also preloads that code.
   await page.clock.fastForward(2000);
   send();
   await expect(page.getByText('云栖花园')).toBeVisible();
@@ -69,7 +69,7 @@ test('what is missing or wrong is said, and nothing typed is lost', async ({ pag
 
   for (const [fault, text] of [
     [{ garble: 'page' }, '服务异常，请稍后重试'],
-    // A browser asks again when a connection that served it before breaks.
+    // Refused more than once, because a browser repeats a request when a reused connection breaks.
     [{ garble: 'reset', times: Infinity }, '请求失败，请稍后重试'],
   ] as const) {
     cloud.alter({ path: '/public/login', ...fault });
@@ -182,7 +182,7 @@ test('an outdated app insists on its update', async ({ page, cloud }) => {
 
 test('an advertisement counts down and can be skipped', async ({ page, cloud }) => {
   cloud.alter({ path: '/public/startPageAd', result: { showTime: 30 } });
-  // The app gives it a second, which a busy computer may not keep.
+  // The app waits one second for the advertisement, which a busy computer may exceed.
   await page.clock.install({ time: 0 });
   await page.clock.pauseAt(1000);
   await page.goto('/?phone=ios');

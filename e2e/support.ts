@@ -7,11 +7,11 @@ import { signIn } from '../tools/signIn';
 export { expect };
 
 interface Fixtures {
-  /** Phone number of the demo account that is signed in; '' opens the app as it comes from the store. */
+  /** Phone number of the demo account that is signed in; '' opens the app as newly installed. */
   signedInAs: string;
   /**
-   * The demo house as it was furnished, this test's alone, with the test controls: refuse or delay an
-   * answer, push a message, read what was asked.
+   * The demo house, reset for each test, with the test controls: refuse or delay an answer, push a message, read which
+   * requests came.
    */
   cloud: Cloud;
   /** Opens the app on a further phone, where another account is signed in. */
@@ -69,7 +69,7 @@ export const test = base.extend<Fixtures, { server: Cloud }>({
   ],
 });
 
-/** What the front screen says in exactly these words: while screens change, others can still be seen. */
+/** Exactly this text on the front screen: while screens change, others are visible, too. */
 export const text = (page: Page, words: string) =>
   page
     .getByText(words, { exact: true })
@@ -78,13 +78,13 @@ export const text = (page: Page, words: string) =>
 
 export const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name, exact: true });
 
-/** A web page inside the app, once its frame takes touches: what covers a frame is not seen from within. */
+/** A web page inside the app, once its frame can be touched: from within, Playwright can't see what covers it. */
 export async function webPage(page: Page, frame = 'iframe') {
   await page.locator(frame).hover({ trial: true });
   return page.frameLocator(frame);
 }
 
-/** From the devices of the Home tab. */
+/** Searches a device from the Home tab's list of devices. */
 export async function search(page: Page, device: string) {
   await button(page, '全部设备').click();
   await button(page, '搜索').click();
@@ -92,7 +92,7 @@ export async function search(page: Page, device: string) {
   await page.keyboard.press('Enter');
 }
 
-/** Keeps what the app tells, since toasts are gone before a busy machine looks. */
+/** Records all toasts, since they may be gone before a busy machine looks for them. */
 function listen() {
   const told: string[] = [];
   Object.assign(window, { told });
@@ -104,7 +104,7 @@ function listen() {
   }).observe(document, { subtree: true, childList: true });
 }
 
-/** Waits for a toast with these words, after those that were awaited before. */
+/** Waits for a toast with these words that came after all toasts awaited before. */
 export const told = (page: Page, words: string | RegExp) =>
   page.waitForFunction((wanted) => {
     const { told } = window as unknown as { told: string[] };
@@ -112,7 +112,7 @@ export const told = (page: Page, words: string | RegExp) =>
     return found >= 0 && told.splice(0, found + 1);
   }, words);
 
-/** Opens a screen that only a phone could lead to: what React keeps of the one in front knows the way. */
+/** Opens a screen, even one that only real phones lead to, by the navigation that React keeps of the front one. */
 export const openScreen = (page: Page, name: RouteName, params: object) =>
   page.evaluate(
     ([name, params]) => {
@@ -128,7 +128,7 @@ export const openScreen = (page: Page, name: RouteName, params: object) =>
     [name, params] as const,
   );
 
-/** Solves the challenge, and types the code that the phone received. */
+/** Solves the captcha, and enters the code from the SMS. */
 export async function proveByCode(page: Page, cloud: Cloud, mobile: string) {
   await page.getByText('获取验证码').click();
   const slider = page.frameLocator('iframe').getByRole('slider');
@@ -137,22 +137,22 @@ export async function proveByCode(page: Page, cloud: Cloud, mobile: string) {
   await page.getByPlaceholder('请输入验证码').fill(cloud.smsCodes({ mobile })[0].code);
 }
 
-/** Into the background and back. */
+/** Sends the app to the background or brings it back. */
 export const turnTheAppTo = (page: Page, state: 'hidden' | 'visible') =>
   page.evaluate((now) => {
     Object.defineProperty(document, 'visibilityState', { value: now, configurable: true });
     document.dispatchEvent(new Event('visibilitychange'));
   }, state);
 
-/** What devices were told to do, oldest first. */
+/** The commands that devices have received, oldest first. */
 export const commands = (cloud: Cloud) =>
   cloud
     .requests({ path: '/device/controlCommon' })
     .map(({ body: { id, token, sourceType, ...fields } }) => fields);
 
 /**
- * Puts a finger on something as soon as that stands still and takes touches: a new screen does neither at first.
- * `right` and `down` are parts of its width and height.
+ * Puts a finger on an element once it stands still and takes touches, which it doesn't while a screen opens. `right`
+ * and `down` are shares of its width and height.
  */
 export async function touch(on: Locator, right = 0.5, down = 0.5) {
   await on.hover({ trial: true });
@@ -165,17 +165,17 @@ export async function touch(on: Locator, right = 0.5, down = 0.5) {
   return {
     width,
     height,
-    /** By so many points. */
+    /** Moves the finger by so many points. */
     async move(right: number, down = 0, steps = 10) {
       const { x, y } = place;
       for (let step = 1; step <= steps; step++) {
         Object.assign(place, { x: x + (right * step) / steps, y: y + (down * step) / steps });
-        // A person's pace: the browser scrolls by what it sees in each frame.
+        // As slowly as a person, because the browser scrolls by the movement in each frame.
         await sleep(16);
         await send('touchMove');
       }
     },
-    /** A finger that rests before throws nothing. */
+    /** Rests before lifting, so that the content isn't flung on. */
     async lift() {
       await sleep(100);
       await send('touchMove');

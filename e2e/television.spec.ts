@@ -19,7 +19,7 @@ test('a channel is found without the remote, and a refused one says why', async 
   await expect(button(page, 'CCTV-6 电影')).toBeVisible();
   expect(commands(cloud)).toEqual([{ power: 1 }, { channelAdjust: 1 }, { channel: 'CCTV-6 电影' }]);
 
-  // What it does by then shows when the panel opens again.
+  // The television's new state shows when its panel is opened again.
   await button(page, '返回').click();
   await text(page, '主卧网络电视').click();
   await expect(button(page, '湖南卫视')).toBeVisible();
@@ -58,7 +58,7 @@ test('the camera of the meeting room turns for as long as a finger rests on the 
   await text(page, '书房会议屏').click();
   const finger = await touch(button(page, '向左'));
   await expect.poll(() => commands(cloud)).toEqual([{ cameraMove: 2 }]);
-  // Off the arrow.
+  // The finger slides off the arrow without lifting, which stops the camera.
   await finger.move(-60);
   await expect.poll(() => commands(cloud).slice(1)).toEqual([{ cameraMove: 4 }]);
   await finger.lift();
@@ -79,7 +79,7 @@ test('a smart speaker is put into a room, and what was said to it can be read', 
   await text(page, '整屋').click();
   await text(page, '2F').click();
   await text(page, '书房').click();
-  // The panel knows the new place before its own question is answered.
+  // The panel must know the new room at once, before the cloud answers its request.
   cloud.alter({ path: '/device/getDeviceStatus', delay: 3000 });
   await text(page, '保存').click();
   await text(page, '位置管理').click();
@@ -90,7 +90,7 @@ test('a smart speaker is put into a room, and what was said to it can be read', 
   expect(answer).toContain('书房蓝牙台灯');
   await text(page, '控制记录').click();
   await expect(text(page, answer)).toBeVisible();
-  // On the second page.
+  // This entry is on the second page of the log.
   await expect(async () => {
     await page
       .getByText(/^20[\d-]+ [\d:]+$/)

@@ -22,7 +22,7 @@ test.use({
 test.beforeAll(() => writeFileSync(voice, hum(20)));
 test.afterAll(() => rmSync(voice, { force: true }));
 
-/** What the page plays, as it begins. */
+/** Records the sounds that the page plays. */
 const listenTo = (page: Page) =>
   page.addInitScript(() => {
     const { play } = HTMLMediaElement.prototype;
@@ -40,7 +40,7 @@ async function say(page: Page, words: string) {
   }, words);
   const finger = await touch(button(page, '按住说话'));
   await text(page, '正在聆听...').waitFor();
-  // For half a second.
+  // Holds the button for half a second.
   await finger.move(0, 0, 30);
   await finger.lift();
 }
@@ -64,7 +64,7 @@ test('a lamp is switched by word of mouth, and an answer spoken; the next comman
   await button(page, '停止播放').tap();
   await expect(button(page, '停止播放')).toBeHidden();
 
-  // What was understood comes back to be edited.
+  // Tapping an earlier command puts it into the field, to be edited.
   await text(page, '关闭客厅主灯').tap();
   await expect(page.getByLabel('指令')).toHaveValue('关闭客厅主灯');
   await type(page, '控制区域改为二楼');

@@ -30,7 +30,7 @@ test('a key on the wall is bound to a lamp, lights it, and does nothing more onc
   await text(page, '设备: 玄关射灯').waitFor();
 
   const pressKey = (press: 0 | 3) => cloud.pressKey({ panel: '书房开关面板', key: '台灯', press });
-  // Nobody has set that up.
+  // Three presses aren't set up for this key.
   pressKey(3);
   await expect(lamp).not.toBeChecked();
   pressKey(0);
@@ -63,7 +63,7 @@ test('a key learns to be pressed twice, and its lights get their colours', async
   expect(colour).toBe(`${await red.getAttribute('aria-valuenow')},174,43`);
   await button(page, '批量同步').click();
   await expect.poll(() => cloud.panelLights({ panel: '影音室灯光面板' }).colours[1]).toBe(colour);
-  // What a key does can be tried here, too.
+  // The key can be tried on this page, too.
   const key = page.getByRole('switch', { name: '台灯' });
   const before = await key.getAttribute('aria-checked');
   await key.click();

@@ -49,6 +49,6 @@ test('a wireless switch is bound within its window, and one in use once that is 
   await expect(button(page, /^开关绑定/)).toContainText('1个');
   cloud.pressSwitch({ name: '阳台无线开关' });
   cloud.pressSwitch({ name: '书桌无线开关' });
-  // Nothing but this one lights it.
+  // Only this switch turns the lamp on.
   await expect(lamp).toBeChecked();
 });

@@ -1,6 +1,6 @@
 import type { AnyOverlay } from '../src/utils/overlays';
 
-/** What React has drawn. */
+/** A native view as React has drawn it. */
 export interface Drawn {
   tag: number;
   name: string;
@@ -9,7 +9,7 @@ export interface Drawn {
   children: Drawn[];
 }
 
-/** What React keeps of a component. */
+/** React's internal record of a component. */
 export interface Part {
   return: Part | null;
   type: unknown;
@@ -21,24 +21,24 @@ interface Given {
   overlay?: AnyOverlay;
 }
 export interface Navigation {
-  /** Only stacks have it. */
+  /** Only stack navigators have it. */
   push?: unknown;
   navigate: (name: string, params: object) => void;
   popToTop: () => void;
   getState: () => { routeNames: string[]; routes: { name: string }[] };
 }
 
-/** It, and all that is around it, from the inside. */
+/** The part itself and all components around it, from the inside out. */
 export function* around(part: Part | null) {
   for (; part; part = part.return) yield part;
 }
 
-/** What the nearest part around it was given by that name. */
+/** The value of this property in the nearest component that has it. */
 export function given<Name extends keyof Given>({ handle }: Drawn, name: Name): Given[Name] {
   for (const { memoizedProps } of around(handle)) if (memoizedProps?.[name]) return memoizedProps[name];
 }
 
-/** The components around it, by their names. */
+/** The names of the components around a view. */
 export const componentsAround = ({ handle }: Drawn) =>
   [...around(handle)].flatMap(({ type }) => (typeof type === 'function' && type.name) || []);
 
@@ -58,7 +58,7 @@ const withAllIn = (nodes: Drawn[]): Drawn[] => nodes.flatMap((node) => [node, ..
 const inFront = (nodes: Drawn[]): Drawn[] =>
   nodes.flatMap((node) => (isCovered(node) ? [] : [node, ...inFront(node.children)]));
 
-/** The side of React Native that draws. Here nothing has a place or a size. */
+/** Replaces React Native's drawing code. Views have no place or size here. */
 export function drawing(onDrawn: (nodes: Drawn[]) => void) {
   let nodes: Drawn[] = [];
   let dispatch: Dispatch;
@@ -90,7 +90,7 @@ export function drawing(onDrawn: (nodes: Drawn[]) => void) {
   return {
     manager,
     all: () => withAllIn(nodes),
-    /** What a person can reach. */
+    /** The views that a person can reach. */
     front: () => inFront(nodes),
     touch({ tag, handle }: Drawn) {
       const place = { pageX: 0, pageY: 0, locationX: 0, locationY: 0 };
@@ -98,21 +98,21 @@ export function drawing(onDrawn: (nodes: Drawn[]) => void) {
       dispatch(handle, 'topTouchStart', { ...finger, touches: [finger], changedTouches: [finger] });
       dispatch(handle, 'topTouchEnd', { ...finger, touches: [], changedTouches: [finger] });
     },
-    /** As a screen reader does for somebody. */
+    /** Activates a view as a screen reader does. */
     activate: ({ handle }: Drawn) => dispatch(handle, 'topAccessibilityAction', { actionName: 'activate' }),
   };
 }
 
 interface Task {
-  /** Answers what is left of the work. */
+  /** Answers the rest of the work, if there is any. */
   run?: (isLate: boolean) => unknown;
 }
 
 let waiting = 0;
-/** Something that React knows is not drawn yet. */
+/** True while React has work left. */
 export const isDrawing = () => waiting > 0;
 
-/** When React works: here one task after the other, each to its end. */
+/** Replaces React's scheduler: runs one task after the other, each to its end. */
 export const scheduler = {
   unstable_ImmediatePriority: 1,
   unstable_UserBlockingPriority: 2,

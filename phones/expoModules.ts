@@ -17,7 +17,7 @@ class SharedObject extends EventEmitter {
 
 const allowed = async () => ({ granted: true, status: 'granted', canAskAgain: true });
 
-/** In the demo house. */
+/** The phone is in the demo house. */
 const position = { longitude: 120.207457, latitude: 30.210737 };
 
 const drawing = (uri: string) => ({
@@ -26,7 +26,7 @@ const drawing = (uri: string) => ({
   renderAsync: async () => ({ width: 1200, height: 1200, uri, saveAsync: async () => ({ uri }) }),
 });
 
-/** Expo's `fetch`, which hands a response out before the request fills it. */
+/** Expo's `fetch` module, which returns a response object before the request fills it. */
 function httpModule(memory: Memory) {
   class NativeResponse extends SharedObject {
     given!: Response;
@@ -75,7 +75,7 @@ function httpModule(memory: Memory) {
 
 const absent = undefined;
 
-/** The start of an AAC file, and nothing that anybody said. */
+/** The start of an AAC file without any speech. */
 const silence = Uint8Array.of(0xff, 0xf1, 0x5c, 0x40);
 
 function audioModule({ files }: Memory) {
@@ -107,7 +107,7 @@ function audioModule({ files }: Memory) {
   };
 }
 
-/** What Expo's modules say and do. All others answer nothing. */
+/** The Expo modules that the app needs an answer from. All others answer nothing. */
 function expoModules(memory: Memory): Record<string, unknown> {
   const { stored, files } = memory;
   return {
@@ -171,7 +171,7 @@ function expoModules(memory: Memory): Record<string, unknown> {
   };
 }
 
-/** Classes are empty, functions answer nothing. */
+/** Stands in for all other modules: classes are empty, functions answer nothing. */
 const silentModule = () =>
   new Proxy(new EventEmitter(), {
     get(own, key) {
@@ -181,7 +181,7 @@ const silentModule = () =>
     },
   });
 
-/** The global through which Expo's packages reach the phone. */
+/** The global object through which Expo's packages reach native code. */
 export function expoGlobal(memory: Memory): object {
   const modules = expoModules(memory);
   return {

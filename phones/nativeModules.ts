@@ -1,15 +1,15 @@
 import { WebSocket } from 'ws';
 
-/** What the native modules of one phone share. */
+/** The state that the native modules of a phone share. */
 export interface Memory {
   isIOS: boolean;
-  /** Plain entries and protected ones. */
+  /** The entries of both the plain and the protected store. */
   stored: Map<string, string>;
-  /** By their address. The album shows them all. */
+  /** The phone's files by address. The photo album shows all of them. */
   files: Map<string, Uint8Array>;
-  /** How many requests wait for an answer. */
+  /** The number of requests that wait for an answer. */
   asking: number;
-  /** What the cloud said when it refused something. */
+  /** The messages of refused requests. */
   refusals: string[];
   emit: (event: string, payload?: unknown) => void;
 }
@@ -17,7 +17,7 @@ export interface Memory {
 const size = { width: 375, height: 812, scale: 3, fontScale: 1, densityDpi: 480 };
 const pixels = { ...size, width: 3 * size.width, height: 3 * size.height };
 
-/** What React Native's modules, and those of packages beside Expo's, say and do. All others answer nothing. */
+/** The native modules of React Native and other packages except Expo's. All others answer nothing. */
 export function nativeModules({ isIOS, stored, emit }: Memory): Record<string, Record<string, unknown>> {
   const sockets = new Map<number, WebSocket>();
   const rights = new Set<string>();
@@ -72,7 +72,7 @@ export function nativeModules({ isIOS, stored, emit }: Memory): Record<string, R
       send: (text: string, id: number) => sockets.get(id)?.send(text),
       close: (code: number, reason: string, id: number) => sockets.get(id)?.close(code, reason),
     },
-    // Whatever moves has arrived.
+    // Animations end at once.
     [isIOS ? 'NativeAnimatedTurboModule' : 'NativeAnimatedModule']: {
       startAnimatingNode: (
         _id: number,
@@ -87,7 +87,7 @@ export function nativeModules({ isIOS, stored, emit }: Memory): Record<string, R
       loadWifiList: async () => [],
       forceWifiUsageWithOptions: async () => {},
     },
-    // Agrees to everything that it is asked.
+    // Grants every permission.
     PermissionsAndroid: {
       checkPermission: async (right: string) => rights.has(right),
       requestPermission: async (right: string) => (rights.add(right), 'granted'),

@@ -11,7 +11,7 @@ import { takePhone } from './phone';
 
 const names = new Set(allTabs.flatMap(screensIn));
 
-/** Both read answers alike: each tries another kind. */
+/** Both platforms read answers with the same code, so each tests another kind of garbling. */
 const garble = ({ android: 'swapped', ios: 'types' } as const)[inject('platform')];
 
 let cloud: Cloud;
@@ -23,16 +23,16 @@ beforeAll(async () => {
   Object.entries(stored).forEach(([key, value]) => phone.stored.set(key, value));
   phone.start();
   await phone.sees('回家模式');
-  // A tab's screens can be opened once it was seen.
+  // A tab must have been opened before its screens can be.
   for (const tab of ['房间', '智能', '我的']) await phone.tap(tab);
   await phone.sees('账号管理');
-  // A version that sounds newer would cover everything.
+  // Except for the app version: a garbled one could look newer, and the update dialog would cover everything.
   const { [NetUrls.appVersion]: _, ...others } = allHandlers;
   for (const path of Object.keys(others)) cloud.alter({ path, garble, times: Infinity } as Alteration);
 });
 afterAll(() => cloud.close());
 
-// Nobody needs to wait while a gateway looks for its devices.
+// Passes the cloud's time, so that no test waits while a gateway searches.
 const haste = setInterval(() => cloud?.pass({ ms: 10_000 }), 1000);
 afterAll(() => clearInterval(haste));
 

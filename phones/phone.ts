@@ -11,10 +11,10 @@ import { visiting } from './visiting';
 
 export type Platform = 'android' | 'ios';
 
-/** Longer than any answer takes on a busy machine. */
+/** Milliseconds; longer than any answer takes on a busy machine. */
 const PATIENCE = 30_000;
 
-/** Answers what it was given, and to everything else nothing. */
+/** A module that has the `known` functions and answers nothing to all others. */
 const module = (known: Record<string, unknown> = {}, nothing: () => unknown = () => undefined) =>
   new Proxy(known, {
     get(_, key) {
@@ -23,7 +23,7 @@ const module = (known: Record<string, unknown> = {}, nothing: () => unknown = ()
     },
   });
 
-/** The app's exported program on a phone that nobody has used yet. @param host The cloud's address. */
+/** Runs the exported app on a phone without any data. @param host The cloud's address. */
 export function takePhone(build: string, platform: Platform, host: string) {
   const callable: Record<string, () => any> = {};
   const memory: Memory = {
@@ -39,10 +39,10 @@ export function takePhone(build: string, platform: Platform, host: string) {
   const screen = drawing((nodes) => failures.push(...faultsOf(nodes).map((fault) => new Error(fault))));
   const modules = nativeModules(memory);
 
-  // Apart from Node's own globals, most of which a phone's engine lacks.
+  // A context of its own, without Node's globals, most of which a phone's engine lacks.
   const world: Record<string, unknown> = {};
   createContext(world);
-  // Some look closely: it must be one of the phone's own objects.
+  // Made inside the context, because some packages check that an object comes from their own.
   const empty: () => object = runInContext('() => ({})', world);
   Object.assign(world, {
     global: world,
@@ -59,7 +59,7 @@ export function takePhone(build: string, platform: Platform, host: string) {
     cancelAnimationFrame: clearTimeout,
     nativePerformanceNow: () => performance.now(),
     nativeLoggingHook: () => {},
-    /** Hears of components that failed, too, and of every `console.error`. */
+    /** Also gets the errors of components, and every `console.error`. */
     RN$handleException(failure: Error & { isComponentError?: boolean }, isFatal: boolean) {
       if (isFatal || failure.isComponentError) failures.push(failure);
       return true;
@@ -67,9 +67,9 @@ export function takePhone(build: string, platform: Platform, host: string) {
     HermesInternal: { hasPromise: () => true },
     RN$Bridgeless: true,
     RN$registerCallableModule: (name: string, get: () => unknown) => (callable[name] = get),
-    // What Expo brings comes in by a door of its own.
+    // Expo's modules are reached through the `expo` global instead.
     __turboModuleProxy: (name: string) => (name.startsWith('Expo') ? null : module(modules[name])),
-    // The app's own modules are absent, as in every build without them.
+    // The app's own native modules are absent, as in builds without them.
     nativeModuleProxy: new Proxy({}, { get: (_, name: string) => modules[name] && module(modules[name]) }),
     nativeFabricUIManager: module(screen.manager),
     nativeRuntimeScheduler: scheduler,
@@ -91,7 +91,7 @@ export function takePhone(build: string, platform: Platform, host: string) {
         .join('|')}`,
     );
   }
-  /** What was drawn last with this text, or with this name. */
+  /** The view drawn last with this text, or else with this accessibility label. */
   const find = (words: string) => {
     const front = screen.front();
     return (
@@ -99,7 +99,7 @@ export function takePhone(build: string, platform: Platform, host: string) {
       front.findLast(({ props }) => props.accessibilityLabel === words)
     );
   };
-  /** The way that leads to a screen: each tab has its own, once it was opened. */
+  /** The navigation of the stack that has this screen. A tab's stack exists once the tab was opened. */
   const wayTo = (name: string) => {
     for (const node of screen.all()) {
       const navigation = given(node, 'navigation');
@@ -108,7 +108,7 @@ export function takePhone(build: string, platform: Platform, host: string) {
   };
   async function open(name: RouteName, params: object) {
     const way = await until(`The way to ${name}`, () => wayTo(name));
-    // Shows its tab, too, which a push would leave where it is.
+    // `navigate` also switches to the screen's tab, which `push` wouldn't.
     way.navigate(name, params);
     return way;
   }
@@ -127,7 +127,7 @@ export function takePhone(build: string, platform: Platform, host: string) {
     async tap(words: string) {
       screen.touch(await until(words, () => find(words)));
     },
-    /** For a moment, on what works while a finger rests there. */
+    /** Presses and holds for a moment, for buttons that work while they are held. */
     async hold(words: string) {
       screen.activate(await until(words, () => find(words)));
     },

@@ -16,7 +16,7 @@ import { allTabs, type RouteName } from '../src/navigation/routes';
 import { signIn } from '../tools/signIn';
 import { takePhone } from './phone';
 
-/** One transparent dot. */
+/** A picture of one transparent pixel. */
 const photo = Buffer.from(
   'iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNk+M9QDwADhgGAWjR9awAAAABJRU5ErkJggg==',
   'base64',
@@ -30,7 +30,7 @@ afterAll(() => cloud.close());
 
 const newPhone = () => takePhone(inject('build'), inject('platform'), cloud.url);
 
-/** Whose app shows the dashboard. */
+/** A phone that is signed in and shows the home page. */
 async function phoneAtHome(number = '13800138000') {
   const phone = newPhone();
   for (const [key, value] of Object.entries(await signIn(cloud.url, number))) phone.stored.set(key, value);
@@ -68,7 +68,7 @@ test('sends what it records, keeps none of it, and speaks', async () => {
   await phone.tap('同意');
   await phone.hold('按住说话');
   await phone.sees('抱歉，小岫没有听清，请按住话筒再说一次。');
-  // By now it knows that answers are to be spoken.
+  // By now the app has loaded the setting that answers are spoken.
   await phone.hold('按住说话');
   await phone.sees('停止播放');
   expect([...phone.files]).toEqual([]);
@@ -93,13 +93,13 @@ test.runIf(inject('platform') === 'android')('asks before it notifies', async ()
   await phone.misses('立即开启');
 });
 
-/** By the stacks that know them: a new one is tried by itself. */
+/** All screens after and before signing in; new ones are included by themselves. */
 const inside = new Set(allTabs.flatMap(screensIn));
 const outside = screensIn('Login').filter((name) => !inside.has(name));
 
-/** What a screen rightly says in place of its content. */
+/** Screens that rightly show a message in place of their content. */
 const without: { [Name in RouteName]?: string[] } = {
-  // There is none in the demo house.
+  // The demo house has nothing to show on these.
   AssociateGatewayList: ['暂无网关'],
   FirmwareUpgradeLog: ['暂无升级日志'],
   HouseLayout: ['您还未上传房屋布线图'],
@@ -110,11 +110,11 @@ const without: { [Name in RouteName]?: string[] } = {
   Setting_TimingList: ['暂无设置定时', '添加定时'],
   SettingOtherName: ['暂无别名', '添加别名'],
   TimingManager: ['暂无定时'],
-  // It needs a gateway nearby.
+  // These need a gateway in the local network.
   TCPDeviceList: ['重新获取数据'],
   TCPHome: ['重新获取数据'],
   TCPSceneList: ['重新获取数据'],
-  // It needs the module of their maker.
+  // These need the native module of the locks' maker.
   TTLockScanInfo: ['当前版本暂不支持蓝牙门锁'],
   TTLockWifiConfig: ['当前版本暂不支持蓝牙门锁'],
   WifiDoorLockConfig: ['当前版本暂不支持蓝牙门锁'],
@@ -128,7 +128,7 @@ describe.each([
   let phone: ReturnType<typeof newPhone>;
   beforeAll(async () => {
     phone = await phoneAtHome(number);
-    // A tab's screens can be opened once it was seen.
+    // A tab must have been opened before its screens can be.
     for (const [tab, words] of [
       ['房间', '玄关'],
       ['智能', '有人经过时楼梯踏步灯慢慢亮起'],
@@ -139,7 +139,7 @@ describe.each([
     }
   });
   test.each(names)('%s', async (name) => {
-    // Nobody needs to wait while a gateway looks for its devices.
+    // Passes the cloud's time, so that no test waits while a gateway searches.
     const haste = setInterval(() => cloud.pass({ ms: 10_000 }), 1000);
     onTestFinished(() => clearInterval(haste));
     expect(await phone.visit(name, paramsFor(name)), 'in place of what bench/params.ts should open').toEqual(

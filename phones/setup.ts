@@ -5,7 +5,7 @@ import type { Platform } from './phone';
 declare module 'vitest' {
   interface ProvidedContext {
     platform: Platform;
-    /** Folder with the exported programs. */
+    /** The folder with the app's exported programs. */
     build: string;
   }
 }

@@ -1,6 +1,6 @@
 import { componentsAround, type Drawn } from './drawing';
 
-/** Phones make no view for what only arranges others, unless it has one of these. */
+/** A component that only arranges others gets a native view only if it has one of these properties. */
 const marks = [
   ...['backgroundColor', 'borderWidth', 'borderTopWidth', 'borderBottomWidth', 'boxShadow', 'elevation'],
   ...['accessible', 'accessibilityElementsHidden', 'accessibilityViewIsModal', 'focusable'],
@@ -17,8 +17,8 @@ const hasView = ({ name, props }: Drawn) =>
   marks.some((mark) => props[mark]);
 
 /**
- * A view that comes or goes with a property takes all that lies in it out of the window for a moment: a field loses its
- * keyboard, a list the finger. Answers, for each drawing, where that has just happened.
+ * When a property makes a native view appear or disappear, everything inside is briefly removed from the window: a
+ * field loses its keyboard, a list the finger. Answers, after each drawing, where that has just happened.
  */
 export function watchViews() {
   let before = new Map<number, boolean>();

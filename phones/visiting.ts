@@ -9,7 +9,7 @@ interface Phone {
   open: (name: RouteName, params: object) => Promise<Navigation>;
 }
 
-/** The components that stand in for a content. */
+/** The components that show a message in place of content. */
 const standIns = ['ListError', 'ListNoContent', 'ListLoading'];
 
 const isContent = (node: Drawn) =>
@@ -17,7 +17,7 @@ const isContent = (node: Drawn) =>
   !componentsAround(node).includes('Header');
 
 export function visiting({ memory, screen, until, open }: Phone) {
-  /** What has the person's attention in place of the screens. */
+  /** The sheets and dialogs that cover the screens. */
   const overlays = () => {
     const above = new Set(screen.front().flatMap((node) => given(node, 'overlay') ?? []));
     return [...above].filter(({ kind }) => kind !== 'toast');
@@ -25,8 +25,8 @@ export function visiting({ memory, screen, until, open }: Phone) {
   const isOf = (name: RouteName) => (node: Drawn) => given(node, 'route')?.name === name;
 
   /**
-   * Opens a screen, agrees to what that asks, waits until it has heard all that it shows, and leaves it. Answers what it
-   * says in place of its content.
+   * Opens a screen, confirms its questions, waits until everything has loaded, and leaves it. Answers the messages that
+   * it shows in place of content.
    */
   return async function visit(name: RouteName, params: object): Promise<string[]> {
     overlays().forEach(({ close }) => close());

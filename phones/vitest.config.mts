@@ -5,7 +5,7 @@ export default defineConfig({
     globalSetup: 'phones/setup.ts',
     testTimeout: 120_000,
     hookTimeout: 120_000,
-    // A phone that hangs would keep each of its screens waiting.
+    // If the app hangs, every further screen would run into its timeout.
     bail: 10,
     silent: 'passed-only',
     projects: (['android', 'ios'] as const).map((platform) => ({

@@ -8,7 +8,7 @@ const tsx = await import('tsx/cjs/api');
 
 const words = process.argv.slice(2);
 const files = readdirSync(new URL('../bench', import.meta.url)).filter(
-  // What they share measures nothing.
+  // Helpers of the other files, which measure nothing.
   (file) => file.endsWith('.ts') && !['params.ts', 'phone.ts'].includes(file),
 );
 let broken = false;

@@ -5,7 +5,7 @@ import { buildPrograms, buildWeb, installChromium, installPackages, root, run } 
 
 const cache = 'node_modules/.cache';
 
-/** `X.web.ts` takes the place of `X.ts` in the browser: it must offer the same, though no import says so. */
+/** In the browser, `X.web.ts` replaces `X.ts` without any import saying so. Checks that both export the same types. */
 async function standIns() {
   const files = readdirSync('src', { recursive: true, encoding: 'utf8' });
   const modules = files.flatMap((file) => {
@@ -32,7 +32,7 @@ null! as typeof Variant${i} satisfies typeof Common${i};
   return run(['tsc', '-p', folder]);
 }
 
-/** What the app may ask an Android phone for. Packages bring more, which `blockedPermissions` of app.json refuses. */
+/** All permissions that the app may need on Android. `blockedPermissions` in app.json refuses those of packages. */
 const rights = [
   'ACCESS_COARSE_LOCATION',
   'ACCESS_FINE_LOCATION',
@@ -42,11 +42,11 @@ const rights = [
   'POST_NOTIFICATIONS',
   'RECORD_AUDIO',
   'VIBRATE',
-  // Up to Android 9 the camera stores its photos so.
+  // Up to Android 9, the camera needs this to store photos.
   'WRITE_EXTERNAL_STORAGE',
 ];
 
-/** Every package must fit into the projects that Android Studio and Xcode build. */
+/** Checks that all packages work in the Android and iOS projects that Expo generates. */
 async function nativeProjects() {
   const folder = `${cache}/phones`;
   rmSync(folder, { recursive: true, force: true });
@@ -66,12 +66,12 @@ async function nativeProjects() {
   if (!/<queries>.*"tel".*<\/queries>/s.test(manifest)) problems.push('No phone would say that it can dial.');
   const plist = readFileSync(`${folder}/ios/app/Info.plist`, 'utf8');
   if (!plist.includes('NSLocalNetworkUsageDescription')) problems.push('No reason for the local network.');
-  // What packages say where app.json gives no reason of its own.
+  // The English default texts of packages, where app.json gives no reason in Chinese.
   for (const reason of plist.match(/Allow \$.*(?=<)/g) ?? []) problems.push(`Not in Chinese: ${reason}`);
   return { ok: !problems.length, output: problems.join('\n') };
 }
 
-/** Each group runs at once: the tests of what was built have the processor to themselves. */
+/** The checks of a group run together. Tests of the builds come last, to have the processor to themselves. */
 const groups = [
   {
     types: () => run(['tsc', '--incremental', '--tsBuildInfoFile', `${cache}/types`]),
@@ -89,7 +89,7 @@ const groups = [
   },
 ];
 
-/** The lines in which a test runner counts. */
+/** The lines in which a test runner sums up its results. */
 const closingLines = /^ *(Test Files|Tests) .*|^ *\d+ (passed|failed|flaky|skipped|did not run)\b.*/gm;
 
 const words = process.argv.slice(2);

@@ -1,5 +1,5 @@
-// @ts-check
-// The app, reloaded on every change, and the demo house on the next port, restarted when its own code changes.
+// Runs the app, which reloads with every change, and the demo house on the next port, which restarts when its code
+// changes.
 import { spawn } from 'node:child_process';
 import { claimPort, environment, installPackages, root } from './setup.js';
 

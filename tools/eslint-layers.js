@@ -1,4 +1,4 @@
-// The layers of the app as a lint rule: an import leads to the same layer or to a lower one, and never in a circle.
+// A lint rule for the app's layers: files import only from their own layer or lower ones, and never in a circle.
 const { existsSync, readFileSync } = require('node:fs');
 const path = require('node:path');
 
@@ -16,10 +16,10 @@ const layers = [
   'images',
 ];
 
-/** The panels are many: each family of them is a folder of its own, and `panel/routes` joins them. */
+/** The folder that others may not import from. `panel` is large, so each family of panels has its own. */
 const folderOf = ([page, family, file]) => (page === 'panel' && file ? `panel/${family}/` : `${page}/`);
 
-/** Those of the stand-in cloud, types included: above them stands what lies in `cloud` itself. */
+/** The layers of the stand-in cloud. Files directly in `cloud` are above all of them. */
 const cloudLayers = ['handlers', 'pages', 'nearby', 'accounts', 'world'];
 
 /** @returns the fault of an import, or undefined */
@@ -46,7 +46,7 @@ function faultOf(from, to, typeOnly) {
 
 const endings = ['.ts', '.tsx', '.web.ts', '.web.tsx', '/index.ts'];
 
-/** What a module and its stand-in for browsers import. Screens that are fetched later do not count. */
+/** All imports of a module and its browser version, except screens that load later. */
 function importsOf(module) {
   const files = endings.map((ending) => module + ending).filter(existsSync);
   return files.flatMap((file) => {
@@ -55,7 +55,7 @@ function importsOf(module) {
   });
 }
 
-/** `seen`: what was looked through already. */
+/** `seen` collects the modules that were already searched. */
 function leadsTo(goal, from, seen) {
   if (from === goal) return true;
   if (seen.has(from)) return false;
@@ -74,7 +74,7 @@ const downwards = {
       if (typeof source?.value !== 'string' || !source.value.startsWith('.')) return;
       const target = path.resolve(path.dirname(context.filename), source.value);
       const to = partsOf(target);
-      // A stand-in takes types from what it stands for.
+      // A browser version may import types from the file that it replaces.
       const isCircle = isAtStart && target !== module && leadsTo(module, target, seen);
       const message =
         faultOf(from, to, typeOnly) ?? (isCircle && 'These files import each other in a circle.');

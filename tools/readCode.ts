@@ -2,7 +2,7 @@ import { Resvg } from '@resvg/resvg-js';
 import jsQR from 'jsqr';
 import { picture } from './pictures/draw';
 
-/** What the QR code in a PNG says, as a camera would read it. */
+/** Reads the QR code in a PNG, as a camera would. */
 export function readCode(png: Buffer): string | undefined {
   const [width, height] = [png.readUInt32BE(16), png.readUInt32BE(20)];
   const image = `<image width="${width}" height="${height}" href="data:image/png;base64,${png.toString('base64')}"/>`;

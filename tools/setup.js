@@ -1,5 +1,5 @@
 // @ts-check
-// What the commands share: packages, browser, builds. It runs before anything is installed, so it uses Node alone.
+// Shared by all commands: installs packages and a browser, and builds the app. Needs nothing but Node itself.
 const { spawn, spawnSync } = require('node:child_process');
 const { createHash, randomUUID } = require('node:crypto');
 const {
@@ -16,7 +16,7 @@ const { delimiter, dirname, join } = require('node:path');
 
 const root = join(__dirname, '..');
 
-/** Installed packages' programs are found by name. @param {Record<string, string>} [env] */
+/** Adds the installed packages' programs to the PATH. @param {Record<string, string>} [env] */
 const environment = (env) => ({
   ...process.env,
   EXPO_NO_TELEMETRY: '1',
@@ -25,7 +25,7 @@ const environment = (env) => ({
 });
 
 /**
- * Runs a program, also one of the installed packages, and collects what it prints.
+ * Runs a program, which may be one of an installed package, and collects its output.
  * @param {string[]} command
  * @param {Record<string, string>} [env]
  * @returns {Promise<{ ok: boolean, output: string }>}
@@ -49,7 +49,7 @@ function run([program, ...args], env) {
 /** @param {string} file */
 const readJson = (file) => (existsSync(file) ? JSON.parse(readFileSync(file, 'utf8')) : {});
 
-/** npm keeps a record of what lies in node_modules; it must hold all that package-lock.json asks for. */
+/** Compares npm's record of the installed packages with package-lock.json. */
 function packagesMissing() {
   const wanted = readJson(join(root, 'package-lock.json')).packages;
   const present = readJson(join(root, 'node_modules/.package-lock.json')).packages ?? {};
@@ -73,7 +73,7 @@ async function installPackages() {
   if (!ok) throw new Error(`The packages could not be installed.\n${output}`);
 }
 
-/** Answers the port, or ends the command when something else listens there. @param {string | number} port */
+/** Answers the port, or ends the command if another program uses it. @param {string | number} port */
 async function claimPort(port) {
   const server = createServer();
   await new Promise((resolve) => {
@@ -144,7 +144,7 @@ function fingerprint(project) {
   ];
   for (const file of [...shared, ...own.map((name) => join(project, name))]) {
     for (const path of filesUnder(join(root, file))) {
-      // The build itself writes `shapes.js` anew.
+      // The build itself rewrites `shapes.js`.
       if (!/\.test\.tsx?$|\bshapes\.js$/.test(path))
         hash.update(path.slice(root.length)).update(readFileSync(path));
     }
@@ -156,9 +156,9 @@ function fingerprint(project) {
 }
 
 /**
- * Builds a project unless these very sources were built before, and answers the folder it is in.
- * Every build has a folder of its own, so a server keeps its files while the next version is built.
- * @param {string} builds folder for them, in `dist`
+ * Builds a project unless the same sources were built before, and answers the build's folder.
+ * Each build has its own folder, so that running servers keep their files.
+ * @param {string} builds folder for the project's builds, in `dist`
  * @param {string} project folder with the app's package.json, from the root
  * @param {(folder: string) => Promise<void>} make
  */
@@ -170,7 +170,7 @@ async function buildOnce(builds, project, make) {
 
   const draft = join(builds, `draft-${randomUUID()}`);
   await make(draft);
-  // Sources that changed meanwhile must not pass for the ones they replaced.
+  // The sources have changed during the build, so it must not be reused for the old ones.
   if (fingerprint(project) !== before) return draft;
   try {
     renameSync(draft, target);
@@ -187,25 +187,25 @@ const buildWeb = (project = '.') =>
     console.log(project === '.' ? 'Building the browser version …' : `Building ${project} …`);
     const { ok, output } = await run(expoExport(['web'], draft, project), { NODE_ENV: 'production' });
     if (!ok) throw new Error(`The browser version could not be built.\n${output}`);
-    // Others are there to be compared with: as the toolkit builds them.
+    // Other projects are only built for comparison, without our optimizations.
     if (project !== '.') return;
     deferSharedCode(draft);
     divideMainFile(draft);
     compileAhead(draft);
   });
 
-/** A module of a built file: its number, and those of the modules that it runs with. @param {string} code */
+/** A module in a built file, with its id and the ids of the modules that it imports. @param {string} code */
 function readModule(code) {
   const [, id, uses] = code.match(/,(\d+),(\[[\d,]*\]|\{.*?\})\);?\s*$/) ?? [];
   if (!id) throw new Error('A built module has another form than it had.');
   const { paths, ...used } = JSON.parse(uses);
-  // Those with an address are fetched when they are asked for.
+  // Modules with a path load later, on demand.
   return { id: Number(id), code, uses: Object.values(used).filter((number) => !(number in (paths ?? {}))) };
 }
 
 /**
- * What several screens share is one file, and grows with every screen. What the dashboard needs of it becomes a file of
- * its own; `src/native/sharedCode.web.ts` fetches both when it is time.
+ * The build puts all code that several screens share into one file. This splits off the part that the home page needs;
+ * `src/native/sharedCode.web.ts` loads both parts in time.
  * @param {string} build
  */
 function deferSharedCode(build) {
@@ -224,7 +224,7 @@ function deferSharedCode(build) {
   const modules = modulesOf(shared);
   const needs = new Map(modules.map(({ id, uses }) => [id, uses]));
   const needed = new Set(modulesOf(`${folder}/${home}`).flatMap(({ uses }) => uses));
-  // Grows while it is gone through.
+  // The loop also visits the ids that it adds.
   for (const id of needed) for (const use of needs.get(id) ?? []) needed.add(use);
   /** @param {string} name @param {boolean} isEarly */
   const write = (name, isEarly) => {
@@ -244,7 +244,7 @@ function deferSharedCode(build) {
   writeFileSync(page, html.replace(script, '').replace('<html', `<html${data.join('')}`));
 }
 
-/** Chromium compiles files while they arrive, each beside the others: the main one comes in parts. @param {string} build */
+/** Splits the main file, because Chromium compiles several files in parallel while they load. @param {string} build */
 function divideMainFile(build) {
   const page = join(build, 'index.html');
   const html = readFileSync(page, 'utf8');
@@ -266,8 +266,8 @@ function divideMainFile(build) {
 }
 
 /**
- * Tells Chromium to compile the main file's parts and the library behind the charts while they arrive, beside the page's
- * thread: else that does it when they are first used, one function after the other.
+ * Tells Chromium to compile the main file's parts and the chart library in the background while they load. Otherwise
+ * the page's own thread compiles each function at its first use.
  * @param {string} build
  */
 function compileAhead(build) {
@@ -278,19 +278,19 @@ function compileAhead(build) {
   }
 }
 
-/** @param {string[]} platforms @param {string} folder @param {string[]} options also the project, when it is another one */
+/** @param {string[]} platforms @param {string} folder @param {string[]} options such as another project's folder */
 function expoExport(platforms, folder, ...options) {
   const chosen = platforms.flatMap((platform) => ['--platform', platform]);
   return ['expo', 'export', ...chosen, '--output-dir', folder, ...options];
 }
 
-/** Baked into builds that no phone will run. */
+/** A made-up address for builds that are only tested, since builds for phones need one. */
 const EXPO_PUBLIC_HOST = 'https://cloud.example';
 
-/** The app's code as phones get it, to look at. @param {string[]} platforms @param {string} folder */
+/** The app's code as phones get it, for inspection only. @param {string[]} platforms @param {string} folder */
 const buildForPhones = (platforms, folder) => run(expoExport(platforms, folder), { EXPO_PUBLIC_HOST });
 
-/** The same in a form that Node runs, too. It must also pass the compiler of the phones' own engine. */
+/** The app's code for phones in a form that Node can run. The compiler of the phones' engine checks it, too. */
 const buildPrograms = () =>
   buildOnce('phones', '.', async (draft) => {
     const platforms = ['android', 'ios'];
@@ -310,7 +310,7 @@ const buildPrograms = () =>
     if (refused) throw new Error(`The phones' engine refuses the program.\n${refused.output}`);
   });
 
-/** Keeps the last builds: running servers may still need them. @param {string} builds */
+/** Deletes old builds, but keeps the last ten, which running servers may still use. @param {string} builds */
 function prune(builds) {
   const folders = readdirSync(builds).map((name) => join(builds, name));
   const byAge = folders.sort((a, b) => statSync(b).mtimeMs - statSync(a).mtimeMs);

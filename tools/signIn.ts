@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { demoPassword } from '../cloud/accounts/demo';
 
-/** What the app on a phone keeps once somebody has signed in, and accepted all terms. @param host The cloud's address. */
+/** What the app stores once somebody has signed in and accepted all terms. @param host The cloud's address. */
 export async function signIn(host: string, phone: string): Promise<Record<string, string>> {
   const pwd = createHash('md5').update(demoPassword).digest('hex');
   const response = await fetch(`${host}/api/public/login`, {

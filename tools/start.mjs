@@ -1,5 +1,4 @@
-// @ts-check
-// The app and its demo house at one address, from a fresh clone on.
+// Serves the app and its demo house at one address, also from a fresh clone.
 import { buildWeb, claimPort, installPackages } from './setup.js';
 
 process.env.PORT = String(await claimPort(process.env.PORT ?? 8080));

@@ -1,8 +1,8 @@
 import { afterAll, vi } from 'vitest';
 
 /*
- * The files that a worker runs share its process, which saves most of their time: packages stay loaded. Each file gets
- * modules of its own, and what it leaves behind ends with it, here and not in the files.
+ * All test files of a worker run in one process, so that packages stay loaded, which saves most of their time. This
+ * file gives each of them fresh modules and cleans up after it.
  */
 const { waitFor, waitUntil } = vi;
 const { setInterval, setTimeout } = globalThis;
@@ -19,13 +19,13 @@ const kept = <Start extends typeof setInterval | typeof setTimeout>(start: Start
   }, start);
 Object.assign(globalThis, { setInterval: kept(setInterval), setTimeout: kept(setTimeout) });
 
-// Its own second is too short for a machine that builds the app meanwhile.
+// Vitest's own limit of one second is too short while the app is built on the same machine.
 vi.waitFor = (check, options = { timeout: 30_000 }) => waitFor(check, options);
 vi.waitUntil = (check, options = { timeout: 30_000 }) => waitUntil(check, options);
 
 afterAll(async () => {
   vi.useRealTimers();
-  // A screen may still fetch its chart: what comes later would stand among the next file's modules.
+  // A screen may still be loading its chart, whose modules would otherwise get into the next test file.
   await vi.dynamicImportSettled();
   vi.unstubAllGlobals();
   vi.unstubAllEnvs();
@@ -33,7 +33,7 @@ afterAll(async () => {
   timers.forEach(clearTimeout);
   Object.assign(vi, { waitFor, waitUntil });
   vi.resetModules();
-  // What this file replaced by hand would stand in for what the next one lets Vitest replace.
+  // Modules that this file mocked would otherwise stay mocked in the next one.
   for (const module of worker.evaluatedModules.idToModuleMap.values())
     if (module.meta && 'mockedModule' in module.meta) module.meta = undefined;
 });

@@ -2,7 +2,7 @@ import { cleanup } from '@testing-library/react';
 import { afterAll, afterEach } from 'vitest';
 import { WebSocket } from 'ws';
 
-// jsdom lays nothing out: no size ever changes, and no media query holds.
+// jsdom has no layout, so sizes never change and media queries never match.
 globalThis.ResizeObserver = class {
   observe() {}
   unobserve() {}
@@ -18,12 +18,12 @@ globalThis.matchMedia = (media) =>
     removeListener() {},
   });
 
-// jsdom's own cannot stand among its other globals: it fires events of Node's kind.
+// jsdom's own WebSocket fails here, because it fires Node's events instead of jsdom's.
 Object.assign(globalThis, { WebSocket });
 
 afterEach(cleanup);
 
-// The next file gets this window.
+// The next test file uses the same window.
 afterAll(() => {
   localStorage.clear();
   document.head.replaceChildren();

@@ -1,6 +1,6 @@
 // @ts-check
-// Writes down what each answer of the cloud looks like, as the types in `src/contract` say it: `src/network/answers.ts`
-// fits answers to this table. Metro and Vitest load their settings first, and those see to it that the table is there.
+// Turns the types in `src/contract` into a table, to which `src/network/answers.ts` fits the answers of the cloud.
+// The settings of Metro and Vitest call this file, so the table exists before the app is built or tested.
 const { existsSync, readFileSync, readdirSync, renameSync, watch, writeFileSync } = require('node:fs');
 const { join } = require('node:path');
 const ts = require('typescript');
@@ -30,7 +30,7 @@ function makeTable() {
   /** @type {string[]} */
   const records = [];
 
-  /** As code; 'any' stays as it came. @param {ts.Type[]} types @returns {string} */
+  /** A type as the table's code; 'any' leaves a value as it is. @param {ts.Type[]} types @returns {string} */
   function shapeOf(types) {
     const options = types.flatMap((type) => (type.isUnion() ? type.types : type));
     const given = options.filter(({ flags }) => !(flags & (Undefined | Null)));
@@ -46,7 +46,7 @@ function makeTable() {
     return areRecords ? String(numberOf(given)) : `'any'`;
   }
 
-  /** The record's place in the table: one that holds others of its kind needs it while it is written. @param {ts.Type[]} types */
+  /** A record's place in the table, reserved first, since its fields may contain it. @param {ts.Type[]} types */
   function numberOf(types) {
     const name = types.map((type) => /** @type {ts.Type & { id: number }} */ (type).id).join();
     const known = numbers.get(name);
@@ -81,13 +81,13 @@ function makeTable() {
 function writeTable() {
   const text = makeTable();
   if (existsSync(table) && readFileSync(table, 'utf8') === text) return;
-  // Others may be reading it, or writing the same.
+  // Renamed at the end, because other processes may read the table, or write it at the same time.
   const draft = `${table}.${process.pid}`;
   writeFileSync(draft, text);
   renameSync(draft, table);
 }
 
-/** Writes the table anew with every change of the contract, as long as this process runs. */
+/** Updates the table with every change of the contract while this process runs. */
 function keepTable() {
   writeTable();
   /** @type {NodeJS.Timeout | undefined} */
@@ -96,7 +96,7 @@ function keepTable() {
     clearTimeout(pause);
     pause = setTimeout(writeTable, 100);
   };
-  // One for each folder: a recursive one would not let the process end.
+  // One watcher for each folder: a recursive one would keep the process from ending.
   for (const folder of ['.', ...readdirSync(contract)]) watch(join(contract, folder), onChange).unref();
 }
 

@@ -1,4 +1,4 @@
-// The least app on the same libraries: what they cost before we wrote a line.
+// The smallest app with the same libraries: shows what they cost without any code of ours.
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';

@@ -10,7 +10,7 @@ export type Id = number | string;
 /** Flags that arrive as 0 and 1, sometimes as text. */
 export type Flag = 0 | 1 | '0' | '1' | boolean;
 
-/** A list in which the place of a row says what it is: one that is missing leaves a gap. */
+/** A list in which the position of a row has a meaning, so a missing row leaves a gap. */
 export type Places<Row> = (Row | undefined)[];
 
 export interface Page<Row> {
@@ -19,10 +19,10 @@ export interface Page<Row> {
   curPage?: Id;
 }
 
-/** One of the pictures that the cloud has for rooms or gateways, drawn for each look. */
+/** One of the pictures on offer for rooms or gateways, in a light and a dark version. */
 export interface PictureRecord {
   id: Id;
-  /** What such a thing is usually called. */
+  /** The usual name of a room or gateway with this picture. */
   name: string;
   dayImg: string;
   nightImg: string;

@@ -1,11 +1,10 @@
 /**
- * Every request that the app sends, by its key in `NetUrls`. The client takes its types from here and the
- * stand-in cloud answers the same ones, so a request exists once it is declared. Each subject adds its own:
- * `declare module '..' { interface CloudApi extends RoomApi {} }`.
+ * All requests of the app, by their keys in `NetUrls`. Both the client and the stand-in cloud take their types from
+ * here. Each subject adds its own requests: `declare module '..' { interface CloudApi extends RoomApi {} }`.
  */
 export interface CloudApi {}
 
 export type CloudKey = keyof CloudApi;
 export type BodyOf<Key extends CloudKey> = CloudApi[Key]['body'];
-/** Nothing, where a service has left it out or sent something else. */
+/** Undefined if the service has left the result out or sent one of another type. */
 export type ResultOf<Key extends CloudKey> = CloudApi[Key]['result'] | undefined;

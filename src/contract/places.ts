@@ -1,6 +1,6 @@
 import type { Call, Flag, Id } from './call';
 
-/** Where something of the house is, in words. */
+/** The floor and the room of something, in words. */
 export interface Placed {
   floorText?: string;
   roomName?: string;
@@ -21,7 +21,7 @@ export interface FloorChoice extends FloorRecord {
   room?: RoomChoice[];
 }
 
-/** Something that an ordinary member may use, or not. */
+/** Something that an ordinary member can be allowed to use. `member`: whether they are. */
 export interface GrantRecord {
   id: Id;
   name: string;
@@ -30,17 +30,17 @@ export interface GrantRecord {
   nightImg?: string;
 }
 
-/** A floor, or another part of the house, with its rooms. */
+/** A floor or area with its rooms. */
 export interface FloorRooms extends Partial<FloorRecord> {
   listRoom?: GrantRecord[];
 }
 
 export interface PlacesApi {
-  /** All rooms of the house, or of another one: `type` 2, or 1 with what a member may use. */
+  /** The rooms of this house, or of `houseId`. `type` 1 also says which of them the member `accountId` may use. */
   roomList: Call<{ type: number; accountId?: Id; houseId?: Id }, FloorRooms[] | undefined>;
   /**
-   * The floors and rooms that hold something of a kind: `type` 3 scenes, devices for 4 scenes, 6 conditions, 7 Siri,
-   * 9 actions of automations, 10 dependencies.
+   * Only the floors and rooms that contain something of a kind. `type`: 3 scenes, 4 devices for scenes, 6 conditions, 7
+   * Siri, 9 actions of automations, 10 dependencies.
    */
   floorAndRoomList: Call<{ type: number }, FloorChoice[] | undefined>;
 }

@@ -84,7 +84,7 @@ pictures['src/images/scene/background'] = [landscape('movie'), 750];
 for (const [name, svg] of Object.entries(splashPictures))
   pictures[`src/newImages/splash_ad/${name}`] = [svg, 1125];
 
-/** The mark on a square of 100. */
+/** The logo in the middle of a square of 100. */
 const centred = (width: number, mark = drawnMark) =>
   moved(`translate(${50 - width / 2} ${50 - width * 0.515}) scale(${width / 80})`, mark);
 const sky = blend('sky', ['#FFFFFF', '#D6E5FB']) + rect(0, 0, 100, 100, 0, 'url(#sky)');

@@ -1,7 +1,7 @@
-// What cameras see, as pictures that move by themselves: 640 x 360.
+// The pictures of the played cameras, animated, 640 x 360.
 import { blend, circle, line, moved, path, picture, rect } from './draw';
 
-/** Changes a part over and over: one value for each of the `times`, from 0 to 1. */
+/** An endless animation: one value for each of the `times`, which go from 0 to 1. */
 const change = (
   type: 'translate' | 'scale' | 'rotate',
   seconds: number,
@@ -14,7 +14,7 @@ const change = (
 const moving = (content: string, ...changes: Parameters<typeof change>) =>
   `<g>${change(...changes)}${content}</g>`;
 
-/** From left to right, and back with its face ahead. */
+/** Moves something to and fro, always facing the way it goes. */
 const toAndFro = (content: string, seconds: number, from: number, to: number, y: number) =>
   moving(
     moving(content, 'scale', seconds, ['1 1', '1 1', '-1 1', '-1 1', '1 1'], [0, 0.45, 0.5, 0.95, 1]),
@@ -66,7 +66,7 @@ const cloud = (y: number, seconds: number, size: number) =>
   );
 
 const places = {
-  /** Over the door, down to the gate. */
+  /** Seen from above the door, down to the gate. */
   door:
     rect(0, 0, 640, 360, 0, '#8FBF8B') +
     rect(0, 0, 640, 46, 0, '#BFD9EE') +
@@ -114,7 +114,7 @@ const places = {
     toAndFro(cat, 18, 150, 470, 316),
 };
 
-/** Cameras see in the dark, but no colours. */
+/** At night, cameras see no colours. */
 export const cameraPicture = (place: keyof typeof places, isNight: boolean) =>
   picture(
     640,

@@ -1,9 +1,9 @@
-// What the pictures are made of: pieces of SVG, and the way from SVG to PNG.
+// Helpers for drawing: pieces of SVG, and the conversion from SVG to PNG.
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { Resvg } from '@resvg/resvg-js';
 
-/** The cloud draws everything for both looks, and `both` where one picture must do. */
+/** The cloud draws each picture for the light and the dark theme, or one that suits `both`. */
 export type Look = 'day' | 'night' | 'both';
 
 /** The outline of a symbol by its file name in the package, in the box 0 -960 960 960. */
@@ -13,7 +13,7 @@ export function symbolPath(name: string, weight: 300 | 400) {
   return svg.match(/ d="([^"]+)"/)![1];
 }
 
-/** The app's figures: the only texts that look the same on every machine. */
+/** The app's font for digits. Without system fonts, texts look the same on every machine. */
 const figures = join(
   __dirname,
   '../../node_modules/@expo-google-fonts/barlow/500Medium/Barlow_500Medium.ttf',
@@ -44,7 +44,7 @@ export const rect = (x: number, y: number, width: number, height: number, radius
 
 export const moved = (transform: string, content: string) => `<g transform="${transform}">${content}</g>`;
 
-/** The paint `url(#id)`: colours evenly spread along a line, from top to bottom unless it is given. */
+/** A gradient for the paint `url(#id)`, from top to bottom unless `along` says otherwise. */
 export const blend = (id: string, colors: string[], along = 'x2="0" y2="1"') =>
   `<linearGradient id="${id}" ${along}>${colors
     .map((color, i) => `<stop offset="${i / (colors.length - 1)}" stop-color="${color}"/>`)

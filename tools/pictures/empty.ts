@@ -16,7 +16,7 @@ const white = '#FFFFFF';
 
 const halo = (color: string) => circle(90, 57, 26, `${color}29`);
 
-/** A leaning sheet with its shadow. What it carries is drawn from its upper left corner. */
+/** A tilted sheet with its shadow. `content` is drawn from the sheet's upper left corner. */
 const sheet = (theme: Theme, x: number, y: number, width: number, height: number, content: string) =>
   blend('sheet', theme === 'light' ? [white, '#E0E8FF'] : ['#E9EEFC', '#B9C7EE'], 'x2="1" y2="1"') +
   moved(
@@ -43,7 +43,7 @@ const person = (x: number, y: number, size: number, color: string, more = '') =>
 const inhabitant = (x: number, y: number, color: string) =>
   circle(x, y, 15, color) + person(x, y + 8.5, 0.56, white);
 
-/** What hovers above the hills, around the point 90, 57. */
+/** What is drawn above the hills, around the point 90, 57. */
 const subjects = {
   device: () => [
     halo(amber),
@@ -151,7 +151,7 @@ const subjects = {
 
 const downwards = (from: number) => `gradientUnits="userSpaceOnUse" x2="0" y1="${from}" y2="164"`;
 
-/** What stands in place of an empty or failed list, or above a question about the house. */
+/** The picture for an empty or failed list, or above a question about the house. */
 export const emptyPicture = (subject: keyof typeof subjects, theme: Theme) =>
   picture(
     180,

@@ -1,4 +1,4 @@
-// What to do with a new device before it takes the household's Wi-Fi: 320 x 352.
+// Instructions for new devices, before they take the household's Wi-Fi: 320 x 352.
 import { blend, circle, line, moved, path, picture, rect, symbolPath, type Look } from './draw';
 
 const blue = '#008CFF';
@@ -33,7 +33,7 @@ const drawings = {
     symbol('touch_app-fill', 92, 92, 84, ink) +
     line('M58 112A64 64 0 0 1 112 44', blue, 5) +
     line('M100 41L113 44L107 56', blue, 5),
-  /** Its own network, and the phone that joins it. */
+  /** The device's own hotspot, and the phone that joins it. */
   hotspot:
     rect(52, 122, 92, 108, 16, '#C6D2EA') +
     rect(52, 116, 92, 106, 16, 'url(#panel)') +

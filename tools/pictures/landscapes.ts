@@ -1,4 +1,4 @@
-// The hours of the day over the hills, 375 x 525: what recommended scenes are for. A tile shows the middle square.
+// Hills at different hours of the day, for recommended scenes: 375 x 525. Tiles show only the square in the middle.
 import { ridge } from '../../src/components/art/shapes';
 import { blend, circle, path, picture, rect } from './draw';
 

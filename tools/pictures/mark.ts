@@ -21,7 +21,7 @@ export const drawnMark = [
   window('url(#mark-window)'),
 ].join('');
 
-/** Its outline, on the square `outlinedMark.viewBox`. */
+/** The outline of the logo, in the square `outlinedMark.viewBox`. */
 export const drawnOutline = (color: string) =>
   path(mark.house, 'none', `stroke="${color}" stroke-width="${outlinedMark.strokeWidth}"`) +
   window(color, outlinedMark.window);

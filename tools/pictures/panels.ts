@@ -1,7 +1,7 @@
-// Panels of glass for the wall, with their keys: 320 x 320.
+// Glass wall panels with their keys: 320 x 320.
 import { blend, line, moved, path, picture, rect, symbolPath, type Look } from './draw';
 
-/** The symbols of their keys, two to a row unless there are fewer or more. */
+/** The symbols of each panel's keys. Four keys are in rows of two. */
 export const panels: Record<string, string[]> = {
   'switch-4': ['table_lamp', 'curtains', 'menu_book', 'power_settings_new'],
   'switch-2': ['light', 'curtains'],

@@ -1,4 +1,4 @@
-// What people photograph for the after-sales service: 320 x 320.
+// Photos as customers take them for the after-sales service: 320 x 320.
 import { blend, circle, line, path, picture, rect } from './draw';
 
 const keys = [92, 164].flatMap((y) => [92, 164].map((x) => [x, y]));

@@ -1,4 +1,4 @@
-// Photographs the app for the README: `npm run pictures`.
+// Takes the screenshots for the README: `npm run pictures`.
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium, type Browser } from '@playwright/test';
@@ -35,7 +35,7 @@ async function photograph(browser: Browser, cloud: Cloud, { shows, isDark }: (ty
   await text(page, '回家模式').waitFor();
   if (shows === '场景' || shows === '设备') await text(page, shows).first().click();
   else await openScreen(page, shows, paramsFor(shows));
-  // Until pictures have come and nothing moves any more.
+  // By then all pictures have loaded and nothing moves.
   await page.waitForTimeout(3000);
   return (await page.screenshot()).toString('base64');
 }

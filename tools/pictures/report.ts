@@ -39,7 +39,7 @@ const looks = {
   },
 };
 
-/** The card that tells of a new report, 225 x 299: its text goes above the sheet, its button below. */
+/** The card that announces a new report, 225 x 299. The app adds a text above the sheet, and a button below. */
 export function reportCard(theme: Theme) {
   const { sky, haze, far, strength } = looks[theme];
   return picture(

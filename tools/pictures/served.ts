@@ -16,7 +16,7 @@ type Hue = keyof typeof hues;
 const svg = (size: number, content: string) =>
   `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 ${size} ${size}">${content}</svg>`;
 
-/** A symbol of two strengths, `size` wide, on a square of 960. */
+/** A symbol in two shades, `size` wide, in a square of 960. */
 const twoTone = (symbol: string, size: number, top = (960 - size) / 2) =>
   `<g transform="translate(${(960 - size) / 2} ${top + size}) scale(${size / 960})">
     <path d="${symbolPath(`${symbol}-fill`, 300)}" opacity=".24"/><path d="${symbolPath(symbol, 300)}"/></g>`;
@@ -149,7 +149,7 @@ const gradients = {
   violet: ['#8C7BFF', '#4A36C9'],
 };
 
-/** By the name of their symbol. */
+/** The colour of each scene's picture, by the name of its symbol. */
 export const scenes: Record<string, keyof typeof gradients> = {
   home: 'blue',
   shield_lock: 'teal',
@@ -190,7 +190,7 @@ export function scenePicture(symbol: string) {
   );
 }
 
-/** A scene's symbol on a picture. */
+/** A white symbol to lay over a scene's picture. */
 export const sceneSign = (symbol: string) =>
   svg(960, `<path d="${symbolPath(`${symbol}-fill`, 400)}" fill="#FFF" transform="translate(0 960)"/>`);
 
@@ -226,7 +226,7 @@ export function roomPicture(room: string, look: Look) {
   );
 }
 
-/** What sets an automation off besides devices. */
+/** Conditions of automations other than devices. */
 export const conditions: Record<string, [symbol: string, hue?: Hue]> = {
   rain: ['rainy'],
   wind: ['air'],
@@ -297,7 +297,7 @@ export function weatherPicture(kind: string, look: Look) {
   );
 }
 
-/** Photos of people who chose none of their own: sky, sun, far and near hills. */
+/** Drawn portraits for people without a photo: the colours of sky, sun, far and near hills. */
 export const people: Record<string, [from: string, to: string, sun: string, far: string, near: string]> = {
   sunset: ['#FFD69B', '#FFF1DE', '#FF9F43', '#86A3F2', '#25CAD2'],
   morning: ['#BBD7FF', '#EDF4FF', '#FFC655', '#7FA3F0', '#5CD5D8'],

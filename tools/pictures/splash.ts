@@ -1,4 +1,4 @@
-// The advertisements at the start, on 375 x 812. The skip button covers the upper right corner.
+// The advertisements at the app's start, 375 x 812. The upper right corner stays free for the skip button.
 import { ridge } from '../../src/components/art/shapes';
 import { blend, circle, line, moved, path, picture, rect } from './draw';
 import { drawnMark } from './mark';

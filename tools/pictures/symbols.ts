@@ -1,4 +1,4 @@
-// Rewrites the app's symbols from the names in symbols.txt: `npm run icons`.
+// Writes the app's symbols, which symbols.txt lists by name: `npm run icons`.
 import { readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { symbolPath } from './draw';
@@ -6,8 +6,8 @@ import { symbolPath } from './draw';
 const steps: Record<string, number> = { m: 2, l: 2, h: 1, v: 1, q: 4, t: 2 };
 
 /**
- * The same outline in whole units of its 960, which no screen can tell apart and which takes a quarter less room.
- * Each point is rounded where it lies, so that the errors don't add up.
+ * Rounds an outline to whole units, which makes it a quarter shorter without a visible change. Absolute positions are
+ * rounded, so that errors don't add up.
  */
 function shorten(path: string) {
   let [at, start, written, writtenStart] = [
@@ -44,7 +44,7 @@ function shorten(path: string) {
   return out.replace(/ -/g, '-');
 }
 
-/** The finer form, for symbols that stand large on a disc, is called `NAME-thin`. */
+/** `NAME-thin` is a symbol's finer form, for large symbols on a disc. */
 const pathOf = (name: string) =>
   name.endsWith('-thin') ? symbolPath(name.slice(0, -5), 300) : symbolPath(name, 400);
 

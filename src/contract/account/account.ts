@@ -17,7 +17,7 @@ export interface UserInfo {
   /** 2 for after-sales staff. */
   platform?: Id;
   houseId?: Id;
-  /** What it is called. */
+  /** The name of the current house. */
   house?: string;
   /** Holds "apple" while an Apple account has no phone. */
   phone?: string;
@@ -73,18 +73,18 @@ export interface AccountApi {
   /** Answers the new number. */
   changePhoneNumber: Call<{ phone: string; code: string }, string>;
   homePage: Call<object, UserInfo | undefined>;
-  /** With a picture. */
+  /** The picture is uploaded with the request. */
   updateUserThumb: Call;
   updateUserNick: Call<{ name: string }>;
   thirdUnbind: Call<{ type: OutsidePlatform }>;
   /** Closes the account for good. */
   cancellation: Call;
-  /** `accountRole` 2: it may also act as after-sales staff. */
+  /** `accountRole` 2: the account may also act as after-sales staff. */
   accoutCheck: Call<{ type: 1 }, { accountRole?: Id }>;
   /** 1 user, 2 after-sales staff. */
   platformSwitch: Call<{ platform: 1 | 2 }>;
   logout: Call;
-  /** The service's account for followers: its QR picture, and what is said about it. */
+  /** The service's official WeChat account: its QR code, and a text about it. */
   getWechatServiceAccount: Call<object, { url?: string; remark?: string } | undefined>;
 }
 

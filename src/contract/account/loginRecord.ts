@@ -5,9 +5,9 @@ export interface LoginRecord {
   id: Id;
   phoneId?: string;
   isOnline?: Flag;
-  /** Whether the account may be used there. Only told of members. */
+  /** Whether the account may be used on this phone. Only sent for members. */
   deviceStatus?: Flag;
-  /** Epoch milliseconds of the last sign-in, and of whatever was done last. */
+  /** Epoch milliseconds of the last sign-in, and of the last use. */
   loginTimespan?: Id;
   modifyTime?: Id;
   deviceName?: string;
@@ -30,7 +30,7 @@ export interface LoginRecordApi {
   /** The phones of the account that asks. */
   loginRecord: Call<object, LoginRecord[] | undefined>;
   memberLoginRecord: Call<{ accountId: Id }, MemberLoginSummary | undefined>;
-  /** `type` 1 switches the account on or off, 3 signs it out on one phone. Answers whether it was done. */
+  /** `type` 1 switches the account on or off, 3 signs it out on one phone. Answers whether that worked. */
   memberLoginRecordOperation: Call<
     { accountId: Id } & (
       { type: 1; status: 0 | 1; phoneId: null } | { type: 3; status: 0; phoneId?: string }

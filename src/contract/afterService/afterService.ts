@@ -1,8 +1,8 @@
 import type { Call, Flag, Id } from '../call';
 
-/** In a list of orders. Lists fill in what their readers need. */
+/** An order in a list. Which fields are there depends on the list. */
 export interface WorkOrder {
-  /** Names the order in every later request. */
+  /** Identifies the order in later requests. */
   orderCode?: string;
   /** 1 the app, 2 a device, 100 anything else. */
   type?: Id;
@@ -20,14 +20,14 @@ export interface WorkOrder {
   serviceDateString?: string;
 }
 
-/** Of a list of orders: its pages have names of their own. */
+/** Unlike `Page`, the fields for its pages have other names. */
 export interface WorkOrderPage {
   list?: WorkOrder[];
   pageNum?: Id;
   pages?: Id;
 }
 
-/** What somebody filed. `attachments` are the addresses of photos. */
+/** What was reported. `attachments` are the addresses of photos. */
 export type WorkOrderApplication = Omit<WorkOrder, 'orderCode' | 'status' | 'serviceDateString'> & {
   attachments?: string[];
 };
@@ -50,7 +50,7 @@ export interface WorkOrderVisit {
   serviceDesc?: string;
   attachments?: string[];
   completeTime?: Id;
-  /** Lets the staff into the customer's house; `qrUrl` is a picture of it. Both are for nobody without the flag. */
+  /** Lets the engineer into the customer's house; `qrUrl` is its QR code. Only shown with `showServiceCode`. */
   serviceCode?: Id;
   showServiceCode?: Flag;
   qrUrl?: string;
@@ -61,7 +61,7 @@ export interface WorkOrderDetail {
   apply?: WorkOrderApplication;
   handle?: WorkOrderHandling;
   service?: WorkOrderVisit;
-  /** What is concerned, by its sort: 1 devices. */
+  /** What has the fault, by type: 1 devices. */
   faultDetails?: { businessType?: Id; items?: { businessName?: string }[] }[];
 }
 
@@ -72,41 +72,41 @@ export interface StaffRecord {
   phone?: Id;
 }
 
-/** A picture that was uploaded before the request it goes with. */
+/** A picture that was uploaded before this request. */
 export interface FeedbackAttachment {
   type: 1;
   url: string;
 }
 
 interface Filing {
-  /** As text. */
+  /** 1, 2 or 100 as text. */
   type: string;
   feedDesc: string;
   attachments: FeedbackAttachment[] | null;
   houseId: Id;
 }
 
-/** Without a page: the first one. */
+/** The first page if left out. */
 interface Paged {
   page?: number;
 }
 
 export interface AfterServiceApi {
-  /** As a customer: those of the account. Else as one of the staff: 1 all that went through their hands, 2 what waits for them. */
+  /** For customers, all their orders. For staff: `type` 1 the orders they have handled, 2 those assigned to them. */
   feedbackRecord: Call<Paged & ({ type: 1; platform: 1 } | { type: 1 | 2 }), WorkOrderPage | undefined>;
-  /** Those with a visit, in the state that is asked for. */
+  /** Orders with a visit, in the given state. */
   afterServiceList: Call<Paged & { status?: 1 | 2 | 3 | null }, WorkOrderPage | undefined>;
   feedbackDetail: Call<{ orderCode: Id }, WorkOrderDetail | undefined>;
   applyFeedback: Call<
     | (Filing & {
         platform: 1;
-        /** The device that it is about, if there is one. */
+        /** The device with the fault, if it's about one. */
         items: { businessId: Id; businessType: 1; remark: '' }[];
       })
-    /** For a customer, by one of the staff. */
+    /** Reported by staff for a customer. */
     | (Filing & { platform: 2; applyUserName: string; applyUserPhone: string; source: 1 | 2 })
   >;
-  /** 1: who can take an order over, 2: who can go to a customer. */
+  /** 1: staff who can take over an order, 2: engineers who can visit a customer. */
   afterStaffList: Call<{ businessType: 1 | 2 }, StaffRecord[] | undefined>;
   feedbackAppoint: Call<{ orderCode: Id; appointAccountId: Id }>;
   handleFeedback: Call<{
@@ -124,7 +124,7 @@ export interface AfterServiceApi {
     serviceDesc: string;
     attachments: FeedbackAttachment[] | null;
   }>;
-  /** Begins the visit, with the number that the customer hands over. */
+  /** Begins the visit with the number that the customer tells the engineer. */
   abutmentService: Call<{ orderCode?: Id; serviceCode?: Id }>;
   debugClose: Call<{ orderCode: Id; serviceDesc: string; attachments: FeedbackAttachment[] | null }>;
   uploadBatch: Call<object, { url?: string }[] | undefined>;

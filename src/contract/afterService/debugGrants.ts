@@ -1,11 +1,11 @@
 import type { Call, Id } from '../call';
 
-/** The right to work on a house for some days, for whoever of the staff is given its number. */
+/** Lets after-sales staff work on the house for some days, once they enter its number. */
 export interface DebugAuthRecord {
   id: Id;
   /** 1 nobody has come yet, 2 somebody works on the house, 3 over, 4 called off. */
   status?: Id;
-  /** The service number. An order has another one. */
+  /** The number that staff enter. Those of orders are different ones. */
   authCode?: string;
   authDays?: Id;
   createTime?: string;

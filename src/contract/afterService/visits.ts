@@ -1,15 +1,15 @@
 import type { Call, Id } from '../call';
 
-/** Somebody who could be asked to come. */
+/** An engineer whom people can ask for. */
 export interface DebuggerRecord {
   id: Id;
   realName?: string;
   mobilePhone?: Id;
 }
 
-/** A visit that a household has asked for, without any order. */
+/** A visit that a household has requested without reporting a problem. */
 export interface DebugVisitRecord {
-  /** 10 new, 20 to be given to somebody, 30 somebody comes, 40 done, 50 called off. */
+  /** 10 new, 20 to be assigned, 30 assigned, 40 done, 50 cancelled. */
   status?: Id;
   /** In words. */
   serviceDateString?: string;
@@ -18,7 +18,7 @@ export interface DebugVisitRecord {
 }
 
 export interface VisitApi {
-  /** Where the current house is, and who could come there. */
+  /** The address of the current house, and the engineers for that place. */
   getAddress: Call<
     object,
     { city?: string | string[]; address?: string; debugUsers?: DebuggerRecord[] } | undefined

@@ -2,8 +2,8 @@ import type { Call, Id } from '../call';
 
 export interface LockSetupApi {
   /**
-   * Takes a new door lock into a house, with the key that its initialisation produced. What was sent before, and perhaps
-   * not heard, can be sent again.
+   * Adds a new door lock to a house, with the key that initializing the lock has produced. It can be repeated safely if
+   * the answer got lost.
    */
   initializeLock: Call<{ lockData: string; lockAlias: string; houseId: Id | null }>;
 }

@@ -1,10 +1,10 @@
 import type { Call, Id } from '../call';
 
-/** What a person has to do with a device before it takes the household's Wi-Fi, by either way. */
+/** How to prepare a device for the household's Wi-Fi, in either of two ways. */
 export interface WifiInstructions {
-  /** "310": a door lock, which joins over Bluetooth. "120": the second way only. "140": a gateway. */
+  /** "310": a door lock, which joins over Bluetooth. "120": only the second way works. "140": a gateway. */
   typeCode: Id;
-  /** The first way: one key. */
+  /** The first way: pressing a single key. */
   remarkImg?: string;
   remark?: string;
   /** The second way: the device's own hotspot. */
@@ -12,14 +12,14 @@ export interface WifiInstructions {
   apRemark?: string;
   apName?: string;
   apPassword?: string;
-  /** Stands in the names of all such hotspots. */
+  /** Part of the names of all such hotspots. */
   apPrefix?: string;
-  /** The way that suits it better: 1 or 2. */
+  /** The preferred way, 1 or 2. */
   configWifiType?: Id;
 }
 
 export interface WifiDeviceType extends WifiInstructions {
-  /** "2": this app can bring it into the network. */
+  /** "2": this app can connect the device. */
   code?: Id;
   name?: string;
   img?: string;
@@ -31,7 +31,7 @@ export interface WifiCategory {
   list?: WifiDeviceType[];
 }
 
-/** What was bound: a device, or a gateway with its `id` and `name`. */
+/** What was added: a device, or a gateway with its `id` and `name`. */
 export interface WifiBindResult {
   deviceId?: Id;
   deviceName?: string;
@@ -42,7 +42,7 @@ export interface WifiBindResult {
 
 export interface ProvisioningApi {
   getWifiDeviceType: Call<object, WifiCategory[]>;
-  /** `sname`: the device's address in the network. Most refusals say that it isn't there yet. */
+  /** `sname` is the device's address in the network. Most refusals mean that the device isn't connected yet. */
   bindWifiDevice: Call<{ typeCode: Id; sname: string }, WifiBindResult>;
 }
 

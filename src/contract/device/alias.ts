@@ -5,13 +5,13 @@ export interface AliasRecord {
   name: string;
 }
 
-/** 1 a device and 2 a scene gets another name, 3 takes the name `iid` away, 4 takes it from whatever has it. */
+/** 1 names a device, 2 a scene, 3 removes the name with the id `iid`, 4 takes the name from whatever has it now. */
 type AliasChange = { type: 1 | 2 | 4; iid: Id; remarks: string } | { type: 3; iid: Id };
 
 export interface AliasApi {
   /** The other names of a device (`type` 1) or a scene (2). */
   labelList: Call<{ iid: Id; type: 1 | 2 }, AliasRecord[] | undefined>;
-  /** Refused with code 1000: something else is called so. */
+  /** Code 1000: something else already has this name. */
   addLabels: Call<AliasChange>;
 }
 

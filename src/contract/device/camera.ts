@@ -2,7 +2,7 @@ import type { Call } from '../call';
 import type { CameraRecord } from './device';
 
 export interface CameraApi {
-  /** `tips` says what to do where there are none; at `trustUrl` the makers of cameras are given access. */
+  /** `tips` says what to do without cameras. At `trustUrl`, people let this service use their cameras. */
   cameraList: Call<object, { cameraList?: CameraRecord[]; tips?: string; trustUrl?: string } | undefined>;
 }
 

@@ -14,9 +14,9 @@ export interface DependencyRecord extends Placed {
   dpyDeviceName: string;
   dayIcon?: string;
   nightIcon?: string;
-  /** What it must be like. */
+  /** The conditions that the device must meet. */
   dpyAttributes?: { key: string; keyLabel: string; valueLabel: string }[];
-  /** What can be asked of it. */
+  /** The attributes that a condition can test. */
   attributes?: DependencyAttribute[];
 }
 

@@ -7,13 +7,13 @@ export interface CameraRecord extends Placed {
   serialNumber: string;
   ysAppKey: string;
   ysAccessToken: string;
-  /** Counted from 0. */
+  /** The number of the camera on its recorder, from 0. */
   cameraNo?: Id;
   deviceName?: string;
   isOnLine?: Flag;
 }
 
-/** Texts and addresses of the card that others receive. */
+/** The card that people get when something is shared with them. */
 export interface ShareInfo {
   shareTitle?: string;
   shareContent?: string;
@@ -26,7 +26,7 @@ export interface ShareInfo {
 export interface DeviceRecord extends Placed {
   deviceId: Id;
   deviceName: string;
-  /** The same, in lists of a gateway. */
+  /** The device's name in a gateway's lists. */
   name?: string;
   /** The device's kind: see `GetdeviceRouter`. */
   attributeTypeName: string;
@@ -50,7 +50,7 @@ export interface DeviceRecord extends Placed {
   deviceStatus?: string;
   warnDetailDesc?: string;
   cameraInfo?: CameraRecord;
-  /** Without it there is no share button. */
+  /** If missing, there is no share button. */
   shareInfo?: ShareInfo;
   /** Panels read further fields of their own kind. */
   [field: string]: unknown;
@@ -63,13 +63,13 @@ export interface DeviceMessage {
   [attribute: string]: unknown;
 }
 
-/** A key of a panel in the Wi-Fi that is a switch, and a device of its own. */
+/** A key of a Wi-Fi panel that switches a circuit, and counts as a device of its own. */
 export interface HubKey {
   deviceId: Id;
   name?: string;
   /** 1: on. */
   status?: Id;
-  /** JSON text of its attributes, of which the first is switched. */
+  /** JSON text of the key's attributes; the first is the one to switch. */
   deviceStatus?: string;
 }
 
@@ -81,7 +81,7 @@ export interface DeviceStatusRecord {
   [field: string]: unknown;
 }
 
-/** What a sensor measures, as the cloud rates it. */
+/** A sensor's reading with its rating. */
 export interface AirQualityReading {
   name: string;
   value: number | string;
@@ -95,7 +95,7 @@ export interface MergeDeviceStatus {
   airQualityList?: AirQualityReading[];
   advise?: string[];
   isOnline?: boolean;
-  /** When it was measured, as people read it. */
+  /** The time of measuring, in words. */
   timestamp?: string;
 }
 
@@ -133,18 +133,18 @@ export interface DeviceApi {
   createRIStudyDevice: Call<object, (DeviceRecord & { name?: string }) | undefined>;
 
   getDeviceStatus: Call<{ deviceId: Id }, DeviceStatusRecord | undefined>;
-  /** Of an air sensor. */
+  /** Only for air sensors. */
   getMergeDeviceStatus: Call<{ deviceId: Id }, MergeDeviceStatus | undefined>;
   /** Changes properties of the device itself. */
   saveDevice: Call<{ id: Id; [property: string]: unknown }>;
-  /** Degrees by which an air conditioner's own reading is off: -5 to 5. */
+  /** Degrees to add to an air conditioner's own reading, from -5 to 5. */
   tempOffset: Call<{ deviceId: Id; value: number }>;
   /**
-   * Sets up a curtain's motor. `type`: 2 pair, 4 open, 5 pause, 6 close, 7 and 8 its directions, 10 an end point here,
-   * 11 forget the end points. Pairing answers the prefix by which its result is asked for.
+   * Sets up a curtain's motor. `type`: 2 pair, 4 open, 5 pause, 6 close, 7 and 8 set its direction, 10 sets an end
+   * point here, 11 deletes the end points. Pairing answers the `prefix` for `bindingRIStudyResult`.
    */
   shutterAddress: Call<{ deviceId: Id; type: number }, string | undefined>;
-  /** 0 failed, 1 paired, else it still waits. */
+  /** 0 failed, 1 paired; otherwise the pairing goes on. */
   bindingRIStudyResult: Call<{ prefix: string; deviceId: Id }, { status: number } | undefined>;
   /** The device's id (as `id`, for a few kinds `deviceId`) and the attributes to change. */
   controlCommon: Call<{ [field: string]: unknown }>;

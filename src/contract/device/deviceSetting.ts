@@ -2,21 +2,21 @@ import type { Call, Flag, Id } from '../call';
 import type { DeviceRecord } from './device';
 import type { Placed } from '../places';
 
-/** What can be set of a device. Its setting pages receive it as `deviceData`. */
+/** A device's settings, which its setting pages receive as `deviceData`. */
 export interface DeviceSettingRecord extends Placed {
   id: Id;
   name?: string;
   serialNumber?: string;
   attributeTypeName?: string;
   roomId?: Id;
-  /** Of its gateway. */
+  /** The name of its gateway. */
   controllerName?: string;
-  /** Keys of the rows that this person may see. */
+  /** The rows of the settings page that this account may see. */
   showMenu?: string[];
-  /** The scenes that set it. */
+  /** The scenes that use the device. */
   sceneList?: ({ id: Id; name: string } & Placed)[];
   relationDevices?: ({ img?: string; name: string } & Placed)[];
-  /** Above the others in lists. */
+  /** Listed above the others. */
   istop?: Flag;
   ishidden?: Flag;
   islock?: Flag;
@@ -26,23 +26,23 @@ export interface DeviceSettingRecord extends Placed {
   timerCount?: Id;
   /** How many switches are bound to it. */
   switchbinding?: Id;
-  /** How many other names it has. */
+  /** How many other names the device has. */
   labelCount?: Id;
-  /** Minutes until it switches itself off; none: never. */
+  /** Minutes after which the device switches itself off; missing if it never does. */
   longestopen?: Id;
-  /** Seconds without motion until nobody counts as there. */
+  /** Seconds without motion after which a room counts as empty. */
   noHumanTimeout?: Id;
-  /** When power returns: 0 on, 1 off, 2 as it was. */
+  /** What the device does when the power returns: 0 on, 1 off, 2 as before. */
   powerOnStatusValue?: Id;
-  /** Its motor turns the other way. */
+  /** The motor's direction is reversed. */
   unwindPositive?: Flag;
-  /** A panel glows while nobody uses it. */
+  /** The panel glows while nobody uses it. */
   backLightMode?: Flag;
-  /** `nameEn` of its class. */
+  /** The `nameEn` of its category. */
   naturalClassification?: string;
-  /** `name` of its class of the second level. */
+  /** The `name` of its subtype within the category. */
   subAttributeTypeName?: string;
-  /** Amperes and volts at which it cuts the circuit. */
+  /** Limits in amperes and volts beyond which the device cuts the circuit. */
   overcurrent?: Id;
   voltageStatus?: Flag;
   minvoltage?: Id;
@@ -81,7 +81,7 @@ export interface DeviceSettingApi {
   clearDeviceCache: Call<{ deviceId: Id }>;
   controllerDetail: Call<{ id: Id }, ControllerDetailRecord | undefined>;
   getAttribute: Call<{ deviceId: Id }, { list?: DeviceAttribute[] } | undefined>;
-  /** The types of those not in use, joined by ",". */
+  /** `disabledAttributes` joins the types of the unused attributes by ",". */
   disableAttributes: Call<{ deviceId: Id; disabledAttributes: string }>;
   naturalClassList: Call<{ deviceId: Id }, { name: string; nameEn: string }[] | undefined>;
   subAttributeTypeList: Call<{ deviceId: Id }, { name: string; img?: string }[] | undefined>;

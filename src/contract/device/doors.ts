@@ -1,6 +1,6 @@
 import type { Call, Id } from '../call';
 
-/** A code for the keypad of a lock, in its status under `pwdList`. The code itself never leaves the cloud. */
+/** A code for a lock's keypad, listed in the lock's status under `pwdList`. The code itself never leaves the cloud. */
 export interface DoorPasswordEntry {
   id: Id;
   name?: string;
@@ -9,7 +9,7 @@ export interface DoorPasswordEntry {
 }
 
 export interface DoorsApi {
-  /** With a password the `id` is the lock's, which learns it; alone it is that of the password to delete. */
+  /** With a `password`, `id` is the lock to add it to; alone, `id` is the password to delete. */
   changeDoorPwd: Call<{ id: Id; name: string; password: string } | { id: Id }>;
   /** `deviceStatus`: 0 locked, else offline. */
   nbLockDetail: Call<{ deviceId: Id }, { deviceStatus?: number; batteryLevel?: number } | undefined>;

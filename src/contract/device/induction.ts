@@ -7,18 +7,18 @@ export interface DetectionSetting {
   sensitive?: number;
 }
 
-/** What a presence sensor tells, and how it is set. Fields that the app doesn't know go back as they came. */
+/** A presence sensor's readings and settings. Fields that the app doesn't know are sent back unchanged. */
 export interface InductionDetail {
   human?: Flag;
-  /** What it notices, in words. */
+  /** What the sensor notices, in words. */
   textValue?: string;
-  /** How bright it is, from 0 to 3. */
+  /** The brightness from 0 to 3. */
   luxLevel?: number | null;
-  /** Its lamp flashes when it notices somebody. */
+  /** The sensor's own light flashes when it notices somebody. */
   lightFlash?: Flag;
-  /** It switches on the light for whoever comes. */
+  /** The sensor switches on the room's light when somebody comes. */
   lightOnOff?: Flag;
-  /** Seconds for which that stays on. */
+  /** Seconds for which the room's light stays on. */
   delayTime?: number | null;
   sportDetection?: DetectionSetting | null;
   staticDetection?: DetectionSetting | null;

@@ -1,6 +1,6 @@
 import type { Call, Id } from '../call';
 
-/** What a string of lights plays. */
+/** The effect that a light string plays. */
 export interface LoraCommand {
   id: Id;
   mode: number;
@@ -12,7 +12,7 @@ export interface LoraCommand {
 
 export interface LampsApi {
   lora: Call<LoraCommand>;
-  /** `type` 1: the whites that a lamp can do, in kelvin, as "2700-6500". */
+  /** `type` 1: the range of a lamp's colour temperature in kelvin, as "2700-6500". */
   setDeviceProperties: Call<{ deviceId: Id; type: 1; value: string }>;
 }
 

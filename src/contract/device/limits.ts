@@ -1,9 +1,9 @@
 import type { Call, Flag, Id } from '../call';
 
 export interface LimitsApi {
-  /** The seconds between which the time without motion can be set. */
+  /** The range in seconds for `noHumanTimeout`. */
   getHumanTime: Call<object, { minTime?: Id; maxTime?: Id } | undefined>;
-  /** Volts beyond which a circuit is cut, and whether it is. */
+  /** The voltages beyond which the device cuts the circuit, and whether it does so. */
   voltage: Call<{ deviceid: Id; status?: Flag; minvoltage: number; maxvoltage: number }>;
 }
 

@@ -1,7 +1,7 @@
 import type { Call, Id } from '../call';
 import type { GrantRecord } from '../places';
 
-/** What a background-music box is told. Those of its two zones come last. */
+/** Commands for a background-music box. The last ones are for its two zones. */
 export type MusicAction =
   | 'play'
   | 'pause'
@@ -19,10 +19,10 @@ export type MusicAction =
   | 'setChannelOneVolume'
   | 'setChannelTwoVolume';
 
-/** What a box may control: 1 the whole house or everything in it, 2 some rooms or what is a favourite. */
+/** What a box may control. `scope`: 1 the whole house, 2 some rooms. `type`: 1 all devices in it, 2 only favourites. */
 export interface BoxPermission {
   houseId?: Id;
-  /** None: it was never asked. */
+  /** Missing until somebody has chosen. */
   scope?: Id;
   type?: Id;
 }
@@ -33,7 +33,7 @@ export interface VXPermissionRecord extends BoxPermission {
 }
 
 export interface MusicApi {
-  /** `deviceStatus`: JSON text, as for all devices. */
+  /** `deviceStatus` is JSON text, as for all devices. */
   getMusicDetail: Call<{ deviceId: Id }, { deviceStatus?: string; name?: string } | undefined>;
   setMusicControl: Call<{ deviceId: Id; action: MusicAction; actionValue?: string | number }>;
 

@@ -1,6 +1,6 @@
 import type { Call, Id, Places } from '../call';
 
-/** A parameter of a relay, by its number. */
+/** A relay's parameter, identified by a number. */
 export interface RelayParameter {
   type: Id;
   name: string;
@@ -10,7 +10,7 @@ export interface RelayParameter {
   unit?: string;
 }
 
-/** A parameter of an outdoor unit, by the field that sets it: its values, and what they are called. */
+/** An outdoor unit's parameter, identified by the field that sets it. `cmdText` names the values in `cmdValue`. */
 export interface UnitParameter {
   key: string;
   text: string;
@@ -20,7 +20,7 @@ export interface UnitParameter {
 }
 
 export interface ParametersApi {
-  /** JSON texts: of `RelayParameter[]`, and of their values as `{ type, value }[]`. */
+  /** Two JSON texts: a `RelayParameter[]`, and the present values as `{ type, value }[]`. */
   getRelay1pInfo: Call<
     { deviceId: Id },
     { relay1pDefaultConfig?: string; relay1pConfig?: string } | undefined

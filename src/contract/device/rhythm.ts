@@ -1,23 +1,23 @@
 import type { Call, Flag, Id } from '../call';
 
-/** A time of day, and the light that belongs to it. */
+/** The light for a time of day. */
 export interface CircadianSchemePoint {
   hour?: Id;
   minute?: Id;
-  /** JSON of `cct` and `light`, both in percent. */
+  /** JSON text of `cct` and `light`, both in percent. */
   executeJson?: string;
 }
 
 export interface CircadianScheme {
   status?: Flag;
-  /** In kelvin, as "2700-6500". */
+  /** The range of the colour temperature in kelvin, as "2700-6500". */
   cctScope?: string;
   items?: CircadianSchemePoint[];
 }
 
 export interface RhythmApi {
   circadianPoint: Call<{ deviceId?: Id }, CircadianScheme | undefined>;
-  /** None while it is switched off: the scheme stays as it was. */
+  /** `executeJsons` is null when the rhythm is switched off, which keeps the points as they were. */
   circadianSetting: Call<{ deviceId?: Id; status: 0 | 1; executeJsons: CircadianSchemePoint[] | null }>;
 }
 

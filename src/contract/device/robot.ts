@@ -1,9 +1,9 @@
 import type { Call, Flag, Id } from '../call';
 
-/** One delivery, called an order on screen. */
+/** A delivery, which people know as an order. */
 export interface RobotTask {
   id?: Id;
-  /** Opens the robot's box where it fetches something. */
+  /** Opens the robot at the station where it collects something. */
   fromOpenCode?: Id;
   fromStationName?: string;
   fromStationFloor?: string;
@@ -11,13 +11,13 @@ export interface RobotTask {
   toStationName?: string;
   toStationFloor?: string;
   toStationRoom?: string;
-  /** How it stands, in words. */
+  /** The state of the delivery, in words. */
   taskStatusDesc?: string;
   canCancel?: Flag;
   /** Minutes that the robot waits at each station. */
   fromWaitTime?: Id;
   toWaitTime?: Id;
-  /** The number that people are told. */
+  /** The order number that people see. */
   outId?: Id;
   createTime?: Id;
 }
@@ -28,11 +28,11 @@ export interface RobotFloor {
 }
 
 export interface RobotRecord {
-  /** Also what people call it. */
+  /** Also shown as the robot's name. */
   robotId: string;
 }
 
-/** Where a robot is: in pixels of that map's picture, from its lower left corner. Their signs mean nothing. */
+/** A robot's place in pixels of the map's picture, from its lower left corner. Ignore the signs of `x` and `y`. */
 export interface RobotArea {
   mapId?: Id;
   x?: Id;
@@ -42,25 +42,25 @@ export interface RobotArea {
 export interface RobotInfo {
   /** "Service", "Shutdown", "Maintenance" or "Broken". */
   robotStatus?: string;
-  /** Percent; its sign means nothing. */
+  /** Percent. Ignore the sign. */
   battery?: Id;
-  /** "Service": online. */
+  /** "Service" when the robot is online. */
   serverStatus?: string;
   locationOrderInfoList?: unknown[];
 }
 
 export interface RobotMap {
   imageUrl?: string;
-  /** Their places are told as that of a robot. */
+  /** The stations' places, in the same form as a robot's. */
   stationInfoList?: { stationName: string; x: Id; y: Id }[];
 }
 
-/** Some answers wrap what they say once more. */
+/** Some answers have their content in a further `data`. */
 interface Wrapped<Content> {
   data?: Content;
 }
 
-/** Robots belong to a site: the cloud finds them by the account. */
+/** Robots belong to a site, which the cloud knows by the account. */
 export interface RobotApi {
   robotPage: Call<object, { isFree?: Flag; task?: RobotTask } | undefined>;
   getRobotStation: Call<object, RobotFloor[] | undefined>;
@@ -70,7 +70,7 @@ export interface RobotApi {
       fromWaitTime: Id;
       toStationId: Id;
       toWaitTime: Id;
-      /** The box opens at the second station without a code. */
+      /** The robot opens at the second station without a code. */
       toNotVerify: boolean;
       toOpenCode: string;
     },
@@ -78,7 +78,7 @@ export interface RobotApi {
   >;
   robotTaskDetail: Call<{ id: Id }, RobotTask | undefined>;
   robotTaskCancel: Call<{ id: Id }>;
-  /** `type`: 1 those of today, 2 what is not finished, 3 all. The first page isn't named. */
+  /** `type`: 1 today's orders, 2 unfinished ones, 3 all. `pageNum` is left out for the first page. */
   robotTaskList: Call<
     { type: number; pageNum?: number },
     { list?: RobotTask[]; pageNum?: Id; totalPageNum?: Id } | undefined

@@ -10,35 +10,35 @@ export interface WifiLockDetail {
   electricQuantity?: number;
   lockSound?: Choice;
   powerSavingMode?: Choice;
-  /** Seconds until it locks itself; -1: never. */
+  /** Seconds until the lock closes again by itself; -1: never. */
   autoLockTime?: number;
   onLine?: number;
 }
 
-/** `type`: 6 its sound, 10 saving power, 12 when it locks itself. */
+/** `type`: 6 sound, 10 power saving, 12 automatic locking. */
 export type WifiLockSettingRequest = { deviceId: Id } & (
   { type: 6 | 10; value: Choice } | { type: 12; autoLockTime: number }
 );
 
-/** What the lock's own kit needs to reach it. Both open the door: they appear in no log. */
+/** The key with which the lock maker's kit opens the lock, so neither field may appear in a log. */
 export interface LockKeyRecord {
   lockData: string;
   lockMac: string;
 }
 
-/** A code for the keypad. */
+/** A code for the lock's keypad. */
 export interface KeyboardPwdRecord {
   keyboardPwdId: Id;
   keyboardPwdName?: string;
   keyboardPwd?: Id;
-  /** 0: made by the cloud, for a time; else somebody chose it. */
+  /** 0: a temporary code made by the cloud; otherwise somebody chose it. */
   isCustom?: Id;
   /** Epoch milliseconds, or a date as text. */
   startDate?: Id;
   endDate?: Id;
 }
 
-/** `type`: 1 rename, 2 delete, 3 add a chosen one, 4 have one made for a time; its answer is the code. */
+/** `type`: 1 rename, 2 delete, 3 add a chosen code, 4 let the cloud make a temporary code, which it answers. */
 export type KeyboardPwdEditRequest = { deviceId: Id } & (
   | { type: 1; keyboardPwdId: Id; keyboardPwdName: string }
   | { type: 2; keyboardPwdId: Id }
@@ -46,7 +46,7 @@ export type KeyboardPwdEditRequest = { deviceId: Id } & (
   | { type: 4; keyboardPwdName: string; startDate: number; endDate: number; randomPwdType: 3 }
 );
 
-/** A card or a finger. Its number is the lock's own. */
+/** A card or a fingerprint. Its number comes from the lock. */
 export interface LockCredentialRecord {
   cardId?: Id;
   cardName?: string;
@@ -66,7 +66,7 @@ type CredentialPage = Call<
   LockPage<LockCredentialRecord> | undefined
 >;
 
-/** For ever. */
+/** Valid forever. */
 interface Always {
   startDate: 0;
   endDate: 0;
@@ -78,7 +78,7 @@ export interface WifiLockApi {
   wifiLocklock: Call<{ deviceId: Id }>;
   wifiLockSetting: Call<WifiLockSettingRequest>;
   getWifiLockKey: Call<{ deviceId: Id }, LockKeyRecord | undefined>;
-  /** Out of the house. The lock itself was reset before. */
+  /** Removes a lock from the house, after the phone has reset the lock itself. */
   deleteLock: Call<{ deviceId: Id }>;
 
   getWifiLockPwd: Call<

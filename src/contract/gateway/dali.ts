@@ -1,23 +1,23 @@
 import type { Call, Flag, Id } from '../call';
 import type { Placed } from '../places';
 
-/** A lamp on a lighting bus. Its panel and its settings take it for a `DeviceRecord`. */
+/** A lamp on a lighting bus. Its panel and its settings use it as a `DeviceRecord`. */
 export interface DaliDeviceRecord extends Placed {
   deviceId: Id;
   name: string;
   attributeTypeName?: string;
-  /** 1: it is offline. */
+  /** 1 when the lamp is offline. */
   deviceIsOnLine?: Id;
-  /** It can be switched from its row. */
+  /** Whether the lamp can be switched in the list. */
   isSwitch?: Flag;
-  /** Above 0: on. */
+  /** Above 0 when the lamp is on. */
   value?: Id;
   dayIcon?: string;
   nightIcon?: string;
   [field: string]: unknown;
 }
 
-/** A group is a device of its own. */
+/** A group of lamps is a device itself. */
 export interface DaliGroupRecord extends DaliDeviceRecord {
   /** Decides which panel opens. */
   subAttributeTypeName?: string;
@@ -25,17 +25,17 @@ export interface DaliGroupRecord extends DaliDeviceRecord {
   deviceIndex?: Id;
 }
 
-/** All but the list may take two minutes. `deviceId` is that of the gateway. */
+/** Every request but the list may take two minutes. `deviceId` is the gateway's. */
 export interface DaliApi {
   daliDeviceList: Call<
     { deviceId: Id },
     { deviceList?: DaliDeviceRecord[]; groupList?: DaliGroupRecord[] } | undefined
   >;
-  /** Every lamp blinks. */
+  /** Makes every lamp blink. */
   daliDeviceBroadcastFlashing: Call<{ deviceId: Id }>;
-  /** Looks for lamps, and answers those that it found; new ones stand in the house from then on. */
+  /** Searches the bus, adds new lamps to the house, and answers all lamps found. */
   daliScan: Call<{ deviceId: Id }, DaliDeviceRecord[] | undefined>;
-  /** Gives each lamp an address of its own. */
+  /** Gives each lamp an address that no other lamp has. */
   daliAssigned: Call<{ deviceId: Id }>;
   clearDaliDeviceAddress: Call<{ deviceId: Id }>;
 }

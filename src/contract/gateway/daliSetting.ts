@@ -1,12 +1,12 @@
 import type { Call, Id } from '../call';
 import type { DaliDeviceRecord } from './dali';
 
-/** What the driver of a lamp is set to. */
+/** The settings in a lamp's driver. */
 export interface DaliDeviceConfig {
   driverName?: string;
   /** A `value` of "dali_device_address". */
   address?: Id;
-  /** Percent: when the power returns, and the most that it may be. */
+  /** Brightness after a power failure, and the highest brightness, both in percent. */
   powerOn?: Id;
   maxLev?: Id;
   /** A `value` of "dali_device_gradient_level". */
@@ -18,21 +18,21 @@ export interface DaliDictItem {
   value: Id;
 }
 
-/** What asks the bus may take two minutes. */
+/** Requests that the bus has to answer may take two minutes. */
 export interface DaliSettingApi {
-  /** Answers the new group's id. `parentId`: of the gateway. */
+  /** Adds a group, and answers its id. `parentId` is the gateway's. */
   daliGroupEdit: Call<
     { parentId: Id; groupName: string; groupType: number; roomId: Id | null },
     Id | undefined
   >;
   daliGroupDetail: Call<{ deviceId: Id }, { devices?: DaliDeviceRecord[] } | undefined>;
   daliGroupDel: Call<{ groupId: Id; parentId: Id }>;
-  /** All members from now on. */
+  /** Makes these devices the group's only members. */
   daliOperate: Call<{ groupId: Id; devices: Pick<DaliDeviceRecord, 'deviceId' | 'attributeTypeName'>[] }>;
 
   /** The numbers, 1 to 16, of the groups that a lamp belongs to. */
   getDaliDeviceExistGroup: Call<{ deviceId: Id }, Id[] | undefined>;
-  /** What differs between the two lists is changed. */
+  /** Changes only the groups that differ between the two lists. */
   setDeliGroup: Call<{ deviceId: Id; groupIndexList: Id[]; originalIndexList: Id[] }>;
 
   getDaliDeviceConfig: Call<{ deviceId: Id }, DaliDeviceConfig | undefined>;
@@ -40,11 +40,11 @@ export interface DaliSettingApi {
     { type: 'dali_device_address' | 'dali_device_gradient_level' },
     DaliDictItem[] | undefined
   >;
-  /** 1 `powerOn`, 2 `maxLev`, 3 `fadetLev`. */
+  /** `type`: 1 `powerOn`, 2 `maxLev`, 3 `fadetLev`. */
   daliSaveSetting: Call<{ deviceId: Id; type: 1 | 2 | 3; configValue: Id }>;
   daliDeviceBlink: Call<{ deviceId: Id }>;
   setDaliDeviceAddress: Call<{ deviceId: Id; address: Id }>;
-  /** Refused when another lamp has the address. */
+  /** Refused if another lamp already has the address. */
   detectingDaliAddressConflict: Call<{ deviceId: Id; address: Id }>;
   delDaliDeviceAddress: Call<{ deviceId: Id }>;
 }

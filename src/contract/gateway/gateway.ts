@@ -1,7 +1,7 @@
 import type { Call, Id } from '../call';
 import type { Placed } from '../places';
 
-/** A gateway as its lists return it and as its screens receive it in `getwayData`. Only the first two are certain. */
+/** A gateway as lists return it, and as its screens receive it in `getwayData`. Only `id` and `name` always come. */
 export interface GatewayRecord extends Placed {
   id: Id;
   name: string;
@@ -9,15 +9,15 @@ export interface GatewayRecord extends Placed {
   attributeTypename?: string;
   gatewayNumber?: string;
   serialNumber?: string;
-  /** "wifi_panel_led": a wall panel that is its own gateway. */
+  /** "wifi_panel_led" for a wall panel that is its own gateway. */
   panelType?: string;
-  /** Its own page of settings. */
+  /** The address of the gateway's own settings page. */
   h5Url?: string;
   dayIcon?: string;
   nightIcon?: string;
 }
 
-/** A device that cannot go unasked, since scenes or automations use it: the result of code 1000. */
+/** A device that scenes or automations use. Code 1000 answers these, for people to confirm its removal. */
 export interface AffectedDevice extends Placed {
   deviceId: Id;
   deviceName: string;
@@ -25,40 +25,40 @@ export interface AffectedDevice extends Placed {
   intelligent?: { name: string }[];
 }
 
-/** A cabinet with gateways in it. */
+/** An electrical cabinet that contains gateways. */
 export interface ElectricityBox {
   id: Id;
   name: string;
-  /** 1: the first one, which stays, and takes the gateways of those that are deleted. */
+  /** 1 for the first box, which can't be deleted and takes over the gateways of deleted ones. */
   type?: Id;
   devices?: GatewayRecord[];
 }
 
 type Discovered = Pick<GatewayRecord, 'id' | 'name' | 'dayIcon' | 'nightIcon'>;
 
-/** A gateway that belongs to nobody yet, with what is connected to it. */
+/** A gateway that no house has added yet, with the devices connected to it. */
 export interface DiscoveredGateway extends Discovered {
   list?: Discovered[];
 }
 
 export interface GatewayApi {
-  /** The boxes with their gateways; with a `key` those that it finds, also by the names of their devices. */
+  /** All boxes with their gateways. A `key` searches the names of gateways and their devices. */
   setmanage_v2: Call<{ key: string }, ElectricityBox[] | undefined>;
   saveElectricityBox: Call<{ name: string }>;
   electricEdit: Call<{ boxId: Id; name: string }>;
   deleteElectricityBox: Call<{ id: Id }>;
-  /** Puts gateways into a box: their `ids`, joined by ",". */
+  /** Moves gateways into a box. `ids` are joined by ",". */
   moveElectricityBox: Call<{ boxId: Id; ids: string }>;
 
   discoverDevice: Call<object, DiscoveredGateway[] | undefined>;
-  /** The ids of gateways and of devices under them. */
+  /** Adds gateways and devices found by `discoverDevice`. */
   discoverDeviceBind: Call<{ idList: Id[] }>;
 
-  /** Unbinds a gateway with all its devices. Code 1000: as for `deletDeviceV2`. */
+  /** Removes a gateway with all its devices. Code 1000 as for `deletDeviceV2`. */
   delGateway: Call<{ id: Id }>;
-  /** Takes a device out of service. Code 1000: nothing happened yet, since scenes or automations use it. */
+  /** Disables a device. Code 1000: nothing has happened yet, because scenes or automations use the device. */
   deletDeviceV2: Call<{ id: Id; type: 1 }>;
-  /** Does what code 1000 held back: with devices, or with all of a gateway. */
+  /** Removes devices, or all devices of a gateway, after people have confirmed what code 1000 said. */
   confirmUnBindDevice: Call<{ ids: Id[] }>;
 }
 

@@ -2,7 +2,7 @@ import type { Call, Flag, Id } from '../call';
 import type { Placed } from '../places';
 import type { WallKeyFields } from '../switchPanel/wallKey';
 
-/** A device in the lists of its gateway, whatever else such a list says about it. */
+/** The fields that all lists of a gateway's devices share. */
 export interface GatewayDevice extends Placed {
   deviceId: Id;
   name: string;
@@ -15,31 +15,31 @@ export interface GatewayDevice extends Placed {
 
 export interface GatewayChildRow extends GatewayDevice, WallKeyFields {
   /**
-   * What controls it: 1 a switch, 2 a switch with a level, 3 a level alone, 4 and 5 the buttons of a radio motor that goes
-   * up and down, or out and in. Any other has none.
+   * The control that the row shows: 1 a switch, 2 a switch with a level, 3 only a level, 4 and 5 the buttons of a radio
+   * motor that moves up and down, or out and in. Other types show none.
    */
   type?: Id;
-  /** Of a switch above 0 when it is on; a level from 0 to 100. */
+  /** Above 0 when a switch is on; a level from 0 to 100. */
   value?: Id;
   /** JSON text of its attributes. */
   deviceStatus?: string;
   statusText?: string;
-  /** Of a panel on the wall, in words. */
+  /** For wall panels: the model, in words. */
   model?: string;
-  /** Of a controller: "OTHER" has no keys but those that people add. */
+  /** For controllers: "OTHER" has only keys that people have added. */
   brand?: string;
-  /** Of a remote: the phone answers each press with a short vibration. */
+  /** For remotes: the phone vibrates with each press. */
   isVibration?: boolean;
-  /** Of a remote: how it looks, once that is chosen. */
+  /** For remotes: the layout, once one is chosen. */
   templateId?: Id;
 }
 
-/** A part of a multi-function gateway, which drives some devices. */
+/** A controller inside a multi-function gateway, which drives some of its devices. */
 export interface ControllerRecord {
   deviceId: Id;
   name: string;
   controllerSerialNumber?: string;
-  /** Decides how its devices are controlled. */
+  /** Determines how the controller's devices are controlled. */
   attributeTypeName?: string;
   children?: ControllerChild[];
 }
@@ -51,14 +51,14 @@ export interface ControllerChild extends GatewayDevice {
   statusText?: string;
 }
 
-/** What a device of a light controller can be. */
+/** A type that a light controller's device can be changed to. */
 export interface DeviceTypeOption {
   categoryName: string;
   attributeTypeName: string;
   deviceId: Id;
 }
 
-/** `type`: 1 protects itself from heat, 2 from too much current, 3 has sixteen channels. */
+/** `type`: 1 has overheating protection, 2 overcurrent protection, 3 sixteen channels. */
 export interface ControllerInfo {
   controllerSerialNumber?: string;
   controllerName?: string;
@@ -67,11 +67,11 @@ export interface ControllerInfo {
   type?: Id;
   /** "40-85", in ℃. */
   temperatureLimit?: string;
-  /** The most, in A. */
+  /** The highest current, in A. */
   currentLimit?: Id;
 }
 
-/** As the controller itself answers. */
+/** The settings that the controller itself reports. */
 export interface ControllerConfig {
   temperature?: Id;
   /** Measured at its sides. */
@@ -82,7 +82,7 @@ export interface ControllerConfig {
   checkList?: ResetChannel[];
 }
 
-/** A channel, from 0, that switches back by itself. */
+/** A channel that switches back by itself, counted from 0. */
 export interface ResetChannel {
   index: Id;
 }
@@ -108,7 +108,7 @@ export interface GatewayDevicesApi {
   contronInfo: Call<{ deviceId: Id }, ControllerInfo | undefined>;
   /** Asks the controller itself, which may take a minute. */
   contronQuery: Call<{ deviceId: Id; type: Id }, ControllerConfig | undefined>;
-  /** What is typed goes as text. Channels that `checkList` doesn't name become ordinary switches. */
+  /** Typed values are sent as text. Channels that aren't in `checkList` become ordinary switches. */
   contronDistribute: Call<
     { deviceId: Id; type: Id } & (
       { temperature: string } | { overloadCurrent: string } | { checkList: ResetChannel[] }

@@ -1,16 +1,16 @@
 import type { Call, Id } from '../call';
 
-/** A gateway that another one works with, or could. */
+/** A gateway that is linked to another one, or could be. */
 export interface LinkedGatewayRow {
   serialNumber: string;
   gatewayName: string;
   gatewayNumber?: Id;
-  /** Of its picture. */
+  /** The address of the gateway's picture. */
   uri?: string;
 }
 
 export interface GatewayLinksApi {
-  /** 1 those that `serialNumber` could be linked with, by a part of their names; 2 those that it is linked with. */
+  /** `type` 1 searches gateways that `serialNumber` could be linked to, 2 lists those that it is linked to. */
   querylink: Call<
     { serialNumber: string } & ({ type: 1; linkGatewayName: string } | { type: 2 }),
     LinkedGatewayRow[] | undefined

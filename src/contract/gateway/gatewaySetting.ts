@@ -2,12 +2,12 @@ import type { MacAddressEntry } from '../protocoler/remoteGateway';
 import type { Call, Flag, Id, PictureRecord } from '../call';
 import type { TimerRecord } from '../smart/timer';
 
-/** A device that a gateway knows, in service or not. */
+/** A device that a gateway knows, whether enabled or not. */
 export interface GatewayFunction {
   id: Id;
   name?: string;
   isStop?: Flag;
-  /** 0: it goes with the gateway itself, and stays as it is. */
+  /** 0 for a device that is part of the gateway and can't be disabled. */
   parentId?: Id;
   dayIcon?: string;
   nightIcon?: string;
@@ -17,35 +17,35 @@ export interface GatewayDetail {
   name?: string;
   producerCode?: string;
   producerName?: string;
-  /** Its second part, between "_", is the gateway's number. */
+  /** Its second part, between two "_", is the gateway's number. */
   serialNumber?: string;
   mac?: string;
   dayIcon?: string;
   nightIcon?: string;
   offline?: Flag;
-  /** 2: a wall panel in the Wi-Fi. The fields from `rssi` on to `hasNewVersion` are its own. */
+  /** 2 for a wall panel in the Wi-Fi. Only those have the fields from `rssi` to `hasNewVersion`. */
   gatewayType?: Id;
-  /** 1 weak to 3 strong. */
+  /** The signal, from 1 (weak) to 3 (strong). */
   rssi?: Id;
   panelLocation?: string;
   /** The mode in words. */
   netamode?: string;
-  /** 0 on its own, 1 in the network, 2 on the bus. */
+  /** The panel works 0 on its own, 1 in the network, 2 on the bus. */
   netamodeStatus?: Id;
-  /** On the bus, 0 to 128. */
+  /** The panel's address on the bus, 0 to 128. */
   addr485?: Id;
-  /** Seconds until it rests, up to 255. */
+  /** Seconds until the panel goes to standby, up to 255. */
   activeTime?: Id;
   isShowUpgrade?: Flag;
   hasNewVersion?: Flag;
-  /** It is wired: no Wi-Fi to set. */
+  /** The gateway is wired and has no Wi-Fi settings. */
   isHiddenConfigWIFI?: Flag;
-  /** It sends for remotes, and has their settings. */
+  /** The gateway controls devices with remotes, and has settings for them. */
   showRemoteConfig?: Flag;
   isVibration?: Flag;
   macAddresses?: MacAddressEntry[];
   list?: GatewayFunction[];
-  /** When it restarts by itself. */
+  /** The timer for regular restarts. */
   timer?: TimerRecord;
 }
 
@@ -68,7 +68,7 @@ export interface UpgradeLogEntry {
   newVersion?: string;
   /** Epoch milliseconds. */
   createTime?: Id;
-  /** 1 asked for, 2 done, 3 failed. */
+  /** 1 requested, 2 done, 3 failed. */
   status?: Id;
 }
 
@@ -82,7 +82,7 @@ export interface GatewaySettingApi {
   factoryResetGateway: Call<{ id: Id }>;
   panelGatewayGenerate: Call<{ deviceId: Id }>;
   updatePanel: Call<{ id: Id } & PanelChange>;
-  /** `deviceIds`, joined by ",", stay in service, and no others. Code 1000 as for `delGateway`. */
+  /** Enables only the devices in `deviceIds` (joined by ","), disables all others. Code 1000 as for `delGateway`. */
   getwayFunction: Call<{ parentId: Id; deviceIds: string }>;
 
   getWifi: Call<{ parentId: Id }, { ssid?: string; pwd?: string } | undefined>;
@@ -92,13 +92,13 @@ export interface GatewaySettingApi {
   upgradePanel: Call<{ id: Id; currentVersion?: string; newVersion?: string }>;
   upgradePanelLog: Call<{ id: Id }, { list?: UpgradeLogEntry[] } | undefined>;
 
-  /** What could take the place of a panel. */
+  /** Panels that could replace a defective one. */
   getWifiPanelGateway: Call<{ offline: 0 }, { id: Id; serialNumber: string }[] | undefined>;
-  /** The gateway `id` goes on as the device `newId`. */
+  /** Replaces the gateway `id` with the new gateway `newId`, which takes over everything. */
   updateSerialNumber: Call<{ id: Id; newId: Id }>;
 
   getwayLocation: Call<{ id: Id }, { img?: string; describe?: string } | undefined>;
-  /** Takes a photo; without one the last stays. */
+  /** A photo can be uploaded with it; without one, the last photo stays. */
   controllerLocation: Call<{ id: Id; describe: string }>;
 
   controllerSetting: Call<
@@ -106,7 +106,7 @@ export interface GatewaySettingApi {
     { name?: string; producerName?: string; location?: string; mac?: string } | undefined
   >;
   deleteContoller: Call<{ id: Id }>;
-  /** The firmware in use, and the newest. */
+  /** The installed firmware, and the newest. */
   controllerVersion: Call<object, { versions1?: string; versions2?: string } | undefined>;
 }
 

@@ -1,35 +1,35 @@
 import type { Call, Flag, Id } from '../call';
 import type { Placed } from '../places';
 
-/** What a relay gateway can drive, and how many of each. */
+/** A kind of device that a relay gateway can drive. */
 export interface MultiFunctionType {
   type: Id;
-  /** What it is called. */
+  /** The name of the kind. */
   value: string;
-  /** The most that it takes, and how many there are. */
+  /** How many devices of this kind the gateway can drive, and how many it has. */
   max?: Id;
   count?: Id;
 }
 
-/** One of its devices. */
+/** A device that the gateway drives. */
 export interface MultiFunctionMember extends Placed {
   id: Id;
-  /** Under which pushed messages name it. */
+  /** The id that pushed messages have for it. */
   deviceId?: Id;
   name: string;
-  /** 1 is switched, 2 has a level as well, others only say how they are. */
+  /** 1 can be switched, 2 also has a level, all others only show their state. */
   type?: Id;
-  /** Above 0 it is on; with a level, that. */
+  /** Above 0 when the device is on; also its level, if it has one. */
   value?: Id;
   islock?: Flag;
   statusText?: string;
-  /** What the household noted about its place here. */
+  /** A note on the device, shown only in the gateway's list. */
   multiRemark?: string;
   dayIcon?: string;
   nightIcon?: string;
 }
 
-/** A device that could get a place. */
+/** A device that could be added to the gateway. */
 export interface MultiFunctionCandidate extends Placed {
   id: Id;
   name: string;
@@ -39,10 +39,10 @@ export interface MultiFunctionCandidate extends Placed {
 
 export interface RelayGatewayApi {
   multiFunctionTypes: Call<{ deviceId: Id }, MultiFunctionType[] | undefined>;
-  /** `type` 0: all of them. */
+  /** `type` 0 lists all kinds. */
   multiFunctionDevice: Call<{ deviceId: Id; type: Id }, MultiFunctionMember[] | undefined>;
   removeMultiDevice: Call<{ id: Id }>;
-  /** `remark`: what to search for. */
+  /** `remark` is the text to search for. */
   multiFunctionList: Call<{ type: Id; remark?: string }, MultiFunctionCandidate[] | undefined>;
   addMultiFunction: Call<{ gatewayId: Id; list: { deviceId: Id; remark?: string }[] }>;
 }

@@ -37,7 +37,7 @@ export interface HouseSummaryRecord {
 export type FavouriteType = 1 | 2 | 3;
 
 export interface CollectRequest {
-  /** One id, in spite of its name. */
+  /** A single id, in spite of the name. */
   ids: Id;
   type: FavouriteType;
   isAdd: boolean;

@@ -5,7 +5,7 @@ export interface HouseRecord {
   name: string;
   /** The signed-in account owns it. */
   householder?: boolean;
-  /** The role of somebody who does not: 1 administrator, 2 ordinary member. */
+  /** The account's role if it isn't the owner: 1 administrator, 2 ordinary member. */
   memberType?: Id;
   deviceCount?: Id;
   roomCount?: Id;
@@ -25,15 +25,15 @@ export interface HouseListResult {
 }
 
 export interface HouseApi {
-  /** The names of one's own, or of those of a customer with this number, for after-sales staff. */
+  /** The names of the account's own houses; for after-sales staff, those of the customer with this phone number. */
   houseByPhone: Call<{ phone?: string }, Pick<HouseRecord, 'id' | 'name'>[] | undefined>;
   houseList: Call<object, HouseListResult | undefined>;
-  /** Those that after-sales staff may service. */
+  /** The houses where after-sales staff may work now. */
   serviceHouse: Call<object, HouseListResult | undefined>;
   chooseHouse: Call<{ id: Id }>;
-  /** Deletes an own house, or leaves that of somebody else. */
+  /** Deletes the account's own house, or leaves another person's. */
   deleteHouse: Call<{ id: Id }>;
-  /** Without an `id` a new house. What is left out of a known one stays as it is. */
+  /** Without an `id`, adds a house. With one, fields that are left out don't change. */
   addHouse: Call<{
     id?: Id;
     name: string;

@@ -2,11 +2,11 @@ import type { Call, Id } from '../call';
 import type { ShareInfo } from '../device/device';
 
 export interface InvitationApi {
-  /** `url`: the picture of a code that holds the invitation. */
+  /** `url` is the picture of a QR code with the invitation. */
   memberQrCode: Call<{ houseId?: Id; type: 1 }, { url: string; shareInfo?: ShareInfo } | undefined>;
-  /** With what the code says: who invites, to which house, and its key. */
+  /** Joins a house with the content of the QR code: who invites, to which house, and the invitation's key. */
   memberJion: Call<{ houseId: Id; parentAccountId: Id; uniqueKey: string }>;
-  /** Gives the house to another account, which has been sent the code. */
+  /** Transfers the house to another account, to which the SMS code was sent. */
   homeOwner: Call<{ phone: string; code: string }>;
   homeOwnerFeedback: Call<{ result: 0 | 1 }>;
 }

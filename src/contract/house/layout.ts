@@ -1,8 +1,8 @@
 import type { Call, Id } from '../call';
 
-/** A picture of how the house is wired. */
+/** A picture of the house's wiring. */
 export interface HouseDiagramRecord {
-  /** Its address, which also names it. */
+  /** The picture's address, which also identifies it. */
   schematic: string;
   /** A smaller one for lists. */
   schematicThumb?: string;
@@ -10,9 +10,9 @@ export interface HouseDiagramRecord {
 
 export interface LayoutApi {
   houseLayout: Call<{ id: Id }, HouseDiagramRecord[] | undefined>;
-  /** Comes with a picture. `type`: 1 the house's own, with its name, 2 a wiring diagram. */
+  /** Uploads a picture. `type` 1: the house's own, along with its name. 2: a wiring diagram. */
   houseSetting: Call<{ id: Id; type: 1; name: string } | { id: Id; type: 2 }>;
-  /** `url`: its `schematic`. */
+  /** `url` is the diagram's `schematic`. */
   deleteDiagram: Call<{ url: string }>;
 }
 

@@ -4,9 +4,9 @@ import type { GrantRecord } from '../places';
 /** 1 administrator, 2 ordinary member. */
 export type MemberType = 1 | 2;
 
-/** Somebody who may use the house besides its owner. */
+/** A member of the house other than its owner. */
 export interface MemberRecord {
-  /** Of the account. */
+  /** The id of the member's account. */
   id: Id;
   phone: string;
   type: Id;
@@ -14,21 +14,21 @@ export interface MemberRecord {
   /** Address of the photo. */
   img?: string;
   isEnabled?: Flag;
-  /** Epoch milliseconds; none: no limit on that side. */
+  /** Epoch milliseconds; missing if there is no limit. */
   startTime?: Id;
   endTime?: Id;
 }
 
-/** A kind of messages. */
+/** A kind of message that the member may get. */
 export interface MessageGrant {
   id: Id;
   content: string;
   status?: Flag;
 }
 
-/** Adds a member, or changes what is given of one. */
+/** Adds a member, or changes the given fields of one. */
 interface MemberUpdateRequest {
-  /** None: a new member, who has been sent a `code`. */
+  /** Missing for a new member, who must tell the SMS `code`. */
   id?: Id;
   phone: string;
   type: MemberType;
@@ -38,7 +38,7 @@ interface MemberUpdateRequest {
   /** "yyyy-MM-dd", or empty. */
   startTime?: string | null;
   endTime?: string | null;
-  /** Ids joined by ",", of all that the member may use. */
+  /** Everything that the member may use: ids joined by ",". */
   devices?: string;
   rooms?: string;
   messages?: string;
@@ -48,7 +48,7 @@ export interface MemberApi {
   memberList: Call<object, MemberRecord[] | undefined>;
   deleteMember: Call<{ id: Id; houseId?: Id }>;
   createAndUpdate: Call<MemberUpdateRequest>;
-  /** The devices by kind. */
+  /** The house's devices, grouped by category. */
   listSetmanage: Call<{ accountId: Id }, { name: string; list?: GrantRecord[] }[] | undefined>;
   msgPermission: Call<{ accountId: Id; houseId?: Id }, MessageGrant[] | undefined>;
 }

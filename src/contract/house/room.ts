@@ -5,17 +5,17 @@ import type { FloorRecord } from '../places';
 export interface RoomRecord {
   id: Id;
   name: string;
-  /** Empty for an area with a name of its own, which is then the `floorText`. */
+  /** Empty for an area with a name of its own, which is in `floorText`. */
   floor?: number | '';
   floorText?: string;
   dayImg?: string;
   nightImg?: string;
   remark?: string;
-  /** Somebody is there. */
+  /** Somebody is in the room. */
   isHuman?: Flag;
-  /** What the cloud finds worth a word, such as the temperature. */
+  /** The most important thing about the room in words, such as its temperature. */
   roomDesc?: string;
-  /** How many of its devices are on. */
+  /** How many of the room's devices are on. */
   runDeviceCount?: Id;
   deviceCount?: Id;
 }
@@ -39,16 +39,16 @@ export interface RoomEnvironmentStatus {
 export interface RoomDetailRecord extends RoomRecord {
   /** JSON text of a `RoomEnvironmentStatus`. */
   status?: string;
-  /** The period of energy looked at last: 0 day, 1 week, 2 month, 3 year. */
+  /** The period that was last chosen for energy: 0 day, 1 week, 2 month, 3 year. */
   energyType?: Id;
   /** kWh. */
   daytotalEnergy?: Id;
   weektotalEnergy?: Id;
   monthtotalEnergy?: Id;
   yeartotalEnergy?: Id;
-  /** Devices whose present state a scene can take over. */
+  /** The number of devices whose present state can be saved as a scene. */
   executeDeviceCount?: Id;
-  /** None: this person may not share the room. */
+  /** Missing if this account may not share the room. */
   shareInfo?: ShareInfo;
 }
 
@@ -56,11 +56,11 @@ export interface RoomDetailRecord extends RoomRecord {
 export type RoomMove = 1 | 2 | 3;
 
 interface RoomChange {
-  /** None: a new room. */
+  /** Missing for a new room. */
   id?: Id;
-  /** None: the picture stays. */
+  /** Left out if the picture doesn't change. */
   imgId?: Id;
-  /** Storeys joined by ",", of which a new room may have several, or the name of an area. */
+  /** Floors joined by ",", of which only new rooms may have several, or the name of an area. */
   floor: string;
   remark?: string;
   name: string;
@@ -68,19 +68,19 @@ interface RoomChange {
 
 export interface RoomApi {
   roomFloor: Call<object, FloorRecord[] | undefined>;
-  /** Without a floor the whole house. `isOrderByFloor`: for sorting, all in one page. */
+  /** Without a `floor`, the rooms of the whole house. `isOrderByFloor` returns them all in one page, to be sorted. */
   roomlistDetails: Call<{ floor?: number; page?: number; isOrderByFloor?: 1 }, Page<RoomRecord> | undefined>;
-  /** `floor` 0: within the whole house. */
+  /** `floor` 0 moves the room within the whole house. */
   roomSort: Call<{ floor: number; type: RoomMove; roomId: Id }>;
   roomDetail: Call<{ id: Id }, RoomDetailRecord | undefined>;
-  /** For all rooms. */
+  /** Saves the period for the energy of all rooms. */
   energyType: Call<{ type: number }>;
-  /** Every device of the house that can be put somewhere. */
+  /** All devices that can be assigned to a room. */
   listSecond: Call<{ deviceName?: string; deviceId: 0; roomid: -1 }, DeviceRecord[] | undefined>;
-  /** `deviceId`: several, joined by ",". */
+  /** `deviceId` can be several ids joined by ",". */
   bindDevicesToRoom: Call<{ roomId: Id; deviceId: string }>;
 
-  /** A new room comes back. */
+  /** Answers the room if it's new. */
   addRoom: Call<RoomChange, ({ id: Id } & Partial<FloorRecord>) | undefined>;
   deleteRoom: Call<{ id: Id }>;
   getRoomPicture: Call<object, PictureRecord[] | undefined>;

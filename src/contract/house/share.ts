@@ -7,13 +7,13 @@ export interface ShareRecord {
   createTime: Id;
   startDate: Id;
   endDate: Id;
-  /** By which alone it has begun or ended. */
+  /** The cloud's time, which alone decides whether the share has begun or ended. */
   serverTime: Id;
-  /** 1: switched on. */
+  /** 1 when the share is enabled. */
   status: Id;
 }
 
-/** What is shared: the id is called the same whatever it is of. `type`: 1 device, 2 scene, 3 room, 4 house. */
+/** The thing that is shared: `deviceId` is its id, whatever its `type` (1 device, 2 scene, 3 room, 4 house). */
 interface SharedThing {
   deviceId: Id;
   type: 1 | 2 | 3 | 4;
@@ -21,7 +21,7 @@ interface SharedThing {
 
 export interface ShareApi {
   shareList: Call<SharedThing, ShareRecord[] | undefined>;
-  /** Whoever knows the `uuid` may use the thing. The result is true once the share exists. */
+  /** Whoever knows the `uuid` can use the thing. Answers true once the share exists. */
   addShare: Call<SharedThing & { uuid: string }, boolean | undefined>;
   updateShare: Call<{ id: Id; status: 0 | 1 }>;
   deleteShare: Call<{ id: Id }>;

@@ -4,27 +4,27 @@ import type { Call, Flag, Id } from '../call';
 export type LogType = 1 | 2 | 3;
 
 export interface LogEntry {
-  /** The day as it is shown, its weekday and the time. */
+  /** The day, its weekday and the time, in words. */
   date: string;
   week?: string;
   time?: string;
-  /** Of the device, scene or automation. */
+  /** The name of the device, scene or automation. */
   name?: string;
   /** What happened. */
   memo?: string;
-  /** Where it came from, for example a scene and its name. */
+  /** What caused it, for example 场景 and the scene's name. */
   sourceName?: string;
   sourceBusinessName?: string;
   operator?: string;
   operatorMobile?: string;
-  /** A timer that is still to run, not what happened. */
+  /** The entry is a timer's next run, which hasn't happened yet. */
   perform?: Flag;
-  /** The timer that will do it, or did. */
+  /** The timer that caused the entry, or will run. */
   timerId?: Id;
 }
 
 export interface LogsApi {
-  /** Newest first; an empty page comes after the last one. `isShowTimer`: above them what is still to run. */
+  /** Newest first; an empty page follows the last one. `isShowTimer` puts the timers' next runs at the top. */
   logsList: Call<
     { type: LogType; page: number; isShowTimer: boolean; businessId?: Id },
     LogEntry[] | undefined

@@ -1,15 +1,15 @@
 import type { Call, Flag, Id } from '../call';
 
-/** 4 of a device, 6 of the system, 7 about the management of the house. */
+/** 4 messages of a device, 6 of the system, 7 about members of the house. */
 export type MessageCategory = 4 | 6 | 7;
 
-/** A device that has something to say. */
+/** A device that has sent messages. */
 export interface DeviceMessageSummary {
   deviceId: Id;
   deviceName?: string;
-  /** Unread ones. */
+  /** The number of unread messages. */
   msgCount?: Id;
-  /** Epoch milliseconds of the last one, and its text. */
+  /** The time of the latest message in epoch milliseconds, and its text. */
   latestTime?: Id;
   remark?: string;
   houseName?: string;
@@ -37,23 +37,23 @@ export interface MessageRecord {
   createTime?: Id;
   title?: string;
   content?: string;
-  /** It announces the report on a month's energy. */
+  /** The message announces a month's energy report. */
   isMonthEnergy?: Flag;
 }
 
 export interface MessageDay {
-  /** Some time on that day. */
+  /** Any time of that day, in epoch milliseconds. */
   createTime?: Id;
   data?: MessageRecord[];
 }
 
-/** What is left in all categories. */
+/** The number of unread messages that remain in all categories. */
 type Unread = { totalUnRead?: Id } | undefined;
 
 export interface MessageApi {
-  /** Of all houses without a `houseId`, or with 0. */
+  /** `houseId` null or 0: messages of all houses. */
   msgListV4: Call<{ page: number; houseId: Id | null }, MessageOverview | undefined>;
-  /** `id` of the device. */
+  /** `id` is the device's, for messages of a device. */
   readMessage: Call<{ id: Id | null; type: MessageCategory }, Unread>;
   readAllMessage: Call<{ type: MessageCategory }, Unread>;
   listLevelV3: Call<

@@ -1,11 +1,11 @@
 import type { Call, Flag, Id, Page } from '../call';
 
-/** What the account is notified of. It is read and written whole. */
+/** The account's notification settings, always sent as a whole. */
 export interface MessageConfig {
-  /** Of the system and of devices. */
+  /** Notifications of the system, and of devices. */
   jpushSystematic?: Flag;
   jpushAlarm?: Flag;
-  /** Quiet hours, from one whole hour to another. */
+  /** The quiet hours, from one full hour to another. */
   isDnd?: Flag;
   dndTimeStart?: Id;
   dndTimeEnd?: Id;
@@ -19,17 +19,17 @@ export interface PushDevice {
   roomName?: string;
   dayImg?: string;
   nightImg?: string;
-  /** Whether it may notify the account. */
+  /** Whether the device may send notifications. */
   jpushStatus?: Flag;
 }
 
 export interface PushSettingApi {
   getConfig: Call<object, MessageConfig | undefined>;
   setConfig: Call<MessageConfig>;
-  /** Of all houses without a `houseId`, or with 0. */
+  /** `houseId` null or 0: devices of all houses. */
   relay1pList: Call<{ houseId: Id | null; page: number }, Page<PushDevice> | undefined>;
   deviceJpushStatus: Call<{ deviceId: Id; jpushStatus: 0 | 1 }>;
-  /** Three digits, 1 for on: changes of members, timers of devices, timers of scenes. */
+  /** One digit each for member changes, device timers and scene timers; 1 is on. */
   getJpushStatus: Call<object, { jpushStatus?: Id } | undefined>;
   jpushStatus: Call<{ status: string }>;
 }

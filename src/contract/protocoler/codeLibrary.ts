@@ -1,20 +1,20 @@
 import type { Call, Id } from '../call';
 
-/** A set of infrared codes, and who speaks them. Brand, protocol and remote are what people can tell. */
+/** A set of infrared codes. People recognize it by brand, protocol and remote. */
 export interface IrCodeOption {
   brandId?: Id;
   brandName?: string;
   protocol?: string;
   remote?: string;
-  /** How the gateway names the set. */
+  /** The gateway's own name for the set. */
   remoteMap?: string;
   id?: Id;
 }
 
 export interface CodeLibraryApi {
-  /** Which set a device is controlled with; without one there is no `brandId`. */
+  /** The code set that a device uses. Without one, `brandId` is missing. */
   queryControlConfig: Call<{ deviceId: Id }, IrCodeOption | undefined>;
-  /** The choices for the first that is left open of brand, protocol and remote; with all three, their set. */
+  /** The choices for the first field left out of brand, protocol and remote. With all three given, the code set. */
   queryRemoteCommand: Call<
     { deviceId: Id; categoryId: Id; brandId?: Id; protocol?: string; remote?: string },
     IrCodeOption[] | undefined

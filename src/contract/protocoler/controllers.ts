@@ -1,9 +1,9 @@
 import type { Call, Id } from '../call';
 import type { ButtonSet, ProtocolButtonRecord, SerialCommand } from './keys';
 
-/** How a controller is connected, and a command that its machine would understand. */
+/** The settings of a controller's serial line, and a command to test it with. */
 export interface SerialControllerConfig extends SerialCommand {
-  /** On the line that it shares with others. */
+  /** The machine's address on a line shared by several. */
   address?: Id;
 }
 
@@ -22,24 +22,24 @@ export interface NewController {
 type Added = { button?: ProtocolButtonRecord } | undefined;
 
 export interface ControllersApi {
-  /** What the gateway `gatewayId` can drive, and how its controller `id` is set: JSON text. */
+  /** What the gateway can drive. `deviceInfo` is JSON text with the settings of the controller `id`. */
   instructionProtocolType: Call<
     { gatewayId: Id; id?: Id },
     { typeList?: ProtocolTypeRecord[]; baudDate?: Id[]; addressDate?: Id[]; deviceInfo?: string } | undefined
   >;
   commonProtocolType: Call<{ gatewayId: Id }, { typeList?: ProtocolTypeRecord[] } | undefined>;
-  /** Changes the controller `deviceId`, or makes a new one. */
+  /** Changes the controller `deviceId`, or adds one. */
   addInstructionProtocol: Call<
     { gatewayId: Id; deviceId?: Id; typeId?: Id } & SerialControllerConfig,
     NewController | undefined
   >;
   addCommonProtocol: Call<{ gatewayId: Id; typeId: Id }, NewController | undefined>;
-  /** Of either kind. */
+  /** Deletes a controller of either kind. */
   deleteInstructionProtocol: Call<{ id: Id }>;
 
   /**
-   * Sends a command once. `test`: 1 for a whole controller, whose `gatewayId` that is; 0 for one of its keys, where the
-   * controller's own id stands there.
+   * Sends a command once. `test` 1 tests a new controller, whose gateway is `gatewayId`; 0 tests a key, and `gatewayId`
+   * is the controller's own id.
    */
   testSendCmd: Call<
     {
@@ -52,7 +52,7 @@ export interface ControllersApi {
     } & SerialControllerConfig
   >;
 
-  /** The keys of a controller; with `style` it gets that first. */
+  /** The keys of a controller, after changing its style if `style` is given. */
   initStyleInstructionProtocol: Call<
     { deviceId: Id; style?: number },
     (ButtonSet & { baudDate?: Id[]; typeId?: Id }) | undefined

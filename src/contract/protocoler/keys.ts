@@ -1,16 +1,16 @@
 import type { Call, Flag, Id, Places } from '../call';
 
-/** A key of a remote that the house keeps. */
+/** A key of a remote or controller. */
 export interface KeyRecord {
-  /** What its device knows it by: commands name it so. */
+  /** The key's number on its device, which commands use. */
   btn: Id;
   name?: string;
-  /** It has something to send. */
+  /** The key has something to send. */
   isConfig?: Flag;
   isHidden?: Flag;
 }
 
-/** What goes over a wire to a machine, and how. */
+/** A command for a machine on a serial line, with the line's settings. */
 export interface SerialCommand {
   /** 0 RS485, 1 RS232, 2 RSTTL. */
   hard?: Id;
@@ -27,7 +27,7 @@ export interface SerialCommand {
 /** Only keys of serial controllers have commands. */
 export interface ProtocolButtonRecord extends KeyRecord, SerialCommand {
   buttonId: Id;
-  /** The place in the controller's style that it fills. */
+  /** The key's place in the controller's style. */
   instructionProtocolStyleButtonId?: Id;
 }
 
@@ -35,7 +35,7 @@ export interface RemoteButtonRecord extends KeyRecord {
   id: Id;
 }
 
-/** Keys stand in the order in which the keypad of that style counts them. */
+/** The keys are in the order of the style's keypad. */
 export interface ButtonSet {
   style?: Id;
   buttonList?: Places<ProtocolButtonRecord>;
@@ -43,11 +43,11 @@ export interface ButtonSet {
 }
 
 export interface KeysApi {
-  /** Of a controller that writes to a serial line. */
+  /** The keys of a controller on a serial line. */
   instructionProtocolButton: Call<{ deviceId: Id }, ButtonSet | undefined>;
-  /** Of a controller that sends codes that it has learned. */
+  /** The keys of a controller that sends learned codes. */
   commonProtocolButton: Call<{ deviceId: Id }, ButtonSet | undefined>;
-  /** Of a remote, in the order of its template. */
+  /** The keys of a remote, in the order of its layout. */
   remoteButtonList: Call<
     { deviceId: Id },
     { buttonList?: Places<RemoteButtonRecord>; isVibration?: boolean } | undefined

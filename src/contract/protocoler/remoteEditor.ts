@@ -1,17 +1,17 @@
 import type { Call, Flag, Id } from '../call';
 
 export interface RemoteEditorApi {
-  /** How the remote may look. */
+  /** The layouts that the remote can have. */
   templateList: Call<{ deviceId: Id }, { id: Id }[] | undefined>;
-  /** Once for all. */
+  /** Sets the layout, which can't be changed later. */
   remotePanelBind: Call<{ deviceId: Id; templateId: Id }>;
   /** Changes keys by their ids. */
   remoteButtonConfig: Call<{ buttons: ({ id: Id } & ({ name: string } | { isHidden: Flag }))[] }>;
-  /** Adds one of their own, or takes the key `delButtonId` away. */
+  /** Adds a key, or deletes the key `delButtonId`. Only keys that people have added can be deleted. */
   customButton: Call<{ deviceId: Id } & ({ isAddButton: true } | { isAddButton: false; delButtonId: Id })>;
-  /** Answers when the gateway has heard the key of another remote: that key then does the same. */
+  /** Answers once the gateway has received a key of the old remote, whose code this key then sends. */
   remoteStudy: Call<{ deviceId: Id; index: Id }>;
-  /** The key has nothing to send any more. */
+  /** Deletes the code that the key has learned. */
   remoteClear: Call<{ deviceId: Id; index: Id }>;
 }
 

@@ -1,11 +1,11 @@
 import type { Call, Id } from '../call';
 
-/** Something that a gateway can send for. */
+/** A kind of device that a gateway can control. */
 export interface RemoteTypeEntry {
   id: Id;
   name: string;
   img?: string;
-  /** How many numbers are free for it. */
+  /** How many more devices of this kind the gateway can control. */
   maxIndex?: Id;
 }
 
@@ -17,7 +17,7 @@ export interface RemoteTypeGroup {
 export interface NewRemote {
   deviceId?: Id;
   attributeTypeName?: string;
-  /** Its name. */
+  /** The device's name. */
   title?: string;
 }
 
@@ -27,20 +27,20 @@ export interface MacAddressEntry {
   senMac: string;
 }
 
-/** One setting at a time. */
+/** Changes a single setting. */
 export type RemoteGatewayChange =
   { isVibration: boolean } | { wavelength: string } | { macAddresses: MacAddressEntry[] };
 
 export interface RemoteGatewayApi {
   deleteRemote: Call<{ deviceId: Id }>;
   protocolTypeList: Call<{ gatewayId: Id; flag: 2 }, RemoteTypeGroup[] | undefined>;
-  /** The numbers that the gateway has left for such a device. */
+  /** The free numbers for a device of this kind. */
   getRemoteDeviceSn: Call<{ gatewayId: Id; type: Id }, Id[] | undefined>;
   addRemote: Call<{ gatewayId: Id; type: Id; deviceName: string; sn: Id; roomId: Id }, NewRemote | undefined>;
 
   /**
-   * Of a radio curtain: 1 reads the code by which its motor is called, 2 pairs them anew, 3 sets the way of the motor, 4
-   * binds and 5 unbinds it, 6 sets that code.
+   * Sets up a radio curtain. `operationType`: 1 reads the code of its motor, 2 pairs them again, 3 sets the motor's end
+   * points, 4 binds the motor, 5 unbinds it, 6 sets the code.
    */
   rfWindowConfig: Call<{ deviceId: Id; operationType: number; matchCode: string }, string | undefined>;
 

@@ -1,20 +1,20 @@
 import type { Call, Flag, Id } from '../call';
 
-/** The status of a self-learning remote is the list of these, as JSON text. */
+/** A key of a self-learning remote. The remote's status is JSON text of a list of these. */
 export interface RIStudyButtonRecord {
   id: Id;
   name?: string;
-  /** It has learned what it sends. */
+  /** The key has learned a code. */
   study?: Flag;
 }
 
 export interface SelfLearningApi {
-  /** Gives the key `buttonId` a name, or adds one. */
+  /** Names the key `buttonId`, or adds a key. */
   saveRIStudyButton: Call<{ deviceId: Id; buttonId?: Id; name?: string }>;
   deleteRIStudyButton: Call<{ deviceId: Id; buttonId: Id }>;
-  /** Listens for a key of a real remote. Answers the prefix by which `bindingRIStudyResult` is asked what came of it. */
+  /** Waits for a key of the old remote. Answers the `prefix` for `bindingRIStudyResult`. */
   bindingRIStudy: Call<{ deviceId: Id; buttonId: Id }, string | undefined>;
-  /** Takes the code over from the remote that is known already. */
+  /** Copies the code from a known remote's key with the same name. */
   checkmark: Call<{ deviceId: Id; buttonId: Id }>;
 }
 

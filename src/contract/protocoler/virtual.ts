@@ -4,10 +4,10 @@ import type { Call, Id } from '../call';
 export interface VirtualButtonRecord {
   id: Id;
   buttonId: Id;
-  /** What is sent. */
+  /** The number that the key sends. */
   number: Id;
   name?: string;
-  /** What it was called at first. */
+  /** The key's original name. */
   primitiveName?: string;
   bgcolor?: string;
   color?: string;
@@ -15,7 +15,7 @@ export interface VirtualButtonRecord {
 
 export interface VirtualApi {
   getVirtualButton: Call<{ deviceId: Id }, VirtualButtonRecord[] | undefined>;
-  /** An empty name brings the first one back. */
+  /** An empty name restores the original one. */
   virtualButtonName: Call<{ buttonId: Id; name: string }>;
 }
 

@@ -12,7 +12,7 @@ export interface AirQualityIndicator {
   text: string;
   unit: string;
   value: number;
-  /** From where to where it counts as good; without an end, up to the edge of the chart. */
+  /** The range that counts as good. If an end is missing, the range goes to the edge of the chart. */
   good: Places<number>;
   normal: Places<number>;
   bad: Places<number>;

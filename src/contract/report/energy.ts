@@ -1,6 +1,6 @@
 import type { Call, Id } from '../call';
 
-/** Either a running period (1 day, 2 week, 3 month, 4 year) or a picked one ("2027,3,14", "2027,3,-", "2027,-,-"). */
+/** Either the current period (1 day, 2 week, 3 month, 4 year) or a chosen one ("2027,3,14", "2027,3,-", "2027,-,-"). */
 export type EnergyPeriod = { type: 1 | 2 | 3 | 4; date?: undefined } | { date: string; type?: undefined };
 
 export interface EnergyPoint {

@@ -6,14 +6,14 @@ import type { NotificationChannel, SmartExecute, SmartRecord } from './smart';
 export interface ActionOption {
   id: Id;
   text: string;
-  /** The key of a panel that it is about. */
+  /** The panel's key that the option belongs to. */
   panelButtonId?: Id;
 }
 
-/** Something of a device that scenes, automations and timers can set. */
+/** An attribute of a device that scenes, automations and timers can set. */
 export interface ExecuteAttribute {
   text: string;
-  /** Under which its value is kept. */
+  /** The name under which the value is saved. */
   executeKey?: string;
   /** The kind of device; "color-light" for a colour. The service spells it like this. */
   attrubuteName?: string;
@@ -22,11 +22,11 @@ export interface ExecuteAttribute {
 
 export interface DelayDictionary {
   delayList?: ActionOption[];
-  /** What can become of an automation or a scene. */
+  /** What an action can do to an automation or a scene. */
   resultList?: ActionOption[];
 }
 
-/** A device that an action can be made of. */
+/** A device that an action can use. */
 export interface ExecuteDeviceRecord extends OfferedDevice {
   deviceIcon?: string;
   attributeTypeName?: string;
@@ -42,7 +42,7 @@ export interface ExecuteSceneRecord extends Placed {
   floor?: number;
 }
 
-/** A picked device, of which the service makes an action. */
+/** A device that somebody has picked. The service turns it into an action. */
 export interface PickedDevice extends Placed {
   deviceId: Id;
   name: string;
@@ -54,16 +54,16 @@ export interface PickedDevice extends Placed {
 }
 
 export interface ActionsApi {
-  /** `type` 2: for timers. The others name the action that is being edited, if there is one. */
+  /** `type` 2 is for timers. Scenes and automations give the id of the action being edited, if there is one. */
   getExecuteByDeviceId: Call<
     { deviceId: Id; type?: 2; sceneDetailId?: Id; intelligentExecuteId?: Id },
     ExecuteAttribute[] | undefined
   >;
-  /** As `executeType`: 2 switches an automation, 3 runs a scene, 4 sets a device, also in scenes. */
+  /** `type` as in `executeType`: 2 switches an automation, 3 runs a scene, 4 sets a device (also for scenes). */
   getDelayDictionary: Call<{ type: Id }, DelayDictionary | undefined>;
   /**
-   * `type` 3 the scenes and 4 the devices that an automation can use; 10 the devices on which the device
-   * `intelligentId` can depend. Floor and room 0 are all of them.
+   * `type`: 3 scenes and 4 devices that an automation can use, 10 devices that the device `intelligentId` can depend
+   * on. Floor and room 0 mean all.
    */
   executeTypeV2: Call<
     {
@@ -84,7 +84,7 @@ export interface ActionsApi {
   /** The automations that the automation `intelligentId` can switch. */
   smartExecuteList: Call<{ type: 2; intelligentId: Id | null }, SmartRecord[] | undefined>;
   executeSelectDevices: Call<{ deviceDetails: PickedDevice[] }, SmartExecute[] | undefined>;
-  /** `id` of the action that sends the message; none: of a new one. */
+  /** `id` of the action that sends the message; left out for a new one. */
   getMessageNotification: Call<
     { id?: Id },
     { context?: string; list?: Places<NotificationChannel> } | undefined

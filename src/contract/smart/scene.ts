@@ -11,20 +11,20 @@ export interface SceneRecord extends Placed {
   deviceCount?: number;
   /** Automations linked to the scene. */
   intelligentCount?: number;
-  /** Guarded against accidental taps. */
+  /** The app asks before it runs the scene, against accidental taps. */
   mistakeLock?: Flag;
   isCollect?: boolean;
   dayIconOn?: string;
   nightIconOn?: string;
 }
 
-/** A device that a scene can set. */
+/** A device that a scene can use. */
 export interface SceneDeviceRecord extends Placed {
   deviceId: Id;
   deviceName: string;
   dayImg?: string;
   nightImg?: string;
-  /** 1: it can be switched here, and `value` says whether it is on. */
+  /** 1: the device can be switched here; `value` says whether it is on. */
   type?: Id;
   value?: Id;
 }
@@ -33,7 +33,7 @@ export interface FloorDeviceGroup extends FloorRecord {
   devices?: SceneDeviceRecord[];
 }
 
-/** A scene or a device that Siri can be taught. */
+/** A scene or a device for which people can set up a Siri command. */
 export interface ShortcutRecord extends Placed {
   id: Id;
   name: string;
@@ -41,21 +41,21 @@ export interface ShortcutRecord extends Placed {
   nightIconOn?: string;
 }
 
-/** What the scene's own pages know besides. */
+/** Further fields for the scene's own pages. */
 export interface SceneDetail extends SceneRecord {
-  /** As `floor` of the lists. */
+  /** The same as `floor` in lists. */
   floorValue?: number;
   timerCount?: Id;
-  /** How many other names it has. */
+  /** How many other names the scene has. */
   labelCount?: Id;
-  /** How many switches are bound to it. */
+  /** How many switches run the scene. */
   switchbinding?: Id;
   istop?: Flag;
-  /** None: this person may not share it. */
+  /** Missing if this account may not share the scene. */
   shareInfo?: ShareInfo;
 }
 
-/** A picture for scenes, with the name that goes with it. */
+/** A picture on offer for scenes, with its usual name. */
 export interface SceneIconTemplate {
   idIconOn: Id;
   groupName: string;
@@ -63,18 +63,18 @@ export interface SceneIconTemplate {
   nightUrlIconOn?: string;
 }
 
-/** An action in words: after `conditionValue` it does `conditionTitle`. */
+/** An action in words: `conditionValue` is the delay, `conditionTitle` says what it does. */
 export interface ActionWords {
-  /** JSON text: "value,delay" by attribute. */
+  /** JSON text with "value,delay" for each attribute. */
   executeJson?: string;
   conditionValue?: string;
   conditionTitle?: string;
   conditionUnit?: string;
-  /** How many attributes of the device can be set. */
+  /** How many of the device's attributes can be set. */
   attributeCount?: Id;
 }
 
-/** What a scene does with a device. */
+/** An action of a scene: what it does with a device. */
 export interface SceneDetailRecord extends Placed, ActionWords {
   id: Id;
   deviceId: Id;
@@ -89,21 +89,21 @@ export type SceneChange = { name: string } | { groupName: string; imgId: Id } | 
 export interface SceneApi {
   sceneFloor: Call<object, FloorRecord[] | undefined>;
   sceneInfoV2: Call<{ id: Id }, SceneDetail | undefined>;
-  /** Without an `id` a new one, whose id it answers; with one only what is sent changes. */
+  /** Without an `id`, adds a scene and answers its id. With one, only the fields that are sent change. */
   addScene: Call<
     { roomId?: Id; name: string; groupName: string; imgId: Id } | ({ id: Id; roomId?: Id } & SceneChange),
     Id | undefined
   >;
   getScenePicture: Call<object, SceneIconTemplate[] | undefined>;
-  /** The copy's id. */
+  /** Answers the id of the copy. */
   copyScene: Call<{ sceneId: Id }, { sceneId: Id } | undefined>;
-  /** Refused with code 1000 and the automations that would go with it: then nothing is deleted. */
+  /** Deletes the scene unless automations depend on it: code 1000 answers these, and nothing is deleted. */
   delSceneCheck: Call<{ id: Id }, SmartRecord[] | undefined>;
-  /** With its automations. */
+  /** Deletes the scene together with the automations that depend on it. */
   delScene: Call<{ id: Id }>;
 
   getSceneDetail: Call<{ id: Id }, SceneDetailRecord[] | undefined>;
-  /** `status`: an `executeJson`. Without an `id` one more. */
+  /** `status` is an `executeJson`. Without an `id`, adds an action. */
   addSceneDetail: Call<{ id?: Id; sceneId: Id; deviceId: Id; status: string }>;
   delSceneDetail: Call<{ id: Id }>;
   sceneCopyDevice: Call<{ id: Id }>;

@@ -22,7 +22,7 @@ export interface SmartRecord extends Placed {
   status?: Flag;
 }
 
-/** What conditions and actions have in common. Fields that the app doesn't know go back as they came. */
+/** The fields that conditions and actions share. Fields that the app doesn't know are sent back unchanged. */
 interface Element extends Placed {
   name?: string;
   icon?: string;
@@ -35,7 +35,7 @@ interface Element extends Placed {
   panelButtonId?: Id;
 }
 
-/** 1 all conditions must hold, 2 one of them. */
+/** 1 all conditions must hold, 2 any is enough. */
 export type SmartRelation = 1 | 2;
 
 /**
@@ -48,26 +48,26 @@ export interface SmartCondition extends Element {
   conditionType: SmartConditionType;
   relation?: SmartRelation;
 
-  /** Periods and time points repeat as `Repeat` says. */
+  /** For periods and times: when they repeat, as in `Repeat`. */
   type?: Id;
   cyclic?: string;
-  /** Periods: times as "HH:mm". One that doesn't end after its start ends the next day. */
+  /** For periods: times as "HH:mm". A period whose end isn't after its start ends on the next day. */
   wholeDay?: Flag;
   startTime?: string;
   endTime?: string;
-  /** Time points; `status` 0: it is over. */
+  /** For times; `status` 0 means that a time which happens only once has passed. */
   status?: Flag;
   hour?: Id;
   minute?: Id;
   timeruuId?: string | null;
 
-  /** Devices and the weather: the id of the chosen `ConditionOption`. `conditionValue` is "-" where there is none. */
+  /** For devices and the weather: the chosen `ConditionOption`. `conditionValue` is "-" if the option has no value. */
   conditionId?: Id;
-  /** None: the device is gone. */
+  /** Missing if the device was removed. */
   deviceId?: Id;
-  /** Scenes. */
+  /** The id of the scene. */
   businessId?: Id;
-  /** Names of the app's own pictures for the weather. */
+  /** The names of the app's own pictures for the weather. */
   weatherDayIcon?: string;
   weatherNightIcon?: string;
 }
@@ -75,58 +75,58 @@ export interface SmartCondition extends Element {
 /** 1 sends a message, 2 switches an automation, 3 runs a scene, 4 sets a device. */
 export type SmartExecuteType = 1 | 2 | 3 | 4;
 
-/** A way by which an automation sends its message. */
+/** A way in which an automation can send its message. */
 export interface NotificationChannel {
   messageTitle: string;
   messagecontext?: string;
   ischecked?: Flag;
 }
 
-/** In words: `conditionTitle` what it does and `conditionValue` after which delay. */
+/** `conditionTitle` says in words what the action does, `conditionValue` after which delay. */
 export interface SmartExecute extends Element {
   executeType: SmartExecuteType;
   intelligentExecuteId?: Id;
   /**
-   * 1: a digit for each channel, "10" uses the first of two. 2 and 3: the id of the chosen result. 4: JSON text with
-   * "value,delay" by attribute.
+   * By `executeType`. 1: a digit for each channel, so "10" uses the first of two. 2 and 3: the id of the chosen result.
+   * 4: JSON text with "value,delay" for each attribute.
    */
   executeJson?: string;
-  /** Of 2 and 3. */
+  /** For types 2 and 3. */
   delay?: Id;
 
   notify?: string;
   notificationList?: Places<NotificationChannel>;
-  /** Without the id of what it works on: that is gone. */
+  /** The id of the automation, scene or device that the action uses; missing if it was removed. */
   executeIntelligentId?: Id;
   sceneId?: Id;
   deviceId?: Id;
 }
 
 export interface SmartRule {
-  /** None: the whole house. */
+  /** Missing for automations of the whole house. */
   roomId?: Id;
   name: string;
-  /** "yyyy-MM-dd"; nothing or an empty text: no bound. */
+  /** "yyyy-MM-dd"; missing or empty if there is no limit. */
   startDate?: string | null;
   endDate?: string | null;
   conditionRelation: SmartRelation;
   condition: SmartCondition[];
-  /** Asked after the others, and one is enough. Null where one of the others is enough. */
+  /** Further conditions, of which one must also hold. Null if `conditionRelation` is 2. */
   childrenCondition: SmartCondition[] | null;
   execute: SmartExecute[];
-  /** Phones hear of it when it runs. */
+  /** Phones get a notification when the automation runs. */
   sendJpush: 0 | 1;
 }
 
 export interface SmartDetail extends Partial<Omit<SmartRule, 'sendJpush'>>, Placed {
   intelligentId?: Id;
   sendJpush?: Flag;
-  /** How many conditions each of the two lists may hold; none or 0: any number. */
+  /** The highest number of conditions in each of the two lists; missing or 0 if there is none. */
   conditionLimit?: Id;
   floor?: number;
 }
 
-/** What can be asked of a device or of the weather. `conditionText` and `title` are read in one: "亮度" "高于". */
+/** A condition on a device or the weather. `conditionText` and `title` are read together, such as "亮度" "高于". */
 export interface ConditionOption {
   conditionId: Id;
   conditionText: string;
@@ -154,14 +154,14 @@ export interface SmartRecommendGroup {
 }
 
 export interface SmartApi {
-  /** All of them, or those of one room. */
+  /** All automations, or those of one room. */
   smartList: Call<{ roomId?: Id }, SmartRecord[] | undefined>;
-  /** `intelligentId` 0: what holds for a new one. */
+  /** `intelligentId` 0 answers the values for a new automation. */
   smartDetail: Call<{ intelligentId: Id; isRecommand: 0 | 1 }, SmartDetail | undefined>;
-  /** Without an `intelligentId` a new one. */
+  /** Without an `intelligentId`, adds an automation. */
   smartSave: Call<SmartRule & { intelligentId?: Id }>;
   smartDelete: Call<{ intelligentId: Id }>;
-  /** The copy arrives with the list. */
+  /** Answers nothing: the list has the copy. */
   copyIntelligent: Call<{ intelligentId: Id }>;
   rmdSmartList: Call<object, SmartRecommendGroup[] | undefined>;
   conditionDeviceList: Call<
@@ -169,7 +169,7 @@ export interface SmartApi {
     ConditionDeviceRecord[] | undefined
   >;
   getConditionByDeviceId: Call<{ deviceId: Id }, ConditionOption[] | undefined>;
-  /** `type` as the condition's. */
+  /** `type` is the condition's. */
   environmentRange: Call<{ type: Id }, ConditionOption[] | undefined>;
   smartActive: Call<{ intelligentId: Id; activited: 0 | 1 }>;
 }

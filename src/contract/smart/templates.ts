@@ -2,7 +2,7 @@ import type { Call, Id } from '../call';
 import type { Placed } from '../places';
 import type { ActionWords } from './scene';
 
-/** A device of a room, and as an action how it is now. */
+/** A device of a room, with its present state as an action. */
 export interface RoomExecuteDevice extends Placed, ActionWords {
   id?: Id;
   deviceId: Id;
@@ -20,7 +20,7 @@ export interface GeneratedScene {
   houseId?: Id;
   roomId: Id;
   isFavorite: 0 | 1;
-  /** `status`: an `executeJson`. */
+  /** `status` is an `executeJson`. */
   deviceModels: { deviceId: Id; attributeTypeName?: string; status?: string }[];
 }
 
@@ -31,7 +31,7 @@ export interface RecommendedScene {
   icon?: string;
 }
 
-/** A device with its action, as a recommended scene keeps it until it is made. */
+/** A device with its action, while a recommended scene is being edited. */
 export interface TemplateDevice {
   deviceId: Id;
   name: string;
@@ -46,10 +46,10 @@ export interface TemplateDevice {
 }
 
 export interface TemplateSlot {
-  /** The kind of device that belongs here. */
+  /** The kind of device that the slot is for. */
   attributeTypeText?: string;
   attributeTypeIcon?: string;
-  /** One device; none: the house has no such. */
+  /** A single device, in spite of the name; missing if the house has none of this kind. */
   devices?: TemplateDevice;
 }
 
@@ -61,15 +61,15 @@ export interface RecommendedSceneTemplate {
   attributes?: TemplateSlot[];
 }
 
-/** Scenes that are made in one go: from a recommendation, or from how a room is now. */
+/** Creates complete scenes, from a recommendation or from the present state of a room. */
 export interface TemplatesApi {
   rmdSceneList: Call<object, RecommendedScene[] | undefined>;
   rmdSceneDetail: Call<{ id: Id }, RecommendedSceneTemplate | undefined>;
   /** `deviceIds` joined by ",". */
   rmdSceneAddDevice: Call<{ deviceIds: string }, TemplateSlot[] | undefined>;
-  /** `deviceStatus`: an `executeJson`. */
+  /** `deviceStatus` is an `executeJson`. */
   addRmdSceneDetail: Call<{ name: string; devices: { deviceId: Id; deviceStatus: string }[] }>;
-  /** What scenes can set in a room. */
+  /** The devices of a room that scenes can set. */
   roomExeDeviceList: Call<{ id: Id }, RoomExecuteDevice[] | undefined>;
   generateScene: Call<GeneratedScene>;
 }

@@ -14,13 +14,13 @@ interface TimerFields {
   status?: 0 | 1;
   /** 1 for scenes. */
   operation?: number | null;
-  /** Of a device: what it sets, as JSON text. */
+  /** For devices: JSON text of the attributes to set. */
   deviceStatus?: string | null;
 }
 
 export interface TimerRecord extends Partial<TimerFields> {
   uuid: string;
-  /** The day of one that runs once. */
+  /** The day of a timer that runs once. */
   date?: string;
 }
 
@@ -40,19 +40,19 @@ export interface TimerAxisEntry {
   name?: string;
 }
 
-/** The house's timed actions by day: "one" today, "two" tomorrow, "three" the day after, any other name later. */
+/** The timers' runs by day: "one" is today, "two" tomorrow, "three" the day after; any other name means later. */
 export type TimerAxis = Record<string, TimerAxisEntry[] | undefined>;
 
 export interface TimerApi {
   getTimer: Call<TimerOwner, TimerRecord[] | undefined>;
-  /** Changes the timer whose `id` and `uuid` are given, else makes one. */
+  /** Changes the timer with this `id` and `uuid`, or adds one. */
   createTimer: Call<TimerOwner & TimerFields>;
   changeTimerStatus: Call<{ uuid: string; status: 0 | 1 }>;
   timerDelete: Call<{ uuid: string }>;
   getTimerTimeAxis: Call<object, TimerAxis | undefined>;
-  /** Switches an entry of the axis by its `timerId`. */
+  /** Enables or disables an entry of the time axis; `id` is its `timerId`. */
   setTimerEnable2: Call<{ id: Id; status: 0 | 1 }>;
-  /** Stops it from a log. */
+  /** Disables a timer from its entry in a log. */
   updateTimerStatus: Call<{ timerId: Id; status: 2 }>;
 }
 

@@ -1,23 +1,23 @@
 import type { Call, Flag, Id } from '../call';
 import type { PanelButtonRecord } from './wiredPanel';
 
-/** What a panel on a gateway's bus is set to, apart from its keys. */
+/** The settings of a wired panel, apart from its keys. */
 export interface PanelConfigRecord {
-  /** On the bus. */
+  /** The panel's address on the gateway's bus. */
   panelAddress?: Id;
-  /** Seconds until it stands by. */
+  /** Seconds until standby. */
   panelStandby?: Id;
-  /** Notices who is there. */
+  /** The panel notices people nearby. */
   panelIoSend?: Flag;
   deviceIndex?: Id;
   version?: string;
   serialNumber?: string;
-  /** Shows how a new address is set. */
+  /** A picture that shows how to set a new address. */
   panelAddressSetBackImage?: string;
   panelAddressSetbackImageNight?: string;
 }
 
-/** When an indicator light has which colour: the lamp is on or off, and the panel is used or stands by. */
+/** When an indicator light has the colour: with the key on or off, during use or on standby. */
 export type IndicatorLightMode = 'OnVal' | 'OffVal' | 'StandbyOnVal' | 'StandbyOffVal';
 
 export interface PanelLightEntry {
@@ -34,7 +34,7 @@ export interface PanelLightButton {
   value?: Id;
 }
 
-/** 1 its address, 2 seconds until standby, 3 its clock is set right, 4 it notices people, 6 its indicator lights. */
+/** `businessType`: 1 address, 2 seconds until standby, 3 sets the clock, 4 notices people, 6 indicator lights. */
 export type PanelConfigItem =
   | { businessType: 1 | 2; value: string }
   | { businessType: 3 }
@@ -52,24 +52,24 @@ export interface WifiPanelRGBWRecord {
 export interface PanelConfigApi {
   panelConfigDetail: Call<{ deviceId: Id }, PanelConfigRecord | undefined>;
   panelConfigSet: Call<{ deviceId: Id } & PanelConfigItem>;
-  /** Of a switch panel; all its keys. */
+  /** Saves all keys of a switch panel. */
   panelBtnsSet: Call<{
     deviceId: Id;
     pattern: Id;
     buttons: Pick<PanelButtonRecord, 'buttonId' | 'pressType' | 'subRelayAddress'>[];
   }>;
-  /** Of an LED panel. */
+  /** Saves the kinds of lights of an LED panel's keys. */
   setLightType: Call<{ deviceId: Id; lights: { buttonId: Id; type: number }[] }>;
 
   panelLight: Call<
     { deviceId: Id },
     { panelLightList?: PanelLightEntry[]; panelButtonList?: PanelLightButton[] } | undefined
   >;
-  /** The other panels on the bus take its colours over. */
+  /** Gives the panel's colours to the other panels on the bus. */
   lightSync: Call<{ deviceId: Id }>;
-  /** Of a panel in the Wi-Fi: JSON text of a `WifiPanelRGBWRecord`. */
+  /** For panels in the Wi-Fi: JSON text of a `WifiPanelRGBWRecord`. */
   getWifiPanelRGBW: Call<{ deviceId: Id }, string | undefined>;
-  /** Either shows one colour, which isn't kept, or keeps all. */
+  /** Either shows one colour without saving it, or saves all four. */
   setWifiPanelRGBW: Call<
     { deviceId: Id } & ({ isSave: false; rgbw_debug: string } | ({ isSave: true } & WifiPanelRGBWRecord))
   >;

@@ -3,18 +3,18 @@ import type { Placed } from '../places';
 import type { ThingType } from './wiredPanel';
 
 /**
- * What the list of a panel in the Wi-Fi, or of a Zigbee one, says of its keys: to the cloud such a panel is a gateway, and
- * its keys are the devices under it.
+ * Further fields for the keys of panels in the Wi-Fi and of Zigbee panels. The cloud treats such a panel as a gateway,
+ * and its keys as the devices under it.
  */
 export interface WallKeyFields {
-  /** What it does, and where it hangs, in words. */
+  /** What the key does, and where its panel is, in words. */
   bindingMsg?: string;
   roomMsg?: string;
-  /** 1: it switches what is wired to it, and nothing else. */
+  /** 1: the key only switches the device wired to it. */
   bindingButtonType?: Id;
   bindingDeviceId?: Id;
   bindingSceneId?: Id;
-  /** What it does with the device; the service spells it like this. */
+  /** The action on the device. The service spells it like this. */
   bindingDeviceExcuteKey?: string;
   bindingDeviceExcuteKeyText?: string;
 }
@@ -25,7 +25,7 @@ export interface PanelKey {
   name: string;
 }
 
-/** `gatewayId`: under which the keys are listed. */
+/** `gatewayId` is the gateway whose list contains the keys. */
 export interface PanelKeys {
   ledList?: PanelKey[];
   gatewayId?: Id;
@@ -37,16 +37,16 @@ export interface WifiPanelBindCandidate extends Placed {
   name: string;
   dayIcon?: string;
   nightIcon?: string;
-  /** A key is bound to it already. */
+  /** A key already controls it. */
   isBinding?: Flag;
-  /** 1: what is said at its end can be changed. */
+  /** 1: the text at the end of the row can be changed. */
   type?: Id;
-  /** What the key can do with the device, joined by ",", and the same in words. */
+  /** The actions that the key can do with the device, joined by ",", and the same in words. */
   executeKey?: string;
   executeText?: string;
 }
 
-/** What a Zigbee panel's key can switch together with others. */
+/** A device that a Zigbee panel's key can switch together with others. */
 export interface KeyLoad extends Placed {
   id: Id;
   name: string;
@@ -56,7 +56,7 @@ export interface KeyLoad extends Placed {
 interface CandidateFilter {
   type: ThingType;
   panelButtonId: Id;
-  /** 0: all rooms, as long as nobody has chosen one null. */
+  /** 0 for all rooms; null until somebody has chosen a room. */
   roomId: Id | null;
   name: string;
   page?: number;
@@ -64,7 +64,7 @@ interface CandidateFilter {
 
 export interface WallKeyApi {
   getCurrentZigbeePanelButtonList: Call<{ id?: Id }, PanelKeys | undefined>;
-  /** Presses the key `id` of a panel in the Wi-Fi. */
+  /** Presses a key of a panel in the Wi-Fi. `id` is the key's. */
   panelLedOperation: Call<{ id: Id }>;
 
   getPanelBindingList: Call<CandidateFilter, Page<WifiPanelBindCandidate>>;

@@ -5,8 +5,8 @@ import type { Placed } from '../places';
 export type ThingType = 1 | 2;
 
 /**
- * A device or a scene that can be chosen, for example for a panel's key. Lists of devices have their own names for the
- * same: `deviceId`, `deviceName`, `dayImg` and `nightImg`.
+ * A device or a scene to choose, for example for a panel's key. Lists of devices name the same fields `deviceId`,
+ * `deviceName`, `dayImg` and `nightImg`.
  */
 export interface PanelBindCandidate extends Placed {
   id?: Id;
@@ -17,9 +17,9 @@ export interface PanelBindCandidate extends Placed {
   dayImg?: string;
   nightIcon?: string;
   nightImg?: string;
-  /** A key is bound to it already. */
+  /** A key already controls it. */
   isBinding?: Flag;
-  /** 2: the cloud runs it, not the gateway itself. */
+  /** 2: the cloud runs it, because the gateway can't. */
   bindWay?: Id;
   /** The attribute that the key would switch. */
   executeKey?: string;
@@ -32,20 +32,20 @@ export interface CandidateQuestion {
   roomId: Id;
   floor?: number;
   houseId?: Id;
-  /** What class of device will do. */
+  /** Only devices of this category. */
   naturalClassification?: string;
   panelButtonId?: Id;
   pressType?: Id;
   page?: number;
 }
 
-/** What a key does when it is pressed in one way. */
+/** What a key does when pressed in one way. */
 export interface PanelButtonBinding {
   pressType: Id;
   businessId: Id;
   businessName?: string;
   businessType?: Id;
-  /** Names the binding, to end it. */
+  /** Identifies the binding when it is to be removed. */
   prefix?: string;
 }
 
@@ -54,39 +54,39 @@ export interface PanelButtonRecord {
   name: string;
   backImage?: string;
   /**
-   * The ways of pressing it that are set up, joined by "," in the order in which they were chosen: 0 long, 1 once, 2 twice,
-   * 3 three times.
+   * The ways of pressing that are set up, joined by "," in the order in which they were chosen: 0 long, 1 once, 2
+   * twice, 3 three times.
    */
   pressType?: string;
-  /** The class of devices that it can drive. */
+  /** The class of devices that the key can control. */
   refAttributeTypeName?: string;
   bindList?: PanelButtonBinding[];
-  /** What else a way of pressing does, in words. */
+  /** Further effects of a way of pressing, in words. */
   pressTypeBindList?: { pressType: Id; refBusinessName?: string }[];
-  /** Of a switch panel: the relay in it that the key switches, "1" to "4"; "0" or empty: none. */
+  /** For switch panels: the panel's relay that the key switches, "1" to "4"; "0" or empty for none. */
   subRelayAddress?: Id | null;
-  /** Of an LED panel's keys for lights: 0 only on and off, 2 dimmed, 3 warm to cool, 4 coloured. */
+  /** For light keys of LED panels: 0 on and off, 2 dimmable, 3 colour temperature, 4 colour. */
   type?: Id;
 }
 
 export interface PanelButtonGroup {
   groupName: string;
-  /** 1: its keys are for lights. */
+  /** 1: the group's keys are for lights. */
   groupType?: Id;
   buttons?: PanelButtonRecord[];
 }
 
 export interface PanelDetailRecord {
-  /** Decides what its keys can do. */
+  /** Determines what the panel's keys can do. */
   subAttributeTypeName?: 'temp_control_panel' | 'switch_control_panel' | 'led_control_panel';
   backImage?: string;
   backImageNight?: string;
-  /** Of a switch panel: with each press a key is 1 what it was not, 0 on for a moment. */
+  /** For switch panels: 1 toggles a key with each press, 0 switches it on for a moment. */
   pattern?: Id;
-  /** 2 mains, 1 low voltage: without relays. */
+  /** 2 mains, 1 low voltage, which has no relays. */
   circuit?: Id;
   buttons?: PanelButtonRecord[];
-  /** Of an LED panel, in place of `buttons`. */
+  /** Used by LED panels in place of `buttons`. */
   buttonsGroup?: PanelButtonGroup[];
 }
 
@@ -95,7 +95,7 @@ export interface PanelBindRequest {
   pressType: Id;
   type: ThingType;
   businessId: Id;
-  /** As `executeKey`. */
+  /** The `executeKey` of the chosen device. */
   key?: string;
 }
 
@@ -105,7 +105,7 @@ export interface PanelUnbindRequest {
   bindPrefix: string;
 }
 
-/** A kind of panel, with the panels of that kind. */
+/** A kind of panel, with its models in `childrens`. */
 export interface PanelTypeNode {
   name: string;
   attributeType: string;
@@ -115,9 +115,9 @@ export interface PanelTypeNode {
 
 export interface NewPanel {
   deviceName: string;
-  /** Its number on the gateway's bus. */
+  /** The panel's number on the gateway's bus. */
   deviceIndex: Id;
-  /** Empty: it has no place yet. */
+  /** Empty if the panel has no room yet. */
   roomId: Id;
   /** 2 mains, 1 low voltage. */
   circuit: 1 | 2;
@@ -126,17 +126,17 @@ export interface NewPanel {
   serialNumber: string;
 }
 
-/** Panels on the wall that hang on a gateway's bus. */
+/** Wall panels that are wired to a gateway's bus. */
 export interface WiredPanelApi {
   panelDetail: Call<{ deviceId: Id }, PanelDetailRecord | undefined>;
-  /** To what a key can be bound. */
+  /** The devices or scenes that a key can control. */
   panelBindAvailable: Call<CandidateQuestion, Page<PanelBindCandidate>>;
-  /** Takes the place of what the key did before when it was pressed like that. */
+  /** Replaces what the key did before when pressed in this way. */
   panelBtnBind: Call<PanelBindRequest, Pick<PanelButtonBinding, 'prefix'> | undefined>;
   panelBtnUnBind: Call<PanelUnbindRequest>;
 
   panelTree: Call<{ type: 1 }, PanelTypeNode[] | undefined>;
-  /** The numbers that are free on a gateway's bus. */
+  /** The free numbers on a gateway's bus. */
   panelIndexCheck: Call<{ serialNumber: string }, Id[] | undefined>;
   panelCreatDevice: Call<NewPanel>;
   panelDelete: Call<{ deviceId: Id }>;

@@ -5,28 +5,28 @@ import type { Placed } from '../places';
 export interface WirelessSwitchBinding extends Placed {
   id: Id;
   name: string;
-  /** 0 long, else how often. */
+  /** 0 long, otherwise the number of presses. */
   pressType?: Id;
-  /** What it does, in two parts. */
+  /** The action in words, in two parts. */
   stext?: string;
   svalueText?: string;
-  /** What the cloud called the attempt: its 5th to 14th characters say when that was, from the month to the second. */
+  /** Identifies the attempt to bind the switch. Its 5th to 14th characters are the time, from month to second. */
   prefix?: string;
   dayImg?: string;
   nightImg?: string;
 }
 
-/** Something that a switch can do with a device. */
+/** An action that a switch can do with a device. */
 export interface SwitchBindOption {
   id: Id;
   text: string;
   key: string;
 }
 
-/** The target of a new binding: a scene, or a device with what is to become of it. */
+/** What a new binding does: it runs a scene, or does this action with a device. */
 export type SwitchTarget = { sceneId: Id } | ({ deviceId: Id } & SwitchBindOption);
 
-/** `status`: 0 failed, 1 bound, 3 it does something else already, as `info` explains; any other is still open. */
+/** `status`: 0 failed, 1 bound, 3 the switch already has another use, named in `info`; otherwise still waiting. */
 export interface SwitchBindStatus {
   status?: Id;
   info?: string;
@@ -35,13 +35,13 @@ export interface SwitchBindStatus {
 export interface WirelessSwitchApi {
   bindingList: Call<{ deviceId?: Id; sceneId?: Id }, WirelessSwitchBinding[] | undefined>;
   bindingOptions: Call<{ deviceId: Id }, SwitchBindOption[] | undefined>;
-  /** Tells the gateway about the binding again. */
+  /** Sends the binding to the gateway again. */
   bindingUpdate: Call<{ id: Id }>;
   unbinding: Call<{ id: Id }>;
 
   /**
-   * `must` 1 waits for a switch that is pressed, and answers what the attempt is called; 0 binds the one that was pressed in
-   * the attempt `mustPrefix`, whatever it did before.
+   * `must` 1 waits for a switch to be pressed, and answers the name of this attempt. `must` 0 binds the switch pressed
+   * in the attempt `mustPrefix`, even if it already did something else.
    */
   switchBiding: Call<SwitchTarget & ({ must: 1 } | { must: 0; mustPrefix: string }), string | undefined>;
   bindingResult: Call<{ result: string }, SwitchBindStatus | undefined>;

@@ -1,6 +1,6 @@
 import type { Call, Id } from '../call';
 
-/** What somebody said to it, and what it answered. */
+/** What somebody said to the speaker, and its answer. */
 export interface SpeakerControlRecord {
   createTime?: string;
   sender?: string;

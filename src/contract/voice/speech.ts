@@ -1,22 +1,22 @@
 import type { Call, Flag, Id } from '../call';
 
-/** What the speech service says to one command, which it has carried out by then. */
+/** The speech service's answer to a command, which it has already carried out. */
 export interface SpeechReply {
-  /** The command as it was understood. */
+  /** The command as the service understood it. */
   input?: string;
   say?: string;
-  /** The same, spoken. */
+  /** The address of the spoken answer. */
   broadcast_url?: string;
-  /** CHANGE_ROOM: the command has set the area. */
+  /** CHANGE_ROOM: the command has changed the `SpeechArea`. */
   intent?: string;
 }
 
-/** Where spoken commands act. */
+/** The area in which spoken commands apply. */
 export interface SpeechArea {
-  /** None, or 0: the whole house. */
+  /** 0 or missing for the whole house. */
   floorName?: Id;
   floorText?: string;
-  /** Joined by ",", as are their names, in the same order. None: the whole floor. */
+  /** Ids joined by ",", in the same order as the names. Missing for the whole floor. */
   areaIds?: string;
   areaNames?: string;
 }
@@ -32,10 +32,10 @@ export interface SpeechApi {
   speechControllArea: Call<object, SpeechArea | undefined>;
   getSpeechSetting: Call<object, SpeechSettings | undefined>;
   setBroadcast: Call<{ isSpeechBroadcast: 0 | 1; isWakeUp: 0 | 1 }>;
-  /** `floor` null: the whole house. */
+  /** `floor` null means the whole house. */
   saveVoiceRooms: Call<{ speechRoomIds: string; floor: Id | null }>;
 
-  /** Takes a recorded clip, too. `rooms`: names, joined by ",". */
+  /** A recorded clip can be uploaded in place of `text`. `rooms` are names joined by ",". */
   uploadVoice: Call<
     { text?: string; floor?: Id; rooms?: string; broadcastSwitch: 0 | 1; accountId: Id },
     SpeechReply | undefined

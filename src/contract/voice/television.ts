@@ -1,17 +1,17 @@
 import type { Call, Id } from '../call';
 
-/** The brands whose televisions a remote can speak to. */
+/** The television brands that a remote can control. */
 export interface TVBrandInfo {
   /** Joined by ",". */
   brandList?: string;
-  /** What it is set to. */
+  /** The brand that the remote is set to. */
   brand?: string;
 }
 
-/** A key that only one brand has. */
+/** A key that only one brand's televisions have. */
 export interface TVButtonRecord {
   buttonName?: string;
-  /** What it sends. */
+  /** The number that the key sends. */
   buttonNumber: number;
 }
 

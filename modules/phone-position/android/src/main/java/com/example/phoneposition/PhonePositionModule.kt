@@ -14,7 +14,7 @@ import expo.modules.kotlin.functions.Queues
 import expo.modules.kotlin.modules.Module
 import expo.modules.kotlin.modules.ModuleDefinition
 
-/** Asks Android itself: most phones sold in China lack the services of Google that expo-location asks. */
+/** Uses Android's own location service: expo-location needs Google's, which most phones sold in China lack. */
 class PhonePositionModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("PhonePosition")
@@ -24,7 +24,7 @@ class PhonePositionModule : Module() {
     }.runOnQueue(Queues.MAIN)
   }
 
-  /** Whoever sees the phone first, the networks or the satellites. The app has asked for the permission. */
+  /** Networks or GPS, whichever finds the phone first. The app has already asked for the permission. */
   @SuppressLint("MissingPermission")
   private fun find(patience: Long, promise: Promise) {
     val context = appContext.reactContext ?: throw Exceptions.ReactContextLost()
@@ -37,7 +37,7 @@ class PhonePositionModule : Module() {
     }
 
     val clock = Handler(Looper.getMainLooper())
-    // Phones before Android 11 call all four functions.
+    // Android before version 11 requires all four functions.
     val listener = object : LocationListener {
       override fun onLocationChanged(location: Location) {
         clock.removeCallbacksAndMessages(null)
