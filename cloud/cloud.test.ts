@@ -57,7 +57,7 @@ test('an expired token is answered with 300, also after another sign-in', async 
   expect(await api('/account/homePage', { token })).toMatchObject({ code: '300' });
 });
 
-test('a token that nobody was given is good only while no other machine can come in', async () => {
+test('an unknown token is accepted only while the cloud serves this machine alone', async () => {
   const ask = async ({ url }: Cloud) => {
     const request = {
       method: 'POST',
@@ -71,7 +71,7 @@ test('a token that nobody was given is good only while no other machine can come
   await open.close();
 });
 
-test('a captcha counts once, and only when the light is in the window', async () => {
+test('a captcha can be used once, and only when the light is in the window', async () => {
   expect(await solveCaptcha(5)).toBeUndefined();
   const uuid = await solveCaptcha(1);
   expect(await sendCode(6, uuid)).toMatchObject({ code: 0 });
@@ -107,7 +107,7 @@ test('an account that is bound to a phone signs in with it from then on', async 
   });
 });
 
-test('pushes reach whoever is signed in, and nobody after a drop', async () => {
+test('pushes reach all who are signed in, and nobody once the sockets are dropped', async () => {
   const open = (token: string) =>
     new WebSocket(`${cloud.url.replace('http', 'ws')}/websocketNotify/${token}`);
   const event = (socket: WebSocket, name: string) => new Promise((resolve) => socket.once(name, resolve));
@@ -129,7 +129,7 @@ test('pushes reach whoever is signed in, and nobody after a drop', async () => {
   expect(cloud.faults()).toEqual([]);
 });
 
-test('phones and the own page come in, but no foreign name or page', async () => {
+test('phones and the app’s own page are served, other pages and host names are not', async () => {
   const ask = (path: string, headers: Record<string, string>, body = '{}', method = 'POST') =>
     new Promise((resolve) => {
       const options = { method, headers: { 'content-type': 'application/json', ...headers } };
@@ -155,7 +155,7 @@ test('phones and the own page come in, but no foreign name or page', async () =>
   expect(await ask(login, {}, '', 'GET')).toBe(405);
 });
 
-test('whatever comes through a socket, the server goes on', async () => {
+test('no request for a socket can stop the server', async () => {
   const open = (path: string, origin = cloud.url) =>
     new Promise<WebSocket | string>((resolve) => {
       const socket = new WebSocket(cloud.url.replace('http', 'ws') + path, { origin });

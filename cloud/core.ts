@@ -16,7 +16,7 @@ import { demoHouses, type WorldOptions } from './world/demo';
 import { emptyHouse } from './world/emptyHouse';
 import { live } from './world/live';
 
-/** The state, and around it what only the server and the test controls use. */
+/** Creates the state for the handlers, within a `core` that only the server and the test controls use. */
 export function createState(
   options: WorldOptions & { phones?: boolean },
   print: { sms(sms: Sms): void; fault(text: string): void },
@@ -25,7 +25,7 @@ export function createState(
   let lastId = 100;
 
   const core = {
-    /** Account ids by token: who is signed in stays so when the house is reset. */
+    /** Account ids by token. A reset keeps them, so that phones stay signed in. */
     tokens: new Map<string, number>(),
     expired: new Set<string>(),
     alterations: [] as Alteration[],

@@ -8,7 +8,7 @@ const isRecord = (value: unknown): value is Fields => typeof value === 'object' 
 const each = (fields: Fields, change: (field: unknown, key: string, index: number) => unknown) =>
   Object.fromEntries(Object.entries(fields).map(([key, field], index) => [key, change(field, key, index)]));
 
-/** Each value of another type than the contract says. */
+/** Replaces each value by one of another type. */
 function wrongTypes(value: unknown): unknown {
   if (Array.isArray(value)) return { length: value.length };
   if (isRecord(value)) return each(value, wrongTypes);
@@ -51,7 +51,7 @@ export const garbled = {
   'more gaps': gaps(2),
 };
 
-/** What happens to the next answers of a path. */
+/** Changes the next answers of a path. */
 export type Alteration = {
   [Key in CloudKey]: {
     path: NetPath<Key>;

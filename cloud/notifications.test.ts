@@ -41,7 +41,7 @@ test.each<[hour: number, hours: MessageConfig, isHeard: boolean]>([
   [12, { isDnd: true, dndTimeStart: 12, dndTimeEnd: 12 }, true],
   [23, { isDnd: false, dndTimeStart: 22, dndTimeEnd: 7 }, true],
 ])(
-  'what happens at %i:00 with %o is heard: %s; it stands in the list anyway',
+  'what happens at %i:00 with %o sends a notification: %s; it is listed anyway',
   async (hour, hours, isHeard) => {
     const { owner, deviceId, nextDay } = await phone(hour);
     await owner('/message/setConfig_V2', { jpushSystematic: 1, jpushAlarm: 1, ...hours });
@@ -51,7 +51,7 @@ test.each<[hour: number, hours: MessageConfig, isHeard: boolean]>([
   },
 );
 
-test('a phone hears of what its account wants to know, and after another sign-in of that one alone', async () => {
+test('a phone gets the notifications of the account that signed in last', async () => {
   const { owner, deviceId, nextDay } = await phone(12);
   const silence = async (path: string, off: object, on: object) => {
     await owner(path, off);
@@ -68,7 +68,7 @@ test('a phone hears of what its account wants to know, and after another sign-in
   expect(await nextDay()).toEqual([]);
 });
 
-test('an automation rings the phones, or leaves its message for whoever looks; then it says that it ran', async () => {
+test('an automation’s message is sent as a notification or only listed, and its run is reported', async () => {
   const { owner, nextDay } = await phone(12);
   const save = (notify: string, executeJson: string, sendJpush: 0 | 1) =>
     owner('/intelligent/save', {

@@ -1,6 +1,6 @@
 import { button, expect, test, text, told, webPage } from './support';
 
-test('a room as it is becomes a scene, in which its lamp takes a colour of one’s own after a while', async ({
+test('the state of a room becomes a scene, whose lamp gets a chosen colour after a delay', async ({
   page,
   cloud,
 }) => {

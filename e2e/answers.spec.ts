@@ -126,7 +126,7 @@ for (const garble of forms) {
   });
 }
 
-test('a later answer with less in it leaves the rest of the dashboard as it is', async ({ page, cloud }) => {
+test('an incomplete later answer keeps the rest of the home page', async ({ page, cloud }) => {
   await page.goto('/');
   const air = page.getByLabel('环境监测');
   await expect(air).toContainText('客厅温度');

@@ -46,7 +46,7 @@ test('a new lamp gets the Wi-Fi over its own hotspot, a room and a name, and sta
   await expect(page.getByRole('heading', { name: '设备管理' })).toBeVisible();
 });
 
-test('where one key fails, a gateway comes in the other way, and its settings open', async ({
+test('a gateway that one-key setup doesn’t find is added through its hotspot, and its settings open', async ({
   page,
   cloud,
 }) => {

@@ -33,7 +33,7 @@ test('a new controller switches the projector once its line is right', async ({ 
   await text(page, '影音室指令网关').waitFor();
 });
 
-test('a remote of one’s own learns a key from the real one', async ({ page, cloud }) => {
+test('a self-learning remote learns a key from the real one', async ({ page, cloud }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: '设备' }).first().click();
   await button(page, '全部设备').click();

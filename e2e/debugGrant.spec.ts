@@ -1,9 +1,6 @@
 import { button, expect, openScreen, test, text } from './support';
 
-test('a household lets somebody work on its house: with the number, they are in it', async ({
-  page,
-  openAs,
-}) => {
+test('an engineer enters a household’s number and gets into its house', async ({ page, openAs }) => {
   await page.goto('/');
   await button(page, /^切换房屋/).tap();
   await text(page, '西湖小寓').tap();

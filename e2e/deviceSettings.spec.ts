@@ -43,7 +43,7 @@ test("settings opened from another device's settings belong to their own device"
   await expect(text(page, '客厅主灯')).toBeVisible();
 });
 
-test('a lamp that scenes use is disabled after a look at what they lose', async ({ page }) => {
+test('a lamp that scenes use is disabled after the affected scenes were shown', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: '设备' }).click();
   await text(page, '客厅主灯').click();
@@ -59,7 +59,7 @@ test('a lamp that scenes use is disabled after a look at what they lose', async 
   await expect(text(page, '客厅主灯')).toHaveCount(0);
 });
 
-test('a lamp that may shine for a minute goes off by itself', async ({ page, cloud }) => {
+test('a lamp with a limit of one minute goes off by itself', async ({ page, cloud }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: '设备' }).click();
   await text(page, '客厅主灯').click();

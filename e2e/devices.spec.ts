@@ -54,10 +54,7 @@ test('a lamp is found by floor, kind and name, and switched from here and from e
   await expect(lamp(page, '餐厅吊灯'), 'the list kept its filter').toBeChecked();
 });
 
-test('what is tapped right after coming back stays, whatever an older answer says', async ({
-  page,
-  cloud,
-}) => {
+test('a tap right after the app’s return isn’t undone by an older answer', async ({ page, cloud }) => {
   await openDevices(page);
   await page.getByRole('tab', { name: '1F' }).click();
   const [mine, other] = [lamp(page, '餐厅吊灯'), lamp(page, '餐厅吊顶灯带')];
@@ -78,9 +75,7 @@ test('what is tapped right after coming back stays, whatever an older answer say
   await expect(other).toBeChecked();
 });
 
-test('a filter ends with its floor; without a finger, a menu offers what lies under a row', async ({
-  page,
-}) => {
+test('a filter ends with its floor, and a right click on a row offers its actions', async ({ page }) => {
   await openDevices(page);
   await button(page, '筛选').click();
   await page.getByRole('button', { name: /^照明/ }).click();
@@ -97,7 +92,7 @@ test('a filter ends with its floor; without a finger, a menu offers what lies un
   await expect(button(page, '筛选')).toHaveCount(0);
 });
 
-test('a finger on a row scrolls the list or uncovers what can be done with the device', async ({ page }) => {
+test('dragging a row scrolls the list, or uncovers the actions for its device', async ({ page }) => {
   await openDevices(page);
   const row = (name: string) => page.getByText(name, { exact: true }).last();
   await drag(row('阳台门磁'), 5, -350);

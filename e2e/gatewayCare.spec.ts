@@ -29,7 +29,7 @@ test("a gateway's own pages lead back one by one, and from the first out of them
   await expect(text(page, '花园蓝牙网关')).toBeVisible();
 });
 
-test('whoever mends a gateway finds it by its photo', async ({ page }) => {
+test('a gateway’s place is saved with a photo, for whoever repairs it', async ({ page }) => {
   await text(page, '多功能继电器网关').click();
   await button(page, '设置').click();
   await text(page, '位置').click();

@@ -6,7 +6,9 @@ test.beforeEach(async ({ page }) => {
   await text(page, '设备管理').click();
 });
 
-test('a gateway that scenes use leaves with its devices once its owner has seen them', async ({ page }) => {
+test('a gateway that scenes use is removed once its owner has seen the affected devices', async ({
+  page,
+}) => {
   await text(page, '多功能继电器网关').click();
   await button(page, '设置').last().click();
   await text(page, '解除绑定').click();
@@ -26,7 +28,7 @@ test('a gateway that scenes use leaves with its devices once its owner has seen 
   await text(page, '4个').waitFor();
 });
 
-test('a found gateway stands in its box at once, and its devices in the house', async ({ page }) => {
+test('a new gateway is at once in its box, and its devices in the house', async ({ page }) => {
   await button(page, '添加').last().click();
   await text(page, '发现设备').click();
   await text(page, '庭院蓝牙网关').click();
@@ -44,7 +46,7 @@ test('a found gateway stands in its box at once, and its devices in the house', 
   await text(page, '庭院地灯').waitFor();
 });
 
-test('devices are controlled where their gateway lists them, and look as they were left elsewhere', async ({
+test('devices can be controlled from their gateway’s list, which shows changes made elsewhere', async ({
   page,
   cloud,
 }) => {

@@ -32,7 +32,10 @@ async function coveredAtTheEnd(page: Page, last: string) {
   });
 }
 
-test('a morning: a scene, a lamp, some warmth, an automation', async ({ page, cloud }) => {
+test('a scene, a lamp, an air conditioner and an automation are used from the home page', async ({
+  page,
+  cloud,
+}) => {
   await page.goto('/');
   await text(page, '观影时光').waitFor();
   await text(page, '云栖花园').waitFor();
@@ -87,7 +90,7 @@ test('a morning: a scene, a lamp, some warmth, an automation', async ({ page, cl
   await expect.poll(() => coveredAtTheEnd(page, '周末大扫除')).toEqual([]);
 });
 
-test('one finger turns pages, slides sliders and pulls for news', async ({ page, cloud }) => {
+test('a finger turns pages, moves sliders and pulls to refresh', async ({ page, cloud }) => {
   await page.goto('/');
   await text(page, '回家模式').waitFor();
   const devices = page.getByRole('tab', { name: '设备', selected: true });
@@ -123,10 +126,7 @@ async function switchAsMember(cloud: Cloud, device: string) {
   expect(await post('/device/update', { token, id: list[0].deviceId, status: 1 })).toMatchObject({ code: 0 });
 }
 
-test('what the family switches arrives; what the house refuses or never answers goes back', async ({
-  page,
-  cloud,
-}) => {
+test('changes by the family show; a refused or unanswered change is taken back', async ({ page, cloud }) => {
   await page.clock.install();
   await page.goto('/');
   await turnTo(page, '设备');
@@ -148,7 +148,7 @@ test('what the family switches arrives; what the house refuses or never answers 
   await expect(strip).toBeChecked();
 });
 
-test('back from the background, the app shows what it could not hear', async ({ page, cloud }) => {
+test('back from the background, the app shows what has changed meanwhile', async ({ page, cloud }) => {
   await page.goto('/');
   await turnTo(page, '设备');
   const strip = page.getByRole('switch', { name: '儿童房星空顶磁吸灯带' });
@@ -169,14 +169,17 @@ test('back from the background, the app shows what it could not hear', async ({ 
   await told(page, '登录已过期，请重新登录');
 });
 
-test('only what depends on the role waits for it', async ({ page, cloud }) => {
+test('only controls that depend on the role wait for it', async ({ page, cloud }) => {
   cloud.alter({ path: '/account/homePage', delay: 30_000 });
   await page.goto('/');
   await expect(page.getByLabel('日志')).toBeVisible();
   await expect(page.getByLabel('添加')).toBeHidden();
 });
 
-test('without an answer nobody has a role or its rights, until they pull for it', async ({ page, cloud }) => {
+test('until the role is known no rights are shown, and pulling to refresh loads it', async ({
+  page,
+  cloud,
+}) => {
   cloud.alter({ path: '/account/homePage', refuse: '忙', times: Infinity });
   await page.goto('/');
   await turnTo(page, '我的');
@@ -189,7 +192,7 @@ test('without an answer nobody has a role or its rights, until they pull for it'
   await button(page, '添加').waitFor();
 });
 
-test('a double tap opens one screen, and nothing on it, or closes one', async ({ page }) => {
+test('a double tap opens or closes only one screen, and touches nothing on the next', async ({ page }) => {
   await page.clock.install();
   await page.goto('/');
   const energy = page.getByText('日耗能').first();
@@ -214,7 +217,7 @@ test('a double tap opens one screen, and nothing on it, or closes one', async ({
   await expect(back).toHaveCount(1);
 });
 
-test('of two quick taps on the pages the last one counts', async ({ page }) => {
+test('after two quick taps on tabs, the last one is shown', async ({ page }) => {
   await page.goto('/');
   await text(page, '回家模式').waitFor();
   // The second tap comes while the strip scrolls past the page that the tap selects.
@@ -271,7 +274,7 @@ test.describe('on a narrow phone', () => {
   });
 });
 
-test('a changed star shows all favourites again, whatever they were narrowed by', async ({ page }) => {
+test('changing a favourite ends the filter and shows all favourites', async ({ page }) => {
   await page.goto('/');
   await turnTo(page, '设备');
   await expect(text(page, '背景音乐')).toBeVisible();
@@ -288,7 +291,7 @@ test('a changed star shows all favourites again, whatever they were narrowed by'
   await expect(text(page, '主卧空调')).toHaveCount(0);
 });
 
-test('messages in another form than agreed leave the dashboard standing', async ({ page, cloud }) => {
+test('malformed push messages don’t break the home page', async ({ page, cloud }) => {
   await page.goto('/');
   await expect(text(page, '云栖花园')).toBeVisible();
   const energy = page.getByRole('button', { name: '日耗能' });
@@ -303,7 +306,10 @@ test('messages in another form than agreed leave the dashboard standing', async 
   await expect(page.getByRole('alertdialog')).toBeHidden();
 });
 
-test('a new house is looked at when the person says so, from wherever that was', async ({ page, cloud }) => {
+test('after a change of house, the new one opens only when the person confirms, from any screen', async ({
+  page,
+  cloud,
+}) => {
   await page.goto('/');
   await expect(text(page, '云栖花园')).toBeVisible();
   await page.getByLabel('日志').click();

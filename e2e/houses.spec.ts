@@ -1,6 +1,6 @@
 import { button, drag, expect, test, text, told, turnTheAppTo } from './support';
 
-test('with the house change its devices and what one may do there, until one leaves it', async ({
+test('changing the house changes devices and rights, until the member leaves it', async ({
   page,
   openAs,
 }) => {
@@ -50,7 +50,7 @@ test('a member sees at once what else they may use', async ({ page, openAs }) =>
   await expect(text(member, '主卧空调')).toBeVisible();
 });
 
-test('whoever is called home from any tab can go on in it afterwards', async ({ page, cloud }) => {
+test('a message that returns to the home page leaves every tab usable', async ({ page, cloud }) => {
   await page.goto('/');
   for (const [tab, opener] of [
     ['房间', '添加房间'],
@@ -72,7 +72,7 @@ test('whoever is called home from any tab can go on in it afterwards', async ({ 
 
 test.describe('without a house', () => {
   test.use({ signedInAs: '13800138003' });
-  test('nothing leads past making one, and its address is found nearby or by any words', async ({ page }) => {
+  test('a new house must be made first, and its address is found nearby or by a search', async ({ page }) => {
     await page.goto('/');
     await text(page, '点击选择房屋所在地址').waitFor();
     await page.goBack();
@@ -102,7 +102,7 @@ test.describe('without a house', () => {
     await expect(text(page, '滨江区')).toBeVisible();
   });
 
-  test('nobody has to make one who was taken into one meanwhile', async ({ page, cloud }) => {
+  test('a person who was added to a house meanwhile needn’t make one', async ({ page, cloud }) => {
     await page.goto('/');
     await text(page, '点击选择房屋所在地址').waitFor();
     await turnTheAppTo(page, 'hidden');

@@ -1,7 +1,7 @@
 import { readCode } from '../tools/readCode';
 import { button, expect, openScreen, proveByCode, test, text, told, touch } from './support';
 
-test('who scans the code on another phone joins, and finds what they were then granted', async ({
+test('a person who scans the code on another phone joins, and sees what they are then granted', async ({
   page,
   openAs,
 }) => {
@@ -37,7 +37,7 @@ test('who scans the code on another phone joins, and finds what they were then g
   await expect(text(father, '客厅主灯')).toBeHidden();
 });
 
-test('whoever hands their house over finds themselves at home in the next one', async ({ page, cloud }) => {
+test('an owner who hands a house over sees their next one', async ({ page, cloud }) => {
   await page.goto('/');
   await button(page, '全部场景').tap();
   await button(page, '返回').waitFor();

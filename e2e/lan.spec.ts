@@ -2,7 +2,7 @@ import { button, expect, test, text, told } from './support';
 
 test.use({ signedInAs: '' });
 
-test('the house without the internet, and without an account', async ({ page, cloud }) => {
+test('the house is controlled without internet and without an account', async ({ page, cloud }) => {
   const back = () => button(page, '返回').click();
 
   await page.goto('/');
@@ -10,7 +10,7 @@ test('the house without the internet, and without an account', async ({ page, cl
   await page.getByPlaceholder('请输入11位手机号').fill('10.77.203.9');
   await text(page, '登录').click();
 
-  await test.step('a wrong port is said to be one, and tried once', async () => {
+  await test.step('a wrong port is reported, and tried only once', async () => {
     await page.getByLabel('Port').fill('1');
     await text(page, '连接').click();
     await told(page, '连接错误');
@@ -34,7 +34,7 @@ test('the house without the internet, and without an account', async ({ page, cl
   const lamp = page.getByRole('button', { name: '客厅主灯' });
   await expect(lamp).toBeVisible();
 
-  await test.step('the gateway goes and comes back', async () => {
+  await test.step('the gateway disconnects and comes back', async () => {
     const banner = page.getByRole('alert');
     await cloud.gateway.stop();
     await expect(banner).toHaveText('TCP链接已断开，请重新连接');

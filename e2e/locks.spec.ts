@@ -53,7 +53,7 @@ test('a lock whose upload failed is found again after signing out, and comes int
   await expect(text(page, '入户门锁')).toBeVisible();
 });
 
-test('a lock opens from afar, and to those who are registered', async ({ page, cloud }) => {
+test('a lock opens from the app, and to registered codes and fingers', async ({ page, cloud }) => {
   const lock = '阳台门锁';
   await page.goto('/');
   await page.getByRole('tab', { name: '设备' }).first().tap();

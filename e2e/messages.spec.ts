@@ -1,6 +1,6 @@
 import { button, expect, test, text } from './support';
 
-test('what the house had to say is read, deleted and no longer marked', async ({ page, cloud }) => {
+test('messages are read, deleted and no longer marked as unread', async ({ page, cloud }) => {
   // After a month there is a new energy report.
   cloud.pass({ ms: 32 * 86_400_000 });
   await page.goto('/');
@@ -33,7 +33,7 @@ test('what the house had to say is read, deleted and no longer marked', async ({
   await expect(unread).toHaveCount(0);
 });
 
-test('a page of the log that did not come waits for a tap', async ({ page, cloud }) => {
+test('a page of the log that failed to load waits for a tap', async ({ page, cloud }) => {
   await page.goto('/');
   await page.getByLabel('日志').click();
   const entries = page.getByRole('button', { name: /执行场景/ });

@@ -1,6 +1,6 @@
 import { drag, expect, test, text, told } from './support';
 
-test('a new photo and name stand in the Mine tab; what was refused is not shown', async ({ page, cloud }) => {
+test('a new photo and name show in the Mine tab; refused ones don’t', async ({ page, cloud }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: '我的' }).tap();
   const person = page.getByLabel('账号管理', { exact: true });

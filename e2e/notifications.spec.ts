@@ -1,6 +1,6 @@
 import { button, expect, test, text } from './support';
 
-test('a phone is told what is new, and a tap on it leads to the messages', async ({ page, cloud }) => {
+test('a tap on a notification leads to the messages', async ({ page, cloud }) => {
   await page.goto('/');
   await text(page, '回家模式').waitFor();
   await expect.poll(() => cloud.requests({ path: '/jpush/bind' }).length).toBe(1);
@@ -29,7 +29,7 @@ test('a phone is told what is new, and a tap on it leads to the messages', async
   await expect(text(page, '关于我们')).toBeVisible();
 });
 
-test('what comes from outside opens over everything that lay there', async ({ page, cloud }) => {
+test('notifications, shortcuts and the wake word open over everything else', async ({ page, cloud }) => {
   await page.goto('/?phone=ios');
   await text(page, '回家模式').waitFor();
   for (const [event, opened] of [

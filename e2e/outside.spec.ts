@@ -35,7 +35,7 @@ test('a colour comes from the colour page alone', async ({ page, cloud }) => {
   expect(commands(cloud)).toEqual([{ light: 0, color_hex: chosen.toLowerCase() }]);
 });
 
-test('a picture that fails shows the one that stands in', async ({ page }) => {
+test('a picture that fails to load is replaced by the default one', async ({ page }) => {
   await page.route('**/pictures/**', (route) => route.abort());
   await page.goto('/');
   const pictures = page.locator('img[alt=""]');

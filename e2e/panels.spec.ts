@@ -94,7 +94,10 @@ test('the bar of a heated floor follows the finger, and says why it stands still
   await expect(text(page, '35 ℃')).toBeVisible();
 });
 
-test('a house is dried, cooled and put in order, and its battery fills', async ({ page, cloud }) => {
+test('a dehumidifier, an air conditioner, a drawer and a battery work on their panels', async ({
+  page,
+  cloud,
+}) => {
   await search(page, '酒窖除湿机');
   const openNext = async (name: string) => {
     await button(page, '返回').click();
@@ -132,7 +135,7 @@ test('a house is dried, cooled and put in order, and its battery fills', async (
   await expect(page.getByLabel(/电压: /).locator('svg')).toBeVisible();
 });
 
-test('a relay that was locked obeys nobody until it is released, and a lift goes up', async ({ page }) => {
+test('a locked relay refuses commands until it is released, and a lift goes up', async ({ page }) => {
   await search(page, '厨房冰箱回路');
   const own = page.getByRole('switch').filter({ visible: true });
   await text(page, '厨房冰箱回路').click();
@@ -183,7 +186,7 @@ test('an air conditioner for the night', async ({ page, cloud }) => {
   await expect(text(page, '中风')).toBeVisible();
 });
 
-test('a lamp keeps the whites that it was given', async ({ page }) => {
+test('a lamp keeps its range of colour temperatures', async ({ page }) => {
   await search(page, '客厅双色温筒灯');
   await text(page, '客厅双色温筒灯').click();
   await text(page, '4600 K').waitFor();

@@ -104,7 +104,10 @@ test('the first device of a gateway comes with a guide, and obeys once its codes
   await expect(power).not.toBeChecked();
 });
 
-test('a key that is held takes another name, and without one its own again', async ({ page, cloud }) => {
+test('a key is renamed by holding it, and an empty name restores the original one', async ({
+  page,
+  cloud,
+}) => {
   await page.goto('/');
   await page.getByRole('tab', { name: '设备' }).first().click();
   await button(page, '全部设备').click();

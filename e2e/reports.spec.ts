@@ -11,7 +11,7 @@ async function touchChart(page: Page, words: RegExp) {
   await expect(chart.getByText(words).first()).toBeVisible();
 }
 
-test('what the house used, and which room most', async ({ page }) => {
+test('the energy report shows the house’s use, and the rooms with the highest', async ({ page }) => {
   await page.goto('/');
   await text(page, '日耗能').click();
   await choose(page, '月');
@@ -42,10 +42,7 @@ test('what the house used, and which room most', async ({ page }) => {
   await expect(text(page, '客厅空调')).toBeVisible();
 });
 
-test('slow answers hold nobody, and nothing moves while another ranking is awaited', async ({
-  page,
-  cloud,
-}) => {
+test('slow answers block nothing, and nothing moves while another ranking loads', async ({ page, cloud }) => {
   await page.goto('/');
   cloud.alter({ path: '/house/energyTotal', delay: 90_000 });
   await text(page, '日耗能').click();
@@ -85,7 +82,7 @@ test('a chart follows the mouse only while its button is held', async ({ page })
   await expect(first).toHaveText(label!);
 });
 
-test('how the air was, by another detector, and what the dashboard shows of it', async ({ page, cloud }) => {
+test('the air report changes the detector, and the readings on the home page', async ({ page, cloud }) => {
   await page.goto('/');
   const bar = page.getByLabel('环境监测');
   await expect(bar).toContainText('客厅');

@@ -36,9 +36,7 @@ test('floors follow the finger, and a room shows what is put into it', async ({ 
   await expect(count).toHaveText(/\/11$/);
 });
 
-test('a new room is there on each of its storeys, and moves to a part of the house with a name', async ({
-  page,
-}) => {
+test('a new room is added to each chosen floor, and moves to a named area', async ({ page }) => {
   await page.goto('/');
   await page.getByRole('tab', { name: '房间' }).click();
   await button(page, '添加房间').click();

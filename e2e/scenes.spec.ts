@@ -28,9 +28,7 @@ test('a scene is made from a template, filled with devices whose names are half 
   await told(page, '周五电影夜 执行成功');
 });
 
-test('a scene that is swiped away takes its automations along only when the person has seen them', async ({
-  page,
-}) => {
+test('deleting a scene also deletes its automations, once the person has seen them', async ({ page }) => {
   await page.goto('/');
   await button(page, '全部场景').click();
   await button(page, '显示为列表').last().click();

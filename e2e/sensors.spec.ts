@@ -7,7 +7,7 @@ async function openDevice(page: Page, name: string) {
   await text(page, name).click();
 }
 
-test('open panels follow who walks through the house and what is let out, and a presence sensor is set', async ({
+test('open panels show people walking through the house and alarms, and a presence sensor is set', async ({
   page,
   cloud,
 }) => {

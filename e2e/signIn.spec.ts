@@ -34,7 +34,7 @@ test('a new phone agrees to the terms, signs in and stays signed in', async ({ p
   await signedIn(page);
 });
 
-test('the first screen stands when the code that it shares comes last', async ({ page }) => {
+test('the first screen works when its shared code arrives last', async ({ page }) => {
   let send = () => {};
   const sent = new Promise<void>((resolve) => (send = resolve));
   await page.route('**/__early-*', (route) => sent.then(() => route.continue()));
@@ -51,7 +51,7 @@ test('the first screen stands when the code that it shares comes last', async ({
   await expect(page.getByText('云栖花园')).toBeVisible();
 });
 
-test('what is missing or wrong is said, and nothing typed is lost', async ({ page, cloud }) => {
+test('missing and wrong entries are reported, and nothing typed is lost', async ({ page, cloud }) => {
   await open(page);
   const button = page.getByText('登录', { exact: true });
   await button.click();
@@ -97,7 +97,7 @@ test('a number without an account signs in by code', async ({ page, cloud }) => 
   await expect(page.getByText('登录即注册成功')).toBeHidden();
 });
 
-test('a captcha that does not load or is given up holds nobody', async ({ page }) => {
+test('a captcha that fails to load or is closed doesn’t block the sign-in', async ({ page }) => {
   await open(page);
   await page.getByText('忘记密码?').click();
   await page.getByPlaceholder('请输入您的手机号').fill('13800138000');

@@ -5,7 +5,7 @@ test.beforeEach(async ({ page }) => {
   await page.getByRole('tab', { name: '设备' }).first().click();
 });
 
-test('a channel is found without the remote, and a refused one says why', async ({ page, cloud }) => {
+test('a channel is chosen by name, and a refused one says why', async ({ page, cloud }) => {
   await search(page, '主卧网络电视');
   await text(page, '主卧网络电视').click();
   await button(page, '打开电源').click();
@@ -50,10 +50,7 @@ test('a television obeys the remote of its own brand, which has keys of its own'
   await expect(isOn).not.toBeChecked();
 });
 
-test('the camera of the meeting room turns for as long as a finger rests on the arrow', async ({
-  page,
-  cloud,
-}) => {
+test('the meeting room’s camera turns while a finger rests on the arrow', async ({ page, cloud }) => {
   await search(page, '书房会议屏');
   await text(page, '书房会议屏').click();
   const finger = await touch(button(page, '向左'));

@@ -83,7 +83,7 @@ test('a lamp is switched by word of mouth, and an answer spoken; the next comman
   await expect(text(page, '轻点以编辑')).toHaveCount(0);
 });
 
-test('who loses the microphone while speaking can speak again', async ({ page, cloud }) => {
+test('after losing the microphone while speaking, a person can speak again', async ({ page, cloud }) => {
   await page.addInitScript(() => {
     const { start } = MediaRecorder.prototype;
     let isLost = false;

@@ -45,7 +45,7 @@ test('a key on the wall is bound to a lamp, lights it, and does nothing more onc
   await expect(lamp).toBeChecked();
 });
 
-test('a key learns to be pressed twice, and its lights get their colours', async ({ page, cloud }) => {
+test('a key gets an action for a double press, and its lights get their colours', async ({ page, cloud }) => {
   const panel = '书房开关面板';
   await openPanel(page, panel);
   await button(page, '面板配置').click();

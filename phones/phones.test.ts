@@ -55,14 +55,14 @@ test('uploads a photo', async () => {
   await phone.sees('用户头像已更新');
 });
 
-test('finds the addresses around it', async () => {
+test('finds addresses near the phone', async () => {
   const phone = await phoneAtHome();
   await phone.open('AddHouse', {});
   for (const words of ['点击选择房屋所在地址', '同意']) await phone.tap(words);
   await phone.sees('清荷公寓');
 });
 
-test('sends what it records, keeps none of it, and speaks', async () => {
+test('sends recordings without keeping them, and speaks the answer', async () => {
   const phone = await phoneAtHome();
   await phone.open('VoiceControlPage', {});
   await phone.tap('同意');
@@ -74,7 +74,7 @@ test('sends what it records, keeps none of it, and speaks', async () => {
   expect([...phone.files]).toEqual([]);
 });
 
-test('leads back while something is awaited', async () => {
+test('the way back works while something loads', async () => {
   const phone = await phoneAtHome();
   await phone.open('RemoteVibrateSetting', { getwayData: { id: 1129 } });
   cloud.alter({ path: '/device/queryWavelength', delay: 60_000 });
@@ -84,14 +84,17 @@ test('leads back while something is awaited', async () => {
   await phone.misses('波长设置');
 });
 
-test.runIf(inject('platform') === 'android')('asks before it notifies', async () => {
-  const phone = await phoneAtHome();
-  await phone.tap('我的');
-  await phone.sees('账号管理');
-  await phone.open('Message', {});
-  await phone.tap('立即开启');
-  await phone.misses('立即开启');
-});
+test.runIf(inject('platform') === 'android')(
+  'asks for permission before it shows notifications',
+  async () => {
+    const phone = await phoneAtHome();
+    await phone.tap('我的');
+    await phone.sees('账号管理');
+    await phone.open('Message', {});
+    await phone.tap('立即开启');
+    await phone.misses('立即开启');
+  },
+);
 
 /** All screens after and before signing in; new ones are included by themselves. */
 const inside = new Set(allTabs.flatMap(screensIn));

@@ -3,7 +3,7 @@ import type { SmsCodeType } from '../../src/contract/account/account';
 import { Refusal } from './refusal';
 
 const lifetime = 5 * 60_000;
-/** How far from the window the light may be dropped, of the 100 steps that the slider has. */
+/** How many of the slider's 100 steps the light may be off when it is dropped into the window. */
 const tolerance = 2;
 
 /** Records that can be taken once, and only for five minutes. */

@@ -51,5 +51,5 @@ export type HandlersOf<Api> = {
 
 export type AnyHandler = Handler<any, unknown>;
 
-/** One subject's requests; the compiler asks for each one that its contract declares. */
+/** The handlers of one subject. Fails to compile if a request of its contract has none. */
 export const handlers = <Api>(table: HandlersOf<Api>) => table;

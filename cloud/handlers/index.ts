@@ -18,7 +18,7 @@ import { smartSpeakerHandlers } from './voice/smartSpeaker';
 import { speechHandlers } from './voice/speech';
 import { televisionHandlers } from './voice/television';
 
-/** A request that the contract declares and nobody answers doesn't compile. */
+/** Fails to compile if a request of the contract has no handler. */
 const answered: HandlersOf<CloudApi> = {
   ...account,
   ...afterServiceHandlers,

@@ -24,7 +24,7 @@ async function addressOf(host: string, { remoteAddress, localAddress }: Socket) 
 
 type Accept = (serve: (client: WebSocket) => void) => void;
 
-/** Sockets for browsers, behind a WebSocket that opens once `open` accepts it. Only the app's own page gets any. */
+/** Gives the app's own page a socket, through a WebSocket that opens once `open` accepts it. */
 function bridge(open: (wanted: URLSearchParams, socket: Socket, accept: Accept) => Promise<void>) {
   const server = new WebSocketServer({ noServer: true });
   return {

@@ -34,7 +34,7 @@ async function client() {
   return { ask, heard, socket };
 }
 
-test('plays the same house as the cloud: rooms, scenes, devices and every change', async () => {
+test('the local gateway shows the cloud’s rooms, scenes and devices, and every change', async () => {
   const one = await client();
   const other = await client();
 
@@ -80,7 +80,7 @@ test('plays the same house as the cloud: rooms, scenes, devices and every change
   other.socket.destroy();
 });
 
-test('the bridge passes on what a browser says, but only nearby and for the own page', async () => {
+test('the bridge connects only the app’s own page, and only to local addresses', async () => {
   const open = (host: string, headers: Record<string, string> = { origin: cloud.url }) => {
     const query = new URLSearchParams({ host, port: '1235', encoding: 'utf-8' });
     const socket = new WebSocket(`${cloud.url.replace('http', 'ws')}/tcp?${query}`, { headers });

@@ -61,7 +61,7 @@ test('a guest does what the page offers, with values that the device knows', asy
   expect((await logged()).slice(0, 2)).toEqual(['调到 30%', '关闭']);
 });
 
-test('what somebody lets others use ends with them, and doesn’t come back with them', async () => {
+test('shares end when their owner leaves, and stay ended when they come back', async () => {
   const phone = '13800138002';
   const [owner, administrator] = [await home.signIn(), await home.signIn(phone)];
   const [door, { deviceId: id }] = ['入户智能门锁', await owner.device('入户智能门锁')];

@@ -46,7 +46,7 @@ export function report(house: House, device: Device, changes: Attributes) {
   change(house, device, { ...changes, ...time });
 }
 
-/** A motor moves in steps and reports each; a newer command or a pause ends the way. */
+/** Moves a motor in steps and reports each. A newer command or a pause stops it. */
 function travel(house: House, device: Device, positions: readonly string[], to: number) {
   const motion = (device.motion = { to });
   const move = () => {
@@ -165,7 +165,7 @@ export function quickControl(
   return command(house, device, { [item === 'media' ? 'number' : (level ?? 'value')]: value! }, origin);
 }
 
-/** At once, or after so many seconds. */
+/** Runs a function now, or after some seconds. */
 function afterwards(house: House, seconds: number, run: () => void) {
   if (seconds) house.cloud.after(seconds * 1000, run);
   else run();

@@ -45,7 +45,7 @@ const kinds: Record<string, Kind> = {
   },
 };
 
-test.each(Object.entries(kinds))('no %s gets the id of one that is gone', async (_, kind) => {
+test.each(Object.entries(kinds))('no %s gets the id of a removed one', async (_, kind) => {
   const ask = await home.signIn();
   const [{ deviceId: lamp }, { deviceId: door }] = [
     await ask.device('客厅主灯'),

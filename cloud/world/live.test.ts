@@ -21,7 +21,7 @@ function furnished(options?: WorldOptions) {
   return { clock, house: cloud.houses[0]! };
 }
 
-test('what devices notice by themselves happens in the house, and is told', () => {
+test('reports of devices trigger automations, and are logged', () => {
   const [{ at, device, changes }] = incidentsOn(furnished().house, dayFrom(Date.now()));
   vi.setSystemTime(at - 10_000);
   const { clock, house } = furnished({ live: true });
@@ -33,7 +33,7 @@ test('what devices notice by themselves happens in the house, and is told', () =
   expect(latest()).toMatchObject({ at, content: wordsFrom(same, same.state) });
 });
 
-test('the sun charges the battery that the meter counts, unless its charger was stopped', () => {
+test('the sun charges the battery, and the meter follows, unless the charger is off', () => {
   vi.setSystemTime(new Date(2026, 6, 12, 12));
   const { clock, house } = furnished({ live: true });
   changeWeather(house, { sky: '晴天' });

@@ -3,7 +3,7 @@ import { testCloud } from '../testCloud';
 
 const home = testCloud();
 
-test('who walks through the house is noticed, and finds light and open doors', async () => {
+test('sensors notice somebody walking through the house, doors open and lamps go on', async () => {
   const owner = await home.signIn();
   home.cloud.pass({ until: '23:50' });
   home.cloud.walk({ to: '书房' });
@@ -22,7 +22,7 @@ test('who walks through the house is noticed, and finds light and open doors', a
   expect(await owner.state('书房存在感应')).toMatchObject({ human: 1, luxLevel: 1 });
 });
 
-test('a presence sensor keeps its settings and nothing else, and lights a room until nobody was there for so long', async () => {
+test('a presence sensor keeps only known settings, and lights its room until a while after people left', async () => {
   const owner = await home.signIn();
   const { deviceId } = await owner.device('书房存在感应');
   const isLit = async () => (await owner.state('书房蓝牙台灯')).status;
@@ -43,7 +43,7 @@ test('a presence sensor keeps its settings and nothing else, and lights a room u
   expect(await isLit()).toBe(0);
 });
 
-test('gas that is let out sets off what the house does about it', async () => {
+test('escaping gas triggers the house’s automation for it', async () => {
   const owner = await home.signIn();
   const { deviceId: id } = await owner.device('厨房开窗器');
   await owner('/device/controlCommon', { id, unwind: 100 });

@@ -73,7 +73,7 @@ test('an offline device does nothing', () => {
   expect(pushed).toEqual([]);
 });
 
-test('what a device cannot do is neither done nor noted, and what it can is noted as it was done', () => {
+test('impossible commands are neither carried out nor logged, and values are logged as they were set', () => {
   const lamp = named('客厅主灯');
   const before = newsOf(house).length;
   const wrong: [fields: object, reason: string][] = [
@@ -93,7 +93,7 @@ test('what a device cannot do is neither done nor noted, and what it can is note
   expect(newsOf(house).at(-1)!.memo).toBe('更改设置');
 });
 
-test('what is locked refuses to be switched, by whomever, until it is released', () => {
+test('a locked relay refuses every command until it is released', () => {
   const relay = named('厨房冰箱回路');
   command(house, relay, { type: 0, value: 11 });
   expect(quickControl(house, relay, { status: 0 })).toBe(false);
@@ -151,7 +151,7 @@ test('the two motors of a window group report under their own ids', () => {
   expect(pushed.slice(1)).toMatchObject([{ unwind: 70 }, { unwind: 30 }]);
 });
 
-test('a scene sets its devices, each in its time, and switches its automations', () => {
+test('a scene sets its devices after their delays, and enables or disables its automations', () => {
   const scene = house.scenes.find(({ name }) => name === '观影时光')!;
   runScene(house, scene);
   expect(recordOf('客厅主灯').value).toBe(30);

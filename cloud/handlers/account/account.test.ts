@@ -3,7 +3,7 @@ import { testCloud } from '../../testCloud';
 
 const { signIn } = testCloud();
 
-test('whoever closes their account takes their houses along, and is unknown from then on', async () => {
+test('closing an account deletes its houses, and its phone number is unknown from then on', async () => {
   const [ask, child, father] = await Promise.all([signIn(), signIn('13800138001'), signIn('13800138005')]);
   await ask('/account/cancellation');
   expect(await ask('/account/homePage')).toMatchObject({ code: '300' });
@@ -15,7 +15,7 @@ test('whoever closes their account takes their houses along, and is unknown from
   expect(await child('/public/validate/sendMsg/v2', body)).toMatchObject({ msg: '该手机号尚未注册' });
 });
 
-test('only after-sales staff change what they act as, and the last way to sign in stays', async () => {
+test('only after-sales staff can switch roles, and nobody can remove their last way to sign in', async () => {
   const [staff, user] = [await signIn('13800138004'), await signIn()];
   await staff('/account/platform/switch', { platform: 1 });
   expect((await staff('/account/homePage')).result.platform).toBe(1);

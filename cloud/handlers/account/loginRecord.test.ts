@@ -16,7 +16,7 @@ async function start() {
   return { owner, child, id, accountId, look, operate };
 }
 
-test('a phone that was signed out is out with its next request, and its record can go', async () => {
+test('a phone that was signed out notices with its next request, and its record can be deleted', async () => {
   const { owner, child, id, look, operate } = await start();
   const other = await home.signIn(phone);
   const { data, onlineAccount } = await look();
@@ -37,7 +37,7 @@ test('a phone that was signed out is out with its next request, and its record c
   });
 });
 
-test('an account that is switched off is out everywhere until it is switched on', async () => {
+test('a disabled account is signed out everywhere until it is enabled again', async () => {
   const { child, look, operate } = await start();
   await operate({ type: 1, status: 0, phoneId: null });
   expect(await child('/account/homePage')).toMatchObject(signedOut);
@@ -55,7 +55,7 @@ test('an account that is switched off is out everywhere until it is switched on'
   expect(await (await home.signIn(phone))('/account/homePage')).toMatchObject({ code: 0 });
 });
 
-test('nobody signs out somebody above them', async () => {
+test('nobody can sign out members of a higher role', async () => {
   const { child, accountId } = await start();
   const administrator = await home.signIn('13800138002');
   const switchOff = { type: 1, status: 0, phoneId: null };

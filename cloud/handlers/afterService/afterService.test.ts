@@ -14,7 +14,7 @@ async function upload() {
   return (await response.json()).result[0].url;
 }
 
-test('an order is the same one for the customer and the staff, and nobody else knows it', async () => {
+test('customer and staff see the same order, and nobody else can open it', async () => {
   const [customer, member, helper] = [await signIn(), await signIn('13800138001'), await signIn(staff)];
   const { result: home } = await customer('/device/list_v3', { showRobot: 1 });
   const [{ deviceId: businessId, deviceName }] = home.list;
@@ -64,7 +64,7 @@ test('a visit begins with the number that only the customer can see', async () =
   expect(await customer('/after/feedback/detail', { orderCode })).toMatchObject({ result: { status: 2 } });
 });
 
-test('nobody finds the number of a visit by trying', async () => {
+test('the number of a visit cannot be guessed by trying', async () => {
   const [customer, helper] = [await signIn(), await signIn(staff)];
   const { result } = await customer('/after/feedback/record', { type: 1, platform: 1 });
   const { orderCode } = result.list.find(({ status }: { status: number }) => status === 1);
@@ -76,7 +76,7 @@ test('nobody finds the number of a visit by trying', async () => {
   expect(await begin(serviceCode)).toMatchObject({ code: 0 });
 });
 
-test('whoever has left a house lets nobody into it, and people’s phones show nothing but texts', async () => {
+test('a customer who has left a house lets nobody into it, and orders take nothing but texts', async () => {
   const [member, helper] = [await signIn('13800138001'), await signIn(staff)];
   const order = { platform: 1, type: '1', houseId: 1, feedDesc: '闪', items: [], attachments: null };
   for (const wrong of [{ feedDesc: { a: 1 } }, { type: '3' }, { houseId: 2 }])
@@ -97,11 +97,11 @@ test('whoever has left a house lets nobody into it, and people’s phones show n
   });
 });
 
-test('an engineer works on the house until the visit ends, and takes nothing along that would open it', async () => {
+test('an engineer has access until the visit ends, and cannot get anything that opens the house later', async () => {
   const [owner, helper, engineer] = [await signIn(), await signIn(staff), await signIn('13700137000')];
   const order = { platform: 1, type: '1', houseId: 1, feedDesc: '闪', items: [], attachments: null };
   const visit = { serviceDate: '1月4日', serviceAddress: '湖边', serviceDesc: '好', attachments: null };
-  /** Sends the engineer to whoever files an order, and lets them begin. */
+  /** Lets a customer file an order, and begins the engineer's visit to them. */
   const begin = async (customer: typeof owner) => {
     await customer('/after/feedback/apply', order);
     const [{ orderCode }] = (await customer('/after/feedback/record', { type: 1, platform: 1 })).result.list;

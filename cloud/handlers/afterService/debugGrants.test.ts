@@ -4,7 +4,7 @@ import { testCloud } from '../../testCloud';
 const home = testCloud();
 const day = 86_400_000;
 
-test('a grant opens the house to the one who names its number, for as long as it was given', async () => {
+test('a grant opens the house to the engineer who enters its number, for as many days as it says', async () => {
   const [owner, member, staff] = [
     await home.signIn(),
     await home.signIn('13800138001'),
@@ -35,14 +35,14 @@ test('a grant opens the house to the one who names its number, for as long as it
   expect((await owner('/debug/list')).result[1].status).toBe(3);
 });
 
-test('nobody finds a number by trying', async () => {
+test('the number of a grant cannot be guessed by trying', async () => {
   const [owner, staff] = [await home.signIn(), await home.signIn('13700137000')];
   const { result: authCode } = await owner('/debug/create', { authDays: 1 });
   for (let tries = 0; tries < 5; tries++) await staff('/debug/handle', { authCode: `${tries}` });
   expect(await staff('/debug/handle', { authCode })).toMatchObject({ code: 1 });
 });
 
-test('only who looks after a house lets somebody in, and only for as long as they do', async () => {
+test('only the owner and administrators can let an engineer in, whose access ends with their own', async () => {
   const [owner, administrator, staff] = [
     await home.signIn(),
     await home.signIn('13800138002'),

@@ -3,7 +3,7 @@ import { testCloud } from '../../testCloud';
 
 const { signIn } = testCloud();
 
-test('a lock comes in once, however often its key is sent, and into one house only', async () => {
+test('a lock is added once, however often its key is sent, and to one house only', async () => {
   const ask = await signIn();
   const lock = { lockData: 'SNO_24D0412/key', lockAlias: '入户门锁', houseId: '1' };
   const send = async (body: object) => (await ask('/wifi/lock/initialize', { ...lock, ...body })).code;

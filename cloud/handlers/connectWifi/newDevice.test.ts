@@ -4,7 +4,7 @@ import { testCloud } from '../../testCloud';
 
 const { signIn } = testCloud();
 
-test('a new device comes into one house at a time, and into the room that is asked for', async () => {
+test('a new device is added to one house at a time, and to the chosen room', async () => {
   const [owner, member, father] = await Promise.all(
     ['13800138000', '13800138001', '13800138005'].map((phone) => signIn(phone)),
   );

@@ -17,7 +17,7 @@ async function giveWifi(password: string) {
   return bssid;
 }
 
-test('a device is bound once it is in the network, as what was chosen, to one house', async () => {
+test('a device can be added once it is in the network, to one house and only as the chosen type', async () => {
   const ask = await server.signIn();
   const bind = (typeCode: string, sname: string) => ask('/device/bindWifiDevice', { typeCode, sname });
   expect(await giveWifi('wrong')).toBeUndefined();
@@ -28,12 +28,12 @@ test('a device is bound once it is in the network, as what was chosen, to one ho
 
   const lamp = await bind('110', sname);
   expect(lamp).toMatchObject({ code: 0, result: { attributeTypeName: 'CCT-light' } });
-  expect(await bind('110', sname), 'whose answer was lost').toEqual(lamp);
+  expect(await bind('110', sname), 'repeated after a lost answer').toEqual(lamp);
   // The Wi-Fi reaches all new devices at once.
   const gateway = await bind('140', sname);
   expect(gateway).toMatchObject({ code: 0, result: { name: 'Wi-Fi网关' } });
   const wifi = await ask('/device/getWifi_v2', { parentId: gateway.result.id });
-  expect(wifi.result, 'whose settings know the network').toEqual({
+  expect(wifi.result, 'the gateway knows its network').toEqual({
     ssid: 'YunQi-Home_2.4G',
     pwd: 'home1234',
   });

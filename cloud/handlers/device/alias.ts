@@ -7,7 +7,7 @@ import { nextId } from '../../world/ids';
 
 interface Alias {
   id: number;
-  /** 1 of a device, 2 of a scene. */
+  /** 1 for a device, 2 for a scene. */
   type: 1 | 2;
   owner: number;
   name: string;

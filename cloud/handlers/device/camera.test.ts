@@ -3,7 +3,7 @@ import { testCloud } from '../../testCloud';
 
 const home = testCloud();
 
-test('what cameras see is for those who have their keys, and who see them', async () => {
+test('camera pictures are shown to people with a valid key who may see the camera', async () => {
   const owner = await home.signIn();
   const [camera] = (await owner('/account/cameraListTrust')).result.cameraList;
   const get = async (path: string) => (await fetch(home.cloud.url + path)).text();

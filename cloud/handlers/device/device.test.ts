@@ -25,7 +25,7 @@ test('devices that are offline or locked refuse commands', async () => {
   }
 });
 
-test('what a member sets of a device stays what panels count with', async () => {
+test('a setting keeps its type, whatever a member sends', async () => {
   const [owner, member] = [await signIn(), await signIn('13800138001')];
   const { deviceId } = await owner.device('客厅主灯');
   const fade = async () => (await owner('/device/getDeviceStatus', { deviceId })).result.lightTimePercent;
@@ -35,7 +35,7 @@ test('what a member sets of a device stays what panels count with', async () => 
   expect([await save('half'), await save([20]), await fade()]).toEqual([1, 1, 50]);
 });
 
-test('a member cannot say where the pictures of a camera come from', async () => {
+test('a member cannot change the address of a camera’s pictures', async () => {
   const [owner, member] = [await signIn(), await signIn('13800138001')];
   const cameras = async () =>
     (await owner('/device/list_v3', { showRobot: 1, deviceName: '玄关摄像头' })).result.list;

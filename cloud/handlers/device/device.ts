@@ -35,7 +35,7 @@ function obeyed(isDone: boolean) {
   if (!isDone) throw new Refusal('设备锁定，不可控制');
 }
 
-/** What the status of some types says besides their attributes. */
+/** Further fields in the status of some device types, besides their attributes. */
 const beside: Partial<Record<DeviceTypeName, (house: House, device: Device, origin: string) => object>> = {
   door: (house, device) => ({
     pwdList: passesOf(house, device, 'code').map(({ id, name, since }) => ({ id, name, createTime: since })),

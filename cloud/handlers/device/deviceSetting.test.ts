@@ -13,7 +13,7 @@ const devices = async (ask: Ask, filter: object = {}): Promise<DeviceRecord[]> =
 const settings = async (ask: Ask, id: unknown): Promise<DeviceSettingRecord> =>
   (await ask('/device/setDevice/v2', { id })).result;
 
-test('somewhere in the house each row is seen, and members see those that they may use', async () => {
+test('every row of the settings belongs to some device, and members see only the rows for them', async () => {
   const [owner, member] = [await signIn(), await signIn('13800138001')];
   const rows = new Set<string>();
   const membersRows = new Set<string>();
@@ -34,7 +34,7 @@ test('somewhere in the house each row is seen, and members see those that they m
   expect(membersRows).not.toContain('lock');
 });
 
-test('what is set of a device shows in every list, and only who manages the house sets it', async () => {
+test('a device’s settings show in every list, and ordinary members cannot change them', async () => {
   const [owner, member] = [await signIn(), await signIn('13800138001')];
   const [{ deviceId: id }] = await devices(owner, { deviceName: '餐厅吊灯' });
   const [{ roomId }] = await devices(owner, { deviceName: '书房百叶帘' });
@@ -65,7 +65,7 @@ test('what is set of a device shows in every list, and only who manages the hous
   expect(await devices(owner, { deviceName: '大吊灯' })).toEqual([]);
 });
 
-test('a sensor no longer reports what is not in use', async () => {
+test('a sensor no longer reports disabled attributes', async () => {
   const owner = await signIn();
   const [{ deviceId }] = await devices(owner, { deviceName: '书房空气检测仪' });
   const names = async () =>

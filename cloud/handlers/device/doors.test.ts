@@ -5,7 +5,7 @@ import { testCloud } from '../../testCloud';
 
 const own = testCloud();
 
-test('a door opens to the codes that it was given, until they are deleted', async () => {
+test('a door opens to its codes until they are deleted', async () => {
   const owner = await own.signIn();
   const door = '入户智能门锁';
   const { deviceId } = await owner.device(door);
@@ -28,7 +28,7 @@ test('a door opens to the codes that it was given, until they are deleted', asyn
   expect((await status()).pwdList).toHaveLength(pwdList.length - 1);
 });
 
-test('a door does only what it can, and its log says what that was', async () => {
+test('a door refuses unknown commands, and logs the others', async () => {
   const owner = await own.signIn();
   const idOf = async (deviceName: string) => (await owner.device(deviceName)).deviceId;
   const log = async (businessId: number, count: number) => {

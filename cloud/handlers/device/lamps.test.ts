@@ -3,7 +3,7 @@ import { testCloud } from '../../testCloud';
 
 const home = testCloud();
 
-test("a lamp's own page obeys nobody unknown, and its token is in no log", async () => {
+test("a lamp's page needs a valid token, which is in no log", async () => {
   const post = async (body: string) => {
     const address = `${home.cloud.url}/admin/api/lighting/control?token=secret`;
     const headers = { 'Content-Type': 'application/json' };
@@ -16,7 +16,7 @@ test("a lamp's own page obeys nobody unknown, and its token is in no log", async
   expect(home.cloud.faults()).toEqual([expect.not.stringContaining('secret')]);
 });
 
-test('the whites of a lamp stay within what there is', async () => {
+test('a lamp accepts no impossible range of colour temperatures', async () => {
   const owner = await home.signIn();
   const { deviceId } = await owner.device('客厅双色温筒灯');
   const set = async (value: string) =>

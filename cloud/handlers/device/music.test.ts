@@ -48,7 +48,7 @@ test.each([
   expect(live!({ ...state, mode, song, progress: Number(state.duration) - 6 }, 6)).toMatchObject(follows);
 });
 
-test('nonsense told to a music box stops neither it nor the house', async () => {
+test('senseless commands stop neither a music box nor the house', async () => {
   const ask = await signIn();
   const { deviceId } = await ask.device('背景音乐');
   expect(
@@ -60,7 +60,7 @@ test('nonsense told to a music box stops neither it nor the house', async () => 
   expect(live!({ ...state, song: '{', progress: state.duration }, 6)).toMatchObject({ progress: 0 });
 });
 
-test('loudspeakers belong to the player, and say what it plays', async () => {
+test('loudspeakers belong to the player, and show what it plays', async () => {
   const ask = await signIn();
   const { deviceId: player } = await ask.device('影音室功放与投影');
   const { deviceId: speaker } = await ask.device('影音室左前音箱');
@@ -76,7 +76,7 @@ test('loudspeakers belong to the player, and say what it plays', async () => {
   expect(name).toBe(played);
 });
 
-test('a music box is given the rooms of one house, and keeps them', async () => {
+test('a music box keeps the permission for the rooms of one house', async () => {
   const ask = await signIn();
   const { deviceId } = await ask.device('背景音乐');
   const { serialNumber } = (await ask('/device/setDevice/v2', { id: deviceId })).result;

@@ -17,7 +17,7 @@ function known(found: Attributes | string | undefined): Attributes {
   throw new Refusal(found ?? '设备不支持该操作');
 }
 
-/** What each order changes. */
+/** How each command changes the state of the music box. */
 const orders: Record<MusicAction, (value: Value, state: Attributes) => Attributes> = {
   play: () => ({ playStatus: 1 }),
   pause: () => ({ playStatus: 3 }),

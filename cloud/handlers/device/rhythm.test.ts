@@ -8,7 +8,7 @@ import { rhythmHandlers } from './rhythm';
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2027, 0, 1, 7) }));
 afterEach(() => void vi.useRealTimers());
 
-test('a lamp takes the light of the hour while it shines', () => {
+test('a lamp that is on follows the light of the rhythm', () => {
   const clock = startClock((error) => expect.unreachable(String(error)));
   const houses: House[] = [];
   const [house] = demoHouses({ push: vi.fn(), houses, ...clock });

@@ -36,7 +36,7 @@ test('a door opens to whoever is registered, at their hours, and locks itself af
   expect(await isOpen()).toBe(true);
 });
 
-test('codes, cards and fingers count from when they are registered until they are deleted', async () => {
+test('codes, cards and fingers are valid until they are deleted', async () => {
   const { cloud } = house;
   const ask = await atTheLock();
   const now = Date.now();
@@ -55,7 +55,7 @@ test('codes, cards and fingers count from when they are registered until they ar
   expect(cloud.tryLock({ lock, card: 77 })).toBe(false);
 });
 
-test('an ordinary member opens the door, and gets nothing that would open it later', async () => {
+test('an ordinary member can open the door, but gets no key or code for later', async () => {
   const ask = await atTheLock('13800138006');
   expect((await ask('unLock')).code).toBe(0);
   const page = { pageNo: 1, pageNum: 1, pageSize: 20 };
@@ -73,7 +73,7 @@ test('an ordinary member opens the door, and gets nothing that would open it lat
   }
 });
 
-test('no code opens the door for longer than it was meant to, or is guessed at once', async () => {
+test('codes need valid hours and enough digits', async () => {
   const ask = await atTheLock();
   const code = { keyboardPwdName: '快递', randomPwdType: 3 };
   expect((await ask('pwd/edit', { ...code, type: 4 })).msg).toBe('密码有效时间有误');
@@ -83,7 +83,7 @@ test('no code opens the door for longer than it was meant to, or is guessed at o
   expect((await ask('pwd/edit', { ...code, type: 3, keyboardPwd: '12' })).msg).toBe('密码必须为4-9位数字');
 });
 
-test('a door is opened by commands alone, which are logged, and never by itself', async () => {
+test('only commands open a door, never settings, scenes or timers', async () => {
   const ask = await house.signIn();
   const { deviceId } = await ask.device(lock);
   const saved = await ask('/device/saveDevice', { id: deviceId, lockState: 1 });

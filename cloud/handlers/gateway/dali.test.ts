@@ -35,7 +35,7 @@ test('a search brings new lamps into the house, but only one of two with the sam
   const first = await search();
   expect(first).toContain('餐厅筒灯1');
   expect(first).not.toContain('餐厅筒灯2');
-  expect(first, 'which is offline').not.toContain('负一层影音室天花板氛围灯带');
+  expect(first, 'lamps that are offline').not.toContain('负一层影音室天花板氛围灯带');
   expect((await lists()).deviceList).toHaveLength(before + 2);
 
   await run('/gateway/address/assigned');
@@ -44,7 +44,7 @@ test('a search brings new lamps into the house, but only one of two with the sam
   expect(await search()).toEqual([]);
 });
 
-test('a group takes its lamps along, each as far as it can', async () => {
+test('a group sets all its lamps, each within its limits', async () => {
   const { ask, lists } = await openBus();
   const group = (await lists()).groupList.find(({ name }: DaliDeviceRecord) => name === '客厅彩光灯组');
   await ask('/device/controlCommon', { id: group.deviceId, color_hex: '#00ff00', light: 30 });
@@ -53,5 +53,5 @@ test('a group takes its lamps along, each as far as it can', async () => {
     JSON.parse(String(deviceList.find(({ name }) => name === lamp)!.deviceStatus));
   expect(stateOf('影音室彩光灯')).toMatchObject({ status: 1, light: 30, color: '#00ff00' });
   expect(stateOf('客厅双色温筒灯')).toMatchObject({ status: 1, light: 30 });
-  expect(stateOf('客厅主灯'), 'which is in another one').toMatchObject({ light: 80 });
+  expect(stateOf('客厅主灯'), 'a lamp in another group').toMatchObject({ light: 80 });
 });

@@ -51,7 +51,7 @@ test('lamps join and leave a group from both sides', async () => {
   expect(await groups()).toEqual([1, 9]);
 });
 
-test('an address that another lamp has is told as a conflict, and can be taken all the same', async () => {
+test('an address in use is reported as a conflict, but can be set all the same', async () => {
   const { ask, lamp } = bus();
   const { id: deviceId } = lamp('客厅主灯');
   const check = (address: number) => ask('/device/detectingDaliAddressConflict', { deviceId, address });

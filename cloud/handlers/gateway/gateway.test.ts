@@ -17,7 +17,7 @@ const boxesOf = async (ask: Ask, key = ''): Promise<ElectricityBox[]> =>
 const namesIn = (boxes: ElectricityBox[]) =>
   boxes.map(({ name, devices = [] }) => [name, ...devices.map((each) => each.name)]);
 
-test('gateways go from box to box, and into the first when theirs is deleted', async () => {
+test('gateways move between boxes, and to the first one when their box is deleted', async () => {
   const owner = await signIn();
   const [first, ground] = await boxesOf(owner);
   expect(first.type).toBe(1);
@@ -58,7 +58,7 @@ test('a new gateway is found until a house binds it, and its devices only come w
   expect(devices).toMatchObject([{ name: list[0].name }]);
 });
 
-test('a gateway takes its devices out of the house, and out of the scenes and automations', async () => {
+test('removing a gateway removes its devices from the house, its scenes and its automations', async () => {
   const [owner, member] = [await signIn(), await signIn('13800138001')];
   expect(await member('/controller/setmanage_v2', { key: '' })).toMatchObject({ code: 1 });
   const { id, name } = (await boxesOf(owner, '一楼Zigbee'))[0].devices![0];
@@ -83,7 +83,7 @@ test('a gateway takes its devices out of the house, and out of the scenes and au
   expect((await devicesOfRules()).filter((each) => ids.includes(each))).toEqual([]);
 });
 
-test('a device that scenes use goes only after a second word, and takes its actions along', async () => {
+test('a device that scenes use is only removed once that is confirmed, along with its actions', async () => {
   const [owner, member] = [await signIn(), await signIn('13800138001')];
   const named = async (deviceName: string): Promise<DeviceRecord | undefined> =>
     await owner.device(deviceName);

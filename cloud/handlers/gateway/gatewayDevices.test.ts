@@ -14,7 +14,7 @@ async function at(name: string) {
   return { owner, id, rows };
 }
 
-test('a status is a switch or a level, whatever the device calls it', async () => {
+test('a row’s status controls a switch or a level, whatever the device’s attribute is called', async () => {
   const { owner, rows } = await at('二楼蓝牙网关');
   const set = async (name: string, status: number) => {
     const { deviceId } = (await rows()).find((row) => row.name === name)!;
@@ -46,7 +46,7 @@ test('new devices join a Zigbee gateway one after the other, while its window is
   expect(await joinedAfter(120_000)).toBe(3);
 });
 
-test('a lamp keeps its place and its state when its type changes', async () => {
+test('a lamp keeps its room and its state when its type changes', async () => {
   const { owner, id } = await at('多功能照明控制箱');
   const first = async (): Promise<ControllerRecord> =>
     (await owner('/device/list/children', { deviceId: id })).result[0];

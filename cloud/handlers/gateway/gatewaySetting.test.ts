@@ -16,7 +16,7 @@ async function withGateway(key: string) {
   return { owner, id, detail };
 }
 
-test('a gateway restarts at its time, and takes its devices along until it is back', async () => {
+test('a gateway restarts by its timer, and its devices are offline meanwhile', async () => {
   const { owner, id, detail } = await withGateway('一楼Zigbee网关');
   const member = await signIn('13800138001');
   const timer = { businessId: id, businessType: 4, hour: 3, minute: 0, type: 2, cyclic: '' };
@@ -54,7 +54,7 @@ test('an upgrade takes a minute, and fails when the power goes meanwhile', async
   expect([await states(), (await detail()).hasNewVersion]).toEqual([[2, 3], 0]);
 });
 
-test('a new panel goes on with the devices and settings of the old one', async () => {
+test('a new panel takes over the devices and settings of the old one', async () => {
   const { owner, id, detail } = await withGateway('主卧床头WiFi面板');
   await owner('/controller/updatePanel', { id, type: 1, addr485: 99 });
   const before = await detail();
@@ -67,7 +67,7 @@ test('a new panel goes on with the devices and settings of the old one', async (
   expect(await spare()).toEqual([]);
 });
 
-test('devices leave service and come back; what scenes use waits for a second word', async () => {
+test('devices are disabled and enabled again; those that scenes use need a confirmation', async () => {
   const { owner, id, detail } = await withGateway('一楼Zigbee网关');
   const list = async () => (await detail()).list!;
   const stopped = async () => (await list()).filter(({ isStop }) => isStop).map((device) => device.id);
@@ -87,7 +87,7 @@ test('devices leave service and come back; what scenes use waits for a second wo
   expect((await owner('/device/setDevice/v2', { id: used[0] })).result.sceneList).toEqual([]);
 });
 
-test('a device that had no room comes back to none', async () => {
+test('a device without a room still has none when it is enabled again', async () => {
   const owner = await signIn();
   await owner('/house/changeUpdate', { id: 3 });
   const [{ id: serial, list }] = (await owner('/device/discoverDevice')).result;

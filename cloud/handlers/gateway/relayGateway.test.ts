@@ -5,7 +5,7 @@ import { testCloud } from '../../testCloud';
 
 const { signIn } = testCloud();
 
-test('a relay gateway takes as many devices of a kind as it has places, and gives them up again', async () => {
+test('a relay gateway accepts only so many devices of a kind, which can be removed again', async () => {
   const [owner, member] = [await signIn(), await signIn('13800138001')];
   const { result } = await owner('/controller/setmanage_v2', { key: '多功能继电器' });
   const [{ id: gatewayId }]: GatewayRecord[] = result[0].devices;

@@ -4,7 +4,7 @@ import { testCloud } from '../../testCloud';
 
 const { signIn } = testCloud();
 
-test('what is chosen for the dashboard shows in the next house answer, and members cannot choose', async () => {
+test('the air readings chosen for the home page show there, and members cannot choose them', async () => {
   const [owner, member] = [await signIn(), await signIn('13800138001')];
   const chart = await owner('/house/airQualityChart', { id: 1, type: 1 });
   const bedroom = chart.result.devices.find(({ roomName }: { roomName: string }) => roomName === '主卧');
@@ -47,7 +47,7 @@ test('an account without a house gets no house, and a new owner moves into the o
   expect((await owner('/home/houseInfo')).result.id).toBe(3);
 });
 
-test('every picture named in an answer is there', async () => {
+test('every picture that an answer names exists', async () => {
   const owner = await signIn();
   const answers = [
     await owner('/account/homePage'),

@@ -10,7 +10,7 @@ async function housesOf(ask: Ask) {
   return { current: defaultHouse, names: listhouse.map(({ name }: HouseRecord) => name) };
 }
 
-test('another house brings its own name, rights and devices, for that account alone', async () => {
+test('an account that changes its house gets the other name, rights and devices; nobody else does', async () => {
   const [owner, friend] = [await signIn(), await signIn('13800138002')];
   await owner('/house/changeUpdate', { id: '5' });
   expect((await owner('/home/houseInfo')).result.name).toBe('滨江青年公寓');
@@ -26,7 +26,7 @@ test('another house brings its own name, rights and devices, for that account al
   expect(await friend('/house/changeUpdate', { id: 2 })).toMatchObject({ code: 1 });
 });
 
-test('a house that is deleted ends for everybody, one that is left goes on', async () => {
+test('a deleted house is gone for everybody, one that a member leaves remains', async () => {
   const [owner, child, father] = await Promise.all([signIn(), signIn('13800138001'), signIn('13800138005')]);
   await owner('/house/del', { id: 4 });
   expect((await housesOf(father)).names).toEqual(['爸妈在萧山的房子']);
@@ -38,7 +38,7 @@ test('a house that is deleted ends for everybody, one that is left goes on', asy
   expect((await owner('/home/houseInfo')).result).toBeUndefined();
 });
 
-test('a first house becomes the current one, and what a change leaves out stays', async () => {
+test('a first house becomes the current one, and a change keeps the fields that it leaves out', async () => {
   const ask = await signIn('13800138003');
   const place = { city: ['浙江省杭州市滨江区'], address: '闻涛路1号' };
   await ask('/house/add', { name: '湖边小屋', ...place, location: '120.2,30.2', remark: '有只猫' });

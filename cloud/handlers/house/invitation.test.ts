@@ -18,7 +18,7 @@ async function invite(ask: Ask, houseId: number) {
 const housesOf = async (ask: Ask) =>
   (await ask('/house/list')).result.listhouse.map(({ name }: { name: string }) => name);
 
-test('who scans an invitation joins as an ordinary member, also the next one, and their own house stays', async () => {
+test('everybody who scans an invitation joins as an ordinary member and keeps their own house', async () => {
   const [owner, next] = [await home.signIn(), await home.signIn('13800138005')];
   const invitation = await invite(owner, 2);
   for (const joining of [await home.signIn(friend), next]) {

@@ -16,7 +16,7 @@ async function send(accountId: number, content: BlobPart) {
   return (await fetch(`${home.cloud.url}/api/house/diagram`, { method: 'POST', body: form })).json();
 }
 
-test('pictures of the wiring are kept for those who look after the house, until one is deleted', async () => {
+test('only the owner and administrators see the wiring diagrams, until they delete them', async () => {
   const [owner, child] = [await home.signIn(), await home.signIn('13800138001')];
   expect(await send(1, drawn)).toMatchObject({ code: 0 });
   expect(await send(1, page)).toMatchObject({ msg: '暂不支持该图片格式' });

@@ -23,7 +23,7 @@ const devicesOf = async (ask: Ask): Promise<DeviceRecord[]> =>
   (await ask('/device/list_v3', { showRobot: 1 })).result.list;
 const houseOf = async (ask: Ask) => (await ask('/home/houseInfo')).result?.name;
 
-test('an ordinary member finds what was granted, everywhere, and each kind is granted alone', async () => {
+test('an ordinary member sees only what was granted, in every list', async () => {
   const { owner, child, id, save } = await start();
   const groups = (await owner('/controller/ListSetmanage', { accountId: id })).result;
   const all: GrantRecord[] = groups.flatMap(({ list }: { list: GrantRecord[] }) => list);
@@ -64,7 +64,7 @@ async function listen(id: unknown) {
   return told;
 }
 
-test('phones hear at once who has come into the house, and what members may use there', async () => {
+test('phones are told at once about new members and changed rights', async () => {
   const { owner, id, save } = await start();
   const friend = { id: 4, phone: '13800138003' };
   const told = await Promise.all([1, 3, friend.id, id].map(listen));
@@ -77,7 +77,7 @@ test('phones hear at once who has come into the house, and what members may use 
   await expect.poll(() => told).toEqual([manager, manager, houseless, member]);
 });
 
-test('whoever is switched off is told and out, until they are let in again', async () => {
+test('a disabled member is told and loses access until they are enabled again', async () => {
   const { child, id, save } = await start();
   const told = await listen(id);
   await save({ isEnabled: false });
@@ -89,7 +89,7 @@ test('whoever is switched off is told and out, until they are let in again', asy
   expect(await houseOf(child)).toBe('云栖花园');
 });
 
-test('the last day counts whole, then the member is told and out', async () => {
+test('a temporary member keeps access until the end of the last day, and is then told', async () => {
   const { child, id, save } = await start();
   const day = 86_400_000;
   const tomorrow = new Date(Date.now() + day).toLocaleDateString('sv', { timeZone: 'Asia/Shanghai' });
@@ -102,7 +102,7 @@ test('the last day counts whole, then the member is told and out', async () => {
   expect(await houseOf(child)).toBeUndefined();
 });
 
-test('an administrator looks after ordinary members alone, and they after nobody', async () => {
+test('administrators manage only ordinary members, who manage nobody', async () => {
   const { child, id, save } = await start();
   const administrator = await home.signIn('13800138002');
   const paths = ['createAndUpdate', 'delete'].map((path) => `/account/memberPermission/${path}`);

@@ -18,7 +18,7 @@ export function memberById(house: House, id: unknown): Member {
   return member;
 }
 
-/** Administrators look after ordinary members, the owner after everybody. */
+/** Administrators manage only ordinary members, the owner manages everybody. */
 export function managing(house: House, account: Account, ...types: unknown[]) {
   const isOwner = house.members.some(
     ({ accountId, isHouseHolder }) => isHouseHolder && accountId === account.id,
@@ -65,7 +65,7 @@ export const memberHandlers = handlers<MemberApi>({
       watch(cloud, house, member);
     },
   },
-  /** Changes only what it is given. */
+  /** Changes only the fields that are sent. */
   '/account/memberPermission/createAndUpdate': {
     needs: ['phone', 'type'],
     answer({ body, house, account, cloud, token }) {

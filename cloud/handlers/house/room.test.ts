@@ -13,7 +13,7 @@ const roomsOf = async (ask: Ask, body: object = {}): Promise<RoomRecord[]> =>
   (await ask('/room/list_v3', body)).result.list;
 const namesOf = async (ask: Ask, floor?: number) => (await roomsOf(ask, { floor })).map(({ name }) => name);
 
-test('rooms move among those that are shown, also when two people sort at once', async () => {
+test('rooms move within the rooms that are shown, even when two people sort at once', async () => {
   const [owner, other, member] = [await signIn(), await signIn('13800138002'), await signIn('13800138001')];
   const before = await roomsOf(owner);
   const move = (ask: Ask, name: string, type: number, floor = 0) =>
@@ -53,7 +53,7 @@ test('devices that are put into a room count there, unless one of them is locked
   });
 });
 
-test('a new room is there once on each of its storeys, and goes only when nothing is left in it', () => {
+test('a new room is added to each chosen floor, and can only be deleted when empty', () => {
   const push = vi.fn();
   const [house] = demoHouses({ push, houses: [], ...startClock(vi.fn()) });
   house.members.push({ accountId: 2, memberType: 2, isHouseHolder: false });

@@ -32,7 +32,7 @@ async function messages(ask: Ask, type: MessageCategory, deviceId?: unknown) {
   }
 }
 
-test('a device, the system and all devices together are read apart, by one account', async () => {
+test('messages are marked as read by device or by category, for one account only', async () => {
   const [owner, uncle] = [await home.signIn(), await home.signIn('13800138002')];
   home.cloud.pass({ ms: 32 * day });
   const [first, ...others] = unreadOf(await overview(owner));
@@ -82,13 +82,13 @@ test('ordinary members hear of what they may use, and of what they were granted'
   expect(await messages(owner, 7)).toMatchObject([{ title: '成员离开' }, {}, {}, {}, {}, {}]);
 });
 
-test('those who stay hear that the fingerprints of somebody who has left open no door', async () => {
+test('remaining members are told that the fingerprints of a member who left are no longer valid', async () => {
   const [owner, uncle] = [await home.signIn(), await home.signIn('13800138002')];
   await uncle('/house/del', { id: 1 });
   expect((await messages(owner, 7))[0].content).toMatch(/^周远已离开.*指纹.*已失效/);
 });
 
-test('a timer says what it did', async () => {
+test('a timer sends a message about what it did', async () => {
   const owner = await home.signIn();
   const lamp = { businessType: 1, businessId: (await owner.device('客厅主灯')).deviceId };
   const timer = { hour: 8, minute: 5, type: 2, cyclic: '', operation: null, deviceStatus: '{"status":1}' };

@@ -28,7 +28,7 @@ test.each([
   expect(await isOn('影音室功放与投影')).toBe(status);
 });
 
-test('a new controller writes what its keys are set to', async () => {
+test('a new controller sends the commands that its keys are set to', async () => {
   const { result: boxes } = await ask('/controller/setmanage_v2', { key: '影音室指令' });
   const [{ id: gatewayId }] = boxes[0].devices;
   const line = { ...projector, gatewayId, typeId: 1, address: 1 };

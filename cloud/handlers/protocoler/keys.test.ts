@@ -19,7 +19,7 @@ test.each([
   expect(await ask(path, { deviceId, index: 99, btn: 99 })).toMatchObject({ msg: '该按键未配置' });
 });
 
-test('a key for menus leaves no trace in the journal of what it controls', async () => {
+test('a menu key adds nothing to the log of the device that it controls', async () => {
   const ask = await signIn();
   const { result } = await ask('/device/list_v3', { showRobot: 1, deviceName: '影音室' });
   const idOf = (name: string) =>

@@ -14,7 +14,7 @@ async function remote(name: string) {
 }
 const fan = () => house.cloud.lookAt({ appliance: '书房落地扇' });
 
-test('a key does what was pressed before the gateway', async () => {
+test('a key learns the code of the key that is pressed in front of the gateway', async () => {
   const { ask } = await remote('小夜灯遥控');
   house.cloud.pressRemote({ remote: '书房风扇遥控', key: '电源' });
   expect(fan()).toMatchObject({ status: 1 });
@@ -32,7 +32,7 @@ test('a key does what was pressed before the gateway', async () => {
   expect(await ask('remoteControl', 4)).toMatchObject({ msg: '该按键未配置' });
 });
 
-test('the family finds the same key of its old remote, unless nobody waits for it', async () => {
+test('without a test’s help the old remote’s same key is learned, unless the phone gives up', async () => {
   const { ask, deviceId, token } = await remote('小夜灯遥控');
   const isAsked = (times: number) =>
     vi.waitFor(() => expect(house.cloud.requests({ path: '/device/remoteStudy' })).toHaveLength(times));

@@ -3,7 +3,7 @@ import { testCloud } from '../../testCloud';
 
 const { signIn } = testCloud();
 
-test('a radio curtain moves once it was paired, under a number that is free again when it is gone', async () => {
+test('a radio curtain moves once it is paired, and its number is free again when it is removed', async () => {
   const ask = await signIn();
   const { result: boxes } = await ask('/controller/setmanage_v2', { key: '全屋遥控网关' });
   const place = { gatewayId: boxes[0].devices[0].id, type: 10 };

@@ -3,7 +3,7 @@ import { testCloud } from '../../testCloud';
 
 const house = testCloud();
 
-test('a remote of one’s own learns keys, each in a window of its own', async () => {
+test('a self-learning remote learns its keys one by one, each within a limited time', async () => {
   const ask = await house.signIn();
   const { result: made } = await ask('/device/createRIStudyDevice');
   const { deviceId } = made;

@@ -8,7 +8,7 @@ import { idOf, keyById } from './keys';
 
 const isVirtual = ({ type }: Device) => ['virtual', 'cisco', 'ble-scene-device'].includes(type);
 
-/** What people call the keys, by their numbers. */
+/** The names that people gave the keys, by the keys' numbers. */
 const aliases = part((_device: Device): Record<number, string> => ({}));
 
 const colors = ['#2650D7', '#157F69', '#9A6200', '#5A4FB8', '#0B7C84', '#B3263A'];

@@ -18,7 +18,7 @@ async function stage() {
   return { owner, ask, deviceBy, id, details, run, automation };
 }
 
-test('a new scene does what was set for each device after its delay, and switches its automations', async () => {
+test('a new scene sets each device after its delay, and enables or disables its automations', async () => {
   const { ask, deviceBy, id, details, run, automation } = await stage();
   const [lamp, curtain] = [await deviceBy('影音室彩光灯'), await deviceBy('落地窗帘')];
   await ask('/scene/chooseDevice', { sceneId: id, deviceIds: `${lamp.deviceId},${curtain.deviceId}` });
@@ -42,7 +42,7 @@ test('a new scene does what was set for each device after its delay, and switche
   expect(await shown()).toMatchObject({ light: 15, color: '#123456' });
 });
 
-test('a scene is not deleted unasked while automations wait for it; those that run it stay', async () => {
+test('deleting a scene needs a confirmation if it triggers automations; automations that run it stay', async () => {
   const { owner, ask, id, automation } = await stage();
   const rule = { conditionRelation: 1, childrenCondition: [], sendJpush: 0 };
   const dawn = { conditionType: 3, status: 1, hour: 7, minute: 0, type: 2, cyclic: '' };
@@ -64,7 +64,7 @@ test('a scene is not deleted unasked while automations wait for it; those that r
   expect((await owner('/scene/getScene/v2', { id })).msg).toBe('场景不存在');
 });
 
-test('a room as it is now becomes a scene that brings it back', async () => {
+test('the present state of a room becomes a scene that restores it', async () => {
   const { ask, deviceBy } = await stage();
   const lamp = await deviceBy('书房蓝牙台灯');
   const setLamp = (change: object) => ask('/device/update', { id: lamp.deviceId, ...change });
@@ -102,7 +102,7 @@ test('recommendations take devices of the kind that they name, or none', async (
   expect(await doersOf(2)).toEqual([]);
 });
 
-test('a name belongs to one thing: who insists takes it from the other', async () => {
+test('a name belongs to a single thing, and can be taken from it', async () => {
   const { owner, ask, deviceBy, id } = await stage();
   const { deviceId } = await deviceBy('客厅主灯');
   const namesOf = async (iid: number, type: number) =>
@@ -114,7 +114,7 @@ test('a name belongs to one thing: who insists takes it from the other', async (
   expect([await namesOf(deviceId, 1), await namesOf(id, 2)]).toEqual([['大灯'], []]);
 });
 
-test('devices that are added to a scene do their part in it', async () => {
+test('a scene also sets the devices that were added later', async () => {
   const owner = await home.signIn();
   const empty = async () => (await owner('/scene/list_v3', { sceneName: '周末大扫除' })).result.list[0];
   const floors: FloorDeviceGroup[] = (await owner('/device/listV4', { deviceName: '新风' })).result;

@@ -136,7 +136,7 @@ test.each<[what: string, rule: Partial<SmartRule>, steps: (() => unknown)[], tim
   expect(await runs(id)).toBe(times);
 });
 
-test('what an editor saved comes back whole, and is what the house does', async () => {
+test('a saved automation comes back with all fields, and the house follows it', async () => {
   const [{ deviceId }, sceneId] = [await lampBy(lamp), await sceneBy('下厨')];
   await switchLamp(0);
   const other = await save({ name: '另一个', condition: [noon({})] });

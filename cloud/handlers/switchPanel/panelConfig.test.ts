@@ -4,7 +4,7 @@ import { testCloud } from '../../testCloud';
 
 const house = testCloud();
 
-test('a panel in the Wi-Fi shows a colour that is tried, and keeps only what is saved', async () => {
+test('a Wi-Fi panel shows a colour that somebody tries, but keeps only saved ones', async () => {
   const ask = await house.signIn();
   const { deviceId } = await ask.device('茶水间面板');
   const { gatewayId } = (await ask('/device/getDeviceStatus', { deviceId })).result;
@@ -22,7 +22,7 @@ test('a panel in the Wi-Fi shows a colour that is tried, and keeps only what is 
   expect(await kept()).toEqual({ ...before, rgbw_2: '1,2,3,0' });
 });
 
-test('two panels have no address in common, and two keys no relay', async () => {
+test('two panels cannot have the same address, nor two keys the same relay', async () => {
   const ask = await house.signIn();
   const [{ deviceId }, other] = [await ask.device('书房开关面板'), await ask.device('主卧温控面板')];
   const { panelAddress } = (await ask('/panel/config/detail', { deviceId: other.deviceId })).result;
@@ -45,7 +45,7 @@ test('two panels have no address in common, and two keys no relay', async () => 
   expect((await keys()).map(({ subRelayAddress }) => subRelayAddress)).toEqual(['', '1', '', '']);
 });
 
-test('what a panel cannot do is refused, not called done', async () => {
+test('settings that a panel lacks are refused', async () => {
   const ask = await house.signIn();
   const { deviceId: id } = await ask.device('主卧温控面板');
   const [lamp, other] = [await ask.device('玄关射灯'), await ask.device('影音室灯光面板')];

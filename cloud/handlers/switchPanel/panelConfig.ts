@@ -14,7 +14,7 @@ import { picture } from '../../world/records';
 import { Refusal, handlers } from '../handler';
 import { wiredPanel } from './wiredPanel';
 
-/** In the order of a panel's colours. */
+/** The modes in the order of a panel's `colours`. */
 const modes: IndicatorLightMode[] = ['OnVal', 'OffVal', 'StandbyOnVal', 'StandbyOffVal'];
 
 const neighbours = (house: House, panel: Device) => {

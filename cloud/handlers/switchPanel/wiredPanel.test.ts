@@ -5,7 +5,7 @@ import { testCloud } from '../../testCloud';
 
 const house = testCloud();
 
-test('a new panel has a number of its own, and its keys run what they are bound to until that is gone', async () => {
+test('a new panel gets a free number, and its keys run the scenes and devices that they are bound to', async () => {
   const ask = await house.signIn();
   const boxes = await ask('/controller/setmanage_v2', { key: '有线面板网关' });
   const [{ id, serialNumber }]: GatewayRecord[] = boxes.result[0].devices;

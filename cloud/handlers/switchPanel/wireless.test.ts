@@ -5,7 +5,7 @@ import { testCloud } from '../../testCloud';
 
 const house = testCloud();
 
-test('a key of a panel in the Wi-Fi does what it is bound to, and only that', async () => {
+test('a key of a Wi-Fi panel does only what it is bound to', async () => {
   const ask = await house.signIn();
   const { deviceId } = await ask.device('茶水间面板');
   const { ledList, gatewayId } = (await ask('/device/getDeviceStatus', { deviceId })).result;
@@ -32,7 +32,7 @@ test('a key of a panel in the Wi-Fi does what it is bound to, and only that', as
   expect(await ask.state('客厅主灯')).toMatchObject({ status: 0 });
 });
 
-test('a Zigbee key switches several lamps together, and another one what is wired to it', async () => {
+test('one Zigbee key switches several lamps together, another one the device wired to it', async () => {
   const ask = await house.signIn();
   const { deviceId: id } = await ask.device('玄关情景面板');
   const { ledList } = (await ask('/device/getCurrentZigbeePanelButtonList', { id })).result;
@@ -56,7 +56,7 @@ test('a Zigbee key switches several lamps together, and another one what is wire
   expect(await lamps()).toEqual([1, 1, 1]);
 });
 
-test('a switch pressed in time is bound; one that has a job keeps it until somebody insists', async () => {
+test('a switch pressed in time is bound; one that is in use only after a confirmation', async () => {
   const ask = await house.signIn();
   const { deviceId } = await ask.device('客厅主灯');
   const [toggle] = (await ask('/device/bindingOptions', { deviceId })).result;

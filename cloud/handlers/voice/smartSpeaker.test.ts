@@ -5,7 +5,7 @@ import { testCloud } from '../../testCloud';
 const home = testCloud();
 const speaker = '客厅智能音箱';
 
-test('what is said to a smart speaker happens where it is, and is kept', async () => {
+test('a smart speaker carries out commands in its own area, and logs them', async () => {
   const [ask, member] = [await home.signIn(), await home.signIn('13800138001')];
   const { deviceId: id } = await ask.device(speaker);
   const isOn = async (name: string) => (await ask.device(name)).status;

@@ -31,7 +31,7 @@ test.each(['电视', '空调', '窗帘'])('obeys all that the app suggests to sa
     expect((await say(order + thing)).say).toMatch(/^好的，.+已关闭。$/);
 });
 
-test('a spoken choice of the area is kept, and commands reach no further', async () => {
+test('an area chosen by voice is kept, and commands apply only there', async () => {
   const { ask, say, isOn } = await start();
   await say('打开所有灯');
   expect(await say('只控制二楼')).toMatchObject({ intent: 'CHANGE_ROOM' });
@@ -66,7 +66,7 @@ test.each([
   expect((await say(words)).say).toEqual(answer);
 });
 
-test('the next song is heard where music plays, or else where it rested', async () => {
+test('"next song" reaches the player that is playing, or else the paused ones', async () => {
   const { say, isOn } = await start();
   await say('影音室音乐暂停');
   expect((await say('下一首')).say).toBe('好的，背景音乐已播放下一首。');
@@ -74,7 +74,7 @@ test('the next song is heard where music plays, or else where it rested', async 
   expect(await isOn('影音室功放与投影')).toBe(1);
 });
 
-test('all devices are those that people use: the fridge and the main switch stay on', async () => {
+test('"all devices" leaves the fridge and the main switch on', async () => {
   const { say, isOn } = await start();
   await say('关闭所有设备');
   expect(await Promise.all(['客厅主灯', '客厅空调', '厨房冰箱回路', '总空气开关'].map(isOn))).toEqual([
@@ -82,13 +82,13 @@ test('all devices are those that people use: the fridge and the main switch stay
   ]);
 });
 
-test('a room that is gone opens no wider area', async () => {
+test('removing a chosen room does not widen the area of voice commands', async () => {
   const { say, isOn } = await start();
   expect(await say('关闭所有灯', { floor: '1', rooms: '从前的客厅' })).toBeFalsy();
   expect(await isOn('客厅主灯')).toBe(1);
 });
 
-test('a clip says what the played microphone has put into it, and nothing without that', async () => {
+test('only recordings of the played microphone contain words', async () => {
   const { send, isOn } = await start();
   const sound = Buffer.from([0x1a, 0x45, 0xdf, 0xa3, 1, 2, 3]);
   expect((await send([sound])).result).toMatchObject({ input: '', say: expect.stringMatching('没有听清') });

@@ -8,7 +8,7 @@ export type Effect = (state: Attributes) => Attributes;
 /** What a remote controls: a device of the house, or an appliance that is in no network. */
 type Appliance = Pick<Device, 'name' | 'state'>;
 
-/** What a key sends. */
+/** What a key sends: the effect that it has on an appliance. */
 export interface Code {
   to: Appliance;
   effect: Effect;

@@ -78,7 +78,7 @@ test('a lamp goes off at its time, whatever else is set for it, the apps hear it
   expect(timer).toMatchObject({ date: '2026-02-14' });
 });
 
-test('what comes into the house takes over no timer of what left it', () => {
+test('a new device takes over no timer of a removed one', () => {
   const old = addDevice(house, ['light', '旧台灯', '书房']);
   lampTimer({ businessId: old.id });
   house.devices = house.devices.filter((device) => device !== old);

@@ -19,7 +19,7 @@ const note = (what: string) => () => {
   happened.push(`${what} ${time.slice(5, 16)}`);
 };
 
-test('time that passes at once brings everything in its order, also what comes of it', () => {
+test('when time passes at once, everything runs in order, even what is scheduled meanwhile', () => {
   clock.everyDay(7, 30, note('tomorrow'));
   clock.everyDay(8, 5, () => {
     note('lamp')();
@@ -34,7 +34,7 @@ test('time that passes at once brings everything in its order, also what comes o
   expect(errors).toHaveLength(1);
 });
 
-test('by itself it keeps the real time, however long', () => {
+test('without a test’s help, everything runs at its real time, however late', () => {
   clock.after(60 * day, note('guest leaves'));
   vi.advanceTimersByTime(59 * day);
   expect(happened).toEqual([]);
@@ -42,7 +42,7 @@ test('by itself it keeps the real time, however long', () => {
   expect(happened).toEqual(['guest leaves 03-03 07:30']);
 });
 
-test('what somebody put on it ends with them', () => {
+test('what was scheduled for a house ends with it', () => {
   let isThere = true;
   const theirs = clock.during(() => isThere);
   const cancel = theirs.every(day, note('theirs'));

@@ -1,6 +1,6 @@
 import type { Call, Flag, Id } from '../call';
 
-/** Stored whole after a sign-in; fields that the app does not know pass through. */
+/** Stored after a sign-in, including fields that the app doesn't know. */
 export interface UserTokenRecord {
   token: string;
   id: Id;
