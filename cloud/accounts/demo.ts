@@ -88,7 +88,7 @@ export function demoAccounts(houses: House[]): Account[] {
       const member = membership(house, id, person);
       house.members.push(member);
       if (member.isHouseHolder) ownPasses(house, member);
-      // Members joined one after the other, weeks after the house was furnished.
+      // Members joined about a month apart, after the house was furnished.
       const joined = house.since + (id * 35 + 0.45) * 86_400_000;
       if (!member.isHouseHolder) tellManagers(house, '新成员', `${username}已加入“${house.name}”。`, joined);
     }

@@ -126,8 +126,7 @@ function entriesOf(house: House, action: Action, at: number, origin: Origin): En
 const notesOf = part((_house: House): Entry[] => []);
 
 /**
- * When the invented past ends: at the latest now by real time, since in time that a test passes only noted things
- * happen.
+ * The end of the invented past, never later than the real time: time that a test passes stays without invented events.
  */
 const firstNote = (house: House) => Math.min(notesOf(house)[0]?.at ?? Infinity, Date.now());
 

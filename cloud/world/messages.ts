@@ -12,9 +12,7 @@ export interface Message {
   id: string;
   at: number;
   type: MessageCategory;
-  /**
-   * The permission that ordinary members need: 1 scenes, 2 system, 3 devices. Without it they never get the message.
-   */
+  /** The permission that ordinary members need: 1 scenes, 2 system, 3 devices. Without it, none gets the message. */
   grant?: 1 | 2 | 3;
   device?: Device;
   title: string;

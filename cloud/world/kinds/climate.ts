@@ -1,6 +1,6 @@
 import { towards, whileOn, type Attributes, type Kind } from './kind';
 
-/** The range is kept here because panels and cards set any temperature. */
+/** Panels and cards may send any temperature, so `range` limits it here. */
 const airConditioner: Kind = {
   category: 'CLIMATE',
   state: { status: 1, temperature: 26, pattern: 1, speed: 4, direction: 1, RoomTemperature: 25 },

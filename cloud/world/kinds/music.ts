@@ -164,7 +164,7 @@ export const music = {
     live: (state, seconds) => {
       if (!state.status || !state.duration) return undefined;
       const progress = Number(state.progress) + seconds;
-      // The song must end now, before the next step would pass its end.
+      // If the song would end before the next step, its successor starts now.
       if (progress + seconds <= Number(state.duration)) return { progress };
       const song = songToFollow(listOf(state), nameOf(state), state.mode);
       return song ? boxSong(song) : { status: 0, playStatus: 3, progress: 0 };

@@ -137,7 +137,7 @@ export interface DeviceApi {
   getMergeDeviceStatus: Call<{ deviceId: Id }, MergeDeviceStatus | undefined>;
   /** Changes properties of the device itself. */
   saveDevice: Call<{ id: Id; [property: string]: unknown }>;
-  /** Degrees to add to an air conditioner's own reading, from -5 to 5. */
+  /** Corrects an air conditioner's own reading, by -5 to 5 degrees. */
   tempOffset: Call<{ deviceId: Id; value: number }>;
   /**
    * Sets up a curtain's motor. `type`: 2 pair, 4 open, 5 pause, 6 close, 7 and 8 set its direction, 10 sets an end

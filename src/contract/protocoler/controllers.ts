@@ -38,8 +38,8 @@ export interface ControllersApi {
   deleteInstructionProtocol: Call<{ id: Id }>;
 
   /**
-   * Sends a command once. `test` 1 tests a new controller, whose gateway is `gatewayId`; 0 tests a key, and `gatewayId`
-   * is the controller's own id.
+   * Sends a command once. `test` 1 tests a whole controller, and `gatewayId` is its gateway; 0 tests a key, and
+   * `gatewayId` is the controller's own id.
    */
   testSendCmd: Call<
     {

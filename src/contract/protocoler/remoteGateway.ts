@@ -39,8 +39,8 @@ export interface RemoteGatewayApi {
   addRemote: Call<{ gatewayId: Id; type: Id; deviceName: string; sn: Id; roomId: Id }, NewRemote | undefined>;
 
   /**
-   * Sets up a radio curtain. `operationType`: 1 reads the code of its motor, 2 pairs them again, 3 sets the motor's end
-   * points, 4 binds the motor, 5 unbinds it, 6 sets the code.
+   * Sets up a radio curtain. `operationType`: 1 reads the code of its motor, 2 pairs them again, 3 sets the motor's
+   * travel, 4 binds the motor, 5 unbinds it, 6 sets the code.
    */
   rfWindowConfig: Call<{ deviceId: Id; operationType: number; matchCode: string }, string | undefined>;
 
