@@ -16,7 +16,7 @@ import { ServiceNumber } from './ServiceNumber';
 
 const days = [1, 2, 3];
 
-/** Lets one of the staff work on the house for some days: whoever is told the number. */
+/** Lets after-sales staff into the house for some days, by a service number that the household tells them. */
 export default function AfterApply() {
   const { push, startAnew } = useNavigation();
   const { colors, tones } = useTheme();

@@ -2,7 +2,7 @@ import { ResultPage } from '../../components/page/ResultPage';
 import { useNavigation } from '../../navigation/useNavigation';
 import { refreshAllInfos } from '../../utils/refreshAllInfos';
 
-/** The household's number was right: its house is the current one now. */
+/** Follows an accepted service number: the house of the household that told it is the current one now. */
 export default function AfterConfirmInfo() {
   const { startAnew } = useNavigation();
   const begin = () => {

@@ -10,7 +10,7 @@ import { Alert, Toast } from '../../utils/overlays';
 
 const question = '请输入服务号';
 
-/** One of the staff names the number that a household has told them, and may work on its house. */
+/** After-sales staff enter the service number that a household has told them, to work on its house. */
 export default function AfterInterface() {
   const { replace } = useNavigation();
   const [authCode, setAuthCode] = useState('');

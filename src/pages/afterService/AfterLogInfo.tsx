@@ -13,7 +13,7 @@ import { afterStatus, isInForce, willCall } from './debugGrant';
 import { OrderTexts } from './OrderTexts';
 import { ServiceNumber } from './ServiceNumber';
 
-/** One grant, which can be called off until somebody has come. */
+/** One grant that lets after-sales staff into the house. It can be canceled until they begin. */
 export default function AfterLogInfo() {
   const { dataInfo, callBack } = useParams<'AfterLogInfo'>();
   const { id = '', status = '', authCode, authDays, createTime, debugStartTime } = dataInfo ?? {};

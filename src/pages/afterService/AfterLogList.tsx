@@ -5,7 +5,7 @@ import { useNavigation } from '../../navigation/useNavigation';
 import { afterStatus, isInForce } from './debugGrant';
 import { RecordCard, RecordList } from './RecordCard';
 
-/** The grants of this account. */
+/** The grants by which this account let after-sales staff into its house. */
 export default function AfterLogList() {
   const { push } = useNavigation();
   const list = useCloudList('debugList', () => ({}), {

@@ -3,7 +3,7 @@ import { visitCard } from './workOrder';
 
 const opener = { isAfterSale: true };
 
-/** For the staff who go to customers: their visits. */
+/** For after-sales engineers: their visits to customers. */
 export default function AfterSaleHome() {
   return (
     <OrderList

@@ -27,7 +27,7 @@ export default function ApplyforDebug() {
   const house = useAnswer('getAddress', {}, { isEdited: true });
   const { time, chooseTime } = useVisitTime(7, hours);
   const [engineer, setEngineer] = useState<Person>();
-  /** What the person has changed; the house's own stands until then. */
+  /** Region and address as the person changed them; until then the form shows those of the house. */
   const [region, setRegion] = useState<string[]>();
   const [typed, setTyped] = useState<string>();
   const [memo, setMemo] = useState('');
@@ -36,7 +36,7 @@ export default function ApplyforDebug() {
 
   const phone = userData?.phone || account.result?.phone || '';
   const names = region ?? [house.result?.city ?? []].flat().filter(Boolean);
-  // Ahead of the tap, for there are three thousand districts to look through.
+  // Found before the tap that opens the wheels, since the search goes through three thousand districts.
   const selected = regionCodes(names);
   const address = typed ?? house.result?.address ?? '';
 

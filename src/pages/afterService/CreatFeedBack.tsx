@@ -77,7 +77,7 @@ export default function CreatFeedBack() {
           value={applyUserPhone}
           onChangeText={(phone) => {
             setPhone(phone);
-            // It belongs to somebody else.
+            // The chosen house belongs to the previous phone number.
             setHouse(undefined);
           }}
           placeholder="请输入联系方式"

@@ -1,7 +1,7 @@
 import { OrderList } from './OrderList';
 import { feedbackStatus, issueSources, issueTypes } from './workOrder';
 
-/** For the staff: the orders that went through their hands, and those that wait for them. */
+/** For after-sales staff: the orders that they have filed or handled, and those that wait for them. */
 export default function FeedBackHome() {
   return (
     <OrderList
@@ -14,7 +14,7 @@ export default function FeedBackHome() {
       first={1}
       card={({ type = '', status = '', applyUserName, source = '', orderCode, feedDesc }, { opener }) => ({
         title: issueTypes[type],
-        // All that wait are new.
+        // All orders that wait have the same status.
         badge: opener ? undefined : feedbackStatus[status]?.name,
         lines: [
           ['反馈人', applyUserName],

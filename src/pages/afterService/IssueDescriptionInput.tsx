@@ -27,7 +27,7 @@ const consent: Consent = {
 
 export interface IssueDescription {
   getDesc: () => string;
-  /** Uploads the photos. Null: there are none; nothing: it failed, as the person has been told. */
+  /** Uploads the photos. Null when there are none; undefined when it failed, which the person has been told. */
   getAttachments: () => Promise<FeedbackAttachment[] | null | undefined>;
 }
 
@@ -54,7 +54,7 @@ export function IssueDescriptionInput({ ref, title, placeholder, maxPicNum = 3 }
       const sent = (answer.ok && answer.result) || [];
       const attachments = sent.flatMap(({ url }): FeedbackAttachment[] => (url ? [{ type: 1, url }] : []));
       if (attachments.length === pictures.length) return attachments;
-      // Whoever was signed out meanwhile reads why.
+      // Signing out ends the upload with `networkBreak`, and tells the reason itself.
       if (answer.ok || answer.code !== NetParams.networkBreak) Toast.show('图片上传失败');
       return undefined;
     },

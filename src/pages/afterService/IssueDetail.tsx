@@ -117,7 +117,7 @@ function StatusHead({ name, icon, color, disc = color, sign = '#FFFFFF' }: NonNu
   );
 }
 
-/** What lets the staff into the house: they scan the picture, or are told the number. */
+/** What lets the staff into the house: a QR code that they scan, or a service number that they are told. */
 function Access({ qrUrl, serviceCode, onRetry }: WorkOrderVisit & { onRetry: () => void }) {
   const { tones, isDark } = useTheme();
   const [broken, setBroken] = useState<string>();

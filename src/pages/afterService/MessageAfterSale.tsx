@@ -1,7 +1,7 @@
 import { OrderList } from './OrderList';
 import { visitCard } from './workOrder';
 
-/** The visits that somebody hears of: nothing can be done with them. */
+/** Messages about visits, to read only. */
 export default function MessageAfterSale() {
   return (
     <OrderList

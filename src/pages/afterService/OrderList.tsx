@@ -12,22 +12,22 @@ import { RecordCard, RecordList, type RecordTexts } from './RecordCard';
 type Source = 'feedbackRecord' | 'afterServiceList';
 
 interface Part<Key extends Source> {
-  /** On its tab; a list of one part has none. */
+  /** Title of the tab; a list with a single part has no tabs. */
   name?: string;
   question: BodyOf<Key>;
-  /** What its readers can do with an order. */
+  /** Passed to the opened order: decides what its reader can do there. */
   opener?: Opener;
 }
 
 interface Props<Key extends Source> extends Pick<HeaderProps, 'title' | 'backTitle'> {
   from: Key;
   parts: readonly Part<Key>[];
-  /** The one that shows first. */
+  /** Index of the part that shows first. */
   first?: number;
   card: (order: WorkOrder, part: Part<Key>) => RecordTexts;
   /** The form behind the button that adds an order. */
   form?: 'UserFeedBack' | 'CreatFeedBack';
-  /** Without any order. */
+  /** Text of the empty list. */
   empty: string;
 }
 

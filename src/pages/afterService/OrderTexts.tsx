@@ -7,7 +7,7 @@ export type Line = [label: string, value: string | undefined, icon?: IconName];
 
 interface Props {
   lines: Line[];
-  /** How many a long value takes, where it is cut. */
+  /** How many lines of a long value show; without it, all of them. */
   rows?: number;
 }
 
@@ -23,7 +23,7 @@ export function OrderTexts({ lines, rows }: Props) {
             {label}
           </Text>
           <Text kind="extra" selectable={!rows} numberOfLines={rows} style={styles.value}>
-            {/* Browsers show every line that somebody began, however few there may be. */}
+            {/* Browsers show every line of a text that has line breaks, even beyond `numberOfLines`. */}
             {rows ? String(value).replace(/\s+/g, ' ') : value}
           </Text>
         </View>

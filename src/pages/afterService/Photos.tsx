@@ -6,10 +6,10 @@ import { deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 
 interface Props {
-  /** Their addresses. */
+  /** Their URLs. */
   pictures: string[];
   onPress: (index: number) => void;
-  /** Stands after them, as large as they are. */
+  /** A tile after the photos, of the same size. */
   children?: ReactNode;
 }
 

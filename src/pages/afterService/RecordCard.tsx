@@ -13,12 +13,12 @@ import { OrderTexts, type Line } from './OrderTexts';
 
 export interface RecordTexts {
   title?: string;
-  /** Of a title that says how things stand. */
+  /** Of the title and its bar, where the title is a status. */
   color?: string;
   /** At the right of the title. */
   badge?: string;
   lines: Line[];
-  /** How many a long value takes, where it is cut. */
+  /** How many lines of a long value show; without it, all of them. */
   rows?: number;
 }
 
@@ -54,9 +54,9 @@ export function RecordCard({
 }
 
 interface ListProps<Row> extends Pick<ComponentProps<typeof ListView<Row>>, 'list' | 'row'> {
-  /** Of a usual card. */
+  /** Of a card's skeleton while the list loads. */
   height?: number;
-  /** What is said without any. */
+  /** Text of the empty list. */
   none: string;
 }
 

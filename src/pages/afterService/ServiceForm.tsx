@@ -15,7 +15,7 @@ interface Props<Key extends CloudKey> {
   hasFoot?: boolean;
   /** `missing` is said when nothing was written. */
   description: { title: string; placeholder: string; missing: string };
-  /** The first thing that is missing above the description. */
+  /** Returns what to say about the first field that is missing among `children`. */
   findProblem?: () => string | false;
   sendTo: Key;
   body: (text: string, attachments: FeedbackAttachment[] | null) => BodyOf<Key>;
@@ -23,7 +23,7 @@ interface Props<Key extends CloudKey> {
   children?: ReactNode;
 }
 
-/** A form about an order: it is sent once, after its photos, and stays as it is until that has succeeded. */
+/** A form about an order. It uploads the photos first, is sent only once, and stays filled in when that fails. */
 export function ServiceForm<Key extends CloudKey>({
   title,
   hasFoot,

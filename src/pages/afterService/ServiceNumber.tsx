@@ -13,7 +13,7 @@ interface Props {
   onSurface?: boolean;
 }
 
-/** What the household tells the one who comes. */
+/** The number that the household tells the engineer who comes, with a button that copies it. */
 export function ServiceNumber({ label, authCode = '', onSurface }: Props) {
   const { colors, tones, isDark } = useTheme();
   return (
@@ -39,7 +39,7 @@ export function ServiceNumber({ label, authCode = '', onSurface }: Props) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // In line with what stands below it.
+  // As wide as the labels of the lines below.
   label: { minWidth: 62 },
   copy: {
     height: 32,

@@ -18,7 +18,7 @@ interface PeopleProps<Row> {
   onPress: (person: Row) => void;
 }
 
-/** One of them can be chosen. */
+/** A list of people, of whom one can be chosen. */
 export function People<Row extends Person>({ people, chosen, onPress }: PeopleProps<Row>) {
   return (
     <AnswerArea status="ready" isEmpty={!people.length} height={160}>
@@ -55,7 +55,7 @@ function StaffPicker({ title, data, selectData, onConfirmClick }: Props) {
   );
 }
 
-/** Asks for one of the staff, whose list is fetched once: 1 those who take orders over, 2 those who go to customers. */
+/** Asks for one of the staff: 1 those who take orders over, 2 those who go to customers. Fetches their list once. */
 export function useStaff(businessType: 1 | 2, title: string) {
   const known = useRef<StaffRecord[]>([]);
   return async (selectData?: StaffRecord) => {

@@ -19,7 +19,7 @@ export default function UserFeedBack() {
   const { house, houseId = '' } = useUserInfo();
   const [issueType, setIssueType] = useState<string>();
   const [deviceData, setDeviceData] = useState<ChosenDevice>();
-  /** One that was chosen before stays chosen, for whoever changes their mind. */
+  /** The chosen device is only hidden for other issues, in case the person changes the type back. */
   const device = issueType === aboutOther ? undefined : deviceData;
 
   const chooseDevice = () =>

@@ -48,7 +48,7 @@ test.each([
   expect(screen.getByText(message)).toBeTruthy();
 });
 
-test('what keeps the dialler from opening is told', async () => {
+test('an error of the dialer is shown', async () => {
   vi.mocked(dial).mockRejectedValue(new Error('忙'));
   await open(AfterService, { userData: { servicePhone: '400-1' } });
   await tap('400热线');
@@ -58,7 +58,7 @@ test('what keeps the dialler from opening is told', async () => {
 const device = { deviceId: 12, deviceName: '吊灯' };
 const cb = vi.fn();
 
-/** Fills the form up to there. */
+/** Opens the form and fills in the given values. */
 async function fill(type?: string, hasDevice?: boolean, words?: string) {
   await updateUserInfo({ houseId: 3 });
   await open(UserFeedBack, { cb });
@@ -190,7 +190,7 @@ test('the number of a visit is copied with a tap, and begins the visit as it was
   });
   expect(cb).toHaveBeenCalledOnce();
   expect(screen.getByText('结束调试')).toBeTruthy();
-  // The later answer did not mention it.
+  // The later answer left the description out.
   expect(screen.getByText('闪')).toBeTruthy();
 });
 
@@ -211,7 +211,7 @@ test('the picture that lets the staff in can be asked for again when it did not 
   vi.unstubAllGlobals();
 });
 
-/** Answers the next wheels, one after the other. */
+/** Chooses these values in the next pickers, one after the other. */
 const turnTo = (...choices: (string | number)[][]) => {
   const open = vi.spyOn(CustomPicker, 'open').mockReset();
   for (const values of choices) open.mockResolvedValueOnce({ values });
@@ -279,7 +279,7 @@ test('an order for a customer is about a house of the phone number that is sent'
   write('13800138000', '请输入联系方式');
   await tap('房屋');
   expect(told()).toBe('该账号暂未拥有房屋');
-  // Two of one name.
+  // Two houses with the same name.
   cloud.answers.houseByPhone = [3, 4].map((id) => ({ id, name: '老家' }));
   turnTo([4]);
   await tap('房屋');
@@ -333,7 +333,7 @@ test('a visit is asked for at the address of the house, and leaves the form behi
   write('科苑路1号', '请输入详细地址');
   await tap('选择调试员');
   await tap('郑工');
-  // The first sheet still leaves.
+  // The first sheet is still closing, and has the same text.
   await act(async () => screen.getAllByText('选择调试员')[0].click());
   await tap('清除选择');
   await act(async () => [1, 2].forEach(() => screen.getByText('提交申请').click()));

@@ -18,5 +18,5 @@ export const afterStatus: Partial<Record<Id, Status>> = {
 
 export const willCall = '调试员将会在两个工作日内与您联系，请注意电话畅通';
 
-/** While it can still open the house, or does. */
+/** True while staff can come into the house by this grant, or are there. */
 export const isInForce = (status?: Id) => [1, 2].includes(Number(status));

@@ -6,7 +6,7 @@ import { useTheme } from '../../store/hooks';
 import { ActionSheet } from '../../utils/overlays';
 import { issueTypes, type Table } from './workOrder';
 
-/** What was chosen, and the way to choose. */
+/** A row with the chosen value; a tap on it opens the choice. */
 export function ChosenRow({ value, ...row }: Omit<ComponentProps<typeof Row>, 'children'>) {
   const { colors } = useTheme();
   return (
@@ -39,7 +39,7 @@ export function TypeRow({ type = '', onChoose }: TypeRowProps) {
 
 interface EitherProps {
   title: string;
-  /** Its first two are to choose from. */
+  /** The entries 1 and 2 are the choices. */
   names: Table<string>;
   chosen: 1 | 2;
   onChoose: (key: 1 | 2) => void;

@@ -13,7 +13,7 @@ const detail = {
   ],
 };
 
-/** Its first labels stand for the blocks. */
+/** Names each block by its first label. */
 const blocksOf = (status: number | string | undefined, opener: Opener = {}) => {
   const { others, canHandle, visit } = issueView({ ...detail, status }, opener);
   return [others.map(({ lines }) => lines[0][0]).join(' '), canHandle && 'handles', visit]
@@ -34,7 +34,7 @@ test.each([
   expect(blocksOf(status, opener)).toBe(shown);
 });
 
-test('texts follow from keys of either type, and the number of the visit from its flag alone', () => {
+test('keys may be numbers or digits, and `showServiceCode` alone decides whether the service number shows', () => {
   const { application, others, access } = issueView({ ...detail, status: 3 }, { orderCode: 7 });
   const texts = Object.fromEntries([...application.lines, ...others.flatMap(({ lines }) => lines)]);
   expect(texts).toMatchObject({ 问题来源: '客户端反馈', 问题类型: '设备问题', 问题设备: '吊灯,地暖' });
@@ -57,7 +57,7 @@ test('an order still shows when something else came in place of its lists', () =
   expect(view({ faultDetails: none }).others).toEqual([]);
 });
 
-test('an order was filed when its house says, wherever it is read', () => {
+test('the time of an order is that of the house, in whatever time zone it is read', () => {
   vi.stubEnv('TZ', 'America/New_York');
   const { application } = issueView({ apply: { createTime: Date.parse('2026-07-12T09:40+08:00') } }, {});
   expect(application.lines).toContainEqual(['反馈时间', '2026-07-12 09:40']);

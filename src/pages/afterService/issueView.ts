@@ -67,7 +67,7 @@ export function issueView(
     };
   return {
     status: status === undefined ? undefined : feedbackStatus[status],
-    /** What lets the staff into the house, as long as the cloud allows it to be seen. */
+    /** QR code and service number that let the staff into the house, while the cloud allows them to be shown. */
     access:
       service && isSet(service.showServiceCode) && (service.qrUrl || service.serviceCode)
         ? service

@@ -3,10 +3,10 @@ import type { WheelEntry } from '../../utils/overlays';
 
 const { province_list: provinces, city_list: cities, county_list: districts } = areaList;
 
-/** Codes begin with those of what they lie in. */
+/** The code of a district begins with two digits of its province, then two of its city. */
 const pathOf = (code: string) => [`${code.slice(0, 2)}0000`, `${code.slice(0, 4)}00`, code];
 
-/** Some cities only stand between a province and its districts: addresses leave them out. */
+/** Some entries of `cities` only group the districts of a province: addresses leave them out. */
 const isNamed = (city: string, province: string) => city !== province && !/^县$|直辖/.test(city);
 
 /** Province, city and district, as an address names them. */
@@ -15,7 +15,7 @@ export function regionNames([province, city, district]: string[]): string[] {
   return names.filter((name, index) => index !== 1 || isNamed(name, names[0]));
 }
 
-/** The wheels, with the codes as their values. */
+/** Entries for the picker, with the codes as their values. */
 export function regionTree(): WheelEntry[] {
   const entries: Record<string, WheelEntry> = {};
   const add = (names: Record<string, string>, length: number) =>
@@ -31,13 +31,13 @@ export function regionTree(): WheelEntry[] {
   return tree;
 }
 
-/** Where the wheels stand for a region that may be written in one text: nothing when there is none such. */
+/** Codes where the picker opens for a region, which may be written in one text: undefined when it's unknown. */
 export function regionCodes(names: string[]) {
   const text = names.join('');
   const paths = Object.keys(districts).map(pathOf);
   return (
     paths.find((path) => regionNames(path).join('').startsWith(text)) ??
-    // Others name the cities that are left out here.
+    // Some addresses name the groups of districts that `regionNames` leaves out.
     paths.find(
       ([province, , district]) => text.startsWith(provinces[province]) && text.endsWith(districts[district]),
     )

@@ -11,7 +11,7 @@ interface OrderForm {
 
 interface Grant {
   dataInfo: DebugAuthRecord;
-  /** Runs once it was called off. */
+  /** Runs once the grant was canceled. */
   callBack?: () => void;
 }
 

@@ -3,10 +3,10 @@ import { Keyboard } from 'react-native';
 import { CustomPicker } from '../../utils/overlays';
 import { DAY, formatHouseTime } from '../../utils/timeLabels';
 
-/** When somebody is to come: one of so many days from tomorrow on, and one of these hours. */
+/** Asks when an engineer is to come: on one of the next `days` days, at one of the `hours`. */
 export function useVisitTime(days: number, hours: readonly string[], title?: string) {
   const [chosen, setChosen] = useState<string[]>();
-  // A form that stays open offers the days that it began with.
+  // A form that stays open past midnight keeps offering the same days.
   const [columns] = useState(() => {
     const dates = Array.from({ length: days }, (_, index) =>
       formatHouseTime(Date.now() + (index + 1) * DAY, 'M月d日'),

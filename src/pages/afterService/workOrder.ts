@@ -5,7 +5,7 @@ import { numberOf } from '../../utils/json';
 import { formatHouseTime } from '../../utils/timeLabels';
 import type { RecordTexts } from './RecordCard';
 
-/** By keys that arrive as numbers or as digits; others have no entry. */
+/** For keys that the cloud sends as numbers or as digits. Unknown keys have no entry. */
 export type Table<Row> = Readonly<Partial<Record<Id, Row>>>;
 
 /** In the order in which forms offer them. */
@@ -26,7 +26,7 @@ interface Status {
   name: string;
   color: string;
   icon: IconName;
-  /** Where no white icon can be seen on `color`: what stands behind it, or the icon's own colour. */
+  /** For a `color` on which a white icon can't be seen: another background, or another color of the icon. */
   disc?: string;
   sign?: string;
 }
@@ -38,10 +38,10 @@ export const feedbackStatus: Table<Status> = Object.freeze({
   3: { name: '已完成', color: '#20B759', icon: 'check', disc: '#15934A' },
 });
 
-/** By the same clock as the visits, whose times come in words. */
+/** In the time zone of the house, like the times of visits, which arrive as text. */
 export const timeOf = (time?: Id) => (numberOf(time) === undefined ? '' : formatHouseTime(time!));
 
-/** Of a visit that a household has asked for, without any order. */
+/** Of a visit that a household has asked for without an order. */
 export const requestStatus: Table<string> = Object.freeze({
   10: '待处理',
   20: '待委派',
@@ -50,7 +50,7 @@ export const requestStatus: Table<string> = Object.freeze({
   50: '已关闭',
 });
 
-/** While somebody is being chosen. Only the usual form of a number is known well enough to be hidden. */
+/** Hides the middle of a phone number of 11 digits in lists of people; other numbers stay as they are. */
 export const maskPhone = (phone: Id = '') => String(phone).replace(/^(\d{3})\d{4}(\d{4})$/, '$1****$2');
 
 export const visitCard = ({ status = 3, ...order }: WorkOrder): RecordTexts => ({

@@ -79,7 +79,7 @@ export default function ChooseDeviceAndScene() {
         houseId,
         naturalClassification,
         ...(buttonId !== undefined && { panelButtonId: buttonId, pressType }),
-        // The list of all devices has other names for what it is narrowed by.
+        // `deviceList` has other names for its filters.
         ...(!isPanelBtn && { deviceName: name, roomid: roomId, showRobot: 1 }),
       })}
       read={readPage<PanelBindCandidate>}

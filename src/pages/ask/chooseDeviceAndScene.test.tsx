@@ -23,7 +23,7 @@ const isChosen = (name: string) => screen.getByLabelText(name).getAttribute('ari
 const list = (...names: string[]) => ({ list: names.map((name, index) => ({ id: index + 5, name })) });
 const forKey = { title: '', isPanelBtn: true, buttonId: 7, pressType: '0', callBack };
 
-test('a scene is not chosen because it has the id of the chosen device, which stays so on its tab', async () => {
+test('a scene with the id of the chosen device is not shown as chosen, and the device stays chosen', async () => {
   cloud.answers.panelBindAvailable = list('灯', '窗帘');
   const text = await open(ChooseDeviceAndScene, { ...forKey, selectData: { id: '5' }, currentType: 1 });
   expect([isChosen('灯'), isChosen('窗帘')]).toEqual(['true', 'false']);
@@ -59,7 +59,7 @@ test('a late page of devices does not come among the scenes', async () => {
   expect([screen.queryByLabelText('晚安'), screen.queryByLabelText('灯')]).toEqual([expect.anything(), null]);
 });
 
-test('any device of the house, under both names of what narrows the list', async () => {
+test('the list of all devices is asked for by both names of each filter', async () => {
   cloud.answers.deviceList = { list: [{ deviceId: 9, deviceName: '灯', isBinding: true }] };
   const text = await open(ChooseDeviceAndScene, { title: '', listType: 1, callBack });
   expect(text()).not.toMatch(/场景|已绑定/);

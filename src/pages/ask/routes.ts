@@ -2,7 +2,7 @@ import { deviceTabs, opensIn } from '../../navigation/routes';
 
 declare module '../../navigation/routes' {
   interface RouteParams {
-    /** The caller closes the screen, once it has done with the name what it wants. */
+    /** `callBack` closes the screen itself, once the name is saved. */
     ReName: {
       title: string;
       name?: string;
