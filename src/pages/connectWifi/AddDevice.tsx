@@ -10,11 +10,11 @@ import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
 import { useSerialCheck } from './serialCheck';
 
-/** As serial numbers begin, whatever of that was typed. */
+/** Completes the prefix of a serial number, of which people may have typed any part. */
 const serialOf = (typed: string) =>
   `SNO_${typed.replace('SNO', '').replace('sno', '').replace('Sno', '').replace('_', '')}`;
 
-/** Takes the serial number of a new device for whom the scanner reads none. */
+/** Adds a new device by its serial number, for people who can't scan its code. */
 export default function AddDevice() {
   const { roomId, callBack } = useParams<'AddDevice'>();
   const { replace } = useNavigation();

@@ -26,10 +26,10 @@ const purpose = [
   '',
 ].join(' \r\n');
 
-/** A camera that is open but shows nothing by then is in use elsewhere. */
+/** Milliseconds until an open camera without a picture counts as in use by another app. */
 const PATIENCE = 5000;
 
-/** Between two readings of the same code: while it stays in view, nobody could leave otherwise. */
+/** Milliseconds before the same code is read again: else a code that stays in view brings its message back at once. */
 const PAUSE = 1500;
 
 const troubles: Partial<Record<CameraState | 'blank', string>> = {

@@ -14,7 +14,7 @@ interface Props {
   agree: () => void;
 }
 
-/** A part of its screen, so that the agreements can be read over it. */
+/** Drawn in its screen rather than as an overlay, so that the agreements can open above it. */
 export function CameraAgreementDialog({ close, serviceAgreement, privacyPolicy, agree }: Props) {
   const { colors, tones } = useTheme();
   const links = [

@@ -5,11 +5,11 @@ import { Field } from '../../components/form/Field';
 import { Text } from '../../components/Text';
 
 interface Props extends Omit<ComponentProps<typeof Field>, 'style'> {
-  /** Stands above it. */
+  /** Stands above the field. */
   label: string;
 }
 
-/** What a step asks for: a text on a line. */
+/** The labeled text field of the steps that add a device. */
 export function ConnectField({ label, ...field }: Props) {
   const { colors, tones } = useTheme();
   return (

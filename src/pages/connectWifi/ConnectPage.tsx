@@ -11,14 +11,14 @@ import { Touchable } from '../../components/Touchable';
 import { useStatusBar } from '../../components/page/useStatusBar';
 import { useWithoutVoiceButton } from '../../components/voice/voiceButton';
 
-/** White in both looks; what acts has a blue of its own. */
+/** The light colors in both themes, with a white page and another blue for buttons. */
 const look = {
   colors: { ...ColorsLight, themeBaseBg: ColorsLight.themeBg, themeButton: Colors.newBtnBlueBg },
   isDark: false,
 };
 
 interface Props extends HeaderProps {
-  /** Goes on to the next step. */
+  /** Text of the button that goes on to the next step. */
   verb?: string;
   onPress?: () => void;
   /** False: the button is grey, but still tells what is missing. */
@@ -28,7 +28,7 @@ interface Props extends HeaderProps {
   children?: ReactNode;
 }
 
-/** A step on the way of a new device into the house. Its content keeps 28 from the edges. */
+/** One step of adding a device to the house. Its content keeps 28 from the edges. */
 export function ConnectPage({ verb, onPress, isReady = true, foot, children, ...header }: Props) {
   useStatusBar('dark');
   useWithoutVoiceButton();

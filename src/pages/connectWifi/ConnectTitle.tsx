@@ -10,7 +10,7 @@ import { Text } from '../../components/Text';
 interface Props {
   /** The device's picture. */
   uri?: string;
-  /** Without one. */
+  /** Shown without a `uri`. */
   icon?: IconName;
   title: string;
   /** Under the title. */

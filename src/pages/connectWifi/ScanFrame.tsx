@@ -10,7 +10,7 @@ const size = 200;
 const top = deviceHeight * 0.34;
 const left = (deviceWidth - size) / 2;
 
-/** Where to hold the code. Its line moves on from run to run while the next code is awaited. */
+/** The frame to hold a code into. A line runs down in it for as long as a code is awaited. */
 export function ScanFrame({ isArmed }: { isArmed: RefObject<boolean> }) {
   const [position] = useState(() => new Animated.Value(0));
   useEffect(() => {

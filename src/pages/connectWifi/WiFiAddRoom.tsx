@@ -65,7 +65,7 @@ export default function WiFiAddRoom() {
       />
       <ConnectField
         label="区域名称"
-        // Below the ground the given area is only kept, not shown.
+        // An area below the ground that the screen was opened with is sent, but not shown.
         value={typedArea ?? (parseInt(floorText) <= 0 ? '' : floorText)}
         onChangeText={setTypedArea}
         placeholder="请输入区域名称"

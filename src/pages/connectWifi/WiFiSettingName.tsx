@@ -9,7 +9,7 @@ import { callCloud } from '../../network/callCloud';
 import { eventBus } from '../../utils/eventBus';
 import { Toast } from '../../utils/overlays';
 
-/** Names the new device; then it stands in its panel, over the screen where adding it began. */
+/** Names the new device, then opens its panel over the screen where adding it began. */
 export default function WiFiSettingName() {
   const { deviceData = {}, deviceIcon } = useParams<'WiFiSettingName'>();
   const { deviceId = '', deviceName = '', attributeTypeName } = deviceData;

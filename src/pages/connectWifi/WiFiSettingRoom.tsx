@@ -22,11 +22,11 @@ import { sameId } from '../../utils/ids';
 
 type Floor = Omit<FloorRooms, 'listRoom'>;
 
-/** Parts of a house with a name of their own have no number. */
+/** Areas that have a name, such as a garden, have no number. */
 const isSame = (a: Floor, b: Floor) =>
   a.floor || b.floor ? sameId(a.floor, b.floor) : a.floorText === b.floorText;
 
-/** Where the new device stands. */
+/** Asks in which room the new device stands. */
 export default function WiFiSettingRoom() {
   const params = useParams<'WiFiSettingRoom'>();
   const { deviceId = '' } = params.deviceData ?? {};

@@ -31,7 +31,7 @@ test('the room stays chosen behind another floor, and is saved once', async () =
   await tap('下一步');
   expect(cloud.sent.slice(1)).toEqual([{ key: 'saveDevice', body: { id: 9, roomId: 4 } }]);
   expect(navigation.push.mock.calls[1]).toEqual(['WiFiSettingName', { deviceData }]);
-  // Behind it is a device that waits for the Wi-Fi no more.
+  // The steps behind this screen wait for a device that is already online.
   await act(async () => screen.getByLabelText('返回').click());
   expect(navigation.closeWith).toHaveBeenCalledWith('WiFiGuide');
 });
@@ -46,7 +46,7 @@ test('a new room is shown and chosen, also in an area without a number', async (
   cloud.answers.roomList = [...floors, { floorText: '花园', listRoom: [{ id: '5', name: '茶室' }] }];
   await act(async () => callBack(5, undefined, '花园'));
   expect(screen.getByRole('radio', { checked: true }).textContent).toBe('茶室');
-  // One that the cloud made without a word about it.
+  // A room that the cloud made without returning it.
   cloud.answers.roomList = [...floors, { floorText: '露台' }];
   await act(async () => callBack());
   expect(screen.getByText('露台')).toBeTruthy();

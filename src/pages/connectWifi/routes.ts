@@ -5,7 +5,7 @@ import { wifiRoutes } from './wifi/routes';
 
 declare module '../../navigation/routes' {
   interface RouteParams {
-    /** Takes turns with the scanner. */
+    /** This screen and the scanner replace each other. */
     AddDevice: { roomId?: Id; callBack?: () => void };
     WiFiAddRoom: {
       floorText?: string;

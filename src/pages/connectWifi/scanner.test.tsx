@@ -27,7 +27,7 @@ const answer = (...answers: Partial<CloudAnswer<unknown>>[]) =>
   answers.forEach((each) =>
     vi.mocked(callCloud).mockResolvedValueOnce({ ok: false, msg: '', ...each } as never),
   );
-/** A code stays in view for many pictures of the camera. */
+/** Holds a code in view for 20 pictures of the camera. */
 const hold = (text: string | undefined) =>
   act(async () => Array.from({ length: 20 }).forEach(() => camera.see(text)));
 const refused = { code: 1, msg: '未找到该序列号' };
@@ -84,7 +84,7 @@ test('the code of a camera waits for the agreement, each time', async () => {
   await open(AddDeviceQRCode, { roomId: 7 });
   await hold(' ys7C1 ');
   await act(async () => screen.getByLabelText('关闭').click());
-  // Time to leave.
+  // Within the pause the same code isn't read again.
   await hold(' ys7C1 ');
   expect(screen.queryByText('协议政策')).toBeNull();
   vi.advanceTimersByTime(1500);
@@ -95,7 +95,7 @@ test('the code of a camera waits for the agreement, each time', async () => {
   expect(asked()).toEqual([['checkSeriaNo', { seriaNo: ' ys7C1 ', roomId: 7 }]]);
 });
 
-test('what was added is told where adding began, once that has loaded it', async () => {
+test('an added device closes the scanner and tells its opener before all other lists', async () => {
   const order: string[] = [];
   const note = (name: string) => () => void order.push(name);
   navigation.pop.mockImplementationOnce(note('closed'));
@@ -119,8 +119,8 @@ test.each([
   ['A1_B2_C3', 'SNO_A1B2_C3'],
   ['SNOsno_9', 'SNO_9'],
   ['SNO', 'SNO_'],
-])('%s is typed for %s', async (typed, seriaNo) => {
-  // No guide opens from here.
+])('typed as %s, a number is sent as %s', async (typed, seriaNo) => {
+  // A scanner would open a guide here.
   answer({ code: 1000, msg: '请扫码', result: { code: '2' } });
   await open(AddDevice, {});
   fireEvent.change(screen.getByLabelText('网关/序列号'), { target: { value: typed } });

@@ -8,25 +8,24 @@ import { eventBus } from '../../utils/eventBus';
 import { Alert } from '../../utils/overlays';
 
 interface Refused {
-  /** Why, in words. */
   msg: string;
-  /** It can come in, once it has the household's Wi-Fi. */
+  /** Parameters of the guide for a device that needs the household's Wi-Fi first. */
   guide?: Omit<SerialRefusal, 'code'>;
 }
 
-/** Nobody is told after a sign-out. */
+/** A sign-out (`networkBreak`) is no refusal to tell of. */
 const refusalOf = (answer: CloudAnswer<unknown>, guide?: Refused['guide']): Refused | undefined =>
   !answer.ok && answer.code === NetParams.networkBreak ? undefined : { msg: answer.msg ?? '', guide };
 
 const options = { spinner: true, quiet: true };
 
-/** The house has one device more. */
+/** Has open screens load the new device. */
 function announce() {
   eventBus.emit(NotificationKeys.kHouseInfoNotification);
   eventBus.emit(NotificationKeys.kDeviceStatusNotification);
 }
 
-/** Brings what has a serial number into the house and leaves the screen, or answers why it can't. */
+/** Adds the device with a serial number to the house and leaves the screen, or returns why it can't. */
 export function useSerialCheck({ roomId, callBack }: ParamsOf<'AddDevice'>) {
   const { pop, replace, isOpen } = useNavigation();
 

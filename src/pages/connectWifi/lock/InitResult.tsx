@@ -32,11 +32,11 @@ export default function TTLockInitResult() {
   const start = useEffectEvent(async (signal: AbortSignal) => {
     if (!selectDevice?.lockMac) return;
     const { lockMac, isSettingMode } = selectDevice;
-    // One that was initialised before has a key already, and would take no other.
+    // A lock that was initialized before has its key already, and would accept no other.
     const answer = isSettingMode
       ? await initialiseLock(selectDevice)
       : (await keptLocks()).find((each) => each.lockMac === lockMac);
-    // Whoever has left finds the lock again when they look for locks.
+    // After leaving this screen, people find the lock again in the search for locks.
     if (signal.aborted) return;
     if (answer && 'lockData' in answer) return upload(answer);
     Toast.show(answer?.error);

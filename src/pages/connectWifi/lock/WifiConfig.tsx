@@ -103,7 +103,7 @@ export default function TTLockWifiConfig() {
       <Text kind="extra" color={tonesLight.second} style={styles.notes}>
         {notes}
       </Text>
-      {/* Only over the form: a lock may never answer, and the way back stays open. */}
+      {/* Covers only the form, so that people can go back: a lock may never answer. */}
       {isSending && <SpinnerView open options={{ text: '正在配置网络' }} />}
     </ConnectPage>
   );
@@ -115,7 +115,7 @@ interface NetworksProps {
   onChoose: (name?: string) => void;
 }
 
-/** More may come while it is open. */
+/** The networks to choose from; more may appear while the sheet is open. */
 function Networks({ known, chosen, onChoose }: NetworksProps) {
   const names = useNetworks(known);
   return (

@@ -8,8 +8,8 @@ export interface FoundLock extends Omit<LockReport, 'isSettingMode'> {
 }
 
 /**
- * The locks after one has reported, as they do again and again: who is reset meanwhile can be added. Not every report says
- * everything; often the name comes later.
+ * Adds a report to the list of locks. Each lock reports again and again: one that is reset meanwhile can then be added.
+ * A report may leave fields out, often the name at first.
  */
 export function withReport(locks: FoundLock[], { lockMac, ...report }: LockReport): FoundLock[] {
   if (!lockMac) return locks;

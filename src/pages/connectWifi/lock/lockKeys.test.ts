@@ -37,7 +37,7 @@ beforeEach(() => {
   return enter(1, '1');
 });
 
-test('the only key of a lock waits for its account in its house until the cloud has it', async () => {
+test('the only key of a lock is kept for its account and its house until the cloud has it', async () => {
   const { result } = await initialise('A');
   // Somebody else signs in before the lock answers.
   await enter(2, '1');
@@ -75,7 +75,7 @@ test('a lock that never answers does not keep the Bluetooth service', async () =
   vi.useRealTimers();
 });
 
-test('a lock that was reset has one key, the new one, and a lock that never answers takes none of another', async () => {
+test('a lock that was reset keeps the new key alone, and a lock that never answers gets no key of another lock', async () => {
   await initialise('silent');
   for (const lockData of ['old', 'new']) {
     const { result } = await initialise('B');

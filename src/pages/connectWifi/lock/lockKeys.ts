@@ -36,9 +36,9 @@ async function ownerNow(): Promise<Owner> {
   return { accountId: record?.id, houseId };
 }
 
-/** What waits for the account that is signed in, in the house where it is. */
+/** The kept locks of the account that is signed in, for its current house. */
 export async function keptLocks(): Promise<KeptLock[]> {
-  // A locked phone gives nothing out.
+  // The store can't be read while the phone is locked.
   const [all, owner] = await Promise.all([readAll().catch(() => []), ownerNow()]);
   return all.filter(
     ({ accountId, houseId }) =>
@@ -46,7 +46,7 @@ export async function keptLocks(): Promise<KeptLock[]> {
   );
 }
 
-/** Milliseconds that an order may keep the service after its screen was left: some locks never answer. */
+/** Milliseconds that an initialization may hold the Bluetooth service: some locks never answer. */
 const patience = 60_000;
 
 type Initialised = LockEvents['InitLockDevice'];
@@ -56,8 +56,7 @@ const asked: ((answer: Initialised) => void)[] = [];
 TevoTTLockUtils.on('InitLockDevice', (answer) => asked.pop()?.(answer));
 
 /**
- * Makes the lock the household's. It comes to its end whatever happens to the screen, for once the lock has a key, that
- * must be kept.
+ * Initializes a lock for this household. Goes on when its screen closes: once the lock has a key, the key must be kept.
  */
 export async function initialiseLock(
   lock: FoundLock & { lockAlias: string },
@@ -89,8 +88,8 @@ async function send({ lockData, lockAlias, houseId }: KeptLock): Promise<boolean
 const underWay = new Map<string, Promise<boolean>>();
 
 /**
- * Gives the lock to the cloud, and forgets its key once that has it. Whoever left meanwhile and comes back waits for the
- * same answer: a second one could only say that the lock is taken.
+ * Gives the lock to the cloud, then forgets its key. A second call for the same lock waits for the same answer: another
+ * request would only be told that the lock is taken.
  */
 export function uploadLock(lock: KeptLock): Promise<boolean> {
   const { lockData } = lock;

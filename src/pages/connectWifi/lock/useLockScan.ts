@@ -15,14 +15,14 @@ export function useLockScan() {
   const [kept, setKept] = useState<KeptLock[]>([]);
   const [isOver, setOver] = useState(false);
   const [turn, setTurn] = useState(0);
-  /** What an iPhone tells in its first second is left from an earlier search. */
+  /** The first second of an iPhone's scan still reports locks of an earlier search. */
   const isWarmingUp = isIOS && turn === 0;
 
   const isKept = ({ lockMac }: FoundLock, all = kept) => all.some((each) => each.lockMac === lockMac);
   const loadKept = async () => {
     const all = await keptLocks();
     setKept(all);
-    // They belong to somebody now, until they report that they were reset.
+    // Kept locks are initialized: they can't be added until they report that they were reset.
     setLocks((now) => now.map((lock) => (isKept(lock, all) ? { ...lock, isSettingMode: false } : lock)));
   };
   useEvent(NotificationKeys.kLockKeysNotification, loadKept);
@@ -53,7 +53,7 @@ export function useLockScan() {
   }, [turn, isWarmingUp]);
 
   return {
-    /** Those of this household that only the cloud lacks. */
+    /** Locks that this household has initialized, but not uploaded to the cloud yet. */
     waiting: kept.filter(
       ({ lockMac }) => !locks.some((lock) => lock.lockMac === lockMac && lock.isSettingMode),
     ),

@@ -27,7 +27,7 @@ const type = (label: string, value: string) =>
   act(async () => void fireEvent.change(field(label), { target: { value } }));
 const next = () => act(async () => screen.getByText('下一步').click());
 
-test('the first network fills an empty name alone, and what was typed survives a lock that fails', async () => {
+test('the first network found fills in only an empty name, and typed values survive a failure of the lock', async () => {
   await open(WifiConfig, { lockData: 'key', popNum: 4 });
   await say('SetupBluetooth', { state: '0' });
   await say('SetupBluetooth', { state: '0' });

@@ -24,7 +24,7 @@ export default function WiFiConnecting() {
     const buttons = [{ text: '取消' }, { text: 'AP配网' }];
     const choice = await Alert.open({ ...reason, buttons, mustAnswer: true });
     if (choice === 1) eventBus.emit(NotificationKeys.kConnectTypeChangedNoti);
-    // The password, too, when the guide is to show the other way.
+    // To go on by hotspot, the password screen closes too, down to the guide.
     navigation.pop(choice === 1 ? 2 : 1);
   };
 

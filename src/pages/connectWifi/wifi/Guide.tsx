@@ -22,7 +22,7 @@ import { Alert, Toast } from '../../../utils/overlays';
 const ways = { 1: '一键配网', 2: 'AP配网' } as const;
 type Way = keyof typeof ways;
 
-/** Only who may know where the phone is may know the name of its Wi-Fi. */
+/** Phones tell the name of their Wi-Fi only to apps that may know their location. */
 async function mayReadWifi(): Promise<boolean> {
   const permission = await phoneLocation.requestPermission();
   if (permission === 'granted') return true;
@@ -37,7 +37,7 @@ async function mayReadWifi(): Promise<boolean> {
   return false;
 }
 
-/** Of a device with nothing but a hotspot. */
+/** Devices that can only be reached by their own hotspot. */
 const isHotspotOnly = (typeCode: unknown) => String(typeCode) === '120';
 
 function wayAtFirst({ typeCode, configWifiType }: Partial<WifiInstructions>): Way {
@@ -59,16 +59,16 @@ export default function WiFiGuide() {
     eventBus.emit(NotificationKeys.kWebsocketCloseNotification);
     return () => eventBus.emit(NotificationKeys.kWebsocketReconnectNotification);
   }, []);
-  // The app opens them again whenever it comes back, here from the phone's settings.
+  // The app opens the push connection again whenever it comes back, here from the phone's settings.
   useReturnFromBackground(() => eventBus.emit(NotificationKeys.kWebsocketCloseNotification));
   useEvent(NotificationKeys.kConnectTypeChangedNoti, () => setWay(2));
 
-  // A scanned device brings one picture and text only: where it has one way, they are about that one.
+  // A scanned code brings only `remark` and `remarkImg`. If the device has a single way, they describe that way.
   const isOnlyWay = isHotspotOnly(type.typeCode) && !type.apRemark;
   const [picture, words] =
     way === 1 || isOnlyWay ? [type.remarkImg, type.remark] : [type.apImg, type.apRemark];
 
-  // The list of types has the others.
+  // The list of device types has the picture and text that a scanned code lacks.
   const isSilent = way === 2 && !picture && !words;
   useEffect(() => {
     if (!isSilent) return;

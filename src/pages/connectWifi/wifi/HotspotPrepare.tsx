@@ -11,10 +11,10 @@ import { isIOS } from '../../../native/platform';
 import { airy, deviceWidth } from '../../../native/screen/screen';
 import { TevoConnectWifiUtils, watchWifi } from '../../../native/nearby/wifi';
 
-/** Other networks, which are none of the person's business. */
+/** Widths of the bars that stand for the names of other networks. */
 const others = isIOS ? [72, 96] : [72, 96, 60];
 
-/** What the person will find in the phone's settings. */
+/** A picture of the phone's Wi-Fi settings, joined to the device's hotspot. */
 function SystemSettings({ ssid, apName }: { ssid: string; apName: string }) {
   return (
     <View aria-hidden style={styles.phone}>

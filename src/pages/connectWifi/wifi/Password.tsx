@@ -28,7 +28,7 @@ export default function WiFiPassword() {
   const [ssid, setSsid] = useState('');
   const [password, setPassword] = useState('');
   const [rememberPass, setRememberPass] = useState(true);
-  /** What the phone is in, which isn't always what stands in the form. */
+  /** The network that the phone is in; the form may name another one. */
   const phone = useRef<WifiNetwork>(undefined);
   const mayUseNetwork = useRef(true);
 

@@ -89,6 +89,6 @@ const styles = StyleSheet.create({
   inner: disc(65, 0.94),
   lines: { position: 'absolute', top: deviceHeight * 0.7, left: 0, right: 0, alignItems: 'center' },
   title: { marginBottom: 8 },
-  // As wide as the longest, so that the signs stand in one column.
+  // As wide as the longest text, so that the icons stand in one column.
   line: { width: 168, height: 32, flexDirection: 'row', alignItems: 'center', gap: 10 },
 });

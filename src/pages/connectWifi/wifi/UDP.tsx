@@ -13,7 +13,7 @@ import { giveWifi } from './giveWifi';
 
 const states = { idle: '休闲中', busy: '连接中...', done: '连接成功!', failed: '连接失败(超时)。' };
 
-/** Tells a device's hotspot a network, and shows what comes back. Nothing is bound. */
+/** Sends a network to a device on its hotspot and shows the replies, without adding the device to the house. */
 export default function UDP() {
   const { ssid, password } = useParams<'UDP'>();
   const { push } = useNavigation();

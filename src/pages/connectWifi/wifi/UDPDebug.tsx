@@ -10,7 +10,7 @@ import { Toast } from '../../../utils/overlays';
 export default function UDPDebug() {
   const [typed, setTyped] = useState({ host: '192.168.1.9', port: '8266' });
   const [received, setReceived] = useState('');
-  /** Once it listens. */
+  /** Set once the socket listens. */
   const socket = useRef<UdpSocket>(undefined);
 
   useEffect(() => {

@@ -12,7 +12,7 @@ import { useTheme } from '../../../store/hooks';
 import { Spinner } from '../../../utils/overlays';
 import { rememberedPasswords } from './wifiPasswords';
 
-/** By the level in dBm. */
+/** Icon and label of a signal level in dBm. */
 function signal(level: number) {
   if (level > -50) return { name: 'wifi', label: '信号强' } as const;
   return level < -70

@@ -37,7 +37,7 @@ test('a cloud that never answers is asked twenty times, and given up after 63 se
   expect(cloud.asked).toBe(20);
 });
 
-test('other refusals than those that decide it only say that the device is still to come', async () => {
+test('a refusal outside of `refusals` only means that the device is not online yet', async () => {
   const bound = { deviceId: 7 };
   cloud.answer = (time) => (time === 3 ? { ok: true, result: bound } : { ok: false, code: '1000', msg: '' });
   expect(await bind([-1], 20_000)).toHaveBeenCalledWith({ bound });

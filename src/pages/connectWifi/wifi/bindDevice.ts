@@ -5,9 +5,9 @@ import { waitFor } from '../../../utils/waitFor';
 
 interface Options {
   signal: AbortSignal;
-  /** Codes that say that it will never do. All others say that the device isn't there yet. */
+  /** Codes that refuse the device for good. All others mean that it isn't online yet. */
   refusals: number[];
-  /** After each one. */
+  /** Runs after each answer of the cloud. */
   onAnswer?: () => void;
 }
 
@@ -16,8 +16,8 @@ export type Binding = { bound: WifiBindResult } | { title: string; message: stri
 const silence = { title: '设备添加失败', message: '设备添加失败，请检查网络后重试。' };
 
 /**
- * Asks the cloud for a device that has just come into the network, twenty times in a minute. Nothing when nobody waits
- * any more.
+ * Asks the cloud to bind a device that has just joined the network, up to twenty times in a minute. Undefined once
+ * `signal` is aborted.
  */
 export async function bindDevice(
   typeCode: Id = '',

@@ -59,7 +59,7 @@ test.each([
   ['{"result":2,"Mac":"A1"}', device, { mac: 'A1' }],
   ['{"result":"3","Mac":"A1"}', device, { mac: 'A1' }],
   ['{"result":0}', device, 'refused'],
-  // Nothing that decides it.
+  // Replies that decide nothing.
   ['{"result":1,"Mac":"A1"}', device, undefined],
   ['{"result":null}', device, undefined],
   ['{"result":2}', device, undefined],
@@ -75,14 +75,14 @@ test.each([
   expect(problems).toEqual(text === 'hello' ? ['unreadable'] : []);
 });
 
-test('a trial hears anybody, and asks for no address', async () => {
+test('a trial accepts a reply from any address, and without a MAC address', async () => {
   const end = await start(undefined, true);
   phone.events.message('{"result":2}', '192.168.4.2');
   await vi.advanceTimersByTimeAsync(0);
   expect(end).toHaveBeenCalledWith(expect.any(Object));
 });
 
-test('a taken port ends it, and whoever leaves hears nothing more', async () => {
+test('a port in use ends the attempt, and leaving the screen ends it without a result', async () => {
   const end = await start();
   phone.events.error('EADDRINUSE');
   await vi.advanceTimersByTimeAsync(0);

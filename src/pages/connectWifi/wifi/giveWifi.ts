@@ -3,20 +3,20 @@ import { openUdpSocket } from '../../../native/nearby/udpSocket';
 import { parseJson } from '../../../utils/json';
 import { waitFor } from '../../../utils/waitFor';
 
-/** Where a device is on its own hotspot; the phone listens at the same port. */
+/** Address of a device on its own hotspot. The phone listens on the same port. */
 const device = { host: '192.168.4.1', port: 8266 };
 
 interface Options {
   signal: AbortSignal;
   onListening: () => void;
   onMessage?: (text: string) => void;
-  /** Only to see what comes back: from anybody, and without the address that binding needs. */
+  /** Only to see the replies: accepts them from any address, and without the `Mac` that binding needs. */
   isTrial?: boolean;
-  /** A datagram that did not go out, or one that nobody can read; neither ends it. */
+  /** Runs when a datagram couldn't be sent or read. The attempt goes on. */
   onProblem: (kind: 'unsent' | 'failed' | 'unreadable', problem?: string) => void;
 }
 
-/** `mac`: the device has joined the network. It may refuse or say nothing, or the phone's port may be taken. */
+/** `mac`: the device has joined the network. `silent`: it never answered. `broken`: the phone's port is in use. */
 export type Outcome = { mac: string } | 'refused' | 'silent' | 'broken';
 
 function read(text: string, isTrial?: boolean): Outcome | 'unreadable' | undefined {
@@ -28,8 +28,8 @@ function read(text: string, isTrial?: boolean): Outcome | 'unreadable' | undefin
 }
 
 /**
- * Tells a device, on its own hotspot, the network to join: twenty times in a minute, until it has decided. Nothing when
- * nobody waits any more.
+ * Tells a device on its own hotspot which network to join, up to twenty times in a minute, until it accepts or refuses.
+ * Undefined once `signal` is aborted.
  */
 export async function giveWifi(
   network: { ssid?: string; password?: string },

@@ -15,7 +15,7 @@ test.each([
   ['130', scanned, ''],
   ['110', chosen, '按十秒'],
   ['120', chosen, '按十秒'],
-  // The code on it brings nothing else.
+  // A scanned code brings only `remark`.
   [120, scanned, '按一下'],
 ])('what to do for the hotspot of a %s with %o', async (typeCode, words, shown) => {
   cloud.answers.getWifiDeviceType = [{ id: 1, list: [{ typeCode: 110, apRemark: '闪烁后松手' }] }, { id: 2 }];
@@ -24,7 +24,7 @@ test.each([
   expect(text()).toContain(`AP配网${shown && `注意${shown}`}已确认上述操作`);
 });
 
-test('a guide of which the cloud knows nothing more stands all the same', async () => {
+test('the guide still opens when the cloud has no text for it', async () => {
   cloud.answers.getWifiDeviceType = {};
   const text = await open(WiFiGuide, { typeCode: '110', ...scanned });
   await act(async () => screen.getByText('AP配网').click());

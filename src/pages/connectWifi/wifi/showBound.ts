@@ -8,8 +8,8 @@ import { Toast } from '../../../utils/overlays';
 const tellLists = () => eventBus.emit(NotificationKeys.kDeviceStatusNotification);
 
 /**
- * A device goes on to its room and name; a gateway ends in its list, with its settings on top. Of what came without an
- * id nothing could be saved: it stands among those without a room.
+ * After binding, a device goes on to its room and name; a gateway opens its devices, with its settings on top. Without
+ * an id nothing could be saved: the steps just close, and the device is listed without a room.
  */
 export function showBound(
   bound: WifiBindResult,

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
 
-/** What a screen does by itself from its opening on. Its `signal` says that the screen is closed. */
+/** Runs a task once when the screen opens, and aborts its `signal` when the screen closes. */
 export function useJourney(run: (signal: AbortSignal) => Promise<void>): void {
   const start = useEffectEvent(run);
   useEffect(() => {

@@ -5,7 +5,7 @@ import { parseJson } from '../../../utils/json';
 
 const key = LocalStorageKeys.kWifiSsidPassword;
 
-/** Earlier versions kept them where anybody could read them. */
+/** Earlier versions kept the passwords unprotected: moves them into the protected store. */
 async function takeOver(): Promise<string | null> {
   const plain = await keyValueStore.getItem(key);
   if (plain === null) return null;
@@ -14,7 +14,7 @@ async function takeOver(): Promise<string | null> {
   return plain;
 }
 
-/** By the names of their networks. */
+/** Passwords by the name of their network. */
 async function read(): Promise<Map<string, string>> {
   const text = (await secureStore.getItem(key)) ?? (await takeOver());
   const entries = Object.entries(Object(parseJson<unknown>(text, {})));
@@ -29,6 +29,6 @@ export async function rememberPassword(ssid: string, password: string): Promise<
     const all = (await read()).set(ssid, password);
     await secureStore.setItem(key, JSON.stringify(Object.fromEntries(all)));
   } catch {
-    // It is asked for again the next time.
+    // The password has to be typed again next time.
   }
 }
