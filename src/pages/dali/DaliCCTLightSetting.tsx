@@ -18,12 +18,12 @@ import { Foot, Pill } from './Foot';
 
 const options = { spinner: true, timeout: NetParams.networkDaliTimeout, whenLeft: 'goOn' } as const;
 
-/** By the `type` under which they are saved. */
+/** Fields of the answer, by the `type` under which `daliSaveSetting` saves them. */
 const levels = { 1: 'powerOn', 2: 'maxLev', 3: 'fadetLev' } as const;
 
 const textOf = (value?: Id) => String(value ?? '');
 
-/** How the driver of a lamp is set, on the bus. */
+/** Settings of a lamp's driver on the lighting bus. */
 export default function DaliCCTLightSetting() {
   const { push } = useNavigation();
   const { deviceId = '', title } = useParams<'DaliCCTLightSetting'>();
@@ -31,7 +31,7 @@ export default function DaliCCTLightSetting() {
   const { result = {}, status, reason, isAsking, change, reload } = config;
   const set = (fields: DaliDeviceConfig) => change((now) => ({ ...now, ...fields }));
 
-  /** The cloud says what came of it. */
+  /** Shows the cloud's own message when the order succeeded. */
   const order = async <Key extends CloudKey>(key: Key, body: BodyOf<Key>) => {
     const answer = await callCloud(key, body, options);
     if (answer.ok) Toast.show(answer.msg);
@@ -75,7 +75,7 @@ export default function DaliCCTLightSetting() {
               type="dali_device_address"
               value={result.address}
               answer={config.result}
-              // Only shown: the bus learns of it by the buttons below.
+              // Changes only the form: the buttons below send the address to the bus.
               onChange={(address) => set({ address })}
             />
           </Rows>

@@ -40,7 +40,7 @@ export default function DaliDeviceGroup() {
     const body = { deviceId, groupIndexList: chosen, originalIndexList: result };
     const options = { spinner: true, timeout, whenLeft: 'goOn' } as const;
     if (!(await callCloud('setDeliGroup', body, options)).ok) return;
-    // The next change starts from what is true now.
+    // The next change is sent together with these groups as the original ones.
     change(() => chosen);
     Toast.show('操作成功');
   };

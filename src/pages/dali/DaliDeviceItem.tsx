@@ -11,7 +11,7 @@ interface Props<Row> {
   lamp: Row;
   /** The list that it belongs to. */
   store: RowStore<Row>;
-  /** In place of opening it. */
+  /** Replaces opening the lamp's panel. */
   onPress?: () => void;
 }
 

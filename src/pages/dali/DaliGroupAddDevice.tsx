@@ -16,7 +16,7 @@ import { Toast } from '../../utils/overlays';
 import { useLiveLamps } from './bus';
 import { DaliDeviceItem, LampSkeleton } from './DaliDeviceItem';
 
-/** Chooses who belongs to a group. */
+/** Chooses the lamps of a group. */
 export default function DaliGroupAddDevice() {
   const { pop } = useNavigation();
   const { getwayData, groupData, deviceIds = [], callBack } = useParams<'DaliGroupAddDevice'>();

@@ -42,7 +42,7 @@ export default function DaliGroupSetting() {
     Toast.show('删除成功');
   };
   const choose = () => {
-    // What is saved there replaces all members: without them, they would be lost.
+    // `DaliGroupAddDevice` replaces all lamps of the group: opened without the current ones, it would remove them.
     if (!ids) {
       if (list.status === 'failed') reload();
       return Toast.show('数据加载中，请稍后');

@@ -21,7 +21,7 @@ import { DaliDeviceItem, LampSkeleton } from './DaliDeviceItem';
 import { GROUP_HEIGHT, GroupTile, NewGroupTile } from './GroupTile';
 import { Segments } from '../../components/Segments';
 
-/** Both pages show parts of one list. */
+/** Lamps and groups are rows of one list; each page shows its own kinds. */
 interface Entry extends DaliGroupRecord {
   kind: 'lamp' | 'group' | 'add';
 }

@@ -23,8 +23,8 @@ import { Foot, Pill } from './Foot';
 type Operation = 'daliScan' | 'daliAssigned' | 'clearDaliDeviceAddress';
 
 /**
- * Searches a lighting bus and gives its lamps their addresses. Each takes up to two minutes, and nobody has to stay for it:
- * how it ended is told on any screen.
+ * Searches a lighting bus and gives its lamps their addresses. Each operation takes up to two minutes and goes on when
+ * the screen closes: a toast tells the result on any screen.
  */
 export default function DaliScanResult() {
   const { getwayData, title, callBack } = useParams<'DaliScanResult'>();
@@ -51,7 +51,7 @@ export default function DaliScanResult() {
     Toast.show(`本次检测到${found.length}个设备`);
     if (found.length) {
       callBack?.();
-      // New lamps stand in the house, whatever screens are open by now.
+      // Lists on other screens show the new lamps, too.
       eventBus.emit(NotificationKeys.kDeviceStatusNotification);
     }
     store.set(found);

@@ -10,7 +10,7 @@ import { Toast } from '../../utils/overlays';
 interface Props extends BodyOf<'daliLoadByType'> {
   label: string;
   value?: Id;
-  /** What the value came with: with each new answer a dictionary that is still missing is asked for again. */
+  /** The answer that brought `value`: with each new one, a dictionary that failed to load is asked for again. */
   answer: unknown;
   onChange: (value: Id) => void;
 }

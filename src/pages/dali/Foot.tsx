@@ -6,20 +6,20 @@ import { space } from '../../config/look';
 import { BottomSafeMargin } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 
-/** What can be done with all that stands above. */
+/** Holds the buttons that act on everything above them. */
 export const Foot = ({ children }: { children: ReactNode }) => <View style={styles.foot}>{children}</View>;
 
 interface PillProps {
   text: string;
   danger?: boolean;
-  /** While something else is done. */
+  /** While another operation runs. */
   disabled?: boolean;
-  /** It is being done. */
+  /** While its own operation runs. */
   isRunning?: boolean;
   onPress: () => void;
 }
 
-/** Stands above the button that the page is for, alone or beside another. */
+/** A secondary button above the main one of the page. */
 export function Pill({ text, danger, disabled, isRunning, onPress }: PillProps) {
   const { colors, tones } = useTheme();
   return (

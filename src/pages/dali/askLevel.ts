@@ -7,7 +7,7 @@ function check(text: string) {
   return level < 0 || level > 100 ? '请输入0-100区间数值' : undefined;
 }
 
-/** A typed percentage. */
+/** Asks for a brightness in percent. */
 export async function askLevel(title: string): Promise<number | undefined> {
   const text = await InputDialog.open({
     title,

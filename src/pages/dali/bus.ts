@@ -8,13 +8,13 @@ import { numberOf } from '../../utils/json';
 
 export const isOffline = ({ deviceIsOnLine }: DaliDeviceRecord) => Number(deviceIsOnLine) === 1;
 
-/** Its panel, or its settings. */
+/** Opens the panel of a lamp or a group, or its settings when it has no panel. */
 export function openLamp(lamp: DaliDeviceRecord, navigation: Navigation): void {
   const device = { ...lamp, controllerStatus: isOffline(lamp) ? 0 : 1 };
   openPanelOf(device, navigation);
 }
 
-/** Keeps lamps and groups as they report themselves: a blinking one is seen to blink. */
+/** Updates `store` by the reports of lamps and groups, so that a blinking lamp blinks on the screen. */
 export function useLiveLamps<Row extends DaliDeviceRecord>(store: RowStore<Row>): void {
   useEvent(NotificationKeys.kWebsocketDeviceNotification, ({ deviceId, status, OnLine }) =>
     store.hear(deviceId, (row) => {

@@ -20,7 +20,7 @@ beforeEach(() => {
 const getwayData = { id: 7, name: '照明网关' };
 const isOn = (name: string) => screen.getByRole('switch', { name }).getAttribute('aria-checked');
 
-test('lamps and groups are switched by what they say, and follow what they report', async () => {
+test('lamps and groups that can be switched have a switch, which follows their reports', async () => {
   const lamp = { deviceId: 1, name: '吊灯', attributeTypeName: 'light', isSwitch: 1, value: 75 };
   const off = { deviceId: 2, name: '射灯', isSwitch: 1, deviceIsOnLine: '1' };
   const group = {
@@ -76,7 +76,7 @@ test('a search keeps what was found until the next one succeeds', async () => {
   expect(text()).toContain('吊灯');
 });
 
-test('a search that nobody waits for is told all the same, to lists opened since as well', async () => {
+test('a search that ends after its screen was left still tells its result, its opener and all lists', async () => {
   const callBack = vi.fn();
   const lists = vi.fn();
   eventBus.on('DeviceStatusChangeNotification', lists);

@@ -22,7 +22,7 @@ beforeEach(() => {
 
 const lamp = (deviceId: number | string, name: string) => ({ deviceId, name, attributeTypeName: 'light' });
 
-test('each change of the groups of a lamp starts from those that hold now', async () => {
+test('each change of the groups of a lamp starts from the groups saved last', async () => {
   cloud.answers.getDaliDeviceExistGroup = ['5', 2];
   await open(DaliDeviceGroup, { deviceId: 7 });
   await press('分组9');
@@ -110,7 +110,7 @@ test('a chosen address is sent by its buttons alone, and a level only within its
   expect(text()).toContain('最大亮度0');
 });
 
-test('who hears that a group is gone does not make its closing screen ask for it', async () => {
+test('deleting a group does not make its closing screen ask for the group again', async () => {
   cloud.answers.daliGroupDetail = { devices: [lamp(1, '筒灯')] };
   const callBack = () => eventBus.emit('DeviceStatusChangeNotification');
   await open(DaliGroupSetting, { groupData: lamp(3, '灯组'), title: '灯组', callBack });

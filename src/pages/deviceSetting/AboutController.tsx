@@ -19,7 +19,7 @@ import type { DeviceRecord } from '../../contract/device/device';
 import { useTheme } from '../../store/hooks';
 import { eventBus, useEvent } from '../../utils/eventBus';
 
-/** The same screen may be opened again, for this device or another one: it begins at its top. */
+/** Starts at the top each time it is opened, also when the screen is reused for another device. */
 export default function AboutController() {
   const { deviceData } = useParams<'Setting_AboutController'>();
   const [opened, setOpened] = useState({ deviceData, times: 1 });

@@ -10,14 +10,14 @@ import { eventBus } from '../../utils/eventBus';
 import { numberOf } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
 
-/** What of the device is in use. */
+/** Chooses which attributes of the device are in use. */
 export default function Attributes() {
   const { deviceData } = useParams<'Setting_Attributes'>();
   const { pop } = useNavigation();
   const deviceId = deviceData?.id ?? '';
   const loaded = useAnswer('getAttribute', { deviceId }, { isEdited: true });
   const attributes = loaded.result?.list ?? [];
-  // They are saved as a whole: one of which nothing is known would be switched off with them.
+  // All attributes are saved together: one whose state is unknown would be switched off.
   const isWhole = attributes.every(({ type, state }) => type && numberOf(state) !== undefined);
   const [ticked, setTicked] = useState<Record<string, boolean>>({});
   const isInUse = ({ type, state }: DeviceAttribute) => ticked[type] ?? Number(state) > 0;

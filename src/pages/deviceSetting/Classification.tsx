@@ -8,7 +8,7 @@ const classes = {
   2: { list: 'subAttributeTypeList', key: 'name', field: 'subAttributeTypeName' },
 } as const;
 
-/** What the device counts as. */
+/** Chooses the class of a device: `classType` 1 is its natural class, 2 its subtype. */
 export default function Classification() {
   const { classType = 1, title, currentV, ...opened } = useParams<'Setting_Classification'>();
   const { list, key, field } = classes[classType];

@@ -39,7 +39,7 @@ export default function Dependency() {
   const deviceId = deviceData?.id ?? '';
   const { status, reason, result = [], change: show, reload } = useAnswer('dependencyList', { deviceId });
 
-  /** The list comes anew under the spinner, so that nobody adds or deletes by what has just changed. */
+  /** Reloads the list under the spinner, so that nobody adds or deletes by an outdated one. */
   const finish = async (answer: CloudAnswer<unknown>, words: string) => {
     if (!answer.ok) return;
     Toast.show(words);
@@ -151,7 +151,7 @@ function DependencyBlock({ dependency, onChange }: BlockProps) {
                 {valueLabel}
               </Text>
             </Touchable>
-            {/* A dependency on nothing would be none. */}
+            {/* A dependency needs at least one attribute. */}
             {onChange && chosen.length > 1 && (
               <Delete label={`删除${keyLabel}`} onPress={() => void onChange({ type: 2, key })} />
             )}

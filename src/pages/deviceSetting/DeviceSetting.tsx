@@ -36,7 +36,7 @@ function Settings() {
   useSiriOutcome();
 
   const record: DeviceSettingRecord = {
-    // Of the other flags, one that is missing has no switch.
+    // These flags have a switch even when the cloud leaves them out; any other flag then has none.
     istop: 0,
     isCollect: 0,
     unwindPositive: 0,
@@ -60,7 +60,7 @@ function Settings() {
     eventBus.emit(NotificationKeys.kDeviceStatusNotification);
   };
   const rename = async (name: string) => {
-    // Without a spinner: it would take the tap that has ended the typing.
+    // A spinner would swallow the tap that has ended the typing.
     if ((await callCloud('saveDevice', { id, name })).ok) {
       changed({ name });
       nameCallBack?.(name);

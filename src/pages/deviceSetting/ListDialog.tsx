@@ -15,7 +15,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** What else belongs to the device, as tiles above its settings. */
+/** A dialog over the settings of a device, with tiles for its scenes or other devices. */
 export function ListDialog({ title, onClose, children }: Props) {
   const { colors, tones, isDark } = useTheme();
   return (

@@ -29,7 +29,7 @@ export default function MaxOpening() {
   const { deviceData, longstopenText, callBack } = params;
   const { pop } = useNavigation();
   const before = numberOf(deviceData?.longestopen);
-  /** None: it was never limited, and nothing was chosen yet that could be saved. */
+  /** Undefined while the device has no limit and none is chosen. */
   const [minutes, setMinutes] = useState(before && Math.max(Math.floor(before), 0));
   const [custom, setCustom] = useState(
     minutes === undefined || presets.some(({ value }) => value === minutes)

@@ -13,7 +13,7 @@ import { Toast } from '../../utils/overlays';
 interface Props {
   name: string;
   editable: boolean;
-  /** Done when the cloud has answered. */
+  /** Resolves when the cloud has answered. */
   rename: (name: string) => Promise<void>;
 }
 
@@ -27,9 +27,9 @@ export function NameCard({ name, editable, rename }: Props) {
   const save = async () => {
     const typedName = text.trim();
     if (!typedName) Toast.show('设备名不能为空');
-    // Who only looked in must not undo what somebody else has called it since.
+    // Leaving the field unchanged must not undo a new name that somebody else has given the device.
     else if (typedName !== name.trim()) await rename(typedName);
-    // Somebody may be typing again.
+    // Keeps what has been typed while the name was being saved.
     setTyped((now) => (now === text ? undefined : now));
   };
   const clear = () => {

@@ -13,7 +13,7 @@ import { useTheme } from '../../store/hooks';
 import { numberOf } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
 
-/** After how many seconds without motion nobody counts as there. */
+/** After how many seconds without motion the sensor reports that nobody is there. */
 export default function NobodyTime() {
   const { deviceData, callBack } = useParams<'Setting_NobodyTime'>();
   const { pop } = useNavigation();
@@ -42,7 +42,7 @@ export default function NobodyTime() {
   return (
     <SavePage
       title="设置无人时间"
-      // Without the cloud's limits it stays within those of every device.
+      // If the cloud's limits don't load, the default limits apply.
       loaded={{ ...limits, status: limits.status === 'loading' ? 'loading' : 'ready' }}
       saveTo="saveDevice"
       change={change}
@@ -60,7 +60,7 @@ export default function NobodyTime() {
             accessibilityLabel="无人移动时间"
             value={text}
             onChangeText={(typed) => setText(typed.replace(/\D/g, ''))}
-            // Not while typing: on the way to 50 stands a 5.
+            // Not while typing: the 5 of a 50 may be below the limit.
             onBlur={() => text && setText(within(Number(text)))}
             keyboardType="number-pad"
             maxLength={6}
@@ -96,7 +96,7 @@ const styles = StyleSheet.create({
     fontFamily: 'Barlow_500Medium',
     fontSize: 56,
   },
-  // Whole on a narrow phone, too.
+  // So that six digits fit on a narrow phone.
   many: { fontSize: 44 },
   end: { flex: 1 },
 });

@@ -20,7 +20,7 @@ export default function ParamsSetting() {
 
 const readList = <Entry,>(text?: string) => fit(parseJson<Entry[]>(text, [])) as Entry[];
 
-/** In steps of 1, and always up to the end. */
+/** From `min` in steps of 1; `max` is always the last, also when no step meets it. */
 function levels(min: number, max: number) {
   const values = [];
   for (let value = min; value < max; value++) values.push(value);

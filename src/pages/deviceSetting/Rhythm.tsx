@@ -19,7 +19,7 @@ import { useHues } from '../../store/hues';
 import { kelvinOf } from '../../utils/kelvin';
 import { readPoints, writePoints, type Light, type RhythmPoint } from './rhythmPoints';
 
-/** By the position of the point. */
+/** Name and icon of each point, by its index. */
 const times: { name: string; icon: IconName; sign: string; isNight?: boolean }[] = [
   { name: '清晨', icon: 'wb_twilight', sign: symbols['wb_twilight-fill'] },
   { name: '正午', icon: 'sunny', sign: symbols['sunny-fill'] },

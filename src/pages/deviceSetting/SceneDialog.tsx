@@ -11,7 +11,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Belongs to its screen: whoever comes back from a scene finds the list again, with what has changed. */
+/** Drawn in its screen, not as an overlay: after a visit to a scene the list is still open, and up to date. */
 export function SceneDialog({ scenes = [], onClose }: Props) {
   const { push } = useNavigation();
   const isInFront = useIsFocused();

@@ -6,7 +6,7 @@ import { ChoicePage } from './ChoicePage';
 const OFF = 0;
 const choices = [{ text: '关闭', value: OFF }, ...numberEntries(1, 4, '小时')];
 
-/** After how many hours one is reminded: its opener keeps what is chosen. */
+/** After how many hours the app reminds of a device that is still on: the opener saves the choice. */
 export default function Timeout() {
   const { callBack } = useParams<'Setting_Timeout'>();
   const { pop } = useNavigation();

@@ -36,7 +36,7 @@ function openHub(record: Partial<DeviceSettingRecord>, params?: object) {
   return open(DeviceSetting, { deviceData: { deviceId: 5 }, ...params });
 }
 
-test('the cloud allows the rows, and members use fewer of them', async () => {
+test('the cloud decides which rows show, and ordinary members can use fewer of them', async () => {
   const bare = await openHub({});
   expect(bare()).toBe('设备设置');
   expect(screen.getByLabelText('设备名称')).toHaveProperty('value', '主灯');
@@ -92,7 +92,7 @@ test('a pinned device is neither hidden nor locked, and a refused switch stays',
   expect(collectCallBack).toHaveBeenCalledWith(true);
 });
 
-test('leaving the name saves it, but no empty one, and a refusal brings the old one back', async () => {
+test('leaving the name field saves the name, unless it is empty, and a refusal restores the old one', async () => {
   const nameCallBack = vi.fn();
   await openHub({}, { nameCallBack });
   const field = screen.getByLabelText('设备名称');
@@ -117,7 +117,7 @@ test('leaving the name saves it, but no empty one, and a refusal brings the old 
   expect(nameCallBack.mock.calls).toEqual([['吊灯']]);
 });
 
-test('a device goes after one more word, and with its panel; what scenes use is shown first', async () => {
+test('disabling a device asks first and closes its panel; if scenes use the device, they are shown first', async () => {
   vi.spyOn(Alert, 'confirm').mockResolvedValueOnce(false).mockResolvedValue(true);
   await openHub({ showMenu: ['inactivate'] });
   await tap('停用');
@@ -176,7 +176,7 @@ test('a house without rooms gets its first one from here', async () => {
   screen.getByText('凉亭');
 });
 
-test('the state after a power cut and the class are ticked when the cloud has them', async () => {
+test('the state after a power cut is ticked once it is saved; a saved class closes its page', async () => {
   const isTicked = (words: string) => screen.getByRole('radio', { name: words }).ariaChecked;
   const opened = { deviceData: { id: 5 }, callBack: vi.fn() };
   await open(PowerStatus, { ...opened, powerOnStatusValue: '2' });
@@ -196,7 +196,7 @@ test('the state after a power cut and the class are ticked when the cloud has th
   expect([navigation.pop.mock.calls.length, opened.callBack.mock.calls.length]).toEqual([1, 2]);
 });
 
-test('what a device must have stays in use, and all that is not is saved', async () => {
+test('required attributes stay in use, and all unused ones are saved together', async () => {
   cloud.answers.getAttribute = '服务器忙';
   const text = await open(Attributes, { deviceData: { id: 5 } });
   await tap('保存');
@@ -216,7 +216,7 @@ test('what a device must have stays in use, and all that is not is saved', async
   expect(unsure(), 'b may be in use').toMatch(/^属性停启用暂无数据/);
 });
 
-test('a gateway says what is known of it, and what else it holds', async () => {
+test('the page of a gateway shows its known values and its devices', async () => {
   const device = { deviceId: 7, deviceName: '灯带', attributeTypeName: 'light' };
   cloud.answers.controllerDetail = {
     name: '照明网关',

@@ -14,7 +14,7 @@ import type { DeviceSettingParams } from './useSaveDevice';
 /** The device whose settings are open. */
 export interface Hub extends Pick<Navigation, 'navigate' | 'push'> {
   record: DeviceSettingRecord;
-  /** What its pages are opened with. */
+  /** Parameters for the pages that the rows open. */
   page: Required<DeviceSettingParams>;
   isJunior: boolean;
   showScenes: () => void;
@@ -38,10 +38,10 @@ export interface LinkRow extends BaseRow {
 /** Turns something on and off. */
 export interface FlagRow extends BaseRow {
   flag: keyof DeviceSettingRecord;
-  /** Flags that stand against it, and what is said then. */
+  /** Flags that keep this one from changing while they are on, each with the toast that says so. */
   barredBy?: Partial<Record<keyof DeviceSettingRecord, string>>;
   ask: (id: Id, to: 0 | 1) => Promise<CloudAnswer<unknown>>;
-  /** Told when it is off and when it is on. */
+  /** Toasts after it was turned off or on. */
   done?: readonly [off: string, on: string];
 }
 
@@ -51,7 +51,7 @@ const canManage = ({ isJunior }: Hub) => !isJunior;
 const count = (number: Id = 0) => `${number}个`;
 const spinner = { spinner: true };
 
-/** 90 minutes are "1小时30分钟"; none are for ever. */
+/** 90 minutes are "1小时30分钟"; 0 is no limit. */
 export function longestOpenText(longestopen?: Id): string {
   const total = Math.floor(Number(longestopen)) || 0;
   const [hours, minutes] = [Math.floor(total / 60), total % 60];

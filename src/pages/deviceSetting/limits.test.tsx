@@ -38,7 +38,7 @@ test('a device that was never limited may stay on for ever, and nothing is saved
   expect(lastCommand()).toEqual({ id: 5, longestopen: 0 });
 });
 
-test('a time of its own is never none at all', async () => {
+test('a custom time is never zero', async () => {
   await open(MaxOpening, { deviceData: { id: 5, longestopen: 10 } });
   await tap('自定义时间');
   expect(screen.queryByText('0分钟')).toBeNull();
@@ -76,7 +76,7 @@ test('a time without motion is typed digit by digit and saved within its limits'
   expect(lastCommand()).toEqual({ id: 5, noHumanTimeout: 10 });
 });
 
-test('limits that did not come are those of every device', async () => {
+test('without limits from the cloud the default limits apply', async () => {
   cloud.answers.getHumanTime = '服务器忙';
   await open(NobodyTime, { deviceData: { id: 5, noHumanTimeout: 300 } });
   await tap('最大值');
@@ -84,7 +84,7 @@ test('limits that did not come are those of every device', async () => {
   expect(lastCommand()).toEqual({ id: 5, noHumanTimeout: 3600 });
 });
 
-test('what was not changed is saved as it was, and what nobody knows is not', async () => {
+test('an unchanged value is saved as it was, and an unknown one is not saved', async () => {
   await open(Overelectric, { deviceData: { id: 5, overcurrent: 7 } });
   expect(screen.queryAllByRole('radio', { checked: true })).toEqual([]);
   await tap('保存');

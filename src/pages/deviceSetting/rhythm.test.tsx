@@ -9,7 +9,7 @@ beforeEach(playCloud);
 
 const light = (cct: unknown, light: unknown) => JSON.stringify({ cct, light });
 
-test('each release saves all points, with what did not come as it should put right', async () => {
+test('each release of a slider saves all points, with their broken values corrected', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   cloud.answers.circadianPoint = {
     status: '1',

@@ -6,15 +6,15 @@ declare module '../../navigation/routes' {
   interface RouteParams {
     Setting_AboutController: DeviceSettingParams;
     Setting_Attributes: DeviceSettingParams;
-    /** `classType`: 1 what kind of thing it is, 2 of which sort; `currentV`: its class so far. */
+    /** `classType`: 1 the natural class, 2 the subtype; `currentV`: the current class. */
     Setting_Classification: DeviceSettingParams & { classType: 1 | 2; title: string; currentV?: string };
     Setting_Rhythm: DeviceSettingParams & { title?: string };
     /** `longstopenText`: the present time in words. */
     Setting_Maxopenning: DeviceSettingParams & { longstopenText?: string };
     Setting_NobodyTime: DeviceSettingParams;
-    /** `callBack` with each choice: hours, or nothing for none. */
+    /** `callBack` runs with each choice: the hours, or undefined for no reminder. */
     Setting_Timeout: { callBack?: (hours?: number) => void } | undefined;
-    /** `callBack` also with each choice. */
+    /** `callBack` runs with each choice, and after saving. */
     Setting_Overelectric: Omit<DeviceSettingParams, 'callBack'> & {
       callBack?: (overcurrent?: number) => void;
     };

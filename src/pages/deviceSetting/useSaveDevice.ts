@@ -15,7 +15,7 @@ interface Opened {
 }
 
 interface Options {
-  /** Told when it is saved. */
+  /** Toast after saving. */
   done?: string;
   /** The page stays open. */
   stays?: boolean;

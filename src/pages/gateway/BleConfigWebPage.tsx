@@ -3,7 +3,7 @@ import { useParams } from '../../navigation/useNavigation';
 
 const isFirstPage = (url: string) => url.includes('/h5Index');
 
-/** The pages on which a gateway is configured that brings its own. */
+/** Shows the web pages of a gateway that has its own pages for its configuration. */
 export default function BleConfigWebPage() {
   const { url = '' } = useParams<'BleConfigWebPage'>();
   return (

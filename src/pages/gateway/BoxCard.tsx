@@ -17,7 +17,7 @@ interface Ticked {
   isSelected?: boolean;
 }
 
-/** A box as the screen shows it. What the cloud answers next is unfolded and without ticks. */
+/** A box and its state on the screen. Loading the list again unfolds all boxes and clears their ticks. */
 export interface Box extends ElectricityBox, Ticked {
   devices?: (GatewayRecord & Ticked)[];
   isFolded?: boolean;

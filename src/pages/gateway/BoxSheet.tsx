@@ -8,12 +8,12 @@ import { sameId } from '../../utils/ids';
 interface Props {
   boxes: ElectricityBox[];
   start?: Id;
-  /** It is remembered also when the sheet is left. */
+  /** Runs with each tap, so that the choice is remembered even if the sheet is closed. */
   onChoose: (box: Id) => void;
   onDone: (box: Id) => void;
 }
 
-/** Where gateways go. */
+/** Asks for the electricity box into which gateways are moved. */
 export function BoxSheet({ boxes, start, onChoose, onDone }: Props) {
   const [target, setTarget] = useState(start);
   return (

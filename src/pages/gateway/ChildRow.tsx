@@ -91,7 +91,7 @@ function PositionRow({ device, store, onPress }: RowProps) {
   );
 }
 
-/** Nobody knows where its motor stands. */
+/** A curtain whose motor is controlled by radio, and doesn't report its position. */
 function RadioRow({ device, type, onPress }: Omit<RowProps, 'store'> & { type: CurtainType }) {
   const { colors, tones } = useTheme();
   const { deviceId, name } = device;
@@ -119,7 +119,7 @@ function RadioRow({ device, type, onPress }: Omit<RowProps, 'store'> & { type: C
   );
 }
 
-/** A device under a gateway, with what its kind is controlled by. */
+/** A device under a gateway, with the controls for its `type`. */
 export function ChildRow({ device, store }: Props) {
   const navigation = useNavigation();
   const row = { device, store, onPress: () => openPanelOf(device, navigation) };

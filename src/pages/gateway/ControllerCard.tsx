@@ -26,7 +26,7 @@ export interface Controller extends Omit<ControllerRecord, 'children'> {
   devices: Id[];
 }
 
-/** `value` as other lists of a gateway have it. */
+/** `value` is 1 while the device is on, as in other lists of a gateway. */
 export type Driven = ControllerChild & { value: number };
 
 const lightControllers = [
@@ -123,7 +123,7 @@ function DrivenDevice({ device, devices, controller }: Omit<DeviceProps, 'id'> &
       newAttributeTypeName: chosen.attributeTypeName,
     };
     const answer = await callCloud('changeDeviceType', change, { spinner: true });
-    // All lists that show it open it by its type.
+    // Other lists open the device by its type, too.
     if (answer.ok) eventBus.emit(NotificationKeys.kDeviceStatusNotification);
   };
   return (

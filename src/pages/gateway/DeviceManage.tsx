@@ -26,10 +26,10 @@ import { openGateway } from './openGateway';
 
 const { kDeviceStatusNotification, kDeviceManageListNotification } = NotificationKeys;
 
-/** From a screen above, which was opened when the list may have asked for something else. */
+/** Callback for opened screens. A `reload` handed to them would search for what was in the field at that time. */
 const tellList = () => eventBus.emit(kDeviceManageListNotification);
 
-/** A box without gateways may hold one that says nothing. */
+/** The cloud may send an empty box with one gateway without any fields. */
 const withoutEmpty = (box: Box): Box => ({ ...box, devices: box.devices?.filter(({ id }) => id) });
 
 async function openAddMenu({ push }: Navigation) {
@@ -56,10 +56,10 @@ export default function DeviceManage() {
     read: (boxes: Box[] = []) => ({ rows: boxes.map(withoutEmpty), pages: 1 }),
     stays: true,
   });
-  /** With their ticks, which redraw their own cards alone. */
+  /** The boxes with their current ticks. They are read from the store, where a tick redraws only its own card. */
   const boxesNow = () => (list.ids ?? []).flatMap((id) => list.store.get(id) ?? []);
 
-  /** Whatever asks again goes by what stands in the field now. */
+  /** Every reload searches for the text that is in the field now. */
   const key = text.trim();
   const reload = () => (key === searched ? list.reload() : setSearched(key));
   useEvent(kDeviceStatusNotification, reload);

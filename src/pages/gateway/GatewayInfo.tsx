@@ -24,11 +24,11 @@ import { numberOf } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
 import { currentFault, temperatureFault } from './protection';
 
-/** Zero says that nothing is known. */
+/** The cloud sends 0 for an unknown value. */
 const known = (value?: Id) => (value && Number(value) !== 0 ? String(value) : '');
 const reading = (value: Id | undefined, unit: string) => (known(value) ? `${value}${unit}` : '-');
 
-/** A controller of a multi-function gateway, and what it protects itself from. */
+/** A controller of a multi-function gateway, with the limits that protect it. */
 export default function GatewayInfo() {
   const { deviceId = '', title } = useParams<'GatewayInfo'>();
   const { status, reason, result: info = {}, reload } = useAnswer('contronInfo', { deviceId });
@@ -77,7 +77,7 @@ function useConfig({ deviceId, info: { type = 0 } }: Props) {
 }
 
 interface LimitProps {
-  /** What is set and what is asked for, as the buttons say it. */
+  /** Texts of the buttons that set the limit and ask the controller for it. */
   setText: string;
   queryText: string;
   unit: string;
@@ -86,7 +86,7 @@ interface LimitProps {
   faultOf: (text: string) => string | undefined;
   onSet: (text: string) => void;
   onQuery: () => void;
-  /** What the controller said. */
+  /** The values that the controller has answered. */
   children: ReactNode;
 }
 
@@ -108,7 +108,7 @@ function LimitCard({ setText, queryText, unit, limit, faultOf, onSet, onQuery, c
           onChangeText={setTyped}
           placeholder={limit}
           maxLength={5}
-          // An iPhone has no sign on its keys for numbers.
+          // The numeric keyboard of iPhones has no minus sign.
           keyboardType={isIOS ? 'numbers-and-punctuation' : 'numeric'}
           figures
           style={[styles.field, { backgroundColor: tones.well }]}
@@ -172,7 +172,7 @@ function Current(props: Props) {
 
 const channels = Array.from({ length: 16 }, (_, index) => index);
 
-/** All channels are written at once, so none before the controller said how they are. */
+/** All channels are written at once: none can be changed before the controller has told their state. */
 function Channels(props: Props) {
   const { tones } = useTheme();
   const { config, query, distribute } = useConfig(props);

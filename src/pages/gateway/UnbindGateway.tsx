@@ -68,7 +68,7 @@ export default function UnbindGateway() {
   const send = useSave('confirmUnBindDevice', () => {
     changed.forEach((name) => eventBus.emit(name));
     callBack?.();
-    // This screen, and those that led here from the thing that is gone.
+    // Closes this screen and those below it that show the removed device or gateway.
     pop(type === 2 || (type === 1 && isFromManager) ? 2 : 3);
     Toast.show(done);
   });

@@ -16,14 +16,14 @@ import { eventBus } from '../../utils/eventBus';
 const WINDOW = 120;
 const COUNT_EVERY = 10;
 
-/** Lets new devices join a Zigbee gateway, and counts them. Whoever leaves doesn't end that. */
+/** Lets new devices join a Zigbee gateway, and counts them. They can still join after the screen was left. */
 export default function ZigbeeConfigWifi() {
   const { getwayId = '', callBack } = useParams<'ZigbeeConfigWifi'>();
   const { tones } = useTheme();
   /** Since when devices may join. */
   const [opened, setOpened] = useState<number>();
   const [isOpening, setOpening] = useState(false);
-  /** Before any joined. */
+  /** The number of devices before any joined. */
   const [first, setFirst] = useState<number>();
   const { result, isAsking, reload } = useAnswer(
     'setmanageSecond',
@@ -41,9 +41,9 @@ export default function ZigbeeConfigWifi() {
 
   const count = () => {
     if (opened === undefined) return;
-    // By the clock: in the background nothing counts the seconds. A timer may come a moment early.
+    // Measured by the clock, since timers stop in the background. The second less is for a timer that fires early.
     const isOver = Date.now() - opened > (WINDOW - 1) * 1000;
-    // The last count stays: it waits for no slow one before it.
+    // The last count is asked for even while an earlier one is under way.
     if (isOver || !isAsking) reload();
     if (isOver) setOpened(undefined);
   };

@@ -6,7 +6,7 @@ import { openView } from '../../utils/overlays';
 
 interface Props {
   options: DeviceTypeOption[];
-  /** What the device is now. */
+  /** The present type of the device. */
   current?: string;
   /** Without an option when none was tapped. */
   onDone: (chosen?: DeviceTypeOption) => void;

@@ -17,7 +17,7 @@ beforeEach(() => {
   cloud.answers.setmanage_v2 = boxes;
 });
 
-/** An overlay that was closed is still fading away. */
+/** Found by role, since a closed overlay with the same text may still be fading away. */
 const isTicked = (name: string) =>
   screen.getByRole('checkbox', { name }).getAttribute('aria-checked') === 'true';
 const field = () => screen.getByPlaceholderText('请输入网关/设备');
@@ -53,7 +53,7 @@ test('chosen gateways move together, and a refusal keeps them chosen', async () 
   expect(isTicked('网关22')).toBe(false);
 });
 
-test('a search is sent by its key alone, holds for what reloads later, and narrows no move', async () => {
+test('only the search key starts a search; reloads keep it, and a move still offers all boxes', async () => {
   await open(DeviceManage, {});
   cloud.answers.setmanage_v2 = boxes.slice(1, 2);
   await type(' 网关2 ');

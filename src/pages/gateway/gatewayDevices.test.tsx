@@ -74,7 +74,7 @@ test('the buttons of a radio motor go up and down, or out and in', async () => {
   expect(screen.getByText('24℃')).toBeTruthy();
 });
 
-test('of many reports the list asks once at a time, and never misses the last', async () => {
+test('during many reports the list sends one request at a time, and one more after the last report', async () => {
   await showRows({ type: 1, value: 0 });
   const answers: (() => void)[] = [];
   const asked = vi

@@ -26,7 +26,7 @@ test('a current is above zero and at most the limit', () => {
   expect(currentFault('500', undefined)).toBeUndefined();
 });
 
-test('a limit goes as it was typed, and zero says that nothing is known', async () => {
+test('a limit is sent as it was typed, and a reading of zero shows as unknown', async () => {
   cloud.answers.contronInfo = { type: '1', temperatureLimit: '40-85' };
   cloud.answers.contronQuery = { temperature: 0, sidesTemperature: '41' };
   const text = await open(GatewayInfo, { deviceId: 3, title: '控制器' });

@@ -29,7 +29,7 @@ const getwayData = { id: 7, name: '面板' };
 const tap = async (...words: string[]) => {
   for (const each of words) await act(async () => void fireEvent.click(screen.getAllByText(each).at(-1)!));
 };
-/** While a sheet of this or the last test fades away, it says the same. */
+/** The first match: a sheet that is still fading away may have the same text. */
 const tapRow = (label: string) => act(async () => void fireEvent.click(screen.getAllByText(label)[0]));
 /** Calls back as the screen that was opened last would. */
 const answer = (...given: unknown[]) =>
@@ -54,7 +54,7 @@ test.each<[GatewayDetail, string[], string[]]>([
   [{ gatewayType: '2', rssi: 1, hasNewVersion: 1 }, ['产品名称', '网络信号', '设备更换'], ['固件升级', '秒']],
   [{ gatewayType: 2, rssi: 0, isShowUpgrade: 1, hasNewVersion: 1 }, ['固件升级●有新固件'], ['网络信号']],
   [{ timer: { uuid: 'u', type: 5, cyclic: '2,7', hour: 7, minute: 5 } }, ['定时重启周一,六7:5'], []],
-])('%o shows what it has', async (detail, shown, hidden) => {
+])('a gateway with %o shows only the rows for it', async (detail, shown, hidden) => {
   const text = await openSetting(detail);
   for (const words of shown) expect(text()).toContain(words);
   for (const words of hidden) expect(text()).not.toContain(words);
@@ -106,7 +106,7 @@ test('the restart timer is changed under its own id, and made without one', asyn
   expect(saved()).toEqual({ ...sent, uuid: 'u' });
 });
 
-test('a panel on its own has no bus address to set, one in the network has', async () => {
+test('the bus address of a panel can be set in bus mode, but not in local mode', async () => {
   const text = await openSetting({ gatewayType: 2, netamode: '本地模式', netamodeStatus: '0', addr485: 17 });
   await tapRow('总线地址');
   expect(told()).toBe('当前模式不支持修改总线地址。');
@@ -127,7 +127,7 @@ test('a panel on its own has no bus address to set, one in the network has', asy
   expect(text()).toContain('总线地址18');
 });
 
-test('devices that joined while others were chosen stay in service, and what goes with the gateway too', async () => {
+test('devices that joined while others were chosen stay in service, and so does the gateway itself', async () => {
   const list = [
     { id: 1, name: '吊灯' },
     { id: 2, name: '壁灯' },
@@ -193,7 +193,7 @@ test('of two new panels with the same number the chosen one takes over', async (
   expect(text()).toContain('更换成功');
 });
 
-test('a panel that is bound while its page tells how can be chosen there', async () => {
+test('a panel that is bound while the page tells how to do that can then be chosen', async () => {
   vi.useFakeTimers();
   onTestFinished(() => void vi.useRealTimers());
   const text = await open(ReplaceDevice, { getwayData });
@@ -203,7 +203,7 @@ test('a panel that is bound while its page tells how can be chosen there', async
   expect(text()).toContain('下一步');
 });
 
-test('a new network is said to be sent, not found; whoever leaves before hears nothing', async () => {
+test('a new network is reported as sent, not as joined; after leaving earlier, nothing is reported', async () => {
   cloud.answers.getWifi = { ssid: '家', pwd: '旧"密码' };
   await open(NetworkSetting, { parentId: 7 });
   const password = screen.getByPlaceholderText('请输入Wifi密码');
@@ -226,7 +226,7 @@ test('a new network is said to be sent, not found; whoever leaves before hears n
   expect(navigation.pop).toHaveBeenCalledOnce();
 });
 
-test('the name of any gateway makes the name of a file', () => {
+test('the name of any gateway becomes a valid file name', () => {
   expect(fileNameOf('Hall')).toBe('Halllocation.jpg');
   expect(fileNameOf('../"a"\n')).toBe('..__a__location.jpg');
 });

@@ -36,7 +36,7 @@ declare module '../../navigation/routes' {
     ControllerSetting_Location: { getwayData: GatewayRecord; callBack?: () => void };
     ControllerSetting_StartUsing: { name: string; getwayId: Id; callBack?: () => void };
     GatewayHomePage: { title?: string };
-    /** Of a controller. */
+    /** `deviceId` is that of a controller. */
     GatewayInfo: { deviceId: Id; title: string };
   }
 }

@@ -23,7 +23,7 @@ import { hasId, toggleId } from '../../../utils/ids';
 import { openView, Toast } from '../../../utils/overlays';
 import { placeText } from '../../../utils/placeText';
 
-/** Gives devices a place at a relay gateway. What is chosen and noted stays so while the list shows others. */
+/** Adds devices to a relay gateway. Chosen devices and their remarks are kept while a search shows others. */
 export default function AddMultiFunctionDevice() {
   const { colors, tones } = useTheme();
   const { pop } = useNavigation();
@@ -111,7 +111,7 @@ interface CandidateProps {
   onNote: (remark: string) => void;
 }
 
-/** A device that could get a place, and what is to be noted about it there. */
+/** A device that can be added, with a remark about it. */
 function Candidate({ device, remark, isChosen, onChoose, onNote }: CandidateProps) {
   const { colors, tones } = useTheme();
   const { name = '', dayIcon, nightIcon, floorText, roomName } = device;
@@ -157,7 +157,7 @@ interface PanelProps {
   onDone: (remark: string) => void;
 }
 
-/** Stands on the keyboard. Whoever taps beside it leaves the remark as it was. */
+/** A sheet right above the keyboard. A tap outside closes it without changing the remark. */
 function RemarkPanel({ name, remark = '', onDone }: PanelProps) {
   const { tones } = useTheme();
   const [text, setText] = useState(remark);

@@ -42,7 +42,7 @@ export default function MultiFunctionRelay() {
   };
   useDeviceReports((deviceId) => ids.some((id) => sameId(store.get(id)?.deviceId, deviceId)), renew);
 
-  /** For whoever doesn't wait until they are there. */
+  /** Fetches the kinds of devices for a person who taps "add" before they have loaded. */
   const askKinds = async () => {
     const answer = await callCloud('multiFunctionTypes', question, { spinner: true, whenLeft: 'end' });
     if (answer.ok && status === 'failed') countAgain();

@@ -17,7 +17,7 @@ import { Toast } from '../../../utils/overlays';
 interface Props {
   device: MultiFunctionMember;
   store: RowStore<MultiFunctionMember>;
-  /** The gateway has it no longer, or under another remark. */
+  /** Runs after the device was removed from the gateway, or its remark changed. */
   onChange: () => void;
 }
 

@@ -41,7 +41,7 @@ test('devices are added to the free places of a kind, from its own tab without a
   );
 });
 
-test('whoever wants to add something before the kinds came is asked once they are there, or told why not', async () => {
+test('adding a device before the kinds have loaded asks for them, then offers them or tells that there are none', async () => {
   const sheet = vi.spyOn(ActionSheet, 'open').mockResolvedValue(undefined);
   cloud.answers.multiFunctionTypes = '服务器忙';
   await open(MultiFunctionRelay, { getwayData });
@@ -56,7 +56,7 @@ test('whoever wants to add something before the kinds came is asked once they ar
   expect(told()).toBe('暂无可添加设备');
 });
 
-test('a locked switch says so itself, for a dimmer the cloud decides', async () => {
+test('the app itself refuses to switch a locked socket, and leaves a locked dimmer to the cloud', async () => {
   cloud.answers.multiFunctionDevice = [
     { id: 1, name: '插座', type: 1, value: '0', islock: '1' },
     { id: 2, name: '吊灯', type: '2', value: 40, islock: 1 },
@@ -70,7 +70,7 @@ test('a locked switch says so itself, for a dimmer the cloud decides', async () 
   expect(bodies('deviceUpdate')).toEqual([{ id: 2, status: 0 }]);
 });
 
-test('what is chosen and noted outlasts a search, and never needs more places than there are', async () => {
+test('chosen devices and remarks outlast a search, and there are never more than free places', async () => {
   const found = [1, 2, 3].map((id) => ({ id, name: `灯${id}` }));
   cloud.answers.multiFunctionList = found;
   const callBack = vi.fn();

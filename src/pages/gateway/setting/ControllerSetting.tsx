@@ -48,7 +48,7 @@ export default function ControllerSetting() {
           />
           <Row
             label="位置"
-            // Typed in several lines.
+            // People may have typed several lines.
             value={location?.replace(/\s+/g, ' ')}
             onPress={() => push('ControllerSetting_Location', { getwayData, callBack: reload })}
           />

@@ -12,7 +12,7 @@ import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
 import { isSet } from '../../../utils/json';
 
-/** Starts the upgrade of a wall panel. How that ends its log tells. */
+/** Starts the upgrade of a wall panel. The upgrade log tells how it ended. */
 export default function FirmwareUpgrade() {
   const { getwayData = { id: '', name: '' }, callBack } = useParams<'FirmwareUpgrade'>();
   const { push } = useNavigation();
@@ -22,7 +22,7 @@ export default function FirmwareUpgrade() {
   const [isUpgrading, setUpgrading] = useState(false);
   const { img, name, currentVersion = '', newVersion = '' } = info;
   const hasNewer = isSet(info.hasNewVersion);
-  // When it closes, an upgrade may be over.
+  // Runs `callBack` when this screen closes, since an upgrade may be over by then.
   useEffect(() => callBack, [callBack]);
 
   const upgrade = async () => {

@@ -18,7 +18,7 @@ import { RestartRow } from './RestartRow';
 
 type Order = 'scanning' | 'restart' | 'factoryResetGateway' | 'panelGatewayGenerate';
 
-/** Answers whether the gateway was told. */
+/** Sends an order to the gateway. Returns whether the cloud accepted it. */
 async function order<Key extends Order>(key: Key, body: BodyOf<Key>, done = '设置成功') {
   const { ok } = await callCloud(key, body, { spinner: true });
   if (ok) Toast.show(done);
@@ -33,7 +33,7 @@ export default function GatewaySetting() {
   const { push, closeAbove } = useNavigation();
   const id = getwayData?.id ?? '';
   const { status, reason, result, change, reload } = useAnswer('getwayDevice', { id });
-  // Of one that the cloud knows nothing of, nobody can say that it works.
+  // A gateway that the cloud returns nothing about shows as offline.
   const detail: GatewayDetail = { name: getwayData?.name, ...(result ?? { offline: 1 }) };
   const { name = '', serialNumber = '' } = detail;
   const gateway = { ...getwayData, id, name };

@@ -10,7 +10,7 @@ import { space } from '../../../config/look';
 import { callCloud } from '../../../network/callCloud';
 import { Toast } from '../../../utils/overlays';
 
-/** How long a gateway takes to change its network. Whether it has found the new one nobody tells. */
+/** Milliseconds that a gateway takes to change its network. The cloud doesn't tell whether it joined the new one. */
 const CHANGING = 5000;
 
 /** The Wi-Fi that a gateway is to join. The password is kept nowhere. */
@@ -65,7 +65,7 @@ export default function NetworkSetting() {
         />
         <Button large text="提交" onPress={() => void submit()} style={styles.submit} />
       </View>
-      {/* Only over the form: the way back stays open. */}
+      {/* Covers only the form, so that people can go back. */}
       {isChanging && <SpinnerView open options={{ text: '配网中...' }} />}
     </Page>
   );

@@ -12,7 +12,7 @@ import { sameId } from '../../../utils/ids';
 import { isSet } from '../../../utils/json';
 import { ActionSheet, Toast } from '../../../utils/overlays';
 
-/** Answers whether it was done. */
+/** Changes a setting of a wall panel. Returns whether that succeeded. */
 export async function changePanel(id: Id, change: PanelChange) {
   const { ok } = await callCloud('updatePanel', { id, ...change }, { spinner: true });
   if (ok) Toast.show('设置成功');
@@ -29,7 +29,7 @@ interface Props {
   reload: () => void;
 }
 
-/** What only a wall panel in the Wi-Fi has to set. */
+/** Settings that only Wi-Fi wall panels have. */
 export function PanelRows({ gateway, detail, onChanged, onReplaced, reload }: Props) {
   const { push } = useNavigation();
   const { tones } = useTheme();

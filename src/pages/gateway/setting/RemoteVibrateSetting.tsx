@@ -13,7 +13,7 @@ import { Toast } from '../../../utils/overlays';
 const longestWave = 20_000;
 const addressLabels = ['Mac地址一', 'Mac地址二', 'Mac地址三'];
 
-/** What a gateway that sends for remotes is set to. Each field is sent when it is finished. */
+/** Settings of a gateway that transmits for remote controls. Each field is sent when its editing ends. */
 export default function RemoteVibrateSetting() {
   const { getwayData, macAddresses, callBack, ...params } = useParams<'RemoteVibrateSetting'>();
   const deviceId = getwayData?.id ?? '';

@@ -24,7 +24,7 @@ export default function ReplaceDevice() {
   const { pop } = useNavigation();
   const { colors, tones } = useTheme();
   const { other: blue } = useHues();
-  // Whoever does what the page says has bound the new panel while it is open.
+  // The page tells how to bind the new panel: people do that while it's open, so the list is asked for repeatedly.
   const panels = useAnswer('getWifiPanelGateway', { offline: 0 }, { every: 5 });
   const { status, reason, result: candidates = [], reload } = panels;
   const [isBound, setBound] = useState(false);
@@ -36,7 +36,7 @@ export default function ReplaceDevice() {
     void Alert.tell('设备更换完成，我们已经将原设备的功能完整的复制到了新的设备中', '我知道了', '更换成功');
   });
   const choose = async () => {
-    // Two may show the same number.
+    // By id, since two panels may show the same number.
     const entries = candidates.map(({ id, serialNumber }) => ({ text: serialNumber, value: id }));
     const id = await chooseOne('选择设备', entries, chosen?.id);
     if (id !== undefined) setChosen(candidates.find((each) => sameId(each.id, id)));

@@ -22,7 +22,7 @@ import { sameId } from '../../../utils/ids';
 import { isSet } from '../../../utils/json';
 import { Toast } from '../../../utils/overlays';
 
-/** What a disabled device leaves: the lists of the house, scenes and automations. */
+/** Disabled devices disappear from the house, from scenes and from automations. */
 const { kDeviceStatusNotification, kSceneInfoNotification, kSmartListChangeNotification } = NotificationKeys;
 
 const isOwn = ({ parentId }: GatewayFunction) => sameId(parentId, 0);
@@ -49,7 +49,7 @@ export default function StartUsing() {
     callBack?.();
   };
   const save = async () => {
-    // Devices that have joined since must not be taken for ones that nobody wants.
+    // Devices that joined after the page was opened must stay in service.
     const latest = await callCloud('getwayDevice', { id: getwayId }, { spinner: true, whenLeft: 'end' });
     if (!latest.ok || !isOpen()) return;
     const known = latest.result?.list;
