@@ -17,7 +17,7 @@ interface Props {
 export function EnergyReportDialog({ title, onPress, onClose }: Props) {
   const { colors, isDark } = useTheme();
   return (
-    // What lies beside the card takes the taps, so that only its buttons and the phone's own close it.
+    // Fills the screen and takes the taps beside the card: only its buttons and the phone's back button close it.
     <View style={styles.screen}>
       <View role="dialog" aria-label={title} style={styles.card}>
         <Image source={(isDark ? ImagesDark : ImagesLight).reportCard} style={styles.picture} />

@@ -29,7 +29,7 @@ export function FavoriteDeviceList({ numColumns, naturalClassification, refreshF
   useLiveDevices(list);
   useEvent(NotificationKeys.kDeviceStatusNotification, () => {
     refreshFilter();
-    // With a filter, its end alone starts the list anew.
+    // Clearing a filter reloads the list already.
     if (!filter) list.reload();
   });
   return (

@@ -10,9 +10,9 @@ import { NoFavourites, readFavourites, refreshHouse } from './favourites';
 
 interface Props {
   numColumns: 1 | 2;
-  /** The house has scenes, if not among the favourites. */
+  /** The house has scenes, whether or not they are favorites. */
   existScene: boolean;
-  /** Without a house there are no scenes, and that is no error. */
+  /** The account has no house yet: the list shows as loading, not as failed. */
   isHouseAwaited?: boolean;
 }
 

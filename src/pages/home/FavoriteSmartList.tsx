@@ -9,7 +9,7 @@ import { asManager } from '../../store/asManager';
 import { useEvent } from '../../utils/eventBus';
 import { NoFavourites, readFavourites, refreshHouse } from './favourites';
 
-/** `existIntelligent`: the house has automations, if not among the favourites. */
+/** `existIntelligent`: the house has automations, whether or not they are favorites. */
 export function FavoriteSmartList({ existIntelligent }: { existIntelligent: boolean }) {
   const { navigate, switchTab } = useNavigation();
   const list = useCloudList('homeCustomerList', () => ({ type: 3 }), {

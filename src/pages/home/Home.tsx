@@ -47,7 +47,7 @@ export default function Home() {
   const { house, isLoading, updateEnergyDay } = useHouse(alerts, ways);
   const filter = useCategoryFilter({ type: 1 });
   const { status: counting, result: counts, reload: count } = useAnswer('homeExtend', {});
-  /** Before the answer nobody is told that there are none. */
+  /** True until the counts have come, so that no page claims too early that the house has nothing. */
   const hasSome = (number?: number) => counting !== 'ready' || Number(number) > 0;
   useEvent(NotificationKeys.kHouseInfoNotification, () => {
     count();
@@ -60,7 +60,7 @@ export default function Home() {
     return connect();
   }, []);
   useEvent(NotificationKeys.kPushMissedNotification, () => void updateUserInfo());
-  // A sign-in that has expired gets no new push socket, and nothing else would tell.
+  // With an expired sign-in the push connection only fails to open: this request finds out why.
   useEvent(NotificationKeys.kWebsocketReconnectNotification, () => void updateUserInfo());
   useEvent(NotificationKeys.kLogoutNotification, alerts.end);
 

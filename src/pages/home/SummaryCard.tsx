@@ -12,7 +12,7 @@ import { deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import type { HouseSummary } from './houseSummary';
 
-/** There the cameras would end at the card's edge. */
+/** Phones on which the camera count would touch the card's edge. */
 const isNarrow = deviceWidth < 360;
 const disc = isNarrow ? 28 : 32;
 
@@ -109,7 +109,7 @@ interface ItemProps {
   hue: string;
   isLoading: boolean;
   onPress: () => void;
-  /** Left out where the figure takes all the room. */
+  /** Hidden where the figure leaves no room for it. */
   unit?: string;
   style?: ViewStyle;
   children: ReactNode;
@@ -222,7 +222,7 @@ const styles = StyleSheet.create({
   first: { minWidth: '50%', flexShrink: 1 },
   disc: { width: disc, height: disc, borderRadius: disc / 2 },
   texts: { flexShrink: 1 },
-  // What finds no room wraps out of sight.
+  // A unit that doesn't fit wraps into a second line, which is cut off.
   value: { height: 21, flexDirection: 'row', flexWrap: 'wrap', columnGap: 3, overflow: 'hidden' },
   figure: { lineHeight: 21 },
   bone: { width: 44, height: 14, marginTop: 5, borderRadius: 4 },
@@ -238,8 +238,7 @@ const styles = StyleSheet.create({
   },
   roomText: { fontSize: 11, lineHeight: 15 },
   readings: { flex: 1, height: 32, justifyContent: 'center', overflow: 'hidden' },
-  // The first one of each line has its separator out of sight.
-  // Of more than two lines the others are out of sight.
+  // Cuts off all lines after the second, and the separator before the first reading of each line.
   lines: { maxHeight: 32, flexDirection: 'row', flexWrap: 'wrap', overflow: 'hidden', marginLeft: -15 },
   cell: { maxWidth: '100%', flexDirection: 'row', alignItems: 'center' },
   line: { width: 1, height: 12, marginHorizontal: 7 },

@@ -1,6 +1,6 @@
 import { askAhead } from '../../network/callCloud';
 
-/** What the Home tab asks first, word for word: the answers come while it is still being made. */
+/** Sends the first questions of the Home tab while the tab is still loading. Their bodies must be the same as there. */
 export function askForHome(): void {
   askAhead('homeCustomerList', { type: 2, isSort: 1 });
   askAhead('houseInfo', {});

@@ -9,7 +9,7 @@ import { openShortcut } from './houseActions';
 import type { OutsideWays } from './outsideWays';
 import { dispatchPush, type Dashboard } from './pushDispatch';
 
-/** The cloud made a first house for somebody new: that is told once. */
+/** Tells a new person, once, that the cloud has made a first house for them. */
 async function checkLocalTokenInfo(showNewHouseAlert: () => void) {
   void keyValueStore.setItem(LocalStorageKeys.kPrivacyProtocol, 'true');
   const record = await UserTokenStore.get();

@@ -24,7 +24,7 @@ function FilteredDevices() {
   );
 }
 
-test('after a change of the devices, one question asks for all of them', async () => {
+test('a change of the devices clears the filter and reloads the list once', async () => {
   await act(async () => render(<FilteredDevices />, { wrapper: Store }));
   await emit(NotificationKeys.kDeviceStatusNotification);
   await emit(NotificationKeys.kDeviceStatusNotification);
@@ -41,7 +41,7 @@ test('scenes are sorted once, then keep their places', async () => {
   ]);
 });
 
-test('while there is no house, nobody reads that its scenes could not be loaded', async () => {
+test('while there is no house, the scenes show no error', async () => {
   vi.mocked(callCloud).mockResolvedValue({ ok: false, code: 1, msg: '您还没有房屋，请先添加房屋' });
   const draw = (isHouseAwaited: boolean) => (
     <FavoriteSceneList numColumns={2} existScene isHouseAwaited={isHouseAwaited} />

@@ -12,7 +12,7 @@ export const readFavourites = <Row,>(rows: ResultOf<'homeCustomerList'> = []) =>
   pages: 1,
 });
 
-/** Whoever pulls a page down means the dashboard above it, too, with what they may do there. */
+/** Pulling down a list also reloads the dashboard above it, and what the person may do there. */
 export function refreshHouse(): void {
   eventBus.emit(NotificationKeys.kHouseInfoNotification);
   void updateUserInfo();
@@ -23,7 +23,7 @@ interface Props {
   text: string;
   button: string;
   onPress: () => void;
-  /** Told where its button lies. */
+  /** Called with the position of the button. */
   onLayout?: (event: LayoutChangeEvent) => void;
 }
 

@@ -6,7 +6,7 @@ import { Toast } from '../../utils/overlays';
 import { refreshAllInfos } from '../../utils/refreshAllInfos';
 import type { OutsideWays } from './outsideWays';
 
-/** Opens the house's own record, to say where it is. */
+/** Opens the form of the current house, to enter its address. */
 export async function requestHouseAddress({ push }: Navigation): Promise<void> {
   const answer = await callCloud('houseAddress', {}, { spinner: true, whenLeft: 'end' });
   if (!answer.ok) return;
@@ -15,7 +15,7 @@ export async function requestHouseAddress({ push }: Navigation): Promise<void> {
   push('AddHouse', { title: '房屋设置', id, name, city, address, location: longitudeLatitude, remark });
 }
 
-/** What leads from one house to another. */
+/** Ways to the houses and members, for the dashboard and its alerts. */
 export function houseActions(navigation: OutsideWays) {
   function startAnew() {
     navigation.startAnew();

@@ -45,7 +45,7 @@ test('alerts come one at a time, and none is lost', async () => {
   expect(await messages()).toEqual([]);
 });
 
-test('what was put off does not come back; what was acted on may', async () => {
+test('an alert that was put off does not come back; one that was acted on may', async () => {
   alerts.transferOwn('湖边小屋');
   alerts.transferOwn('湖边小屋');
   await press('我知道了');
@@ -60,14 +60,14 @@ test('what was put off does not come back; what was acted on may', async () => {
   expect(await messages()).toHaveLength(1);
 });
 
-test('a house that cannot be taken over leaves the person where he is', async () => {
+test('when a house cannot be taken over, the person stays on the same screen', async () => {
   vi.mocked(callCloud).mockResolvedValueOnce({ ok: false, msg: '操作失败' });
   alerts.transferOwn('湖边小屋');
   await press('立即查看');
   expect(actions.startAnew).not.toHaveBeenCalled();
 });
 
-test('what comes from outside in another form is never drawn', async () => {
+test('a message from outside that is not a text is never shown', async () => {
   alerts.newMemberJoin({ name: '甲' });
   alerts.newMemberJoin('');
   expect(await messages()).toEqual([]);
@@ -75,7 +75,7 @@ test('what comes from outside in another form is never drawn', async () => {
   expect(await messages()).toEqual(['您已成为的新户主，可切换房屋查看']);
 });
 
-test('signing out ends the questions, answered or not', async () => {
+test('signing out ends all alerts, open or waiting', async () => {
   alerts.houseBeChanged('房屋已切换');
   alerts.newMemberJoin('甲加入了房屋');
   await shown();

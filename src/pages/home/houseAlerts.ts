@@ -8,7 +8,7 @@ interface Actions {
   startAnew: () => void;
 }
 
-/** Names and messages come from outside as they are. */
+/** Names and messages arrive unchecked from the cloud. */
 const isText = (value: unknown): value is string => typeof value === 'string' && value !== '';
 
 /**
@@ -20,20 +20,20 @@ export function createHouseAlerts({ openHouses, openMembers, startAnew }: Action
   let last = Promise.resolve();
   let isOver = false;
 
-  /** `show` ends when what it shows is gone. */
+  /** Runs `show` after the alerts before it. Its promise must last until the alert is gone. */
   function inTurn(show: () => Promise<void>) {
     last = last.then(async () => {
       if (!isOver) await show();
     });
   }
 
-  /** `react` gets the position of the button; what it answers with true was put off. */
+  /** `react` gets the index of the pressed button, and returns true when the person has put the matter off. */
   function ask(message: string, options: AlertOptions, react: (pressed?: number) => boolean | void) {
     if (known.has(message)) return;
     known.add(message);
     inTurn(async () => {
       let pressed: number | undefined;
-      // One that must be answered stays also with a person who is led elsewhere meanwhile.
+      // An alert that must be answered opens again if something else has closed it.
       do pressed = await Alert.open(options);
       while (options.mustAnswer && pressed === undefined && !isOver);
       if (!isOver && !react(pressed)) known.delete(message);
@@ -82,7 +82,7 @@ export function createHouseAlerts({ openHouses, openMembers, startAnew }: Action
       });
     },
 
-    /** Nobody is left to ask. */
+    /** Called at sign-out: no more alerts open. */
     end() {
       isOver = true;
     },

@@ -22,7 +22,7 @@ export interface HouseSummary {
   cameraCount: number;
 }
 
-/** "浙江省杭州市滨江区" is known there as "滨江区". */
+/** Shortens "浙江省杭州市滨江区" to "滨江区". */
 export function shortDistrict(district: string): string {
   return district.slice(district.indexOf('市') + 1) || district;
 }

@@ -9,9 +9,9 @@ const clearing = <Way extends (...given: never[]) => void>(way: Way) =>
   }) as Way;
 
 /**
- * For what comes from outside the app, be it a tapped notification or a change of the house on another phone: it finds
- * the person anywhere, and nothing that lies over their screen may cover the one that opens. `home` is the navigation of
- * the Home tab's own screen.
+ * Navigation for what comes from outside the app, such as a tapped notification or a change of the house on another
+ * phone. It first closes all overlays, which would cover the screen that opens. `home` is the navigation of the Home
+ * tab's own screen.
  */
 export function outsideWays(home: NavigationProp<ParamListBase>) {
   const { navigate, switchTab, startAnew } = navigationActions(home);

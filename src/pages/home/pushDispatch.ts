@@ -11,7 +11,7 @@ interface WebsocketMessage {
   totalEnergyDay?: unknown;
   /** The house whose owner this person has become. */
   houseName?: unknown;
-  /** Who joined, as it is to be read. */
+  /** A sentence that tells who has joined. */
   message?: unknown;
 }
 
@@ -41,7 +41,7 @@ const reactions = new Map<unknown, Reaction>([
     },
   ],
   [WebsocketKeys.houseBeChanged, (_, { houseBeChanged }) => houseBeChanged(QZTips.houseBeenChanged)],
-  // Devices and scenes say where they are, and members find those of the rooms that they may enter.
+  // Devices and scenes show their floors, and members see only what is in the rooms that they may enter.
   [WebsocketKeys.floorBeRefeshed, refreshLists],
   [WebsocketKeys.disableMember, (_, { houseBeChanged }) => houseBeChanged(QZTips.memberDisable)],
   [WebsocketKeys.transferOwnership, ({ houseName }, { transferOwn }) => transferOwn(houseName)],

@@ -24,7 +24,7 @@ function canRead(record: HouseSummaryRecord): boolean {
   }
 }
 
-/** The current house, and what it wants to tell or ask: that waits until the person is at the dashboard. */
+/** The current house. Its energy report and the form for a first house wait until the dashboard is in front. */
 export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: OutsideWays) {
   const { closeAbove } = useNavigation();
   const isHere = useIsFocused();
@@ -44,7 +44,7 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
       return;
     }
     setKnown(whole);
-    // Somebody has taken them into a house while they were to make one.
+    // While the person was to make a first house, somebody has added them to one: closes the form.
     if (isHomeless && record) closeAbove();
     setHomeless(!record);
     if (!record) return;
@@ -86,11 +86,11 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
     let dialog: ReturnType<typeof openReport> | undefined;
     let isLeft = false;
     inTurn(async () => {
-      // The alert before may have led elsewhere.
+      // The alert before may have opened another screen.
       await new Promise((resolve) => setTimeout(resolve, OVERLAY_EXIT));
       if (isLeft) return;
       dialog = openReport();
-      // What the person did not close comes again when they are back.
+      // A report that was closed by leaving the dashboard opens again when the person is back.
       if ((await dialog.answer) || !isLeft) setReport(undefined);
     });
     return () => {
@@ -101,7 +101,7 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
 
   return {
     house,
-    /** Nothing is known yet, or there is nothing yet: the form for a first house is about to cover it. */
+    /** Also true without a house, since the form for a first house is about to cover the dashboard. */
     isLoading: !house && (status === 'loading' || isHomeless),
     updateEnergyDay: (totalEnergyDay: number) => {
       const measured = <House,>(house: House) => house && { ...house, totalEnergyDay };

@@ -11,7 +11,7 @@ import { openView, Toast } from '../../utils/overlays';
 import { AddressSheet } from './AddressSheet';
 import { getLocationPermission, type AddressCandidate } from './location';
 
-/** Nobody leaves the first screen of an account without a house by going back. */
+/** Replaces going back: an account without a house has to make one first. */
 const stay = () => {};
 
 /** Makes a house, or changes one. */
@@ -64,7 +64,7 @@ export default function AddHouse() {
     setSaved(true);
     callBack?.();
     Toast.show(id ? '保存成功' : '添加成功');
-    // Whoever has left by then is told as well, and stays where they are.
+    // If the person has left by then, other screens are still told, and `pop` does nothing.
     setTimeout(() => {
       eventBus.emit(NotificationKeys.kHouseInfoNotification);
       pop();

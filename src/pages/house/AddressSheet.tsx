@@ -15,15 +15,15 @@ import { Alert } from '../../utils/overlays';
 import { getLocation, getLocationPermission, searchAddress, type AddressCandidate } from './location';
 
 interface Props {
-  /** The person has agreed that it begins with what is around the phone. */
+  /** The person has agreed to be located: the sheet opens with addresses around the phone. */
   startsHere: boolean;
-  /** Where the phone was seen last: searches stay in that city. */
+  /** City in which the phone was last located: searches stay in it. */
   cityCode: string;
   onLocate: (cityCode: string) => void;
   onChoose: (candidate: AddressCandidate) => void;
 }
 
-/** Finds an address around the phone, or by its words. */
+/** Finds an address around the phone, or by keywords. */
 export function AddressSheet({ startsHere, cityCode, onLocate, onChoose }: Props) {
   const { tones } = useTheme();
   const [keywords, setKeywords] = useState('');

@@ -21,7 +21,7 @@ interface Role {
 
 const servicing: Role = { text: '售后', color: '#5271E7' };
 
-/** What the account is in a house. */
+/** The role of the account in a house. */
 function roleIn({ householder, memberType }: HouseRecord): Role | undefined {
   if (householder) return { text: '户', color: '#1DCAD3' };
   const roles: Record<string, Role> = {

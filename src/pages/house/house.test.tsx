@@ -110,7 +110,7 @@ test.each([
   expect(cloud.sent).toEqual([]);
 });
 
-test('a house is saved once, without what is not known of it, and everybody hears of it after a moment', async () => {
+test('a house is saved once, without its unknown fields, and other screens are told after a moment', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout'] });
   const heard = vi.fn();
   const end = eventBus.on(NotificationKeys.kHouseInfoNotification, heard);
@@ -140,7 +140,7 @@ const tip = (name: string, location: unknown = '120.1,30.2') => ({
   address: [],
 });
 
-test('an address is found by its words, in the city where the phone is, and the last question counts', async () => {
+test('an address is found by keywords, in the city where the phone is, and the last question counts', async () => {
   const answers: ((answer: object) => Promise<void>)[] = [];
   vi.mocked(getRequest).mockImplementation(
     () =>

@@ -16,7 +16,7 @@ export interface AddressCandidate {
   location: string;
 }
 
-/** What is empty comes as an empty list. */
+/** The map service sends an empty list for an empty field. */
 type Field = string | [];
 
 interface Place {
@@ -36,7 +36,7 @@ interface MapAnswer {
   tips?: Place[];
 }
 
-/** Buildings that people live or work in. */
+/** Codes of the map service for buildings that people live or work in. */
 const poitype =
   '120000|120100|120200|120201|120202|120203|120300|120301|120302|120303|120304|170000|170000|170100|170200|' +
   '170201|170202|170203|170204|170205|170206|170207|170208|170209|170300|170400|170401|170402|170403|170404|' +
@@ -51,7 +51,7 @@ const candidate = ({ name, address, district, location }: Place): AddressCandida
   location: textOf(location),
 });
 
-/** Rejects with what the person is to be told. */
+/** Rejects with an error whose message is shown to the person. */
 async function ask(path: string, params: object): Promise<MapAnswer> {
   const { msg, ...answer } = await getRequest(MapService.host + path, params);
   const { status, info, ...found } = fit(answer) as MapAnswer;
@@ -62,7 +62,7 @@ async function ask(path: string, params: object): Promise<MapAnswer> {
 const purpose =
   '此操作会获取您的位置信息，现需要征求您的同意 \r\n1.目的: 方便您快速填写房屋信息 \r\n2.方式: 通过调用您的定位功能，获取您当前位置，并快速填写房屋所在区域 \r\n3.范围: 获取定位权限 \r\n';
 
-/** Whether the person agrees at all; the phone's own question comes after it. */
+/** Asks for consent in the app, before the phone asks for its permission. */
 export const getLocationPermission = () => askConsent('kLocationPermission', purpose);
 
 async function explainPermission(isBlocked: boolean) {
@@ -80,7 +80,7 @@ async function explainPermission(isBlocked: boolean) {
   });
 }
 
-/** False at once when it is refused: what the person then decides counts for the next attempt. */
+/** Returns false at once after a refusal: a permission that is given afterwards counts for the next attempt. */
 async function getLocationPermissions(): Promise<boolean> {
   const permission = await phoneLocation.requestPermission();
   if (permission !== 'granted') void explainPermission(permission === 'blocked');
@@ -113,7 +113,7 @@ export async function getLocation(): Promise<{ list: AddressCandidate[]; cityCod
   };
 }
 
-/** Without a city it searches everywhere. What has no place of its own, such as a street, is left out. */
+/** Without `city` it searches everywhere. Results without a position, such as streets, are left out. */
 export async function searchAddress({ keywords, city }: { keywords: string; city: string }) {
   const { tips = [] } = await ask('/v3/assistant/inputtips', { city, key: MapService.key, keywords });
   return tips.map(candidate).filter(({ location }) => location);

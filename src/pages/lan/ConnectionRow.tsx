@@ -14,15 +14,15 @@ const beat = {
 
 interface Props {
   isConnected: boolean;
-  /** It is being tried. */
+  /** A connection is being tried. */
   isTrying?: boolean;
   button: string;
-  /** The button ends something. */
+  /** For a button that disconnects. */
   danger?: boolean;
   onPress: () => void;
 }
 
-/** Whether it is connected, and the button that changes it. */
+/** Tells whether there is a connection, with a button that opens or ends it. */
 export function ConnectionRow({ isConnected, isTrying, button, danger, onPress }: Props) {
   const { colors } = useTheme();
   const color = isConnected ? '#34C759' : colors.red;

@@ -30,11 +30,11 @@ export interface Entry {
 interface Props {
   /** None until the gateway has answered. */
   entries: Entry[] | undefined;
-  /** When there is nothing. */
+  /** Shown when the list is empty. */
   text: string;
   emptyPicture: EmptyPicture;
   onRetry: () => void;
-  /** What a tap does, when it doesn't lead on. */
+  /** Icon of rows that run something instead of opening a screen. */
   sign?: 'play_arrow';
 }
 
@@ -49,7 +49,7 @@ export function LanList({ entries, text, emptyPicture, onRetry, sign }: Props) {
   if (!entries?.length) {
     return (
       <Animated.View
-        // Appears anew when there is still nothing.
+        // Fades in again after each try.
         key={tries}
         style={[
           styles.empty,
@@ -72,7 +72,7 @@ export function LanList({ entries, text, emptyPicture, onRetry, sign }: Props) {
       data={entries}
       keyExtractor={({ id }) => id}
       renderItem={({ item: { name, place, picture, onPress } }) => (
-        // A second tap, while the next screen slides in, would turn that one to another device.
+        // A second tap, while the next screen slides in, would switch that screen to another device.
         <Touchable
           onPress={() => isFocused() && onPress()}
           style={[styles.row, { backgroundColor: colors.themeBg }, tones.card]}

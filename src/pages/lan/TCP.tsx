@@ -10,7 +10,7 @@ import { hexCharCodeToStr } from '../../network/lan';
 import { Alert, Toast } from '../../utils/overlays';
 import { ConnectionRow } from './ConnectionRow';
 
-/** A stream of such bytes is complained about once. */
+/** Set while the alert about unreadable bytes is open, so that a stream of them opens only one. */
 let complaint: Promise<void> | undefined;
 
 /** Empty when the bytes are no text. */

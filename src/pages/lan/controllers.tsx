@@ -3,7 +3,7 @@ import type { IconName } from '../../components/art/Icon';
 import { SymbolDisc } from '../../components/art/SymbolDisc';
 import { useHues } from '../../store/hues';
 
-/** By the gateway's type: what stands for it, and the panel of its devices. */
+/** Icon and color of a gateway and the panel of its devices, by the gateway's type. */
 export const controllers = {
   1: { icon: 'roller_shades', hue: 'other', panel: 'ScrollCurtains' },
   2: { icon: 'ac_unit', hue: 'climate', panel: 'AirConditioner' },
@@ -14,7 +14,7 @@ export const controllers = {
 export const controllerOf = (type: string | undefined) =>
   (controllers as Partial<Record<string, (typeof controllers)[keyof typeof controllers]>>)[type ?? ''];
 
-/** Drawn here: the pictures of the other lists come from the cloud. */
+/** Drawn by the app: the pictures of other lists come from the cloud, which the LAN mode does without. */
 export function ControllerPicture({ type }: { type?: string }) {
   const { icon, hue } = controllerOf(type) ?? { icon: 'router', hue: 'other' };
   const color = useHues()[hue];

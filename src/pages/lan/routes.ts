@@ -6,7 +6,7 @@ declare module '../../navigation/routes' {
     TCP: undefined;
     TCPHome: undefined;
     TCPSceneList: { roomId: string };
-    /** One gateway, in its own terms. */
+    /** A gateway, with the values that the local network gives for it. */
     TCPDeviceList: { order: string; gateId: string; type: string; gateName: string };
   }
 }

@@ -5,7 +5,7 @@ import { Alert, Toast } from '../../utils/overlays';
 export const useLanState = () =>
   useSyncExternalStore(lanClient.onState, lanClient.getState, lanClient.getState);
 
-/** The gateway's answer about a room or a gateway, or about the whole house. Without one there are no rows yet. */
+/** Asks the local gateway for a list about a room, a gateway or the house. `rows` is undefined until it answers. */
 export function useLanList<Tag extends ListTag>(tag: Tag, of?: string) {
   const [rows, setRows] = useState<LanRow<Tag>[]>();
   const load = () => {
@@ -13,7 +13,7 @@ export function useLanList<Tag extends ListTag>(tag: Tag, of?: string) {
   };
   const take = useEffectEvent((answer: LanRow<Tag>[] | undefined) => {
     if (answer) setRows(answer);
-    // The two lists that lead to devices.
+    // Only the two lists that lead to devices tell of a broken answer.
     else if (tag === 'wlist' || tag === 'dlist') void Alert.tell('列表数据出错', '确定');
   });
   const open = useEffectEvent(load);

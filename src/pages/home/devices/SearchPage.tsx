@@ -19,7 +19,7 @@ export default function SearchPage() {
   const { pop } = useNavigation();
   const { searchType } = useParams<'SearchPage'>();
   const [searchText, setSearchText] = useState('');
-  /** What the results belong to; without it the history shows. */
+  /** The text that the results are for; undefined while the history shows. */
   const [searched, setSearched] = useState<string>();
   const [historyData, setHistoryData] = useState<string[]>([]);
   useEffect(() => void searchHistory.read(searchType).then(setHistoryData), [searchType]);

@@ -5,7 +5,7 @@ import { callCloud } from '../../../network/callCloud';
 import { eventBus } from '../../../utils/eventBus';
 import { PopMenu } from '../../../utils/overlays';
 
-/** A remote control that learns its keys. */
+/** Adds a remote control whose keys are learned one by one. */
 async function addCustomDevice({ navigate }: Navigation) {
   const answer = await callCloud('createRIStudyDevice', {}, { spinner: true });
   if (!answer.ok) return;

@@ -6,7 +6,7 @@ import Device from './Device';
 vi.mock('../../../network/callCloud', () => ({ callCloud: vi.fn(), heardAhead: vi.fn() }));
 beforeEach(playCloud);
 
-test('whoever asks for the devices again gets the floors and filters that failed with them', async () => {
+test('retrying the devices also reloads the floors and filters that failed', async () => {
   Object.assign(cloud.answers, { deviceList: '忙', deviceFloor: '忙', natural_classification: '忙' });
   const text = await open(Device, {});
   expect(screen.queryByLabelText('筛选')).toBeNull();
