@@ -14,7 +14,7 @@ import { useLogDetail, type LogTexts } from './useLog';
 
 type Props = Pick<ComponentProps<typeof ListView<LogEntry>>, 'list' | 'row' | 'rowHeight' | 'joined'>;
 
-/** Beside the words of an entry: the edges of the page and of its card, and the time. */
+/** Width that an entry's text can't use: the margins of the page and its card, and the time. */
 const besideWords = 4 * space.page + 12 + 60;
 export const logHeight = ({ content }: LogTexts) =>
   heightWith(logRowHeight, content, 'row', deviceWidth - besideWords);
@@ -22,7 +22,7 @@ export const logHeight = ({ content }: LogTexts) =>
 const logRowHeight = 70;
 const dayHeight = 40;
 
-/** A log from `useLog`, day by day. With its `rowHeight` it stays quick over years. */
+/** A log from `useLog`, day by day. With `rowHeight` it scrolls fast even over years of entries. */
 export function LogList({ joined = space.page, ...list }: Props) {
   return (
     <ListView

@@ -47,7 +47,7 @@ export default function Logs() {
 interface MomentProps {
   entry: LogEntry;
   type: LogType;
-  /** Of its day. */
+  /** First entry of its day. */
   isFirst: boolean;
   isLast: boolean;
   isStopped: boolean;
@@ -119,9 +119,9 @@ function Moment({ entry, type, isFirst, isLast, isStopped, onStop }: MomentProps
   );
 }
 
-/** Of the time line, from the left. */
+/** Distance of the time line from the left edge. */
 const axis = 65;
-/** From above, of the middle of a mark. */
+/** Distance of a mark's middle from the top of its entry. */
 const middle = 25;
 const mark = 10;
 

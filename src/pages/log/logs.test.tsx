@@ -19,7 +19,7 @@ const [friday, saturday] = [
 ];
 const detail = () => push.mock.lastCall?.[1];
 
-test('a timer that is stopped is so in all its rows, once the cloud has agreed', async () => {
+test('a stopped timer shows as stopped in all its rows, once the cloud has agreed', async () => {
   const lamp = { name: '壁灯', timerId: 7 };
   cloud.answers.logsList = [
     { ...saturday, ...lamp, time: '18:45', memo: '定时打开', perform: 1 },
@@ -48,7 +48,7 @@ test('a timer that is stopped is so in all its rows, once the cloud has agreed',
   });
 });
 
-test('each kind has its tab; an automation says by itself what it did', async () => {
+test('scenes, devices and automations have a tab each; automations show only what they did', async () => {
   const entry = { ...friday, time: '18:12', name: '日落后亮灯', memo: '主灯打开', operator: '林岫' };
   cloud.answers.logsList = [entry, { ...entry, ...saturday }, entry];
   const text = await open(LogsHub, {});
@@ -62,7 +62,7 @@ test('each kind has its tab; an automation says by itself what it did', async ()
   expect(detail()).toMatchObject({ content: '主灯打开', operator: '无' });
 });
 
-test('the log of one automation stays with it', async () => {
+test('the log of a single automation has no tabs', async () => {
   const text = await open(LogsHub, { title: '智能日志', type: 3, businessId: 12 });
   expect(lastCommand()).toEqual({ type: 3, businessId: 12, page: 1, isShowTimer: false });
   expect(text()).toBe('智能日志暂无日志');

@@ -13,7 +13,7 @@ export interface LogTexts {
   operator: string;
 }
 
-/** "主灯-打开", and by what and whom. What an automation did says so itself, and nobody had it do so. */
+/** What happened ("主灯-打开"), by what and by whom. Automations show only what they did, and have no operator. */
 export function logTexts(entry: LogEntry, type?: LogType): LogTexts {
   const isSmart = Number(type) === 3;
   return {

@@ -11,7 +11,7 @@ export const agreements = {
   privacy: { title: '隐私政策', type: 2 },
 } as const;
 
-/** Whether the tick is set; without it, says what is missing. */
+/** Returns whether the agreements are ticked. If not, a toast asks for it. */
 export function hasAgreed(isChecked: boolean): boolean {
   if (!isChecked) Toast.show('请先同意 用户协议 和 隐私政策');
   return isChecked;

@@ -25,7 +25,7 @@ export default function ForgetPsw() {
     if (!phone) return Toast.show('请输入手机号');
     if (!code) return Toast.show('请输入验证码');
     if (!pass) return Toast.show('请输入新密码');
-    // Any other length could never be typed again at the next sign-in.
+    // A shorter password could not be entered at the next sign-in.
     if (pass.length < PASSWORD_LENGTH.min) return Toast.show('请输入6至16位密码');
     const answer = await callCloud(
       'forgetPwd',

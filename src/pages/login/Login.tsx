@@ -31,7 +31,7 @@ import { OutsideAccounts } from './OutsideAccounts';
 import { PersonPrivacyModal } from './PersonPrivacyModal';
 import { completeSignIn, md5, PASSWORD_LENGTH, readDeviceParams } from './signIn';
 
-/** The keyboard of a phone would cover the fields. A browser has none. */
+/** How far the form moves up for the phone's keyboard, which would cover the fields. Browsers have none. */
 const FOCUS_SLIDE = isBrowser ? 0 : isIOS ? 120 : 150;
 const SHORT = deviceHeight < 740;
 
@@ -55,7 +55,7 @@ function usePrivacyDialog() {
       await keyValueStore.setItem(LocalStorageKeys.kPrivacyProtocol, 'true');
       await LaunchUtil.checkVersion();
     } else if (answer) {
-      // Coming back from the agreement, the question stands again.
+      // When the person comes back from the agreement, the dialog opens again.
       navigate('Protocol', agreements[answer]);
     }
   });

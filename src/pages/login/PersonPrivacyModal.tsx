@@ -13,7 +13,7 @@ interface Props {
   openAgreement: (name: keyof typeof agreements) => void;
 }
 
-/** The first thing that an Android phone asks. It lies above the navigator, so links are opened by its caller. */
+/** Asks for consent at the first start on Android. It's drawn above the navigator, so its caller opens the links. */
 export function PersonPrivacyModal({ callBack, openAgreement }: Props) {
   const { colors, tones } = useTheme();
   const link = (name: keyof typeof agreements) => (

@@ -22,7 +22,7 @@ interface Props extends HeaderProps {
   children: ReactNode;
 }
 
-/** What the screens have in common that prove a phone number by a code. */
+/** The form of all screens that verify a phone number by an SMS code. */
 export function SmsForm({
   hint,
   phone,

@@ -17,7 +17,7 @@ declare module '../../navigation/routes' {
 
 export const loginRoutes = {
   ...opensIn(['Login'], {
-    // Not a screen to wait for: it is part of the first download, and runs only where somebody has to sign in.
+    // Part of the first download, so that nobody waits for it; its code runs only where somebody has to sign in.
     // eslint-disable-next-line @typescript-eslint/no-require-imports
     Login: async () => require('./Login') as typeof import('./Login'),
     LoginByMsg: () => import('./LoginByMsg'),

@@ -11,7 +11,7 @@ import { Toast } from '../../utils/overlays';
 
 export const PASSWORD_LENGTH = { min: 6, max: 16 } as const;
 
-/** A password leaves the phone only like this. */
+/** Passwords are sent only as this hash. */
 export const md5 = (text: string) => bytesToHex(digest(utf8ToBytes(text)));
 
 export function readDeviceParams(): LoginDeviceParams {
@@ -24,7 +24,7 @@ export function readDeviceParams(): LoginDeviceParams {
 }
 
 /**
- * Ends every way of signing in: the event comes last, because the screens that follow read what is stored here.
+ * Completes every way of signing in. The event comes last, because the screens that follow read what is stored here.
  * `phone` is remembered for the next time; outside accounts have none to remember.
  */
 export async function completeSignIn(record: UserTokenRecord | undefined, phone?: string): Promise<boolean> {

@@ -24,7 +24,7 @@ export default function AddMember() {
   const { houseId } = useUserInfo();
   const { navigate } = useNavigation();
   const { isHouseHolder, callBack } = useParams<'AddMember'>();
-  // While somebody scans the code, no other one takes its place unasked.
+  // The code is only replaced on request, since somebody may be scanning it.
   const { result, isAsking, reload } = useAnswer('memberQrCode', { houseId, type: 1 }, { isEdited: true });
 
   const share = async () => {
@@ -76,7 +76,7 @@ const styles = StyleSheet.create({
     marginTop: 32,
     borderRadius: radius.alert,
     overflow: 'hidden',
-    // Scanners want it so in the dark look, too.
+    // White in the dark theme, too, so that scanners can read the code.
     backgroundColor: '#FFFFFF',
   },
   coming: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(255,255,255,0.9)' },

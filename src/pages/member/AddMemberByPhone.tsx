@@ -14,7 +14,7 @@ import { CodeRow } from './CodeRow';
 import { TypeRow, typeText, ValidityRow, type Validity } from './memberRows';
 import { isOn } from './MemberTile';
 
-/** Adds somebody who tells the code that their phone got. */
+/** Adds a member by phone number, with the SMS code that this person has got and tells. */
 export default function AddMemberByPhone() {
   const { pop } = useNavigation();
   const { isHouseHolder, callBack } = useParams<'AddMemberByPhone'>();
@@ -46,7 +46,7 @@ export default function AddMemberByPhone() {
           label="成员手机号"
           figures
           value={phone}
-          // As it is copied from the address book.
+          // Numbers copied from the address book have spaces and dashes.
           onChangeText={(text) => setPhone(text.replace(/\s|-|——/g, ''))}
           placeholder="请输入成员手机号"
           keyboardType="phone-pad"

@@ -25,12 +25,12 @@ const validityOf = ({ isEnabled, startTime, endTime }: Times) => ({
   endTime: dayOf(endTime),
 });
 
-/** What somebody is in the house, and for how long. What they may use, three screens of its own save. */
+/** A member's role and access period. Three screens opened from here save what the member may use. */
 export default function MemberSetting() {
   const { tones } = useTheme();
   const { navigate, pop } = useNavigation();
   const { memberId = '', phoneNum = '', callBack, deletCallBack, ...member } = useParams<'MemberSetting'>();
-  /** Only what was changed here: the rest is saved as it is by then. */
+  /** Only what was changed on this screen; all other fields are saved as the cloud has them by then. */
   const [type, setType] = useState<MemberType>();
   const [remark, setRemark] = useState<string>();
   const [validity, setValidity] = useState<Validity>();

@@ -11,7 +11,7 @@ import { typeText } from './memberRows';
 
 export const MEMBER_HEIGHT = 208;
 
-/** Nothing where the cloud doesn't say. */
+/** Undefined when the cloud doesn't send the flag. */
 export const isOn = (flag?: Flag) => (flag === undefined ? undefined : Number(flag) === 1);
 
 const isInEffect = ({ isEnabled, startTime = 0, endTime = Infinity }: MemberRecord, now = Date.now()) =>

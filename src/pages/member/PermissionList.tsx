@@ -39,7 +39,7 @@ interface Props<Key extends CloudKey> {
   ask: Key;
   question: BodyOf<Key>;
   read: (result: NonNullable<ResultOf<Key>>) => Section[];
-  /** Of what there are so many: "个设备". */
+  /** Follows a count, such as "个设备". */
   unit: string;
   empty: { picture: 'noDevice' | 'noRoom'; text: string };
   /** Where the chosen ids are saved. */
@@ -49,7 +49,7 @@ interface Props<Key extends CloudKey> {
 const picture = 36;
 const rowHeight = 56;
 const headingHeight = 44;
-/** Where a name begins, and the line above it. */
+/** Left edge of the names, and of the lines above them. */
 const nameStart = 16 + picture + 12;
 
 /** All that an ordinary member could use, in sections: what is ticked is theirs, once it is saved. */
@@ -60,7 +60,7 @@ export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
   const list = useCloudList(ask, () => question, {
     idOf: ({ id }: Row) => id,
     read: (result) => {
-      // Nothing ticked would be saved as nothing granted.
+      // Without its rows, the list could be saved as if nothing was granted.
       if (!result) throw new Error('an answer without its list');
       return { rows: rowsOf(read(result)), pages: 1 };
     },

@@ -9,7 +9,7 @@ export default function RoomPermission() {
       title="房间权限"
       ask="roomList"
       question={{ accountId: memberId, type: 1 }}
-      // Floor 0 is the house as a whole; a part with a name of its own has none.
+      // Floor 0 is the house as a whole; areas with a name, such as a garden, have no number.
       read={(floors) =>
         floors
           .filter(({ floor }) => !sameId(floor, 0))

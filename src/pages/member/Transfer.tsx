@@ -15,7 +15,7 @@ import { eventBus } from '../../utils/eventBus';
 import { Alert, Toast } from '../../utils/overlays';
 import { CodeRow } from './CodeRow';
 
-/** Everything on screen was that of the house that is gone. */
+/** All lists still show the house that was given away. */
 const changes = [
   NotificationKeys.kDeviceStatusNotification,
   NotificationKeys.kSceneInfoNotification,

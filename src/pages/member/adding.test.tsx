@@ -19,7 +19,7 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-/** Overlays that are closed fade away: the last one counts, behind the page's own words. */
+/** The last match: overlays come after the page, and closed ones may still be fading away. */
 const tap = (words: string, at = -1) => act(async () => screen.getAllByText(words).at(at)!.click());
 const type = (placeholder: string, value: string) =>
   fireEvent.change(screen.getByPlaceholderText(placeholder), { target: { value } });
@@ -67,7 +67,7 @@ test('an invitation is sent as a card once it has a link, and a failure is told'
   expect(told()).toBe('分享失败');
 });
 
-test('a house is handed over after a warning, and everything asks for the next one', async () => {
+test('a house is handed over after a warning, and all lists reload for the next one', async () => {
   const emit = vi.spyOn(eventBus, 'emit');
   await open(Transfer, {});
   const answer = async (words: string) => {

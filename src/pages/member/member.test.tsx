@@ -30,7 +30,7 @@ test.each([
   ['not yet begun', { isEnabled: true, startTime: String(Date.now() + day) }, false],
   ['over', { isEnabled: true, endTime: String(Date.now() - 1) }, false],
   ['switched off', { isEnabled: 0 }, false],
-  ['of which nobody says', {}, true],
+  ['without a word about its time', {}, true],
 ])('a membership %s', async (_, validity, isActive) => {
   cloud.answers.memberList = [{ id: 7, phone: '13905718826', type: '2', ...validity }];
   const text = await open(Member, { isHouseHolder: '0' });
@@ -98,7 +98,7 @@ test('devices are granted one by one, by section and all together, in the order 
   expect(await saved()).toBe('');
 });
 
-test('the house as a whole is no room, but a part of it with its own name is', async () => {
+test('the whole house is not offered as a room, but the rooms of an area without a number are', async () => {
   cloud.answers.roomList = [
     { floor: 0, floorText: '整屋', listRoom: [device(1, '整屋', 1)] },
     { floor: '2', floorText: '2F', listRoom: [device(2, '主卧')] },
@@ -129,7 +129,7 @@ test.each([
   ['settings', MemberSetting, { memberRemark: '管家' }],
   ['devices', DevicePermission, { devices: '' }],
   ['messages', MessagePermission, { messages: '' }],
-])('who was stopped or promoted elsewhere while their %s were open stays so', async (_, Screen, saved) => {
+])('saving %s keeps a stop or a promotion that was made elsewhere', async (_, Screen, saved) => {
   Object.assign(cloud.answers, {
     listSetmanage: groups.slice(1, 2),
     msgPermission: [{ id: 1, content: '' }],

@@ -6,8 +6,8 @@ import { Toast } from '../../utils/overlays';
 import { isOn } from './MemberTile';
 
 /**
- * What somebody is in the house by now: others look after the same people, and every change says it anew. Nothing, and the
- * person has been told, where they are gone or nobody knows.
+ * The member's present role and access. Others may have changed them, and every change sends them again. Undefined when
+ * they can't be loaded or the member is gone, which the person has been told.
  */
 export async function memberNow(id: Id) {
   const answer = await callCloud('memberList', {}, { spinner: true, whenLeft: 'end' });

@@ -29,7 +29,7 @@ export interface Validity {
 
 interface ValidityProps {
   value: Validity;
-  /** What it says without an end. */
+  /** Text without an end date. */
   endless: string;
   onChange: (value: Validity) => void;
 }
