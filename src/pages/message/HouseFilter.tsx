@@ -11,7 +11,7 @@ import { chooseOne } from '../../utils/choose';
 import { sameId } from '../../utils/ids';
 
 interface Props {
-  /** None until one was picked; 0 stands for all. */
+  /** Null until a house is picked; 0 is all houses. */
   houseId: Id | null;
   onChoose: (houseId: Id) => void;
   from?: 'houseList' | 'serviceHouse';

@@ -28,7 +28,7 @@ const categories = [
   { type: 7, name: 'manageMsg', title: '管理通知', icon: 'group', hue: 'climate' },
 ] as const;
 
-/** The account's page marks that something is unread. */
+/** Once nothing is unread, reloads the account, whose page marks unread messages. */
 function tellAccount({ totalUnRead = 0 }: { totalUnRead?: Id } = {}) {
   if (!Number(totalUnRead)) void updateUserInfo();
 }
@@ -53,7 +53,7 @@ export default function Message() {
     },
   });
   const renew = useEffectEvent(() => void list.renew(true));
-  // What arrives while it is open stands in it.
+  // A notification that arrives while the page is open belongs to a new message.
   useEffect(() => pushService.onNotification(() => renew()), []);
 
   const markRead = async (type: MessageCategory, id: Id | null, show: () => void) => {

@@ -33,11 +33,11 @@ export function DayTitle({ date, isCentred, tick }: TitleProps) {
 }
 
 interface ChoiceProps extends TouchableProps {
-  /** None: nothing is being chosen. */
+  /** Undefined while no messages are being chosen. */
   isChosen?: boolean;
 }
 
-/** Reacts where there is something to do. */
+/** Touchable only with `onPress`. */
 function Choice({ isChosen, onPress, style, children, ...rest }: ChoiceProps) {
   if (!onPress) return <View style={style}>{children}</View>;
   const role = isChosen === undefined ? undefined : 'checkbox';

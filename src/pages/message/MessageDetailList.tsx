@@ -82,7 +82,7 @@ export default function MessageDetailList() {
       footer={isEditing && <DeleteBar onPress={() => void deleteChosen()} />}
     >
       <ListView
-        // It begins at its top again.
+        // After a deletion the list starts at its top again.
         key={deletions}
         list={list}
         isHeld={isEditing}
@@ -94,7 +94,7 @@ export default function MessageDetailList() {
           const time = day.createTime ?? day.data?.[0]?.createTime;
           return (
             <DayTitle
-              // Said here, where each answer asks for it: today is yesterday tomorrow.
+              // Worked out with each answer, since "today" becomes "yesterday" while the list is open.
               date={time === undefined ? '' : GetDateLabel(Number(time)).trim()}
               isCentred={!ofDevice}
               tick={ofDevice && isEditing ? tick : undefined}

@@ -9,7 +9,7 @@ const kinds = ['接收成员关系变动消息', '接收设备定时消息', '�
 /** Which kinds of messages also come as notifications. */
 export default function MessageManage() {
   const { status, reason, result, change, reload } = useAnswer('getJpushStatus', {});
-  // As a number it has lost the zeros in front.
+  // The cloud may send a number, without the leading zeros.
   const digits = [...String(result?.jpushStatus ?? '').padStart(kinds.length, '0')];
 
   const toggle = async (place: number) => {

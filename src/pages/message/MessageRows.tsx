@@ -24,7 +24,7 @@ interface CategoryProps {
   onPress: () => void;
 }
 
-/** All that one sender says, as a row of a card. */
+/** A category of messages, as a row of a card. */
 export function CategoryRow({ icon, hue, title, count, remark, onPress }: CategoryProps) {
   const { tones } = useTheme();
   const color = useHues()[hue];

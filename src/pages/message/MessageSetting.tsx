@@ -11,7 +11,7 @@ import { CustomPicker } from '../../utils/overlays';
 const flag = (value: unknown): 0 | 1 => (Number(value) === 1 ? 1 : 0);
 const hours = numberEntries(0, 23, ':00');
 
-/** What the person is notified of, and when they are left in peace. Every change is saved at once. */
+/** Which notifications the person gets, and the hours without any. Every change is saved at once. */
 export default function MessageSetting() {
   const { navigate } = useNavigation();
   const { status, reason, result: config, change, reload } = useAnswer('getConfig', {});
@@ -21,7 +21,7 @@ export default function MessageSetting() {
   const isDnd = flag(config?.isDnd ?? 1);
 
   const save = async (changes: MessageConfig) => {
-    // What did not come is shown as it usually is, but not saved as if somebody had chosen it.
+    // Missing fields show their defaults, but these are not saved, since nobody has chosen them.
     const { jpushSystematic, jpushAlarm, isDnd, dndTimeStart, dndTimeEnd } = { ...config, ...changes };
     const next = { jpushSystematic, jpushAlarm, isDnd, dndTimeStart, dndTimeEnd };
     const sent = { ...next, isDnd: isDnd === undefined ? undefined : flag(isDnd) === 1 };

@@ -4,7 +4,7 @@ import { useNavigation } from '../../navigation/useNavigation';
 
 const fields = ['消息类型', '上报时间', '设备状态', '设备详情', '触发操作'];
 
-/** The frame of a page about one message of a device. */
+/** Only the layout of a page about one message of a device, with sample texts. */
 export default function MessageType() {
   const { push } = useNavigation();
   return (

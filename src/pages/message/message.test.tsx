@@ -36,7 +36,7 @@ const overview = {
   newdeviceList: [device(1, 3), device(2, '1'), device(3, 0)],
 };
 
-test('what is opened is marked as read, wherever it stands by then', async () => {
+test('opened messages are marked as read, wherever their row is by then', async () => {
   cloud.answers = { msgListV4: overview, readMessage: { totalUnRead: 4 } };
   const text = await open(Message, {});
   expect(asked('msgListV4')).toEqual([{ page: 1, houseId: null }]);
@@ -56,7 +56,7 @@ test('what is opened is marked as read, wherever it stands by then', async () =>
   await act(async () => answer({ ok: true, result: { totalUnRead: 4 } } as never));
   expect(text()).toMatch(/2号.*1号/);
   expect(unread()).toBe(2);
-  // An answer without them says nothing new of the system's messages.
+  // An answer without the system messages leaves them as they were.
   expect(text()).toContain('用电报告');
   expect(asked('homePage')).toEqual([]);
 
@@ -93,7 +93,7 @@ const checked = () =>
   screen.getAllByRole('checkbox').map((each) => each.getAttribute('aria-checked') === 'true');
 
 test('messages are chosen one by one, by day or all, and go together', async () => {
-  // The day goes on on the next page.
+  // The same day, continued on the next page.
   cloud.answers.listLevelV3 = { list: [day(noon, 1, 2), day(noon, 3)], totalPageNum: 1 };
   const text = await open(MessageDetailList, { title: '门锁', type: 4, deviceData: { deviceId: 7 } });
   expect(lastCommand()).toEqual({ page: 1, type: 4, deviceId: 7 });
@@ -117,7 +117,7 @@ test('messages are chosen one by one, by day or all, and go together', async () 
   cloud.answers.deleteMessage = '忙';
   await tap('删除');
   expect(checked()).toEqual([false, true, false, true, true]);
-  // What a refresh has taken away is not deleted unseen.
+  // A chosen message that a refresh has taken off the list is not deleted.
   await tap('2号');
   cloud.answers = { listLevelV3: { list: [day(noon, 1, 3)] } };
   await act(async () => eventBus.emit('PushMissedNotification'));

@@ -45,7 +45,7 @@ test('a refused switch stays as it was, and is not sent again with the next one'
   expect(text()).not.toContain('免打扰时段');
 });
 
-test('no device notifies where none may, and the settings below know it', async () => {
+test('while device notifications are off, no devices are listed, and the settings page below follows', async () => {
   cloud.answers.getConfig = config;
   await open(MessageSetting, {});
   await tap('设备通知管理');

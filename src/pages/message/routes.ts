@@ -8,7 +8,7 @@ declare module '../../navigation/routes' {
     MessageManage: undefined;
     /** `callBack`: after all messages of devices were marked as read. */
     Message: { callBack?: () => void } | undefined;
-    /** `deviceData` for those of a device; `selectType`: it opens with its rows to be chosen. */
+    /** `deviceData`: the device whose messages show; `selectType`: opens with messages ready to be chosen. */
     MessageDetailList: {
       title?: string;
       subTitle?: string;

@@ -15,7 +15,7 @@ export default function AccountLoginRecord() {
     <Page title="登录设备管理">
       <AnswerArea status={status} reason={reason} isEmpty={!result.length} onRetry={reload}>
         <FlatList
-          // This phone counts where the cloud puts it, in the first place.
+          // The cloud lists this phone first; its older records are left out.
           data={result.filter((record, place) => place === 0 || !isOwn(record))}
           renderItem={({ item }) => <LoginRecordCard record={item} isOwn={isOwn(item)} />}
           initialNumToRender={10}

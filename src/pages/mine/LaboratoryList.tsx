@@ -10,7 +10,7 @@ import { ActionSheet } from '../../utils/overlays';
 
 const modes = ['明亮模式', '黑夜模式'];
 
-/** What not everybody needs. */
+/** Features that not everybody needs. */
 export default function LaboratoryList() {
   const { isDark } = useTheme();
   const { navigate } = useNavigation();

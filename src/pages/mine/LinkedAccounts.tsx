@@ -22,7 +22,7 @@ export function LinkedAccounts() {
     if (!(await Alert.confirm(`确定解除与${name}账号的绑定?`, '解绑'))) return;
     const answer = await callCloud('thirdUnbind', { type }, { spinner: true });
     if (!answer.ok) return;
-    // What the cloud says of the account may leave out what it no longer has.
+    // The cloud's answer may leave out the flag of an unbound account, so it's cleared here.
     void updateUserInfo({ [flag]: 0 });
     void updateUserInfo();
   };

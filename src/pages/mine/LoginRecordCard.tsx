@@ -9,7 +9,7 @@ import formatTime from '../../utils/timeLabels';
 
 interface Props {
   record: LoginRecord;
-  /** It is this one. */
+  /** The record is about this phone. */
   isOwn?: boolean;
   /** What can be done about it. */
   action?: ReactNode;

@@ -17,7 +17,7 @@ function pointAt(angle: number): string {
   return `${CENTRE - RADIUS * Math.cos(radians)} ${CENTRE - RADIUS * Math.sin(radians)}`;
 }
 
-/** Clockwise from the start of the track; beyond half a circle it takes the long way. */
+/** Path of an arc, clockwise from `START`. Beyond half a circle it needs the flag for the larger arc. */
 const arcTo = (angle: number) =>
   `M${pointAt(START)}A${RADIUS} ${RADIUS} 0 ${angle > START + 180 ? 1 : 0} 1 ${pointAt(angle)}`;
 

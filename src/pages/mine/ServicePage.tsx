@@ -3,11 +3,11 @@ import { useParams } from '../../navigation/useNavigation';
 
 interface Props {
   address: string;
-  /** The pages' own titles take the place of the first one. */
+  /** The titles of the web pages replace the screen's own. */
   isTitled?: boolean;
 }
 
-/** What the service says on pages of its own. */
+/** A web page of the service. Its address gets the account's phone number. */
 export function ServicePage({ address, isTitled }: Props) {
   const { title = '', userData } = useParams<'AboutUs' | 'Questions'>();
   return (

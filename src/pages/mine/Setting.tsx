@@ -25,7 +25,7 @@ async function clearHistory() {
   Toast.show('清除成功');
 }
 
-/** What after-sales staff can act as, by its code less one. */
+/** Roles between which after-sales staff can switch. The index is `platform` less one. */
 const characters = ['用户', '售后人员'];
 
 async function changeCharacter(current: number) {

@@ -47,7 +47,7 @@ export default function ShortCutList() {
   const { type, places, picture, none, add } = tabs[chosen];
 
   const { status, result: floors = [], reload } = useAnswer('floorAndRoomList', { type: places });
-  // 0 stands for all of them.
+  // 0 stands for all floors, or for all rooms.
   const [floor, roomid] = place?.map((each) => numberOf(each) || undefined) ?? [];
   const list = useCloudList('siriList', () => ({ type, floor, roomid }), {
     idOf: ({ id }: ShortcutRecord) => id,

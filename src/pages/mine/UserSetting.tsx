@@ -22,7 +22,7 @@ export default function UserSetting() {
   const { tones } = useTheme();
   const { push, closeAbove } = useNavigation();
   const { photo, username = '', phone } = useUserInfo();
-  /** Stands for the photo from the moment it was chosen. */
+  /** The photo that was just chosen, shown at once in place of the stored one. */
   const [chosen, setChosen] = useState<string>();
   useEffect(() => void updateUserInfo(undefined, { quiet: false }), []);
 

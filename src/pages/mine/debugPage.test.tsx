@@ -39,7 +39,7 @@ test('the app talks to the servers that were saved, once their addresses make se
   expect(await keyValueStore.getItem(LocalStorageKeys.kCustomNetworkParamsInfo)).toBeNull();
 });
 
-test('beyond half a circle the gauge takes the long way', async () => {
+test('beyond half a circle the gauge draws the larger arc', async () => {
   await open(SVGDemo, {});
   const flags = () =>
     document

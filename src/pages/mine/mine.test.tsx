@@ -80,7 +80,7 @@ test('a linked account goes once it is unbound, though later answers do not ment
   screen.getByLabelText('解绑微信');
 });
 
-test('staff change what they act as; the role that they have sends nothing', async () => {
+test('staff switch their role; choosing the present one sends nothing', async () => {
   vi.spyOn(LaunchUtil, 'lastVersion').mockResolvedValue(undefined);
   store.dispatch(userInfoUpdated({ platform: '2' }));
   cloud.answers.accoutCheck = { accountRole: '2' };

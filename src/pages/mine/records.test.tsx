@@ -10,7 +10,6 @@ import WechatBind from './WechatBind';
 vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
 beforeEach(playCloud);
 
-/** Overlays that are closed fade away, so the last one counts. */
 const asked = (key: string) => cloud.sent.filter((each) => each.key === key).length;
 
 test('this phone is marked where the cloud puts it first, and left out elsewhere', async () => {
@@ -36,7 +35,7 @@ test.each([AccountLoginRecord, WechatBind, () => <PictureChoice request="getRoom
   },
 );
 
-test("a member's phone is signed out after a question, its record goes at once, and nothing is asked in vain", async () => {
+test("a member's phone is signed out after a question, its record goes at once, and only changes reload the list", async () => {
   cloud.answers.memberLoginRecord = {
     phone: '13905718826',
     status: true,

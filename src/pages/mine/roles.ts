@@ -20,11 +20,11 @@ export const isStaff = ({ platform }: UserInfo) => Number(platform) === 2;
 export const managesPeople = (userInfo: UserInfo) =>
   isManager(userInfo) && (!isStaff(userInfo) || roleOf(userInfo) === 'owner');
 
-/** After-sales staff have none, nor does anybody whose role isn't known yet. */
+/** After-sales staff have no badge, nor does anybody whose role isn't known yet. */
 export function badgeOf(userInfo: UserInfo): Badge | undefined {
   const role = roleOf(userInfo);
   return role && !isStaff(userInfo) ? badges[role] : undefined;
 }
 
-/** It signed in with Apple, and nobody could call. */
+/** The account signed in with Apple and has no phone number yet. */
 export const isPhoneless = ({ phone }: UserInfo) => String(phone).includes('apple');
