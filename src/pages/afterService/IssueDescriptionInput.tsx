@@ -43,7 +43,7 @@ export function IssueDescriptionInput({ ref, title, placeholder, maxPicNum = 3 }
   const { colors, tones } = useTheme();
   const [describe, setDescribe] = useState('');
   const [pictures, setPictures] = useState<PickedFile[]>([]);
-  /** The album opens a moment after the tap, and a second one must not open it again. */
+  /** The album opens a moment after the tap: a second tap must not open it again. */
   const isChoosing = useRef(false);
 
   useImperativeHandle(ref, () => ({

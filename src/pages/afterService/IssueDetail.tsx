@@ -24,7 +24,7 @@ import { useStaff } from './StaffPicker';
 
 type Shown = ReturnType<typeof issueView>;
 
-/** One order, for the customer and the staff: how it stands, and what its reader can do about it. */
+/** One order, for the customer and the staff: its state, and what its reader can do about it. */
 export default function IssueDetail() {
   const { orderCode = '', isAfterSale, cb, ...opener } = useParams<'IssueDetail'>();
   const { push } = useNavigation();
@@ -34,7 +34,7 @@ export default function IssueDetail() {
     'feedbackDetail',
     { orderCode },
     {
-      // What a later answer leaves out stays as it was.
+      // Keeps the fields that a later answer leaves out.
       onAnswer: (detail) => setKnown((before) => (detail ? { ...before, ...detail } : before)),
     },
   );

@@ -22,7 +22,7 @@ export interface RecordTexts {
   rows?: number;
 }
 
-/** One of a list of records: what it is, and a few labels with their values. */
+/** One record of a list: its title, and a few labels with their values. */
 export function RecordCard({
   title,
   color,
@@ -60,7 +60,6 @@ interface ListProps<Row> extends Pick<ComponentProps<typeof ListView<Row>>, 'lis
   none: string;
 }
 
-/** A list of such cards. */
 export function RecordList<Row>({ height = 150, none, ...list }: ListProps<Row>) {
   return (
     <ListView

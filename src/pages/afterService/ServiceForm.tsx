@@ -19,7 +19,7 @@ interface Props<Key extends CloudKey> {
   findProblem?: () => string | false;
   sendTo: Key;
   body: (text: string, attachments: FeedbackAttachment[] | null) => BodyOf<Key>;
-  /** What is asked for besides the description. */
+  /** The other fields of the form, above the description. */
   children?: ReactNode;
 }
 

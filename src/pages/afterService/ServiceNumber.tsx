@@ -39,7 +39,7 @@ export function ServiceNumber({ label, authCode = '', onSurface }: Props) {
 
 const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'center', gap: 8 },
-  // As wide as the labels of the lines below.
+  // So wide that the number is in line with the values below.
   label: { minWidth: 62 },
   copy: {
     height: 32,

@@ -8,7 +8,7 @@ interface Status {
   icon: IconName;
 }
 
-/** How a grant stands: nobody has come yet, somebody works on the house, over, called off. */
+/** States of a grant: nobody has come yet, staff work on the house, completed, canceled. */
 export const afterStatus: Partial<Record<Id, Status>> = {
   1: { statusName: '待调试', statusInfo: '待调试员服务', color: '#FA6400', icon: 'schedule' },
   2: { statusName: '调试中', statusInfo: '售后服务中', color: '#244FD6', icon: 'schedule' },

@@ -4,7 +4,7 @@ import { isSet, numberOf } from '../../utils/json';
 import type { Line } from './OrderTexts';
 import { feedbackStatus, handleResults, issueSources, issueTypes, timeOf } from './workOrder';
 
-/** What was written and photographed, under a title. */
+/** A titled text with photos. */
 interface Description {
   title: string;
   text?: string;

@@ -15,7 +15,7 @@ export const issueSources: Table<string> = Object.freeze({ 1: '客户反馈', 2:
 
 export const handleResults: Table<string> = Object.freeze({ 1: '已处理', 2: '不予处理' });
 
-/** What a new order asks for. */
+/** Texts of the description field in a new order. */
 export const issueDescription = {
   title: '问题描述',
   placeholder: '您可描述问题，必要的话可以附上图片。',

@@ -2,7 +2,7 @@ import { deviceTabs, opensIn } from '../../navigation/routes';
 
 declare module '../../navigation/routes' {
   interface RouteParams {
-    /** `callBack` closes the screen itself, once the name is saved. */
+    /** `callBack` has to close the screen, once it has used the name. */
     ReName: {
       title: string;
       name?: string;

@@ -38,7 +38,7 @@ const troubles: Partial<Record<CameraState | 'blank', string>> = {
   blank: '相机没有画面，请关闭其他正在使用相机的应用',
 };
 
-/** Reads the codes of new devices, and those that invite, call the after-sales staff in or belong to cameras. */
+/** Scans the codes of new devices and cameras, of invitations to a house, and of after-sales visits. */
 export default function AddDeviceQRCode() {
   const { title = '扫码添加设备', isOnlyQr, roomId, callBack } = useParams<'AddDeviceQRCode'>();
   const { pop, push, replace, isOpen } = useNavigation();

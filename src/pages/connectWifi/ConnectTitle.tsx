@@ -17,7 +17,7 @@ interface Props {
   line?: string;
 }
 
-/** What a step is about: the thing itself, and in large letters what to do with it. */
+/** The heading of a step: a picture of the device, and what to do with it. */
 export function ConnectTitle({ uri, icon = 'wifi', title, line }: Props) {
   const { tones } = useTheme();
   return (

@@ -18,7 +18,7 @@ beforeEach(() => {
 const tap = (words: string) => act(async () => screen.getByText(words).click());
 const deviceData = { deviceId: 9 };
 
-test('the room stays chosen behind another floor, and is saved once', async () => {
+test('a room stays chosen while another floor shows, and is saved once', async () => {
   cloud.answers.roomList = [
     { floor: 1, floorText: '1F', listRoom: [{ id: 4, name: '客厅' }] },
     { floor: 2, floorText: '2F' },

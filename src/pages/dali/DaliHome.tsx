@@ -29,7 +29,7 @@ interface Entry extends DaliGroupRecord {
 const LAMPS = 0;
 const GROUPS = 1;
 
-/** Groups are devices of the house, too. */
+/** The house's lists of devices show lamp groups, too. */
 const tellLists = () => eventBus.emit(NotificationKeys.kDeviceStatusNotification);
 
 /** The lamps on a lighting bus and their groups. */

@@ -15,7 +15,7 @@ interface Props extends BodyOf<'daliLoadByType'> {
   onChange: (value: Id) => void;
 }
 
-/** A setting whose values the cloud names. */
+/** A setting whose possible values come from the cloud. */
 export function DictionaryRow({ label, type, value = '', answer, onChange }: Props) {
   const { status, result: entries = [], reload } = useAnswer('daliLoadByType', { type });
   const retry = useEffectEvent(() => {

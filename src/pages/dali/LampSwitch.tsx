@@ -14,7 +14,7 @@ interface Props<Row> {
   tile?: boolean;
 }
 
-/** Switches a lamp or a group, if it can be. */
+/** The switch of a lamp or a group; empty for one that can't be switched. */
 export function LampSwitch<Row extends DaliDeviceRecord>({ lamp, store, tile }: Props<Row>) {
   const { tones } = useTheme();
   const [level, send] = useLevel(store, lamp.deviceId, lamp, { spinner: true });

@@ -15,7 +15,7 @@ declare module '../../navigation/routes' {
     DaliScanResult: BusParams;
     DaliAddGroup: BusParams;
     DaliGroupSetting: BusParams & { groupData: DaliGroupRecord };
-    /** `deviceIds`: who belongs to the group so far. */
+    /** `deviceIds`: the lamps that are in the group so far. */
     DaliGroupAddDevice: Pick<BusParams, 'getwayData' | 'callBack'> & {
       groupData: { deviceId: Id };
       deviceIds?: Id[];

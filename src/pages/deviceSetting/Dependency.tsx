@@ -23,7 +23,7 @@ import { chooseOne } from '../../utils/choose';
 import { Alert, CustomPicker, Toast } from '../../utils/overlays';
 import { placeText } from '../../utils/placeText';
 
-/** What each `type` of a change has done. */
+/** Toasts by the `type` of a change. */
 const done = {
   1: '属性添加成功。',
   2: '属性删除成功。',
@@ -52,7 +52,7 @@ export default function Dependency() {
       floorType: 10,
       intelligentId: deviceId,
       callBack: (dpyDeviceId) => {
-        // The second half of a double tap chooses nothing more.
+        // Ignores the second tap of a double tap.
         if (!closeAbove()) return;
         const chosen = callCloud('chooseDpyDevice', { deviceId, dpyDeviceId }, { spinner: true });
         void chosen.then((answer) => finish(answer, '设备添加成功。'));
@@ -96,7 +96,7 @@ const entriesOf = ({ list = [] }: DependencyAttribute) =>
 
 interface BlockProps {
   dependency: DependencyRecord;
-  /** Left out for those who only look. */
+  /** Left out for members who may only look. */
   onChange?: (change: DependencyChange) => Promise<void>;
 }
 

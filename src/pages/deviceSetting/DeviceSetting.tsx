@@ -17,13 +17,13 @@ import { hubRows, isOn, type FlagRow, type Hub, type LinkRow } from './hubRows';
 import { NameCard } from './NameCard';
 import { SceneDialog } from './SceneDialog';
 
-/** The same screen may be opened for another device: nothing of the one before stays. */
+/** Starts anew when the open screen is reused for another device. */
 export default function DeviceSetting() {
   const { deviceData } = useParams<'DeviceSetting'>();
   return <Settings key={deviceData?.deviceId} />;
 }
 
-/** What the cloud allows this person to set of a device. */
+/** The settings of a device that the cloud allows this person to see. */
 function Settings() {
   const { deviceData, isFromManager, nameCallBack, collectCallBack } = useParams<'DeviceSetting'>();
   const { navigate, push, pop } = useNavigation();
@@ -91,7 +91,7 @@ function Settings() {
     if (answer.ok) {
       Toast.show('设备已停用');
       eventBus.emit(NotificationKeys.kDeviceStatusNotification);
-      // The device's panel goes, too.
+      // Closes the device's panel, too, unless the settings were opened from a list.
       pop(isFromManager ? 1 : 2);
     } else if (Number(answer.code) === 1000) {
       const affected = answer.result as AffectedDevice[];

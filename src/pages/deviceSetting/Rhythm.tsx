@@ -41,7 +41,7 @@ export default function Rhythm() {
     change,
   } = useAnswer('circadianPoint', { deviceId }, { isEdited: true });
   const isOn = Number(scheme.status) > 0;
-  /** As the sliders stand: a refused change stays there until the next one is accepted. */
+  /** Values of the moved sliders: a refused change stays on them, and is sent with the next one. */
   const [moved, setMoved] = useState<RhythmPoint[]>();
   const points = moved ?? readPoints(scheme);
 

@@ -15,7 +15,7 @@ import { eventBus } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { useSaveDevice } from './useSaveDevice';
 
-/** Moves a device to another room, or only tells which one was chosen. */
+/** Moves a device to another room, or only hands the chosen room to `callBack`. */
 export default function RoomPicker() {
   const params = useParams<'Setting_Room'>();
   const { push, pop } = useNavigation();

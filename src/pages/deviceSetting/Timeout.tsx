@@ -6,7 +6,7 @@ import { ChoicePage } from './ChoicePage';
 const OFF = 0;
 const choices = [{ text: '关闭', value: OFF }, ...numberEntries(1, 4, '小时')];
 
-/** After how many hours the app reminds of a device that is still on: the opener saves the choice. */
+/** After how many hours to remind the person: `callBack` hands the choice to the opener, which saves it. */
 export default function Timeout() {
   const { callBack } = useParams<'Setting_Timeout'>();
   const { pop } = useNavigation();

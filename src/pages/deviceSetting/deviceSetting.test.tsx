@@ -167,7 +167,7 @@ test('a room is chosen once, or the device is moved there', async () => {
   ends.forEach((end) => end());
 });
 
-test('a house without rooms gets its first one from here', async () => {
+test('the first room of a house can be added from the choice of a room', async () => {
   await open(RoomPicker, {});
   await tap('添加房间');
   const [, params] = navigation.push.mock.lastCall!;

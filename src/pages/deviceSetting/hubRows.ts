@@ -241,7 +241,7 @@ export const hubRows: (LinkRow | FlagRow)[][] = [
       key: 'controller',
       label: '所属网关',
       value: ({ controllerName }) => controllerName,
-      // The page of another device's gateway may be open already, below this one.
+      // `navigate`, since the gateway page may be open already for another device, below this screen.
       open: ({ navigate, page }) => navigate('Setting_AboutController', page),
     },
     {

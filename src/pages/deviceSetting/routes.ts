@@ -9,7 +9,7 @@ declare module '../../navigation/routes' {
     /** `classType`: 1 the natural class, 2 the subtype; `currentV`: the current class. */
     Setting_Classification: DeviceSettingParams & { classType: 1 | 2; title: string; currentV?: string };
     Setting_Rhythm: DeviceSettingParams & { title?: string };
-    /** `longstopenText`: the present time in words. */
+    /** `longstopenText`: the current limit as text. */
     Setting_Maxopenning: DeviceSettingParams & { longstopenText?: string };
     Setting_NobodyTime: DeviceSettingParams;
     /** `callBack` runs with each choice: the hours, or undefined for no reminder. */

@@ -27,7 +27,7 @@ interface RowProps extends Props {
   onPress: () => void;
 }
 
-/** A relay can be held on or off by a mode of its own. */
+/** What to say of a relay whose own mode locks it on or off. */
 function heldState({ attributeTypeName, deviceStatus }: GatewayChildRow) {
   if (attributeTypeName !== 'relay-1p') return undefined;
   const { lock } = parseJson<{ lock?: unknown }>(deviceStatus, {});

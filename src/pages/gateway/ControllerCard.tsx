@@ -21,7 +21,7 @@ import { eventBus } from '../../utils/eventBus';
 import { InputDialog, Toast } from '../../utils/overlays';
 import { chooseDeviceType } from './chooseDeviceType';
 
-/** The devices have a list of their own, so that each is drawn alone when it changes. */
+/** The devices are in a store of their own, so that a change redraws only the device. */
 export interface Controller extends Omit<ControllerRecord, 'children'> {
   devices: Id[];
 }
@@ -152,7 +152,7 @@ function DrivenDevice({ device, devices, controller }: Omit<DeviceProps, 'id'> &
 }
 
 const styles = StyleSheet.create({
-  // The heading slides aside within it.
+  // Cuts off the heading, which a swipe moves aside.
   card: { padding: 0, overflow: 'hidden' },
   head: { minHeight: 64, flexDirection: 'row', borderRadius: radius.card },
   name: { flex: 1, flexDirection: 'row', alignItems: 'center', paddingLeft: 16 },

@@ -43,7 +43,7 @@ async function openAddMenu({ push }: Navigation) {
   if (chosen !== undefined) push(ways[chosen].route);
 }
 
-/** The installation as its owner sees it: every gateway, by the electricity box that it is in. */
+/** All gateways of the house, by the electricity box that they are in. */
 export default function DeviceManage() {
   const { colors } = useTheme();
   const navigation = useNavigation();
@@ -95,7 +95,7 @@ export default function DeviceManage() {
       .flatMap(({ devices = [] }) => devices.filter((each) => each.isSelected))
       .map(({ id }) => id);
     if (!ids.length) return Toast.show('请选择需要移动的网关');
-    // A search shows some boxes only, and gateways can go into any.
+    // Gateways can be moved into any box, but a search shows only some.
     const all = searched
       ? await callCloud('setmanage_v2', { key: '' }, { spinner: true, whenLeft: 'end' })
       : undefined;

@@ -11,7 +11,7 @@ import { useParams } from '../../navigation/useNavigation';
 import { useTheme } from '../../store/hooks';
 import { useHues } from '../../store/hues';
 
-/** A fixed page, which nothing leads to yet. */
+/** A page with sample texts, which nothing leads to yet. */
 export default function GatewayHomePage() {
   const { title } = useParams<'GatewayHomePage'>();
   const { colors, tones } = useTheme();

@@ -55,7 +55,7 @@ interface Props {
 
 type Setting = BodyOf<'contronDistribute'> extends infer Body ? Omit<Body, 'deviceId' | 'type'> : never;
 
-/** The controller's own settings: nothing until it was asked for them. */
+/** The settings stored in the controller; `config` is undefined until `query` has asked for them. */
 function useConfig({ deviceId, info: { type = 0 } }: Props) {
   const [config, setConfig] = useState<ControllerConfig>();
   const query = async () => {
@@ -82,7 +82,7 @@ interface LimitProps {
   queryText: string;
   unit: string;
   limit?: string;
-  /** Answers why a text cannot be set. */
+  /** Returns why a text can't be set. */
   faultOf: (text: string) => string | undefined;
   onSet: (text: string) => void;
   onQuery: () => void;

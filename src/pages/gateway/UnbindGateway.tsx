@@ -131,7 +131,7 @@ function Users({ caption, users = [] }: UsersProps) {
         {users.map((user, index) => {
           const place = placeText(user);
           return (
-            // Two of them may have the same name.
+            // Two scenes may have the same name.
             <View key={index} style={[styles.tile, { backgroundColor: tones.well }]}>
               <Text numberOfLines={2}>{user.name}</Text>
               {place ? (
@@ -149,7 +149,7 @@ function Users({ caption, users = [] }: UsersProps) {
 
 const styles = StyleSheet.create({
   card: { marginHorizontal: space.page, marginTop: space.group },
-  // The card has room enough above and below.
+  // The card's own padding leaves enough room above and below.
   heading: { flexDirection: 'row', alignItems: 'center', gap: 12, marginVertical: -9 },
   caption: { marginTop: 16, marginBottom: 8 },
   tiles: { flexDirection: 'row', flexWrap: 'wrap', gap: space.row },

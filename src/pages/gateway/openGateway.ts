@@ -1,7 +1,7 @@
 import type { Navigation } from '../../navigation/useNavigation';
 import type { GatewayRecord } from '../../contract/gateway/gateway';
 
-/** Each kind of gateway has a screen of its own. `callBack`: after a change there that the list shows. */
+/** Each kind of gateway has a screen of its own. `callBack` runs after a change there that the list has to show. */
 export function openGateway({ push }: Navigation, getwayData: GatewayRecord, callBack: () => void): void {
   const { name: title, h5Url, panelType, attributeTypename: attributeType = '' } = getwayData;
   const params = { title, getwayData };

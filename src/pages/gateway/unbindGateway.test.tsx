@@ -18,7 +18,7 @@ const deviceData = [
 ];
 const tap = (words: string) => act(async () => screen.getByText(words).click());
 
-test('what is affected is shown first, and only a tick lets it happen', async () => {
+test('affected scenes and automations are shown first, and only a tick allows the removal', async () => {
   const text = await open(UnbindGateway, { title: '解绑网关', type: 3, ids: [7], deviceData });
   expect(text()).toContain('警告:该网关下有2个设备关联有场景或智能');
   expect(text()).toContain('所在场景:晚安');

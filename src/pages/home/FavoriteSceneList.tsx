@@ -20,7 +20,7 @@ export function FavoriteSceneList({ numColumns, existScene, isHouseAwaited }: Pr
   const { navigate } = useNavigation();
   const list = useCloudList(
     'homeCustomerList',
-    // Only the first question has them sorted: later ones keep the places that the person knows.
+    // Only the first request has the scenes sorted: later ones keep the order that the person has seen.
     (_, again) => ({ type: 2, isSort: again ? 0 : 1 }),
     { idOf: ({ id }) => id, read: readFavourites<SceneRecord> },
   );

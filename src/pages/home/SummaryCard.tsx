@@ -19,14 +19,14 @@ const disc = isNarrow ? 28 : 32;
 interface Props {
   house?: HouseSummary;
   isLoading: boolean;
-  /** Only the owner may say where the house is. */
+  /** Only for the owner, who may enter the address of the house. */
   addLocation?: () => void;
   openEnergy: () => void;
   openCameras: () => void;
   openAir: () => void;
 }
 
-/** Weather, energy of the day, cameras and air of the house. It keeps its height whatever is known. */
+/** Weather, energy of the day, cameras and air of the house. Its height stays the same even when values are missing. */
 export function SummaryCard({ house, isLoading, addLocation, openEnergy, openCameras, openAir }: Props) {
   const { colors, tones } = useTheme();
   const hues = useHues();
@@ -216,7 +216,7 @@ const styles = StyleSheet.create({
   district: { flexShrink: 1, fontSize: 11, lineHeight: 16 },
   rest: { flex: 1 },
   items: { flex: 1, flexDirection: 'row', gap: 6, paddingLeft: 8 },
-  /** Away from the round corner. */
+  /** Keeps the items out of the round corner. */
   alone: { paddingLeft: 24 },
   item: { flexDirection: 'row', alignItems: 'center', gap: isNarrow ? 6 : 8 },
   first: { minWidth: '50%', flexShrink: 1 },

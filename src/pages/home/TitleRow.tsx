@@ -7,7 +7,7 @@ import { StatusBarHeight } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 
 interface Props {
-  /** Undefined while it is asked for; without a house it is empty. */
+  /** Undefined while it loads; empty without a house. */
   name?: string;
   openHouses: () => void;
   openLogs: () => void;

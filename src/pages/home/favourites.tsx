@@ -6,7 +6,7 @@ import type { ResultOf } from '../../contract';
 import { updateUserInfo } from '../../store/updateUserInfo';
 import { eventBus } from '../../utils/eventBus';
 
-/** All of one kind, in the order of the cloud. */
+/** The cloud sends all favorites of a kind in one page. */
 export const readFavourites = <Row,>(rows: ResultOf<'homeCustomerList'> = []) => ({
   rows: rows as Row[],
   pages: 1,

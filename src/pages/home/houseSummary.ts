@@ -15,7 +15,7 @@ export interface HouseSummary {
   name: string;
   weather?: { district: string; text: string; day?: string; night?: string };
   monitorList: MonitorItem[];
-  /** Where the air is measured. */
+  /** The room in which the air is measured. */
   airRoom?: string;
   /** kWh. */
   totalEnergyDay: number;

@@ -37,7 +37,7 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
   const [report, setReport] = useState<string>();
 
   const take = (record: HouseSummaryRecord | undefined) => {
-    // What a later answer about the same house leaves out stays as it was.
+    // Keeps the fields that a later answer about the same house leaves out.
     const whole = record && { ...(sameId(record.id, known?.id) && known), ...record };
     if (whole && !canRead(whole)) {
       Toast.show('网络错误');

@@ -18,7 +18,7 @@ const stay = () => {};
 export default function AddHouse() {
   const { title, force = false, id, callBack, ...stored } = useParams<'AddHouse'>();
   const { pop } = useNavigation();
-  // What is not known of a house is not sent either, so that it stays as it is.
+  // Unknown fields of an existing house are not sent, so that the cloud keeps them.
   const unknown = id ? undefined : '';
   const [house, setHouse] = useState({
     name: stored.name ?? '',
@@ -33,7 +33,7 @@ export default function AddHouse() {
   useWayBack(force ? stay : undefined);
 
   const chooseAddress = async () => {
-    // The screen is about to close, and would leave the sheet behind.
+    // The screen is about to close, and the sheet would stay open.
     if (isSaved) return;
     Keyboard.dismiss();
     const startsHere = await getLocationPermission();

@@ -12,7 +12,7 @@ import { deviceWidth } from '../../native/screen/screen';
 import { Toast } from '../../utils/overlays';
 import { sendPicture } from './sendPicture';
 
-/** What a house is called, and the picture behind it. */
+/** The name of a house, and its background picture. */
 export default function HouseSetting() {
   const {
     title,

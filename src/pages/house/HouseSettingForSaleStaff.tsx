@@ -3,7 +3,7 @@ import { Keyboard } from 'react-native';
 import { Page } from '../../components/page/Page';
 import { FieldRow, Rows } from '../../components/form/Rows';
 
-/** After-sales staff may look at the form, but name no house. */
+/** After-sales staff see the form, but saving changes nothing: they may not rename a house. */
 export default function HouseSettingForSaleStaff() {
   const [name, setName] = useState('');
   return (

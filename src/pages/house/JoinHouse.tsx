@@ -11,13 +11,13 @@ import type { BodyOf } from '../../contract';
 import { parseJson } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
 
-/** What the scanned text invites to, if it is an invitation. */
+/** The request that accepts the scanned invitation; undefined when the text is none. */
 function analysisQrCode(text?: string): BodyOf<'memberJion'> | undefined {
   const { accountId, houseId, uniqueKey } = parseJson<Record<string, any>>(text, {});
   return accountId && houseId && uniqueKey ? { houseId, parentAccountId: accountId, uniqueKey } : undefined;
 }
 
-/** Asks whoever has scanned an invitation whether to follow it. */
+/** Asks the person who has scanned an invitation whether to join the house. */
 export default function JoinHouse() {
   const { qrCode } = useParams<'JoinHouse'>();
   const { pop } = useNavigation();

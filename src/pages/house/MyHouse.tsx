@@ -24,7 +24,7 @@ const readHouses = ({ defaultHouse, listhouse = [] }: HouseListResult = {}) => (
   pages: 1,
 });
 
-/** What giving up a house means, for its owner and for everybody else. */
+/** Giving up a house deletes it for its owner; for members it only ends their access. */
 const ends = {
   owner: { title: '删除房屋', message: QZTips.holderDeleteHouse, done: '房屋删除成功' },
   member: { title: '移除权限', message: QZTips.nonHolerRemoveHouse, done: '房屋权限已移除' },

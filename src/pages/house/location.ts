@@ -87,12 +87,12 @@ async function getLocationPermissions(): Promise<boolean> {
   return permission === 'granted';
 }
 
-/** The addresses around the phone, and the code of their city; nothing when the phone may not tell where it is. */
+/** The addresses around the phone, and the code of their city; undefined without the permission. */
 export async function getLocation(): Promise<{ list: AddressCandidate[]; cityCode: string } | undefined> {
-  // An iPhone asks by itself.
+  // On iPhones `currentPosition` asks for the permission itself.
   if (!isIOS && !(await getLocationPermissions())) return undefined;
   const position = await phoneLocation.currentPosition().catch(() => {
-    // An Android phone has just said that the permission is there.
+    // On Android the permission was just granted, so the location service must be off.
     throw new Error(
       isIOS ? '定位失败,请检查App位置权限是否开启' : '定位失败,请检查手机定位服务是否开启,或直接搜索地址',
     );

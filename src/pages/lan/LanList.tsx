@@ -28,7 +28,7 @@ export interface Entry {
 }
 
 interface Props {
-  /** None until the gateway has answered. */
+  /** Undefined until the gateway has answered. */
   entries: Entry[] | undefined;
   /** Shown when the list is empty. */
   text: string;

@@ -23,7 +23,7 @@ function decode(digits: string): string {
   }
 }
 
-/** Tries any TCP server by hand, beside the connection to the gateway. */
+/** For testing: talks to any TCP server, over a connection apart from that to the gateway. */
 export default function TCP() {
   const [typed, setTyped] = useState<TypedAddress>({ host: LanConsoleHost, port: '1235' });
   const [isConnected, setConnected] = useState(false);

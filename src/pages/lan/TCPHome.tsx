@@ -79,7 +79,7 @@ const tabs = [
   { name: '设备', Body: TCPGatewayTab },
 ];
 
-/** What the local gateway knows: rooms with their scenes, and gateways with their devices. */
+/** The lists of the local gateway: rooms with their scenes, and gateways with their devices. */
 export default function TCPHome() {
   const { colors, tones } = useTheme();
   const [current, setCurrent] = useState(0);

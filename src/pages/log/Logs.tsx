@@ -13,7 +13,7 @@ import type { LogEntry, LogType } from '../../contract/message/logs';
 import { useTheme } from '../../store/hooks';
 import { hasId } from '../../utils/ids';
 
-/** What one kind of things did, along a time line; above it the timers that are about to run, and can be stopped. */
+/** The log of devices, scenes or automations on a time line, below the coming timers, which can be stopped. */
 export default function Logs() {
   const { title, type = 1 } = useParams<'Logs'>();
   const list = useLog({ type, isShowTimer: true });

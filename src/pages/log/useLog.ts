@@ -3,7 +3,7 @@ import type { LogEntry, LogType } from '../../contract/message/logs';
 import { useCloudList } from '../../components/list/useCloudList';
 import { useNavigation } from '../../navigation/useNavigation';
 
-/** "场景: 晚安": two texts, of which the second may be missing. */
+/** Joins two texts ("场景: 晚安"), of which the second may be missing. */
 const joinTexts = (first = '', between: string, second?: string) =>
   second ? `${first}${between}${second}` : first;
 

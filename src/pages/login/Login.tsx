@@ -64,7 +64,7 @@ function usePrivacyDialog() {
   }, [pending, isFocused]);
 }
 
-/** Signs in with phone and password, and leads to all other ways. */
+/** Signs in with phone number and password, and links to all other ways of signing in. */
 export default function Login() {
   const { colors, isDark, tones } = useTheme();
   const { navigate } = useNavigation();

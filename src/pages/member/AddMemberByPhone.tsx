@@ -14,7 +14,7 @@ import { CodeRow } from './CodeRow';
 import { TypeRow, typeText, ValidityRow, type Validity } from './memberRows';
 import { isOn } from './MemberTile';
 
-/** Adds a member by phone number, with the SMS code that this person has got and tells. */
+/** Adds a member by phone number, with the SMS code that this person has received. */
 export default function AddMemberByPhone() {
   const { pop } = useNavigation();
   const { isHouseHolder, callBack } = useParams<'AddMemberByPhone'>();

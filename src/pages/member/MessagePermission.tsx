@@ -10,7 +10,7 @@ import { Toast } from '../../utils/overlays';
 import { memberNow } from './memberNow';
 import { isOn } from './MemberTile';
 
-/** What an ordinary member is told about. */
+/** Which kinds of messages an ordinary member gets. */
 export default function MessagePermission() {
   const { pop } = useNavigation();
   const { houseId } = useUserInfo();

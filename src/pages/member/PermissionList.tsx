@@ -42,7 +42,7 @@ interface Props<Key extends CloudKey> {
   /** Follows a count, such as "个设备". */
   unit: string;
   empty: { picture: 'noDevice' | 'noRoom'; text: string };
-  /** Where the chosen ids are saved. */
+  /** Field of the request that saves the chosen ids. */
   field: 'devices' | 'rooms';
 }
 
@@ -52,7 +52,7 @@ const headingHeight = 44;
 /** Left edge of the names, and of the lines above them. */
 const nameStart = 16 + picture + 12;
 
-/** All that an ordinary member could use, in sections: what is ticked is theirs, once it is saved. */
+/** The devices or rooms of the house, in sections: an ordinary member may use those that are ticked and saved. */
 export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
   const { title, ask, question, read, unit, empty, field } = props;
   const { pop } = useNavigation();

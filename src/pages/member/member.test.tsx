@@ -38,7 +38,7 @@ test.each([
   expect(text()).not.toContain('过户');
 });
 
-test('a setting is saved with its days while it is switched on, and a deletion is left to the list', async () => {
+test('a member is saved with the dates of their access, and a deletion is left to the list', async () => {
   const [callBack, deletCallBack] = [vi.fn(), vi.fn()];
   const known = { memberType: 2, isEnabled: true, remark: '保洁', endTime };
   const text = await open(MemberSetting, { ...member, ...known, callBack, deletCallBack });

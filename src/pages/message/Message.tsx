@@ -33,7 +33,7 @@ function tellAccount({ totalUnRead = 0 }: { totalUnRead?: Id } = {}) {
   if (!Number(totalUnRead)) void updateUserInfo();
 }
 
-/** What the system, the management of the house and its devices have to say. */
+/** Messages of the system, about the management of the house, and of its devices. */
 export default function Message() {
   const { tones } = useTheme();
   const isStaff = Number(useUserInfo().platform) === 2;

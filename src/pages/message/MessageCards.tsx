@@ -58,7 +58,7 @@ interface Props extends ChoiceProps {
   day: MessageDay;
 }
 
-/** What a device said, on a line through the hours of its day. */
+/** A message of a device, on a time line of its day. */
 export function TimeLineCard({ message, day: { data = [] }, isChosen, onPress }: Props) {
   const { colors, tones } = useTheme();
   const piece = (isDrawn: boolean) => (
@@ -84,7 +84,7 @@ export function TimeLineCard({ message, day: { data = [] }, isChosen, onPress }:
   );
 }
 
-/** What the system or the management had to say. */
+/** A message of the system, or about the management of the house. */
 export function MessageCard({ message, isChosen, onPress }: Props) {
   const { tones } = useTheme();
   return (

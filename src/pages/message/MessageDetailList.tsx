@@ -57,7 +57,7 @@ export default function MessageDetailList() {
     };
   };
   const deleteChosen = async () => {
-    // A refresh may have taken later pages away, and nobody deletes what they do not see.
+    // A refresh may have removed later pages: messages that no longer show are not deleted.
     const messageId = chosen.filter((id) => list.store.get(id)).join();
     if (!messageId) return Toast.show('请至少选中一个消息。');
     const answer = await callCloud('deleteMessage', { messageId }, { spinner: true });

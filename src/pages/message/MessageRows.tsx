@@ -51,11 +51,11 @@ export function CategoryRow({ icon, hue, title, count, remark, onPress }: Catego
   );
 }
 
-/** "云栖花园 | 1F | 厨房"; nothing without the house. */
+/** "云栖花园 | 1F | 厨房"; empty without the house. */
 export const locationOf = ({ houseName, floorText, roomName }: DeviceMessageSummary) =>
   houseName ? [houseName, floorText, roomName].filter(Boolean).join(' | ') : '';
 
-/** A device, and what it said last. */
+/** A device with its latest message. */
 export function DeviceRow({ device, onPress }: { device: DeviceMessageSummary; onPress: () => void }) {
   const { tones } = useTheme();
   const location = locationOf(device);

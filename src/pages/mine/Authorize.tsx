@@ -5,7 +5,7 @@ import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { WebPage } from '../../components/page/WebPage';
 import { BottomSafeMargin } from '../../native/screen/screen';
 
-/** An outside page that gives an authorisation; it ends on a blank page. */
+/** A web page on which the person authorizes this app. It leads to a blank page when that is done. */
 export default function Authorize() {
   const { url, title, callBack } = useParams<'Authorize'>();
   const { pop } = useNavigation();

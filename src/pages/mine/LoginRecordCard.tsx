@@ -11,7 +11,7 @@ interface Props {
   record: LoginRecord;
   /** The record is about this phone. */
   isOwn?: boolean;
-  /** What can be done about it. */
+  /** Buttons for the phone. */
   action?: ReactNode;
 }
 

@@ -3,7 +3,7 @@ import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
 import { deviceHeight } from '../../native/screen/screen';
 
-/** A list that scrolls inside the first of several pages that are turned, to try which of them takes the finger. */
+/** For testing: a scrolling text inside the first of several pages, to see which of the two a swipe moves. */
 export default function ScrollViewEnable() {
   return (
     <Page backTitle="SVGDemo" hiddenBorder>

@@ -40,7 +40,7 @@ async function changeCharacter(current: number) {
   Toast.show('角色切换成功');
 }
 
-/** The app on this phone, and who uses it. */
+/** Settings of the account and of the app on this phone. */
 export default function Setting() {
   const { colors } = useTheme();
   const { push } = useNavigation();

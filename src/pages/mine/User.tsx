@@ -14,7 +14,7 @@ import { isManager } from '../../store/role';
 import { updateUserInfo } from '../../store/updateUserInfo';
 import { badgeOf, isPhoneless, isStaff, managesPeople } from './roles';
 
-/** The account, and the way to everything that belongs to it rather than to one device. */
+/** The account, with links to everything that belongs to it rather than to one device. */
 export default function User() {
   const { colors, isDark, tones } = useTheme();
   const { push } = useNavigation();

@@ -17,7 +17,7 @@ import { LinkedAccounts } from './LinkedAccounts';
 
 const PHOTO_PIXELS = 100;
 
-/** Who the account belongs to, and how they sign in. */
+/** Photo and name of the account, and its ways of signing in. */
 export default function UserSetting() {
   const { tones } = useTheme();
   const { push, closeAbove } = useNavigation();

@@ -16,7 +16,7 @@ const badges: Record<Role, Badge> = {
 
 export const isStaff = ({ platform }: UserInfo) => Number(platform) === 2;
 
-/** Staff on duty manage the devices of a customer, not the household. */
+/** After-sales staff manage only the devices of a customer's house, not its members. */
 export const managesPeople = (userInfo: UserInfo) =>
   isManager(userInfo) && (!isStaff(userInfo) || roleOf(userInfo) === 'owner');
 

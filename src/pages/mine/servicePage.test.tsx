@@ -17,7 +17,7 @@ vi.mock('../../native/screen/webPage', () => ({
   },
 }));
 
-test('the arrow leads back inside the pages while there is a way, and else out of them', async () => {
+test('the back arrow goes back inside the web pages, and from the first of them closes the screen', async () => {
   const text = await open(AboutUs, { title: '关于我们', userData: { phone: '138 0&1' } });
   expect(page.source).toMatchObject({ uri: expect.stringMatching(/\/admin\/aboutUs\?id=138%200%261$/) });
   const goBackInside = vi.fn();

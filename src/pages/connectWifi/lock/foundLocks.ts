@@ -3,7 +3,7 @@ import type { LockReport } from '../../../native/nearby/doorLock';
 /** A lock nearby. */
 export interface FoundLock extends Omit<LockReport, 'isSettingMode'> {
   lockMac: string;
-  /** Only such a lock can be added. */
+  /** Only a lock in setting mode can be added. */
   isSettingMode: boolean;
 }
 

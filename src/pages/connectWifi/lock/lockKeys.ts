@@ -17,7 +17,7 @@ interface Owner {
 }
 
 /**
- * A lock that was initialised and that the cloud doesn't have yet. `lockData` is its only key: without it nobody could
+ * A lock that was initialized and that the cloud doesn't have yet. `lockData` is its only key: without it nobody could
  * open the lock, nor add it before it is reset by hand.
  */
 export interface KeptLock extends Owner {
@@ -72,7 +72,7 @@ export async function initialiseLock(
   release();
   if (String(state) !== '1' || !lockData) return { error };
   const kept: KeptLock = { ...owner, lockMac: lock.lockMac, lockAlias: lock.lockAlias, lockData };
-  // A key of an earlier initialisation opens nothing any more. A store that fails must not keep the key from the cloud.
+  // A key of an earlier initialization opens nothing any more. A store that fails must not keep the key from the cloud.
   await change((all) => [...all.filter(({ lockMac }) => lockMac !== kept.lockMac), kept]).catch(() => {});
   return kept;
 }

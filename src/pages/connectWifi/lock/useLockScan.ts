@@ -9,7 +9,7 @@ import { holdBluetooth, useBluetooth } from '../../../native/nearby/useBluetooth
 
 const searchTime = 30_000;
 
-/** Looks for locks nearby, and knows those that were initialised before and still wait for the cloud. */
+/** Looks for locks nearby, and knows those that were initialized before and still wait for the cloud. */
 export function useLockScan() {
   const [locks, setLocks] = useState<FoundLock[]>([]);
   const [kept, setKept] = useState<KeptLock[]>([]);

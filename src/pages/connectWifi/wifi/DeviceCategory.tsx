@@ -4,7 +4,7 @@ import type { WifiDeviceType } from '../../../contract/connectWifi/provisioning'
 import { useNavigation } from '../../../navigation/useNavigation';
 import { Toast } from '../../../utils/overlays';
 
-/** What kind of device is to get the household's Wi-Fi. */
+/** Asks what kind of device is to get the household's Wi-Fi. */
 export default function WiFiDeviceCategory() {
   const { replace } = useNavigation();
   const answer = useAnswer('getWifiDeviceType', {});

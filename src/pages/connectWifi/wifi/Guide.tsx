@@ -45,7 +45,7 @@ function wayAtFirst({ typeCode, configWifiType }: Partial<WifiInstructions>): Wa
   return Number(configWifiType || (isHotspotOnly(typeCode) ? 2 : 1)) === 2 ? 2 : 1;
 }
 
-/** What to do with the device before it takes the household's Wi-Fi, and by which way it is to get it. */
+/** Shows how to prepare a device for the household's Wi-Fi, and offers the two ways of handing it over. */
 export default function WiFiGuide() {
   const given = useParams<'WiFiGuide'>();
   const { push } = useNavigation();
@@ -54,7 +54,7 @@ export default function WiFiGuide() {
   const type = { ...listed, ...given };
   const [isConfirmed, setConfirmed] = useState(false);
 
-  // Pushes would tell of the new device before it has a room and a name.
+  // Closes the push connection, which would tell of the new device before it has a room and a name.
   useEffect(() => {
     eventBus.emit(NotificationKeys.kWebsocketCloseNotification);
     return () => eventBus.emit(NotificationKeys.kWebsocketReconnectNotification);

@@ -13,7 +13,7 @@ import { TevoConnectWifiUtils, watchWifi, type WifiNetwork } from '../../../nati
 import { Alert } from '../../../utils/overlays';
 import { rememberedPasswords, rememberPassword } from './wifiPasswords';
 
-/** The household's Wi-Fi, which the device is to join. */
+/** Asks for the household's Wi-Fi, which the device is to join. */
 export default function WiFiPassword() {
   const {
     title,

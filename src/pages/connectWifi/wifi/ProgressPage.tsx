@@ -10,7 +10,7 @@ import { Colors, ColorsLight } from '../../../config/palettes';
 import { Animated, useReducedMotion } from '../../../native/screen/motion';
 import { deviceHeight } from '../../../native/screen/screen';
 
-/** Of each line: 0 it is still to come, 1 under way, 2 done. */
+/** The state of each line: 0 waiting, 1 under way, 2 done. */
 export type Progress = readonly [number, number, number];
 
 const turning = {
@@ -22,11 +22,11 @@ const turning = {
 
 interface Props {
   progress: Progress;
-  /** What each line says under way, and done. */
+  /** The texts of each line while it is under way, and when it is done. */
   lines: [underway: string, done: string][];
 }
 
-/** A device on its way into the network. */
+/** Shows the progress of a device that joins the network. */
 export function ProgressPage({ progress, lines }: Props) {
   useStatusBar('light');
   useWithoutVoiceButton();

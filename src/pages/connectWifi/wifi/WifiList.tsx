@@ -28,7 +28,7 @@ export default function WiFiList() {
   const [networks, setNetworks] = useState<NearbyNetwork[]>([]);
   const [known, setKnown] = useState(new Map<string, string>());
 
-  // A failure leaves what is shown.
+  // When it fails, the list stays as it was.
   const load = (again?: boolean) => nearbyNetworks(again).then(setNetworks, () => {});
   useEffect(() => {
     void load();

@@ -32,7 +32,7 @@ export default function AddMultiFunctionDevice() {
   const [remark, setRemark] = useState<string>();
   const [chosen, setChosen] = useState<Id[]>([]);
   const [remarks, setRemarks] = useState<Record<Id, string>>({});
-  // The list that was found before stays until the next one is there.
+  // The results of the last search stay until the next ones have loaded.
   const { status, reason, result, reload } = useAnswer('multiFunctionList', { type, remark });
   const found = result ?? (status === 'ready' ? [] : undefined);
   const left = maxCount - chosen.length;

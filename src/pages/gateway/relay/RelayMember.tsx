@@ -21,7 +21,7 @@ interface Props {
   onChange: () => void;
 }
 
-/** A device with a place at a relay gateway, and what the household noted about it. */
+/** A device of a relay gateway, with the household's remark about it. */
 export function RelayMember({ device, store, onChange }: Props) {
   const { navigate, closeAbove } = useNavigation();
   const { id, multiRemark } = device;

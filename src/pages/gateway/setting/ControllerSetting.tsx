@@ -11,7 +11,6 @@ import { callCloud } from '../../../network/callCloud';
 import { eventBus } from '../../../utils/eventBus';
 import { Alert, Toast } from '../../../utils/overlays';
 
-/** What can be set of one controller. */
 export default function ControllerSetting() {
   const { controlId: id = '' } = useParams<'ControllerSetting'>();
   const { push, popToTop } = useNavigation();

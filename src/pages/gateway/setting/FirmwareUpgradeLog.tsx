@@ -12,7 +12,7 @@ import formatTime from '../../../utils/timeLabels';
 
 const states: Record<string, string | undefined> = { 1: '已提交', 2: '升级成功', 3: '升级失败' };
 
-/** What became of the upgrades of a wall panel. */
+/** The past upgrades of a wall panel, and how they ended. */
 export default function FirmwareUpgradeLog() {
   const { getwayData } = useParams<'FirmwareUpgradeLog'>();
   const { status, reason, result, reload } = useAnswer('upgradePanelLog', { id: getwayData?.id ?? '' });

@@ -17,7 +17,7 @@ const signals: { label: string; icon: IconName }[] = [
   { label: '强', icon: 'wifi' },
 ];
 
-/** What a gateway is, and whether it can be reached. */
+/** The model and numbers of a gateway, and whether it's online. */
 export function GatewayCard({ detail, onPress }: { detail: GatewayDetail; onPress: () => void }) {
   const { tones } = useTheme();
   const { climate: teal } = useHues();

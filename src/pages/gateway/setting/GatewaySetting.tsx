@@ -27,7 +27,7 @@ async function order<Key extends Order>(key: Key, body: BodyOf<Key>, done = '设
 
 const tellLists = () => eventBus.emit(NotificationKeys.kDeviceStatusNotification);
 
-/** What a gateway is, what can be set of it, and how it leaves the house. */
+/** Facts about a gateway, its settings, and the way to remove it from the house. */
 export default function GatewaySetting() {
   const { getwayData, isMultiGateway, callBack } = useParams<'GatewaySetting'>();
   const { push, closeAbove } = useNavigation();

@@ -18,7 +18,7 @@ import { chooseOne } from '../../../utils/choose';
 import { sameId } from '../../../utils/ids';
 import { Alert, Toast } from '../../../utils/overlays';
 
-/** Lets a new wall panel go on in the place of an old one. */
+/** Moves the functions of a wall panel to a new one that replaces it. */
 export default function ReplaceDevice() {
   const { getwayData, callBack } = useParams<'ReplaceDevice'>();
   const { pop } = useNavigation();

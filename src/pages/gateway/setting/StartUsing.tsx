@@ -27,13 +27,13 @@ const { kDeviceStatusNotification, kSceneInfoNotification, kSmartListChangeNotif
 
 const isOwn = ({ parentId }: GatewayFunction) => sameId(parentId, 0);
 
-/** Which of a gateway's devices are in service. */
+/** Chooses which devices of a gateway are in service. */
 export default function StartUsing() {
   const { name, getwayId = '', callBack } = useParams<'ControllerSetting_StartUsing'>();
   const { push, pop, isOpen } = useNavigation();
   const { tones } = useTheme();
   const { status, reason, result, reload } = useAnswer('getwayDevice', { id: getwayId });
-  /** What was tapped here, by device; all others are as the cloud has them. */
+  /** Choices made on this screen, by device id; all other devices are as the cloud has them. */
   const [marks, setMarks] = useState<Record<string, boolean>>({});
   const devices = result?.list ?? [];
   const isUsed = (device: GatewayFunction) => marks[device.id] ?? !isSet(device.isStop);
