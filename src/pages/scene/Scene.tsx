@@ -38,6 +38,7 @@ export default function Scene() {
     setChosen(0);
     reload();
   });
+  useEvent(NotificationKeys.kRoomFloorChangeNotification, reload);
   useEvent(NotificationKeys.kRNShortCutsNotification, (shortcut) => {
     if (isIOS && shortcut.type === 'excuteScene') runShortcut(shortcut);
   });

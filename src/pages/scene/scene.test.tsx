@@ -7,7 +7,9 @@ import type { SceneDetail } from '../../contract/smart/scene';
 import { updateUserInfo } from '../../store/updateUserInfo';
 import { eventBus } from '../../utils/eventBus';
 import { Alert } from '../../utils/overlays';
+import { refreshLists } from '../../utils/refreshAllInfos';
 import AddScene from './AddScene';
+import Scene from './Scene';
 import SceneDelete from './SceneDelete';
 import SceneSetting from './SceneSetting';
 import SettingOtherName from './SettingOtherName';
@@ -196,4 +198,12 @@ test('a name that something else has is taken over only when the person says so'
   expect(cloud.sent, 'the second half of a double tap').toHaveLength(before);
   await press('删除睡觉');
   expect(cloud.sent[before].body).toEqual({ type: 3, iid: 31 });
+});
+
+test('floors come and go with what somebody may use', async () => {
+  cloud.answers = { sceneList: { list: [] }, sceneFloor: [{ floor: 2, floorText: '2F' }] };
+  const text = await open(Scene, {});
+  cloud.answers.sceneFloor = [{ floor: -1, floorText: 'B1' }];
+  await act(async () => refreshLists());
+  expect(text()).toContain('整屋B1');
 });

@@ -60,6 +60,7 @@ export default function Device() {
     askFloors();
   };
   useEvent(NotificationKeys.kDeviceFloorNotification, askAround);
+  useEvent(NotificationKeys.kRoomFloorChangeNotification, askFloors);
   useEvent(NotificationKeys.kRNShortCutsNotification, (shortcut) => {
     if (isIOS && shortcut.type === 'excuteDevice') void runShortcut(shortcut);
   });

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { screen } from '@testing-library/react';
+import { act, screen } from '@testing-library/react';
 import { cloud, open, playCloud, tap } from '../../../components/testScreen';
+import { refreshLists } from '../../../utils/refreshAllInfos';
 import Device from './Device';
 
 vi.mock('../../../network/callCloud', () => ({ callCloud: vi.fn(), heardAhead: vi.fn() }));
@@ -18,4 +19,14 @@ test('retrying the devices also reloads the floors and filters that failed', asy
   await tap('忙');
   expect(text()).toContain('B1');
   expect(screen.queryByLabelText('筛选')).not.toBeNull();
+});
+
+test('floors come and go with what somebody may use', async () => {
+  Object.assign(cloud.answers, { deviceList: { list: [] }, deviceFloor: [{ floor: 2, floorText: '2F' }] });
+  const text = await open(Device, {});
+  await tap('2F');
+  cloud.answers.deviceFloor = [{ floor: -1, floorText: 'B1' }];
+  await act(async () => refreshLists());
+  expect(text()).toMatch(/整屋B1/);
+  expect(cloud.sent.findLast(({ key }) => key === 'deviceList')?.body).not.toHaveProperty('floor', 2);
 });
