@@ -164,13 +164,18 @@ test('a saved automation comes back with all fields, and the house follows it', 
   expect(await lampBy(lamp)).toMatchObject({ status: 1, value: 35 });
 });
 
-test('a rule that could stop the house is not saved', async () => {
+test('a rule that could stop the house, or never run, is not saved', async () => {
   const [{ deviceId }, sceneId] = [await lampBy(lamp), await sceneBy('下厨')];
   const rule = { name: '循环', conditionRelation: 1, sendJpush: 0 };
   const condition = [{ conditionType: 5, businessId: sceneId }];
   const execute = [{ executeType: 4, deviceId, executeJson: '{"status":"1,0"}' }];
   const inThePast = [{ executeType: 3, sceneId, delay: -5 }];
-  for (const broken of [{ execute: inThePast }, { execute, childrenCondition: 'x' }]) {
+  const afterNothing = [{ conditionType: 5, businessId: 999 }];
+  for (const broken of [
+    { execute: inThePast },
+    { execute, childrenCondition: 'x' },
+    { execute, condition: afterNothing },
+  ]) {
     expect((await owner('/intelligent/save', { ...rule, condition, ...broken })).code).not.toBe(0);
   }
 });

@@ -39,6 +39,11 @@ function ruleOf(house: House, rule: SmartRule): Omit<Automation, 'id' | 'active'
   const isPeriod = ({ conditionType }: SmartCondition) => Number(conditionType) === 1;
   if (condition.every(isPeriod)) throw new Refusal('时间段不可单独作为条件');
   if (Number(conditionRelation) === 2 && condition.some(isPeriod)) throw new Refusal('时间段不能用于或关系');
+  // Somebody has deleted it since it was chosen: the automation would wait for ever.
+  const lost = [...condition, ...children].find(
+    ({ conditionType, businessId }) => Number(conditionType) === 5 && !find(house.scenes, businessId),
+  );
+  if (lost) throw new Refusal(`场景“${lost.name ?? ''}”已被删除，请移除该条件`);
   return {
     name,
     room: find(house.rooms, roomId),
