@@ -1,3 +1,4 @@
+import { deviceWidth } from '../../native/screen/screen';
 import { chooseDate } from '../../utils/choose';
 import { Toast } from '../../utils/overlays';
 import { houseDay } from '../../utils/timeLabels';
@@ -16,6 +17,9 @@ interface Props extends DateRange {
   /** A day can be taken away again. */
   clearable?: boolean;
 }
+
+/** Both days in the value of a row: on a narrow phone each has a line, where the end of one would be cut off. */
+export const rangeText = (begin: string, end: string) => `${begin} 至${deviceWidth < 360 ? '\n' : ' '}${end}`;
 
 /** Any day will do; a wheel has to end somewhere. */
 const years = { from: new Date(2000, 0), to: new Date(2099, 11, 31) };

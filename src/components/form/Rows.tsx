@@ -78,7 +78,7 @@ export function Row({ label, picture, value, placeholder, children = value, onCl
       </Text>
       <Text
         kind="extra"
-        numberOfLines={1}
+        numberOfLines={2}
         color={isSet ? tones.second : colors.themeTextLight}
         style={[styles.value, onClear && styles.cleared]}
       >

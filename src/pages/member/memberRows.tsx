@@ -1,3 +1,4 @@
+import { rangeText } from '../../components/form/DateRows';
 import { Row } from '../../components/form/Rows';
 import { useNavigation } from '../../navigation/useNavigation';
 import type { MemberType } from '../../contract/house/member';
@@ -37,7 +38,7 @@ interface ValidityProps {
 export function ValidityRow({ value, endless, onChange }: ValidityProps) {
   const { navigate } = useNavigation();
   const { isEnabled, startTime, endTime } = value;
-  const text = endTime ? `${startTime ?? ''} 至 ${endTime}`.trim() : endless;
+  const text = endTime ? (startTime ? rangeText(startTime, endTime) : `至 ${endTime}`) : endless;
   const choose = () =>
     navigate('EffectTime', {
       beginDate: startTime,

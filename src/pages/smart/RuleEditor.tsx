@@ -4,6 +4,7 @@ import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
 import { useHues } from '../../store/hues';
 import { closeRow } from '../../components/cards/SwipeRow';
+import { rangeText } from '../../components/form/DateRows';
 import { Field } from '../../components/form/Field';
 import { FootButton } from '../../components/FootButton';
 import type { HeaderProps } from '../../components/page/header';
@@ -39,7 +40,7 @@ interface Props {
 type Lists = Pick<Draft, 'condition' | 'childrenCondition' | 'execute'>;
 
 const dateText = ({ startDate, endDate }: Draft) => {
-  if (startDate && endDate) return `${startDate} 至 ${endDate}`;
+  if (startDate && endDate) return rangeText(startDate, endDate);
   if (startDate) return `${startDate} 开始 `;
   return endDate ? `${endDate} 结束 ` : '永久';
 };
