@@ -41,7 +41,7 @@ const reconnect = () => eventBus.emit(NotificationKeys.kWebsocketReconnectNotifi
 export function AppContainer() {
   const { isDark } = useTheme();
   const [start, setStart] = useState<FirstScreen>();
-  /** Until it changes, as the start found it. */
+  /** Undefined until the first sign-in or sign-out; until then `start.isLogin` counts. */
   const [isLogin, setLogin] = useState<boolean>();
   const leaving = useRef<ReturnType<typeof setTimeout>>(undefined);
 

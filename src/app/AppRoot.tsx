@@ -14,7 +14,7 @@ import { AppContainer } from './AppContainer';
 
 launch.keepScreen();
 
-/** `appLaunchOptions`: an Android phone says that a notification started the app. */
+/** `appLaunchOptions`: how Android says that a notification started the app. */
 export function AppRoot({ appLaunchOptions }: { appLaunchOptions?: unknown }) {
   useState(() => launch.setOptions(appLaunchOptions));
   useFonts({ Barlow_500Medium, Barlow_600SemiBold });

@@ -10,7 +10,7 @@ interface Props {
   close: () => void;
 }
 
-/** Already as blue as what is to come. */
+/** Shown while the voice page loads, in the same blue. */
 function Empty({ close, children }: PropsWithChildren<Props>) {
   const { isDark } = useTheme();
   return (

@@ -23,7 +23,7 @@ test('a sign-in that expires while the start is decided shows nothing before the
   await act(() => vi.advanceTimersByTimeAsync(1000));
   expect(container.textContent).toBe('');
 
-  // What the start found in the phone's store may be older than the sign-out.
+  // `startUp` may have read the phone's store before the sign-out.
   await act(async () => decide({ isLogin: true, ad: { showTime: 5 } }));
   expect(container.textContent).toBe('5 跳过');
   fireEvent.click(screen.getByText('5 跳过'));

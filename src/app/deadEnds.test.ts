@@ -5,38 +5,38 @@ import { expect, test } from 'vitest';
 import { allTabs, type RouteName, type StackName } from '../navigation/routes';
 import { screens } from './screens';
 
-/** Ways to a screen that their stack lacks, whose buttons do not show there. */
+/** Allowed: the stack lacks the target screen, but the button that opens it never shows there. */
 const hidden = [
-  // Only a room's own page lists one room's devices.
+  // `DeviceListView` offers this only on a room's own page.
   'Home: components/cards/DeviceListView > RoomSelectDevice',
   // Only the staff's lists, under 我的, open orders that wait to be handled.
   'Home: pages/afterService/IssueDetail > HandleIssues',
   'Home: pages/afterService/IssueDetail > RequestForDebug',
   'Room: pages/afterService/IssueDetail > HandleIssues',
   'Room: pages/afterService/IssueDetail > RequestForDebug',
-  // A gateway that was just added is shown without its kind.
+  // These gateways are opened without an `attributeType`, so the button is missing.
   'Home: pages/gateway/GroupManageList > ZigbeeConfigWifi',
   'Room: pages/gateway/GroupManageList > ZigbeeConfigWifi',
-  // Panels have no header buttons without the cloud.
+  // Signed out, panels have no header buttons.
   'Login: components/panel/Panel > DeviceSetting',
   'Login: components/panel/Panel > Setting_Share',
   // The automations of a scene are chosen and switched, not opened.
   'User: components/cards/SmartCard > AddSmart',
-  // What a device depends on is only picked.
+  // Here `ExecuteDevice` only picks the device that another one depends on.
   'User: pages/smart/results/ExecuteDevice > ExecuteDeviceList',
 ];
 
 const stacks: StackName[] = ['Login', ...allTabs];
 const isScreen = (name: string): name is RouteName => name in screens;
-/** Its tab leads there from every stack. */
+/** The first screen of a tab, which the tab bar opens from every stack. */
 const isFirst = (name: RouteName) => stacks.some((stack) => stack === name);
 
 interface Code {
-  /** Files that it imports, now or later. */
+  /** Files that the code imports, statically or lazily. */
   uses: Set<string>;
-  /** Screens that it names, which is how it opens them; with the stack, where that is another tab's. */
+  /** Screens that the code names and so can open; `stack` where `switchTab` opens them in another tab. */
   ways: { to: RouteName; stack?: StackName }[];
-  /** In a table of screens, what each row loads. */
+  /** Only of a `routes.ts`: the code in the row of each screen. */
   rows: Map<string, Code>;
 }
 
@@ -49,7 +49,7 @@ function read(file: string, from: ts.Node): Code {
     else if (isScreen(text) && !isFirst(text)) code.ways.push({ to: text });
   };
   const visit = (node: ts.Node): void => {
-    // Types open nothing.
+    // A screen's name in a type opens nothing.
     if (ts.isTypeNode(node) || ts.isInterfaceDeclaration(node) || ts.isModuleDeclaration(node)) return;
     if (ts.isImportDeclaration(node) && node.importClause?.phaseModifier) return;
     if (ts.isCallExpression(node) && /\bswitchTab$/.test(node.expression.getText())) {
@@ -80,7 +80,7 @@ function codeOf(file: string): Code {
 
 test('every button finds its screen in the stack that is open', () => {
   const tables = ts.sys.readDirectory('src/pages', ['.ts'], [], ['**/routes.ts']).map(codeOf);
-  /** Rows without a file of their own share the one that their table names. */
+  /** A screen whose row imports no file is in the file that its table imports. */
   const filesOf = (screen: string) => {
     const { rows, uses } = tables.find(({ rows }) => rows.has(screen))!;
     const own = rows.get(screen)!.uses;
@@ -89,7 +89,7 @@ test('every button finds its screen in the stack that is open', () => {
 
   const deadEnds = new Set<string>();
   const open = new Set(stacks.map((stack) => `${stack} ${stack}`));
-  // Both sets grow while they are gone through.
+  // Both loops add to the set that they iterate over.
   for (const place of open) {
     const [here, screen] = place.split(' ') as [StackName, RouteName];
     const files = filesOf(screen);

@@ -9,7 +9,7 @@ import { lazyScreen } from './lazyScreen';
 import { OverlayHost } from '../components/overlays/OverlayHost';
 import { useNavigation, type Navigation } from '../navigation/useNavigation';
 
-// React repeats what it caught.
+// React logs each error that a boundary catches.
 beforeEach(() => void vi.spyOn(console, 'error').mockImplementation(() => {}));
 
 function Crashed(): never {

@@ -8,19 +8,19 @@ type Load<Props> = () => Promise<{ default: ComponentType<Props> }>;
 
 const loaded = new Map<unknown, unknown>();
 
-/** Fetches a screen's code ahead, so that it stands at once when it opens. */
+/** Loads a screen's code in advance, so that the screen shows at once when it opens. */
 export async function loadScreen<Props>(load: Load<Props>): Promise<void> {
   loaded.set(load, (await load()).default);
 }
 
-/** In place of a screen that has not come or has failed: from there, too, the way back is open. */
+/** Shown while a screen loads and after it failed, with the back button so that nobody is stuck. */
 function EmptyScreen({ children }: PropsWithChildren) {
   const { key } = useRoute();
   const isFirst = useNavigationState(({ routes }) => routes[0].key === key);
   return <Page showBackImg={!isFirst}>{children}</Page>;
 }
 
-/** A screen that is fetched when it opens; when that fails, a tap tries again. `Empty` stands in its place until then. */
+/** A screen whose code loads when it first opens. Until then, and after a failure, `Empty` shows. */
 export function lazyScreen<Props extends object>(
   load: Load<Props>,
   Empty: ComponentType<PropsWithChildren<Props>> = EmptyScreen,

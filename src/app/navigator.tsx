@@ -32,7 +32,7 @@ import { screens, screensIn } from './screens';
 
 const components = new Map<RouteName, ComponentType>();
 
-/** One component a route, whatever number of stacks holds it. */
+/** One component per route, shared by all stacks that hold it. */
 function screenOf(name: RouteName): ComponentType {
   const known = components.get(name);
   if (known) return known;
@@ -41,13 +41,13 @@ function screenOf(name: RouteName): ComponentType {
   return component;
 }
 
-/** Beside the first screens of the tabs: it would cover the controls of others. */
+/** Screens that keep the voice button, as the first ones of the tabs do. On others it would cover controls. */
 const underVoiceButton: string[] = ['Device', 'RoomDetail', 'Scene'] satisfies RouteName[];
 
 /**
- * The second half of a double tap must not press what has just come under the finger: a new screen, or one that shows
- * again because another has closed. `isOnTop` must be a prop: where the library's hook reads it, React can lose an effect
- * that depends on it, for it sees no state change, and the screen would never take touches again.
+ * Ignores touches for a moment after a screen appears, so that the second half of a double tap doesn't press something
+ * on it. `isOnTop` must be a prop: when this component read it with `useNavigationState` itself, React could skip the
+ * effect, and the screen never took touches again.
  */
 function Steady({
   isFirst,
@@ -85,7 +85,7 @@ function SteadyScreen({ isFirst, children }: { isFirst?: boolean; children: Reac
   );
 }
 
-/** A spring would creep over the last points, while nothing can be tapped yet. */
+/** Not the default spring: it creeps over the last few points while taps are still ignored. */
 const slide = {
   animation: 'timing',
   config: { duration: motion.slide, easing: Easing.out(Easing.cubic) },
@@ -93,7 +93,7 @@ const slide = {
 
 type Layout = (props: { children: ReactElement }) => ReactElement;
 
-// The library calls a layout: it is no component, and has no state.
+// The library calls a layout as a plain function, so hooks must be in a component inside it.
 const pushed: Layout = ({ children }) => <SteadyScreen>{children}</SteadyScreen>;
 const first: Layout = ({ children }) => <SteadyScreen isFirst>{children}</SteadyScreen>;
 
@@ -111,7 +111,7 @@ function makeStack(name: StackName, firstScreenLayout = first) {
     return (
       <Navigator
         initialRouteName={name}
-        // In a browser the library would let a screen grow beyond the window.
+        // Without `cardStyle`, a screen in a browser could grow beyond the window.
         screenOptions={{
           headerShown: false,
           animation: 'slide_from_right',
@@ -187,12 +187,12 @@ export function LoginControler() {
   );
 }
 
-/** Once the first tab stands there is time to fetch what the others begin with, so that they open at once. */
+/** Loads the first screens of the other tabs once the first tab had time to show, so that they open at once. */
 function useOtherTabs() {
   useEffect(() => {
     const timer = setTimeout(() => {
       for (const name of ['Room', 'Smart', 'User'] as const) {
-        // If it does not come, the screen itself says so.
+        // On failure the screen loads again when it opens.
         loadScreen(screens[name].load).catch(() => {});
       }
     }, 2000);
@@ -209,7 +209,7 @@ export function MainControler() {
         initialRouteName="Home"
         backBehavior="none"
         tabBar={() => null}
-        // The library draws its header also where none is shown.
+        // The library creates a header even where `headerShown` is false.
         screenOptions={{ headerShown: false, header: () => null, lazy: true, animation: 'none' }}
       >
         {Object.entries(tabStacks).map(([name, component]) => (

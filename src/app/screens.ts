@@ -52,7 +52,6 @@ export const screens: Record<RouteName, Route> = {
   ...voiceRoutes,
 };
 
-/** What can be open in a stack. */
 export const screensIn = (stack: StackName) =>
   Object.entries(screens).flatMap(([name, { stacks }]) =>
     stacks.includes(stack) ? (name as RouteName) : [],

@@ -12,12 +12,12 @@ vi.mock('./screens', () => {
 const secrets = {
   kuserTokens: JSON.stringify({ token: 'key' }),
   WifiSsidAndPassWord: JSON.stringify({ 云栖花园: 'home1234' }),
-  // Nobody else could open that lock.
+  // Kept in every case: the keys in this list may be the only ones that open a lock.
   DoorLockKeys: '[]',
 };
 
 beforeEach(() => {
-  // The service that notifies.
+  // The push service of the browser version connects through it.
   vi.stubGlobal('WebSocket', class {});
   localStorage.clear();
   Object.assign(localStorage, secrets);
@@ -29,7 +29,7 @@ test('an update leaves a person signed in', async () => {
   expect(localStorage).toMatchObject(secrets);
 });
 
-test('an iPhone that has the app anew knows nobody, though its protected store outlives the app', async () => {
+test('a newly installed iPhone app is signed out, though the protected store outlives the app', async () => {
   expect(await startUp()).toMatchObject({ isLogin: false });
   expect(Object.keys(localStorage)).toEqual(['DoorLockKeys']);
 });

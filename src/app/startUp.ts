@@ -35,7 +35,7 @@ function initJpush(): void {
   pushService.onConnection((state) => console.log('push service', state));
   pushService.onNotification(({ kind }) => {
     pushService.setBadge(0);
-    // The account's page marks that something is unread.
+    // The account page marks unread messages.
     void updateUserInfo();
     if (kind !== 'notificationOpened') return;
     setTimeout(() => emitFromPhone(NotificationKeys.kJpushMessageNotification), 500);
@@ -61,7 +61,7 @@ async function requestAdSplash(): Promise<SplashAdRecord | undefined> {
   return answer.ok && Number(answer.result?.showTime) > 0 ? answer.result : undefined;
 }
 
-/** If it does not come, the screen itself says so. */
+/** On failure the screen loads again when it opens. */
 const fetchScreen = async (name: 'Home' | 'Login') => loadScreen(screens[name].load).catch(() => {});
 
 /** The first screen is made ready while the advertisement is asked for. */
@@ -71,17 +71,18 @@ async function prepareFirstScreen(): Promise<void> {
     await fetchScreen('Home');
   } else {
     await fetchScreen('Login');
-    // What comes next has time while somebody types.
+    // The home screen loads while the person types.
     setTimeout(() => void fetchScreen('Home'), 2000);
   }
 }
 
 /**
- * An iPhone's protected store outlives the app: what an earlier installation left there is nobody's any more. Every
- * sign-in leaves a mark in the other store, which goes with the app. Keys of locks stay, as after a sign-out.
+ * An iPhone's protected store survives uninstalling, so a new installation removes the sign-in and the Wi-Fi passwords
+ * left there. It is new if the ordinary store, which goes with the app, lacks the mark that every sign-in leaves. Keys
+ * of locks stay, as after a sign-out.
  */
 async function beginEmpty(): Promise<void> {
-  // A store that cannot be read says nothing about the installation.
+  // An unreadable store doesn't mean a new installation.
   const mark = isIOS ? await keyValueStore.getItem(LocalStorageKeys.kLoginAgreement).catch(() => '?') : '?';
   if (mark) return;
   await UserTokenStore.remove();
@@ -107,11 +108,11 @@ export async function startUp(): Promise<FirstScreen> {
   steps.forEach((step) => step.catch((failure) => console.warn('start-up', failure)));
 
   const [ad] = await Promise.all([requestAdSplash(), prepareFirstScreen(), applyTheme()]);
-  // Read last: a sign-in that has expired may have ended meanwhile.
+  // Read last, since a request above may have found the sign-in expired and ended it.
   const isLogin = (await UserTokenStore.get()) !== null;
   if (isLogin && (isIOS || (await isStored(LocalStorageKeys.kLoginAgreement)))) {
     initJpush();
-    // Another phone of the account may have taken its place meanwhile.
+    // Another phone of the account may have registered for notifications since.
     void LaunchUtil.pushRegisterId();
   }
   return { isLogin, ad };

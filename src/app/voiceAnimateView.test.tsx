@@ -23,7 +23,7 @@ const recorder = {
   stop: vi.fn(async () => clip),
   getLoudness: () => 0,
 };
-/** What sounds now, by its address. */
+/** URLs of the sounds that are playing. */
 let sounding: string[];
 /** The commands, oldest first; each is answered when the test says so. */
 let commands: { body: object; clip?: string; answer: (reply: SpeechReply) => Promise<void> }[];
@@ -77,7 +77,7 @@ async function open() {
   return () => container.textContent;
 }
 
-/** As a notification does that is tapped. */
+/** Closes the voice page the way a tapped notification does. */
 async function leave() {
   await act(async () => dismissOverlays());
   await act(async () => {});
@@ -112,7 +112,7 @@ test('closing while somebody speaks sends nothing, and frees the microphone', as
   expect(commands).toEqual([]);
 });
 
-test('an answer that comes after closing neither speaks nor stands in the next conversation', async () => {
+test('an answer that comes after closing is neither spoken nor shown in the next conversation', async () => {
   await open();
   await speak();
   expect(commands).toMatchObject([
@@ -126,7 +126,7 @@ test('an answer that comes after closing neither speaks nor stands in the next c
   expect(clip.remove).toHaveBeenCalledOnce();
 });
 
-test('two answers never speak at once, and none into the microphone', async () => {
+test('two answers never play at once, nor while the microphone records', async () => {
   await open();
   for (const address of ['/first', '/second']) {
     await type('开灯');
@@ -140,7 +140,7 @@ test('two answers never speak at once, and none into the microphone', async () =
   expect(told()).toBe('录音错误，或录音时间过短');
 });
 
-test('without the microphone one can type, until it is allowed in the phone’s settings', async () => {
+test('without the microphone one can type, and speak once the phone’s settings allow it', async () => {
   recorder.allow.mockResolvedValueOnce(false).mockResolvedValueOnce(false);
   await open();
   await speak();
@@ -154,7 +154,7 @@ test('without the microphone one can type, until it is allowed in the phone’s 
   expect(commands[1]).toMatchObject({ clip: 'blob:clip' });
 });
 
-test('a finger that has left before the phone agreed is not listened to', async () => {
+test('nothing is recorded when the press ends before the phone gives permission', async () => {
   recorder.allow.mockResolvedValueOnce(false);
   await open();
   let agree = (_isAllowed: boolean) => {};
@@ -164,7 +164,7 @@ test('a finger that has left before the phone agreed is not listened to', async 
   expect(recorder.start).not.toHaveBeenCalled();
 });
 
-test('who does not agree to be heard leaves, and is asked again', async () => {
+test('refusing to be recorded closes the page, which asks again next time', async () => {
   await keyValueStore.removeItem('kAppVoicePermission');
   for (let time = 0; time < 2; time++) {
     await open();
@@ -174,7 +174,7 @@ test('who does not agree to be heard leaves, and is asked again', async () => {
   expect(recorder.allow).not.toHaveBeenCalled();
 });
 
-test('a text that was left goes out with the next clip, but not those of another person', async () => {
+test('text left in the field goes out with the next clip, but not after a sign-out', async () => {
   await open();
   await press('输入文字');
   fireEvent.change(screen.getByLabelText('指令'), { target: { value: '书房' } });
@@ -190,7 +190,7 @@ test('a text that was left goes out with the next clip, but not those of another
   expect(commands[1].body).not.toHaveProperty('text');
 });
 
-test('a command waits until it is known how far it may reach', async () => {
+test('a command is not sent until the controlled area is known', async () => {
   cloud.answers.speechControllArea = '网络错误';
   await open();
   await type('关闭所有灯');
@@ -200,7 +200,7 @@ test('a command waits until it is known how far it may reach', async () => {
   expect(commands).toMatchObject([{ body: { floor: 1 } }]);
 });
 
-test('a command does not reach further than the area that was just chosen, though its reading failed', async () => {
+test('after a spoken change of the area, no command is sent until the new area is known', async () => {
   const text = await open();
   await type('只控制一楼');
   cloud.answers.speechControllArea = '网络错误';
@@ -213,7 +213,7 @@ test('a command does not reach further than the area that was just chosen, thoug
   expect(text()).toContain('当前控制区域:  1F');
 });
 
-test('settings that never came are not saved, and a refused switch stays as it was', async () => {
+test('settings that never loaded are not saved, and a refused switch stays as it was', async () => {
   cloud.answers.getSpeechSetting = '网络错误';
   const text = await open();
   await press('设置');

@@ -19,11 +19,11 @@ export const NotificationKeys = Object.freeze({
   /** Somebody has followed an invitation. */
   kMemberJoinedNotification: 'MemberJoinedNotification',
   kPushMissedNotification: 'PushMissedNotification',
-  /** Something was refused that somebody did: what is shown may not be true any more. */
+  /** The cloud refused an action, so what the screens show may be outdated. */
   kRefusedNotification: 'RefusedNotification',
-  /** What the cloud doesn't have of locks yet has changed: their keys, or what opens them. */
+  /** Lock data that waits on this phone for its upload has changed: keys, cards or fingerprints. */
   kLockKeysNotification: 'LockKeysNotification',
-  /** Somebody has chosen other readings of a sensor. */
+  /** The person chose other readings of a sensor to show. */
   sensorAttributesUpdate: 'sensorAttributesUpdate',
   DeviceChangeNotification: 'DeviceChangeNotification',
   HeaderViewY: 'HeaderViewY',
@@ -35,7 +35,7 @@ export const NotificationKeys = Object.freeze({
   ChangeTabs: 'ChangeTabs',
   BottomViewCollect: 'BottomViewCollect',
   BottomViewSmart: 'BottomViewSmart',
-  /** One key did not do: the guide shows the other way. */
+  /** The one-key Wi-Fi setup failed, so the guide shows how to use the device's hotspot. */
   kConnectTypeChangedNoti: 'kConnectTypeChangedNoti',
   kRNShortCutsNotification: 'kRNShortCutsNotification',
   kRNAddSiriSuccess: 'kRNAddSiriSuccess',
@@ -67,7 +67,7 @@ export const LocalStorageKeys = Object.freeze({
   ShowSmartServe: 'ShowSmartServe',
 } as const);
 
-/** What belongs to the account, and goes with it when it signs out. */
+/** Entries that are removed at sign-out. */
 export const AccountStorageKeys = [
   LocalStorageKeys.kDeviceSearch,
   LocalStorageKeys.kSceneSearch,
@@ -89,7 +89,7 @@ export const WebsocketKeys = Object.freeze({
   newMemberJoin: 'join_house',
 } as const);
 
-/** What ordinary members are refused with, and what house changes say. */
+/** Messages for what ordinary members may not do, and for changes of the house. */
 export const QZTips = Object.freeze({
   limitsCreatScene: '您当前身份为普通成员，无法在该房屋中创建场景。',
   limitsCreatRoom: '您当前身份为普通成员，无法在该房屋中创建房间。',

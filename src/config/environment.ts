@@ -18,7 +18,7 @@ const serversAt = (base = host) => ({
   speechHost: base,
 });
 
-/** What the developer page offers in place of these. */
+/** Servers that the developer page can switch to. */
 export const OtherServers = {
   test: serversAt(process.env.EXPO_PUBLIC_TEST_HOST),
   production: serversAt(process.env.EXPO_PUBLIC_PRODUCTION_HOST),
@@ -32,7 +32,7 @@ export const NetParams = Object.freeze({
   networkTimeoutCode: -1003,
   networkTokenOutdatedCode: '300',
   networkBreak: -1010,
-  /** Seconds, and the code of a request that ran out of them. */
+  /** In seconds. An answer with this number as its `code` means that the time ran out. */
   networkTimeout: 15,
   networkUserReactTimeoutTime: 5,
   networkTransferOwner: 30,
@@ -47,7 +47,7 @@ export const IOS_LOOKUP_URL = process.env.EXPO_PUBLIC_IOS_LOOKUP_URL;
 /** The push service's application key: 24 hexadecimal digits. */
 export const PushAppKey = process.env.EXPO_PUBLIC_PUSH_KEY ?? '';
 
-/** Finds addresses; its key for such requests has 32 hexadecimal digits. The stand-in cloud takes any. */
+/** Looks up addresses. The real service needs a key of 32 hexadecimal digits; the stand-in cloud takes any. */
 export const MapService = {
   host: process.env.EXPO_PUBLIC_MAP_HOST ?? `${host}/map`,
   key: process.env.EXPO_PUBLIC_MAP_KEY ?? '0'.repeat(32),
@@ -56,7 +56,7 @@ export const MapService = {
 /** What the devices' firmware expects in every message on their own hotspot: 32 hexadecimal digits, in small letters. */
 export const WifiToken = process.env.EXPO_PUBLIC_WIFI_TOKEN ?? '0'.repeat(32);
 
-/** Of a device's own hotspot, where the cloud names no other. */
+/** The password of a device's own hotspot, unless the cloud names another. */
 export const HotspotPassword = process.env.EXPO_PUBLIC_HOTSPOT_PASSWORD ?? '36274159';
 
 /** Typed into the phone field of the sign-in screen, these open the LAN mode. */

@@ -12,7 +12,7 @@ const contrast = (one: string, other: string) => {
   return bright / dim;
 };
 
-// What devices, roles, grants and ranges are marked with.
+// Colors that mark devices, roles, permissions and ranges of values.
 const marks = [
   '#46BDA5',
   '#FFAE2B',

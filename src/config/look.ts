@@ -1,4 +1,4 @@
-/** The look's own measures and the colours that the palettes leave open. */
+/** Sizes, durations, text styles, and the colors that the palettes don't have. */
 
 export const radius = { card: 12, alert: 16, wheel: 20, panel: 24, round: 999 } as const;
 
@@ -14,7 +14,7 @@ export const motion = {
   leave: 200,
   /** A screen moves in or out. */
   slide: 200,
-  /** From then on it takes touches. */
+  /** After this time a new screen takes touches. */
   steady: 240,
 } as const;
 
@@ -50,9 +50,9 @@ export interface Tones {
   alarm: string;
   /** Text about what works. */
   good: string;
-  /** Quiet buttons, the picker's band. */
+  /** Fill of quiet buttons and of the picker's band. */
   well: string;
-  /** Between rows and parts. The palette's own, `split`, is for outlines: at night they have to be found. */
+  /** Lines between rows and parts. The palette's `split` is for outlines, which must stand out more in the dark. */
   line: string;
   /** Symbols that only accompany: chevrons, field icons. */
   quiet: string;
@@ -60,7 +60,7 @@ export interface Tones {
   /** A notice that stands above a page, and its text. */
   notice: string;
   noticeText: string;
-  /** At night it is lighter than any key or card that it may lie on. */
+  /** In the dark look lighter than any key or card below it. */
   toast: string;
   card: { boxShadow?: string };
   floating: { boxShadow?: string };
@@ -106,7 +106,7 @@ export const tonesDark: Tones = {
   hairline: { borderWidth: 1, borderColor: 'rgba(229,229,229,0.2)' },
 };
 
-/** The colours of marks, as a text that says the same can be read. At night most can be read as they are. */
+/** For each mark color the shade that is readable as text. In the dark look most colors need no other shade. */
 const inks: Record<'light' | 'dark', Record<string, string | undefined>> = {
   light: {
     '#46BDA5': '#157F69',
@@ -116,18 +116,18 @@ const inks: Record<'light' | 'dark', Record<string, string | undefined>> = {
     '#FD364B': '#D8152A',
     '#E02020': '#D8152A',
     '#5584FF': '#2F62DE',
-    // What air conditioners do.
+    // Modes of air conditioners.
     '#39E1E7': '#0B97A0',
     '#1DCAD3': '#0B97A0',
     '#FA6400': '#C24A00',
     '#6DD400': '#157F69',
     '#2CC7BC': '#0B97A0',
-    // Ranges of the air.
+    // Levels of air quality.
     '#80DDD7': '#0B97A0',
     '#E4A87A': '#9A6200',
     '#3FCD8C': '#157F69',
     '#2398FE': '#2F62DE',
-    // What somebody is in a house.
+    // Roles in a house.
     '#E79437': '#9A6200',
     '#3ACC9B': '#157F69',
     '#2490FE': '#2F62DE',
@@ -135,11 +135,11 @@ const inks: Record<'light' | 'dark', Record<string, string | undefined>> = {
   dark: { '#FD364B': '#FF6B7A', '#E02020': '#FF6B7A', '#244FD6': '#6C93FF', '#2650D7': '#6C93FF' },
 };
 
-/** Devices name some of these colours themselves, and not each is a text. */
+/** Some colors come from devices, so `color` may not be a string. */
 export const inkOf = (color: string, isDark: boolean) =>
   inks[isDark ? 'dark' : 'light'][String(color).toUpperCase()] ?? color;
 
-/** On these white cannot be read. */
+/** Fills on which white text is unreadable. */
 const bright = ['#1DCAD3', '#25CAD2', '#2CC7BC', '#FF9F23'];
 
 /** The colour of a text on a filled mark, the same in both looks. */

@@ -82,7 +82,7 @@ export const ColorsDark: Palette = Object.freeze({
   tabInactive: '#474747',
   borderLight: '#E5E5E5',
   activeIndiColor: '#CCCCCC',
-  // It recedes: darker than the cards that work.
+  // Darker than the cards of online devices, so that it recedes.
   offlineBg: '#151515',
   newBtnBlueBg: '#008CFF',
   newBtnBlueBg2: '#244FD6',

@@ -13,13 +13,13 @@ import type { Repeat } from '../utils/repeat';
 /** `Center` keeps its place between the tabs but is never drawn. */
 export type TabName = 'Home' | 'Room' | 'Center' | 'Smart' | 'User';
 
-/** Each tab has a stack of its own, and so have the signed-out. It begins with the screen of its name. */
+/** One stack for each tab, and `Login` for people who are signed out. Each begins with the screen of its name. */
 export type StackName = 'Login' | Exclude<TabName, 'Center'>;
 
 export const allTabs = ['Home', 'Room', 'Smart', 'User'] as const;
-/** Those that lead to devices. */
+/** Tabs that lead to devices. */
 export const deviceTabs = ['Home', 'Room', 'User'] as const;
-/** Panels also open without the cloud, before anybody has signed in. */
+/** Device panels also open without the cloud, before anybody has signed in. */
 export const panelStacks = ['Login', ...deviceTabs] as const;
 
 export type RouteName = keyof RouteParams;
@@ -64,7 +64,7 @@ export interface GatewayParams {
   title?: string;
   getwayData: GatewayRecord;
   attributeType?: string;
-  /** After a change that its list shows. */
+  /** Runs after a change, so that the calling list can reload. */
   callBack?: () => void;
 }
 
@@ -93,8 +93,8 @@ type Shared =
 export interface RouteParams {
   // Houses, rooms and members
   /**
-   * Without an `id` a new house, with one all that is stored of it: what is left out shows as empty. `force`: the account
-   * has none, so there is no way back.
+   * Adds a house, or with an `id` edits one: then all its stored fields must be given, since a missing one shows as
+   * empty. `force`: the account has no house, so there is no way back.
    */
   AddHouse: {
     title?: string;
@@ -113,7 +113,7 @@ export interface RouteParams {
   /** `qrCode`: the scanned text. */
   JoinHouse: { qrCode: string };
   Member: { isHouseHolder?: Flag };
-  /** Without a `roomId` a new room. `isFromSetting`: it closes alone after saving, and calls back. */
+  /** Adds a room, or with a `roomId` edits one. `isFromSetting`: saving closes only this screen and runs `callBack`. */
   AddRoom: {
     title: string;
     roomId?: Id;
@@ -134,12 +134,12 @@ export interface RouteParams {
     | undefined;
   AddScene: { title: string; roomId?: Id };
   SceneSetting: { title: string; sceneId: Id; roomId?: Id; isCollect?: boolean };
-  /** A scene that takes the automations `data` along; `callBack` once it is gone. */
+  /** Confirms deleting a scene together with the automations `data`; `callBack` runs after that. */
   SceneDelete: { sceneId: Id; data: SmartRecord[]; callBack: () => void };
-  /** Pictures for scenes; it closes itself. */
+  /** Chooses a scene's picture, then closes itself. */
   SelectThumb: { thumbClass: 2; callBack: (icon: SceneIconTemplate) => void };
   DeviceCombination: Place & { sceneId: Id; isJuniorUser?: boolean; callBack?: () => void };
-  /** The room whose present state becomes a scene. */
+  /** Makes a scene of the present state of a room. */
   AutoGenerateScene: { roomId: Id };
   /** `type`: 1 device, 2 scene. */
   SettingOtherName: { title: string; id: Id; type: 1 | 2; callBack?: () => void };
@@ -147,7 +147,7 @@ export interface RouteParams {
   // Automations
   /** Without an `id` a new automation; with `isRmdSmart` the id is that of a recommendation. */
   AddSmart: Place & { title: string; id?: Id; name?: string; isCollect?: boolean; isRmdSmart?: boolean };
-  /** Dates as "yyyy-MM-dd", or empty. Members also have a switch. An end that was never set comes back as it was. */
+  /** Dates are "yyyy-MM-dd" or empty. Members also get a switch. An end date that was never set comes back unchanged. */
   EffectTime: {
     beginDate?: string;
     endDate?: string;
@@ -155,7 +155,7 @@ export interface RouteParams {
     isShowEffectSwitch?: boolean;
     callBack: (beginDate: string, endDate?: string, isEnabled?: boolean) => void;
   };
-  /** The caller closes it. With a `timerId` the timer can be deleted, by its `uuid`. */
+  /** The caller closes this screen. With a `timerId` the timer can be deleted, by its `uuid`. */
   SmartTiming: {
     title: string;
     /** A condition, or as much as a timer has of one. */
@@ -166,7 +166,7 @@ export interface RouteParams {
     uuid?: string;
     deleteCallback?: () => void;
   };
-  /** Sets several attributes of a device; `selectItem` is what stands so far. */
+  /** Sets several attributes of a device; `selectItem` holds the values chosen so far. */
   ExecuteDeviceList: Omit<Place, 'roomId'> & {
     title: string;
     deviceId: Id;
@@ -181,16 +181,16 @@ export interface RouteParams {
     callBack: (action: SmartExecute) => void;
   };
   /**
-   * Picks a device: 10 one on which the device `intelligentId` can depend, and the caller closes it; 4 one for the
-   * automation `intelligentId`, with what that does with it.
+   * Picks a device. Type 10: one that the device `intelligentId` can depend on, and the caller closes this screen. Type
+   * 4: one for the automation `intelligentId`, and what it is to do there.
    */
   ExecuteDevice: { intelligentId: Id; floorType: number; roomId?: Id } & (
     { type: 10; callBack: (deviceId: Id) => void } | { type: 4; callBack: (action: SmartExecute) => void }
   );
 
   /**
-   * Picks a device or a scene, with `listType` one of that kind alone. The caller closes it, once it has done with the
-   * choice what it wants; it closes by itself where the choice is still `selectData`, of the kind `currentType`.
+   * Picks a device or a scene, or with `listType` only one of that kind. The caller closes this screen after it has
+   * handled the choice. If that is still `selectData`, of the kind `currentType`, the screen closes itself.
    */
   ChooseDeviceAndScene: Pick<Place, 'floor' | 'floorText'> & {
     title: string;
@@ -205,7 +205,7 @@ export interface RouteParams {
     callBack: (thing: PanelBindCandidate, type: ThingType) => void;
   };
 
-  /** An outside page that gives an authorisation; `callBack` runs when it ends on a blank one. */
+  /** Another company's page that asks for consent; `callBack` runs when it ends on a blank page. */
   Authorize: { url: string; title: string; callBack?: () => void };
 
   // Settings of a device
@@ -241,15 +241,15 @@ export interface RouteParams {
   ProtocolControlList: GatewayParams;
   ProtocolerList: GatewayParams;
   WifiPanelButtonList: GatewayParams & { showSetting?: boolean };
-  /** Of a radio curtain. */
+  /** The settings of a radio curtain. */
   PlerCurtainSetting: { name?: string; deviceId?: Id };
-  /** Which codes an appliance obeys: 1 an air conditioner, 2 a television. */
+  /** Chooses which remote codes an appliance obeys. `categoryId`: 1 an air conditioner, 2 a television. */
   PlerAirConditionSetting: { name?: string; deviceId?: Id; categoryId: Id; categoryName: string };
   /** A gateway's own page of settings. */
   BleConfigWebPage: { url: string };
-  /** Of one driver on the bus. */
+  /** The settings of one driver on the lighting bus. */
   DaliCCTLightSetting: { deviceId: Id; title: string };
-  /** What scenes and automations use: 1 a device, 2 several under a gateway, 3 a gateway, by their `ids`. */
+  /** Shows which `ids` scenes and automations use before they go: 1 a device, 2 several under a gateway, 3 a gateway. */
   UnbindGateway: {
     title: string;
     type: 1 | 2 | 3;
@@ -263,9 +263,9 @@ export interface RouteParams {
   /** `isOnlyQr`: no typing of the number. */
   AddDeviceQRCode: { title?: string; isOnlyQr?: boolean; roomId?: Id; callBack?: () => void } | undefined;
   WiFiDeviceCategory: undefined;
-  /** Gives what was just bound a room, then its name. `deviceIcon`: the address of its picture. */
+  /** Puts a new device into a room, then names it. `deviceIcon`: the address of its picture. */
   WiFiSettingRoom: NewDeviceParams;
-  /** How a device gets the household's Wi-Fi. Whatever opens it is replaced by it. */
+  /** Explains how a device gets the household's Wi-Fi. It takes the place of the screen that opens it. */
   WiFiGuide: WifiInstructions & { deviceName?: string; deviceIcon?: string };
   ZigbeeConfigWifi: { getwayId: Id; callBack?: () => void };
   /** `popNum`: how many screens close when it is done. */
@@ -287,17 +287,17 @@ export interface RouteParams {
   };
 
   /**
-   * An order of the after-sales service, opened by its reader's list. `tobeHandle`: of what waits for them;
-   * `isAfterSale`: of their visits. `cb` runs after each change.
+   * An order of the after-sales service. `tobeHandle`: opened from the list of orders that wait for the reader;
+   * `isAfterSale`: from the list of the reader's visits. `cb` runs after each change.
    */
   IssueDetail: { orderCode?: Id; tobeHandle?: boolean; isAfterSale?: boolean; cb?: () => void };
 
   /** `fromVoicePop`: the phone's wake word has opened it. */
   VoiceSetting: {
     fromVoicePop?: true;
-    /** The area was saved. */
+    /** Runs after the area was saved. */
     callBack?: () => void;
-    /** The switches were saved. */
+    /** Runs after the switches were saved. */
     broadCastCallBack?: (isSpeechBroadcast: 0 | 1, isWakeUp: 0 | 1) => void;
   };
 

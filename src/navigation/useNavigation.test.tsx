@@ -8,7 +8,7 @@ import { useNavigation, useParams, type Navigation } from './useNavigation';
 
 const Stack = createStackNavigator();
 
-test('a screen that is covered opens the same one only once', async () => {
+test('a covered screen can’t open the same screen twice', async () => {
   let list!: Navigation;
   const List = () => ((list = useNavigation()), null);
   const Panel = () => 'panel';
@@ -31,7 +31,7 @@ test('a screen that is covered opens the same one only once', async () => {
   expect(screen.getAllByText('panel')).toHaveLength(2);
 });
 
-test('a screen that is covered gives its place to another one, and a closed one none', async () => {
+test('a covered screen can be replaced, a closed one not', async () => {
   const opened: Navigation[] = [];
   const Screen = () => {
     const navigation = useNavigation();
@@ -55,7 +55,7 @@ test('a screen that is covered gives its place to another one, and a closed one 
   expect(document.body.textContent).toBe('HomeRobotLocationTimingManager');
 });
 
-test('another tab returns to a screen only where that shows what is asked for', async () => {
+test('another tab returns to an open screen only if its params match', async () => {
   const Tabs = createBottomTabNavigator();
   let home!: Navigation;
   const Home = () => ((home = useNavigation()), null);

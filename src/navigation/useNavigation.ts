@@ -14,14 +14,14 @@ import type { ParamsOf, RouteName, TabName } from './routes';
 type Params<Name extends RouteName> =
   undefined extends ParamsOf<Name> ? [params?: ParamsOf<Name>] : [params: ParamsOf<Name>];
 
-/** Whether a screen that is open shows the very thing that is asked for. Functions do not count. */
+/** Whether an open screen has this name and these params. Functions in them don't count. */
 const isFor = (open: { name: string; params?: object } | undefined, name: RouteName, params: object = {}) =>
   open?.name === name && JSON.stringify(open.params ?? {}) === JSON.stringify(params);
 
-/** `screen`: whose actions these are. */
+/** `screen`: the key of the screen that uses the actions. */
 export function navigationActions(navigation: NavigationProp<ParamListBase>, screen?: string) {
   const isOpen = () => !screen || navigation.getState().routes.some(({ key }) => key === screen);
-  /** Concerns this screen, not the one in front. */
+  /** Applies an action to the calling screen, even when another one is in front. */
   const byThis = (action: StackActionType) =>
     screen ? { ...action, source: screen, target: navigation.getState().key } : action;
   /** Closes this screen, or this one and some below it; one that is closed already closes no other. */
@@ -29,7 +29,7 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
     if (isOpen()) navigation.dispatch(byThis(StackActions.pop(count)));
   };
   return {
-    /** A closed screen still takes taps while it slides away, and answers after that. */
+    /** False once this screen is closed: it still gets taps while it slides away, and answers after that. */
     isOpen,
     pop,
     /** Comes back to this screen from whatever it has opened; false when that is closed already. */
@@ -41,30 +41,30 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
       navigation.dispatch(StackActions.pop(count));
       return true;
     },
-    /** Closes the screen of that name on the way here, with all that stands on it. */
+    /** Closes the topmost screen of that name and all screens above it. */
     closeWith(name: RouteName) {
       const { routes } = navigation.getState();
       pop(routes.length - routes.findLastIndex((route) => route.name === name));
     },
-    /** Returns to the screen when it is open already. */
+    /** Opens a screen, or returns to it if it is open already. */
     navigate<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
       navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
     },
-    /** A new screen, but only one: the second half of a double tap comes from a screen that is covered already. */
+    /** Opens a new screen, but only one for a double tap: its second half comes from a screen that is covered already. */
     push<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
       const top = navigation.getState().routes.at(-1);
       const isCovered = screen && top?.key !== screen;
       if (isCovered && isFor(top, name, params)) return;
       navigation.dispatch(StackActions.push(name, params));
     },
-    /** Puts another screen in the place of this one, also where that is covered; once it is closed, nowhere. */
+    /** Puts another screen in the place of this one, even if it is covered. Does nothing once it is closed. */
     replace<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
       if (isOpen()) navigation.dispatch(byThis(StackActions.replace(name, params)));
     },
     popToTop() {
       navigation.dispatch(StackActions.popToTop());
     },
-    /** Switches the tab; with a route, returns to it where it shows the same already, or opens it over what stands there. */
+    /** Switches the tab. With a route, it returns to that screen if it is open with the same params, or else opens it. */
     switchTab<Name extends RouteName>(tab: TabName, name?: Name, ...[params]: Params<Name>) {
       const tabs = navigation.getParent();
       const stack = tabs?.getState().routes.find((route) => route.name === tab)?.state;
@@ -72,7 +72,7 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
         navigation.dispatch(TabActions.jumpTo(tab, name && { screen: name, params, initial: false }));
         return;
       }
-      // The screens of a stack that stands already do not hear of what the tab hands down to it.
+      // A stack that exists already ignores the screen given to `jumpTo`, so the stack itself gets the action.
       tabs?.dispatch(TabActions.jumpTo(tab));
       const place = stack.routes.findLastIndex((route) => isFor(route, name, params));
       const above = stack.routes.length - 1 - place;
@@ -82,7 +82,7 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
         target: stack.key,
       });
     },
-    /** Closes what is open in every tab, for it belongs to a house that was left, and shows the dashboard. */
+    /** After a change of the house: closes all open screens in every tab and shows the dashboard. */
     startAnew() {
       const tabs = navigation.getParent();
       for (const { state } of tabs?.getState().routes ?? []) {

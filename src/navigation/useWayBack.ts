@@ -3,8 +3,8 @@ import { useEffect, useEffectEvent } from 'react';
 import { backButton } from '../native/touch/backButton';
 
 /**
- * The phone's back button does `act`, while there is one, in place of closing the screen; the swipe from the edge then
- * does nothing. The header's own arrow gets it as `onBack`.
+ * While `act` is given, the phone's back button runs it instead of closing the screen, and the swipe from the edge does
+ * nothing. The header's arrow must get the same function as `onBack`.
  */
 export function useWayBack(act: (() => void) | undefined): void {
   const navigation = useNavigation();

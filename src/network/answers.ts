@@ -1,7 +1,7 @@
 import { isSet, numberOf } from '../utils/json';
 import { records, type Shape } from './shapes';
 
-/** Services write numbers as text, and what is a text to people as a number. */
+/** Services write numbers as text, and texts of digits as numbers. */
 const plain = {
   any: (value: unknown) => value,
   plain: (value: unknown) => value,
@@ -11,9 +11,9 @@ const plain = {
 };
 
 /**
- * An answer as the contract says it. What came in another form altogether counts as missing, and so does null: a default
- * can stand in for either. Fields that the contract doesn't name stay, since some records go back to the cloud; with
- * `keepsNulls` these go back with their nulls.
+ * Converts an answer to the types of the contract. Values of a wrong type count as missing, and so does null, so that
+ * callers can use defaults. Fields that the contract doesn't name stay, since some records are sent back to the cloud;
+ * with `keepsNulls` they stay even where they are null.
  */
 export function fit(value: unknown, shape: Shape = 'any', keepsNulls = false): unknown {
   if (value === null || value === undefined) return undefined;
@@ -23,7 +23,7 @@ export function fit(value: unknown, shape: Shape = 'any', keepsNulls = false): u
 
   if (Array.isArray(value)) {
     if (!isAny && !Array.isArray(shape)) return undefined;
-    // Where the contract says nothing, the place of a plain value may count.
+    // In a list that the contract doesn't describe, plain values may be told apart by position, so gaps stay.
     const [row, hasPlaces] = isAny
       ? [shape, value.some((each) => each !== null && typeof each !== 'object')]
       : shape;

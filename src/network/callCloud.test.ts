@@ -27,7 +27,7 @@ test.each([
   ['roomFloor', { 0: { floor: 1 } }, undefined],
   ['panelTree', [{ childrens: [{ name: 5, childrens: '' }] }], [{ childrens: [{ name: '5' }] }]],
   ['getTimerTimeAxis', { one: [{ time: 8 }, null], two: {} }, { one: [{ time: '8' }] }],
-  // What a key of a remote does is told by its place.
+  // A key of a remote is known by its position, so gaps stay.
   [
     'remoteButtonList',
     { buttonList: [{ btn: 1 }, null, { btn: '3' }] },
@@ -53,7 +53,7 @@ test('what goes back to the cloud keeps its nulls', async () => {
   });
 });
 
-test('a refusal says what else is affected, and is told unless the caller has an answer to it', async () => {
+test('a refusal brings its result, and shows a toast unless the caller expects its code', async () => {
   answerWith({ code: '1000', msg: '设备使用中', result: [{ deviceId: 1, scenes: null }, null] });
   const refusal = { ok: false, code: '1000', msg: '设备使用中', result: [{ deviceId: 1 }] };
   expect(await callCloud('logout', {}, { expected: [-1, 1000] })).toEqual(refusal);
@@ -77,7 +77,7 @@ test.each([
   expect(refused).toHaveBeenCalledTimes(times);
 });
 
-test('what was asked before a sign-out says nothing after it, and leaves the next one alone', async () => {
+test('answers to requests from before a sign-out show nothing and leave the next sign-in alone', async () => {
   const answers: ((answer: unknown) => void)[] = [];
   vi.spyOn(globalThis, 'fetch').mockImplementation(
     () => new Promise((resolve) => answers.push((answer) => resolve(new Response(JSON.stringify(answer))))),

@@ -11,24 +11,24 @@ import { postJson, postPicture, type ApiResponse, type PostOptions } from './htt
 import { results } from './shapes';
 
 export interface CallOptions {
-  /** Shows that something is being done, until the answer; a text stands under it. */
+  /** Shows a spinner until the answer, with this text if it is one. */
   spinner?: boolean | string;
   /**
-   * The way back stays free under its spinner. Whoever takes it gives a question up; a change that takes a gateway long is
-   * carried out all the same, and its outcome told.
+   * Lets the person leave the spinner. 'end' then aborts the request. 'goOn' is for slow changes of a gateway: the
+   * request goes on, and a failure is still reported.
    */
   whenLeft?: 'end' | 'goOn';
   /** Seconds. */
   timeout?: number;
   /** False for what works before the sign-in. */
   useToken?: boolean;
-  /** Of questions, which nobody may want answered any more. */
+  /** Ends a request whose answer nobody needs any more. */
   signal?: AbortSignal;
-  /** The caller tells the person itself, or nobody needs to know. */
+  /** Shows no toast for a failure: the caller reports it, or nobody needs to know. */
   quiet?: boolean;
   /** The result keeps its nulls, for what goes back to the cloud whole. */
   keepsNulls?: boolean;
-  /** Codes of refusals that the caller has an answer to. */
+  /** Codes of refusals that the caller handles itself, so that no toast shows. */
   expected?: number | readonly number[];
 }
 
@@ -40,13 +40,13 @@ export type CloudAnswer<Result> =
    */
   | { ok: false; code?: number | string; msg: string; result?: unknown };
 
-/** Without a valid token the sign-in screen is about to come, with the reason. */
+/** These show no toast: the sign-in screen is about to open and says why. */
 const signOutCodes = [NetParams.noTokenErrorCode, Number(NetParams.networkTokenOutdatedCode)];
 
 const ahead = new Map<string, { answer: Promise<ApiResponse>; result?: unknown }>();
 const nameOf = (key: CloudKey, params: unknown) => key + JSON.stringify(params);
 
-/** Nobody is left who could want the answer to what was asked before a sign-out. */
+/** Counts sign-outs: answers to requests from before one are ignored. */
 let signOuts = 0;
 eventBus.on(NotificationKeys.kLogoutNotification, () => {
   signOuts += 1;
@@ -58,7 +58,7 @@ const asAnswer = (refusal: ApiResponse) => refusal;
 const ask = (key: CloudKey, params: object, options?: Omit<PostOptions, 'url'>): Promise<ApiResponse> =>
   postJson({ url: NetUrls[key], params, ...options }).catch(asAnswer);
 
-/** Asks for a screen that is still to come: its `callCloud` with the same question gets this answer, if it is fresh. */
+/** Sends a screen's request before it opens: within 10 s, its `callCloud` with the same body gets this answer. */
 export function askAhead<Key extends CloudKey>(key: Key, params: BodyOf<Key>): void {
   const name = nameOf(key, params);
   const asked: { answer: Promise<ApiResponse>; result?: unknown } = { answer: ask(key, params) };
@@ -69,11 +69,11 @@ export function askAhead<Key extends CloudKey>(key: Key, params: BodyOf<Key>): v
   setTimeout(() => ahead.delete(name), 10_000);
 }
 
-/** What came of it so far: a screen that begins with that need not be drawn empty first. It still asks as usual. */
+/** The answer to `askAhead` if it is there already, so that a screen needn't start empty. It still asks as usual. */
 export const heardAhead = <Key extends CloudKey>(key: Key, params: BodyOf<Key>) =>
   ahead.get(nameOf(key, params))?.result as ResultOf<Key> | undefined;
 
-/** Can also be ended from under its spinner. */
+/** Adds `end`, which aborts the request when the person leaves the spinner. */
 function endable(options: CallOptions): CallOptions & { end: () => void } {
   const controller = new AbortController();
   const end = () => controller.abort();
@@ -82,7 +82,7 @@ function endable(options: CallOptions): CallOptions & { end: () => void } {
   return { ...options, signal: controller.signal, end };
 }
 
-/** Whatever goes wrong has been told to the person when this returns. */
+/** Waits for the answer. Shows the spinner meanwhile, and a toast for a failure. */
 async function settle<Key extends CloudKey>(
   key: Key,
   sent: Promise<ApiResponse>,
@@ -114,7 +114,7 @@ async function settle<Key extends CloudKey>(
   const refusal = { ok: false, code: answer.code, msg, result: fit(answer.result) } as const;
   if (!quiet && !handled.includes(Number(answer.code))) {
     Toast.show(msg);
-    // Somebody else may have deleted or changed what was to be changed here, or what a tap asked about.
+    // Others may have deleted or changed the thing meanwhile, so what is shown must be reloaded.
     const isByTap = !signal || whenLeft === 'end';
     if (useToken && isByTap && reasonOf(refusal)) eventBus.emit(NotificationKeys.kRefusedNotification);
   }

@@ -50,7 +50,7 @@ test.each([
   expect(await ask()).toMatchObject(mapped);
 });
 
-test('what is sent carries the token, a picture as a form', async () => {
+test('requests carry the token, and pictures go as a form', async () => {
   let sent = '';
   answer = (_, response, body) => {
     sent = body;
@@ -110,7 +110,7 @@ test.each([300, '300'])(
   },
 );
 
-test('a store that fails, or is still writing, brings no sign-in back', async () => {
+test('a store that fails or is still writing doesn’t bring an ended sign-in back', async () => {
   const signedOut = vi.fn();
   const stop = eventBus.on('logoutNotification', signedOut);
   answer = json({ code: 300 });

@@ -6,7 +6,7 @@ import { Toast } from '../utils/overlays';
 import { getFullApiUrl } from './hosts';
 import { UserTokenStore } from './userTokenStore';
 
-/** The envelope of every answer. Nothing else is ever thrown at a caller but a missing token. */
+/** The form of every answer and every failure. Only a missing token is thrown, in the same form. */
 export interface ApiResponse<Result = unknown> {
   /** 0 is success, as a number or as text; missing when no answer came. */
   code?: number | string;
@@ -40,7 +40,7 @@ async function tokenOrReject(): Promise<string> {
   return record.token;
 }
 
-/** Only the sign-in that was refused ends: a late answer must not end the one that followed it. */
+/** Ends only the sign-in whose token was refused: a late answer must not end a newer one. */
 async function signOut(expired: string | undefined, msg: string | undefined) {
   if (!expired || !(await UserTokenStore.end(expired))) return;
   eventBus.emit(NotificationKeys.kLogoutNotification);
@@ -48,7 +48,7 @@ async function signOut(expired: string | undefined, msg: string | undefined) {
 }
 
 async function mapAnswer(given: ApiResponse, token: string | undefined): Promise<ApiResponse> {
-  // What is shown to people is text, whatever came.
+  // `msg` is shown to people, so anything but text is dropped.
   const answer = typeof given.msg === 'string' ? given : { ...given, msg: undefined };
   switch (String(answer.code ?? '')) {
     case NetParams.networkTokenOutdatedCode:
@@ -143,7 +143,7 @@ export async function postPicture<Result = unknown>({
   if (filePaths.length === 0 && filePath) {
     await appendFile(form, 'file', { path: filePath, type: 'multipart/form-data', filename: fileName });
   }
-  // The content type with its boundary is the HTTP layer's to write.
+  // No `Content-Type` here: `fetch` adds it, with the boundary of the form.
   const init = {
     method: 'POST',
     headers: { Accept: 'application/json' },

@@ -53,7 +53,7 @@ export const LaunchUtil = {
     if (isTooOld(PhoneInfo.getAppVersion(), result.minVersion)) await insistOnUpdate();
   },
 
-  /** The newest version that is published, if anybody says so. */
+  /** The latest published version, if the store or the cloud tells it. */
   async lastVersion(): Promise<string | undefined> {
     if (isIOS && IOS_LOOKUP_URL) {
       const { results } = (await getRequest(IOS_LOOKUP_URL)) as { results?: { version?: string }[] };

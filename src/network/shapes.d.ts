@@ -1,8 +1,8 @@
 import type { CloudKey } from '../contract';
 
 /**
- * What the contract says of a value. `plain` is a text, a number or a flag, as an `Id` is; a record is its place in
- * `records`; a list has the shape of its rows, and true beside it where their places count.
+ * The type of a value in the contract. `plain` is a text, a number or a flag, as an `Id` is; a number is the index of a
+ * record in `records`; a list holds the shape of its rows, and true if their positions matter.
  */
 export type Shape = 'any' | 'text' | 'number' | 'flag' | 'plain' | number | [row: Shape, hasPlaces?: true];
 

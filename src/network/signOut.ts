@@ -6,8 +6,8 @@ import { callCloud } from './callCloud';
 import { UserTokenStore } from './userTokenStore';
 
 /**
- * The phone forgets the account whether or not the cloud can be told, and does so first: what else is being asked for
- * must not be refused with a reason.
+ * Forgets the token before the cloud has answered, and even if it can't be reached: other requests under way would
+ * otherwise tell the person that they were refused.
  */
 export async function signOut(): Promise<void> {
   const told = callCloud('logout', {}, { quiet: true, spinner: true, timeout: 3 });
@@ -16,7 +16,7 @@ export async function signOut(): Promise<void> {
   eventBus.emit(NotificationKeys.kLogoutNotification);
 }
 
-/** For good. The phone then forgets it as after a sign-out; a refusal changes nothing. */
+/** Deletes the account for good, and signs out. A refusal changes nothing. */
 export async function closeAccount(): Promise<void> {
   const answer = await callCloud('cancellation', {}, { quiet: true, spinner: true });
   if (answer.ok) {

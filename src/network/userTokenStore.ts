@@ -11,7 +11,7 @@ export function isTokenRecord(record: unknown): record is UserTokenRecord {
   return typeof token === 'string' && token !== '';
 }
 
-/** What is stored, once it was read: a sign-in ends at once, however slow the phone's store is. */
+/** A copy of the stored record, undefined until it is read. So a sign-in ends at once, however slow the store is. */
 let known: UserTokenRecord | null | undefined;
 
 /** The sign-in on this phone. Its presence alone says that somebody is signed in. */
@@ -21,7 +21,7 @@ export const UserTokenStore = {
   async save(record: UserTokenRecord): Promise<void> {
     const before = known?.token;
     await secureStore.setItem(UserToken, JSON.stringify(record));
-    // What is noted about a sign-in must not bring it back when it has ended meanwhile.
+    // If the sign-in ended while the store was writing, this must not bring it back.
     if (known?.token === before) known = record;
   },
 

@@ -52,7 +52,7 @@ afterEach(async () => {
 
 const pause = () => new Promise((resolve) => setTimeout(resolve, 50));
 
-test('comes back by itself after the server was away, with the token of then and without a second connection', async () => {
+test('reconnects after the server was away, with the current token and on a single connection', async () => {
   const { port } = server.address() as AddressInfo;
   client.open();
   await vi.waitFor(() => expect(paths).toEqual(['/websocketNotify/a%2Fb']));
@@ -79,7 +79,7 @@ test('comes back by itself after the server was away, with the token of then and
   await vi.waitFor(() => expect(messages).toEqual(['{"type":"refresh_floor"}']));
 });
 
-test('opened anew, it says what was missed only when pushes arrive again', async () => {
+test('after reopening, it announces missed pushes only once it is connected', async () => {
   client.open();
   await vi.waitFor(() => expect(peers).toHaveLength(1));
   let admit = () => {};
@@ -106,7 +106,7 @@ test('a first connection that fails is tried again', async () => {
   await vi.waitFor(() => expect(missed).toHaveBeenCalledOnce());
 });
 
-test('a server that accepts the connection and then says nothing is asked again', async () => {
+test('a connection attempt that the server never answers is repeated', async () => {
   const answers: ((admitted: boolean) => void)[] = [];
   server.options.verifyClient = (_: unknown, answer: (admitted: boolean) => void) => answers.push(answer);
   client.open();

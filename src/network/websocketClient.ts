@@ -6,9 +6,8 @@ import { UserTokenStore } from './userTokenStore';
 const CHECK_INTERVAL = 20_000;
 
 /**
- * The connection to the push service. From `open` to `close` it is looked after every 20 s: where it stands it says so,
- * where it was lost or still waits for an answer it is opened again. Whatever it had to be opened again for, pushes may
- * have been missed meanwhile: that is told once it stands.
+ * The connection to the push service. From `open` to `close`, it sends a sign of life every 20 s, or connects again if
+ * it was lost or is still not open. After each reconnection it announces that pushes may have been missed.
  */
 export class WebsocketClient {
   private state: 'closed' | 'opening' | 'open' | 'lost' = 'closed';
@@ -18,7 +17,7 @@ export class WebsocketClient {
 
   constructor(private readonly onMessage: (data: unknown) => void) {}
 
-  /** Anew, if it stands: a phone that slept may not have noticed that it is dead. */
+  /** Reconnects even if it is open: after the phone slept, a dead connection may still look open. */
   open(): void {
     this.close();
     this.checks = setInterval(() => {
@@ -36,7 +35,7 @@ export class WebsocketClient {
 
   private drop(): void {
     if (!this.socket) return;
-    // What it still says is about a connection that is over.
+    // Late events of the old socket must not count for the next one.
     this.socket.onopen = this.socket.onclose = this.socket.onmessage = null;
     this.socket.close();
     this.socket = undefined;

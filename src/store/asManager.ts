@@ -4,8 +4,8 @@ import { isManager, roleOf } from './role';
 import { updateUserInfo } from './updateUserInfo';
 
 /**
- * Does what ordinary members may not do, or tells them why not. The cloud is asked first whether that still holds, for
- * somebody may have made them an administrator meanwhile, or their role isn't known yet:
+ * Runs `open` for owners and administrators, and tells ordinary members `reason`. Before it refuses, it asks the cloud
+ * for the person's role, which may be unknown or have changed:
  *
  *     void asManager(QZTips.limitsCreatRoom, () => navigate('AddRoom', …));
  */

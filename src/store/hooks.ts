@@ -10,10 +10,10 @@ export interface Theme extends ThemeInfo {
   tones: Tones;
 }
 
-/** Set around what stays as it is when the look changes. */
+/** Fixes the theme for a part of the screen, whatever look the person chose. */
 export const FixedTheme = createContext<ThemeInfo | undefined>(undefined);
 
-/** The palette in force, with the colours of the look that follow from it. */
+/** The current palette and the tones that belong to it. */
 export function useTheme(): Theme {
   const chosen = useSelector((state: StoreState) => state.themeInfo);
   const { colors, isDark } = useContext(FixedTheme) ?? chosen;
@@ -25,5 +25,5 @@ export const useUserInfo = () => useSelector((state: StoreState) => state.userIn
 /** An ordinary member may look and switch, but not create or sort, nor may anybody whose role isn't known yet. */
 export const useIsJuniorUser = () => !isManager(useUserInfo());
 
-/** For a screen that was opened for somebody to look at: they may have got more rights since, or only now be known. */
+/** For screens opened read-only: false once the person is known to be an owner or administrator. */
 export const useStillLooks = (isJuniorUser?: boolean) => useIsJuniorUser() && Boolean(isJuniorUser);

@@ -1,6 +1,6 @@
 import { useTheme } from './hooks';
 
-/** The colours of what works, as in the device pictures. */
+/** Colors of devices that are on, as in their pictures. */
 export const lightHues = { lamp: '#E07B00', climate: '#0B97A0', other: '#2650D7' };
 const night: typeof lightHues = { lamp: '#FFB340', climate: '#25CAD2', other: '#6C93FF' };
 

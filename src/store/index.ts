@@ -33,7 +33,7 @@ const themeInfo = createReducer<ThemeInfo>({ colors: ColorsLight, isDark: false 
   builder.addCase(appThemeUpdated, (_, { payload }) => payload),
 );
 
-/** Types only: the state holds a person's name and phone number. */
+/** Logs only the type of an action, since its payload may hold a name and a phone number. */
 const log: Middleware = () => (next) => (action) => {
   console.log('action', (action as { type?: string }).type);
   return next(action);

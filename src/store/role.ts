@@ -2,13 +2,13 @@ import type { UserInfo } from '../contract/account/account';
 
 export type Role = 'owner' | 'administrator' | 'member';
 
-/** What somebody is in the current house. Nothing until the cloud has said it: then they may do what everybody may. */
+/** The person's role in the current house. While it is undefined, only what every member may do is allowed. */
 export function roleOf({ isHouseHolder, memberType }: UserInfo): Role | undefined {
   if (Number(isHouseHolder) > 0) return 'owner';
   if (!Number(memberType)) return undefined;
   return Number(memberType) === 1 ? 'administrator' : 'member';
 }
 
-/** Whether they create, sort and set what belongs to everybody in the house. */
+/** Whether the person may create, sort and change what the whole house shares. */
 export const isManager = (userInfo: UserInfo): boolean =>
   ['owner', 'administrator'].includes(roleOf(userInfo) ?? '');

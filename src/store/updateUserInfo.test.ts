@@ -56,7 +56,7 @@ test('nobody manages a house before the cloud has said so, of that house', async
   expect(open).toHaveBeenCalledTimes(3);
 });
 
-test('a role that is not known is asked for until it is', async () => {
+test('an unknown role is asked for until the cloud tells it', async () => {
   vi.useFakeTimers();
   await updateUserInfo({ memberType: undefined });
   for (const answer of [{ code: 5 }, { msg: 'no network' }, { code: 0, result: { memberType: 1 } }])

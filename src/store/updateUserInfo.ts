@@ -6,7 +6,7 @@ import { noted, retold, type News } from '../utils/news';
 import { store, userInfoUpdated } from '.';
 import { roleOf } from './role';
 
-/** Until the cloud has said what somebody may do, it is asked again: milliseconds after each failure. */
+/** Milliseconds until an unknown role is asked for again after a failure. */
 const AGAIN = 10_000;
 
 let asking: AbortController | undefined;
@@ -14,8 +14,8 @@ let again: ReturnType<typeof setTimeout> | undefined;
 let news: News<UserInfo>;
 
 /**
- * Takes the record, or asks for it. Only the latest question counts: an earlier one may have been about another house.
- * When the cloud does not answer, what is known of the person's rights stays. Answers whether something came.
+ * Stores `record`, or asks the cloud for it. Only the latest request counts: an earlier one may be about another house.
+ * After a failure the known rights stay. Returns whether there is a new record.
  */
 export async function updateUserInfo(
   record?: UserInfo,
@@ -32,7 +32,7 @@ export async function updateUserInfo(
   news = [];
   const answer = await callCloud('homePage', {}, { ...options, signal: asking.signal });
   if (answer.ok) store.dispatch(userInfoUpdated(retold(answer.result ?? {}, news)));
-  // Below 0 nobody is signed in, or a later question stands.
+  // A negative code means that nobody is signed in, or that a later request replaced this one.
   else if (!(Number(answer.code) < 0) && !roleOf(store.getState().userInfo))
     again = setTimeout(() => void updateUserInfo(), AGAIN);
   return answer.ok;

@@ -1,10 +1,10 @@
 import type { Id } from '../contract/call';
 import { parseJson } from './json';
 
-/** What a device is to do: the chosen value of each attribute, by its key, and how long after. */
+/** What a device is to do: for each attribute's key the value to set, and the delay before it. */
 export type ExecuteActionMap = Record<string, { value: Id; delay?: Id }>;
 
-/** As scenes and automations keep them, {"light":"60,3"}, and as timers do, without delays. */
+/** Scenes and automations store actions as {"light":"60,3"}, timers without the delays. */
 export function readActions(text: string | null | undefined): ExecuteActionMap {
   const stored = Object.entries(parseJson<Record<string, Id | null>>(text, {}));
   return Object.fromEntries(

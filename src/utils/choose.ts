@@ -35,7 +35,7 @@ export async function chooseTime(title: string, selected: string): Promise<strin
 export const delayText = (seconds: number) =>
   (seconds < 60 ? '' : `${Math.floor(seconds / 60)}分`) + `${seconds % 60}秒`;
 
-/** Seconds, of two wheels: up to so many minutes and 59 seconds. */
+/** Asks for minutes and seconds on two wheels. Returns seconds. */
 export async function chooseDelay(seconds: number, { maxMinutes = 59 } = {}) {
   const choice = await CustomPicker.open<[number, number]>({
     title: '选择延迟时长',
@@ -48,7 +48,7 @@ export async function chooseDelay(seconds: number, { maxMinutes = 59 } = {}) {
 interface DateRange {
   from: Date;
   to: Date;
-  /** A month or a year will do, too: "-" stands for all its days or months. */
+  /** Adds "-", which stands for all days of a month or all months of a year. */
   isOpen?: boolean;
 }
 

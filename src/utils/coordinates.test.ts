@@ -8,7 +8,7 @@ test.each([
   ['Paris, which nobody moved', [2.2945, 48.8584], [2.2945, 48.8584]],
 ])('a point in %s is where the map has it', (_, [longitude, latitude], [east, north]) => {
   const found = toChineseMap({ longitude, latitude });
-  // A metre is about 0.00001.
+  // 0.00001 degrees are about one meter.
   expect(Math.abs(found.longitude - east)).toBeLessThan(0.00001);
   expect(Math.abs(found.latitude - north)).toBeLessThan(0.00001);
 });

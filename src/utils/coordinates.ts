@@ -7,7 +7,7 @@ export interface Position {
 const AXIS = 6_378_245;
 const ECCENTRICITY = 0.006693421622965943;
 
-/** Sines, each by its height and half its period. */
+/** A sum of sine waves, each given by its height and half its period. */
 const waves = (at: number, parts: [height: number, half: number][]) =>
   parts.reduce((sum, [height, half]) => sum + height * Math.sin((at / half) * Math.PI), 0) * (2 / 3);
 
@@ -15,8 +15,8 @@ const isInChina = ({ longitude, latitude }: Position) =>
   longitude > 72.004 && longitude < 137.8347 && latitude > 0.8293 && latitude < 55.8271;
 
 /**
- * Phones report WGS-84, the coordinates of the satellites. Maps of China have theirs moved by up to 700 m (GCJ-02), and
- * a place looked up without that would be the neighbours'.
+ * Phones report satellite coordinates (WGS-84), but maps of China are shifted by up to 700 m (GCJ-02). Without the
+ * conversion, a look-up would find a neighbor's address.
  */
 export function toChineseMap(position: Position): Position {
   if (!isInChina(position)) return position;

@@ -1,7 +1,7 @@
 import { houseDay } from './timeLabels';
 import { chooseDate } from './choose';
 
-/** A day, month or year up to today, as requests name it: "2027,3,-". */
+/** Asks for a day, month or year up to today. Returns it as requests take it: "2027,3,-". */
 export async function pickDate(years: number, before?: string): Promise<string | undefined> {
   const today = houseDay().split('-').map(Number);
   const [year, month, day] = today;
@@ -10,7 +10,7 @@ export async function pickDate(years: number, before?: string): Promise<string |
   return picked?.join();
 }
 
-/** The same as people read it: "2027年3月". A day fills two lines of a card, and breaks after its year. */
+/** Such a date for people: "2027年3月". A full date breaks after the year, since it needs two lines of a card. */
 export const dateText = (date: string) =>
   date
     .split(',')

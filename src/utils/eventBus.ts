@@ -18,12 +18,12 @@ export interface ShortcutEvent {
 interface Payloads {
   WebsocketDeviceNotification: DeviceMessage;
   /**
-   * A changed star reloads the favourites but not the lists that show it already. A gateway that was `renamed` has its
-   * name above its own devices.
+   * `isCollectChanged`: a favorite was added or removed, which device lists already show. `renamed`: a gateway, whose
+   * open list of devices is headed by its name.
    */
   DeviceStatusChangeNotification:
     { isCollectChanged?: boolean; renamed?: { id: Id; name: string } } | undefined;
-  /** Whether the chosen air detector is a device at all. */
+  /** False when the person chose the entry without a detector (id 0). */
   DeviceChangeNotification: boolean;
   /** The page of the Home tab: 0 scenes, 1 devices, 2 automations. */
   ChangeTabs: number;
@@ -32,7 +32,7 @@ interface Payloads {
   kRNAddSiriSuccess: 1 | 2 | 3;
   /** Asks for a new push socket. */
   kWebsocketReconnectNotification: undefined;
-  /** The push socket stands after a gap: what is shown is to be asked for again. */
+  /** The push socket is connected again after a gap, so what is shown must be reloaded. */
   PushMissedNotification: undefined;
   RefusedNotification: undefined;
 }
@@ -67,6 +67,6 @@ export function useEvent<Name extends EventName>(
   listener: (payload: Payload<Name>) => void,
 ): void {
   const latest = useEffectEvent(listener);
-  // Before anything that the same drawing starts can tell of it.
+  // A layout effect listens before any ordinary effect of the same render can emit the event.
   useLayoutEffect(() => eventBus.on(name, (payload) => latest(payload)), [name]);
 }

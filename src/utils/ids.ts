@@ -13,7 +13,7 @@ export function withoutId<Each extends Id>(ids: readonly Each[], id: unknown): E
   return ids.filter((each) => !sameId(each, id));
 }
 
-/** A selection list after a tap: the order of choosing is kept. */
+/** The selected ids after a tap on `id`, in the order of choosing. */
 export function toggleId<Each extends Id>(ids: readonly Each[], id: Each): Each[] {
   return hasId(ids, id) ? withoutId(ids, id) : [...ids, id];
 }

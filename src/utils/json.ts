@@ -4,16 +4,16 @@ export function numberOf(value: unknown): number | undefined {
   return isGiven && Number.isFinite(Number(value)) ? Number(value) : undefined;
 }
 
-/** Something to read, such as a name. An object would stand there as "[object Object]", or take the screen along. */
+/** For texts on screen, such as names: an object would show as "[object Object]" or crash the screen. */
 export const plainText = (value: unknown): string | undefined =>
   value == null || typeof value === 'object' ? undefined : String(value);
 
-/** Services write flags as true, 1 or "1", and often leave out what is not so. */
+/** Services write flags as true, 1 or "1", and often leave out those that are false. */
 export const isSet = (flag: unknown): boolean => Boolean(Number(flag));
 
 const formOf = (value: unknown) => (Array.isArray(value) ? 'list' : typeof value);
 
-/** The parsed text, or `fallback` when there is none, or it cannot be read, or holds another form than that. */
+/** The parsed text, or `fallback` if there is none, it is unreadable, or its type differs from that of `fallback`. */
 export function parseJson<Value>(text: string | null | undefined, fallback: Value): Value {
   if (!text) return fallback;
   try {

@@ -1,8 +1,9 @@
 /**
- * What has changed since a question was asked, in this order. Its answer may have been made before, so it is changed in
- * the same way. There is none while no question is on its way: the next answer knows all that was there before it.
+ * Changes since a request was sent, oldest first. The cloud may have written its answer before they happened, so they
+ * are applied to that answer, too. Undefined while no request is under way: the next answer includes all earlier
+ * changes.
  *
- *     let news: News<Lamp> = [];                              // asks
+ *     let news: News<Lamp> = [];                              // sends a request
  *     news = noted(news, (lamp) => ({ ...lamp, status: 1 })); // a command, a push, a star
  *     show(retold(answer, news));
  */

@@ -22,7 +22,7 @@ export interface AlertButton {
 
 export interface SheetOptions {
   title?: string;
-  /** With symbols they are rows that lead on, and only the backdrop turns away. */
+  /** Items with icons look like rows that open something; then there is no "取消", and a tap outside closes. */
   items: { text: string; icon?: IconName; danger?: boolean }[];
 }
 
@@ -31,7 +31,7 @@ type WheelValue = string | number;
 export interface WheelEntry<Value extends WheelValue = WheelValue> {
   text: string;
   value: Value;
-  /** What stands in the next wheel, where the wheels depend on each other. */
+  /** The entries of the next wheel, if that depends on this one. */
   next?: WheelEntry[];
 }
 
@@ -43,7 +43,7 @@ export interface PickerOptions<Values extends WheelValue[] = WheelValue[]> {
   columns: WheelColumns<Values> | { tree: WheelEntry[] };
   /** Parts of the whole width, where the texts need it; the wheels are as wide as each other otherwise. */
   widths?: number[];
-  /** The values at first. */
+  /** The values selected at first. */
   selected?: unknown[];
 }
 
@@ -58,7 +58,7 @@ export interface InputOptions {
   maxLength?: number;
   keyboardType?: 'default' | 'numeric' | 'number-pad' | 'decimal-pad';
   confirmText?: string;
-  /** What is wrong with a text: that is said, and the dialog stays for another try. */
+  /** Returns what is wrong with a text: the dialog shows that and stays open. */
   check?: (text: string) => string | undefined;
 }
 
@@ -72,7 +72,7 @@ export interface MenuOptions {
 
 export interface SpinnerOptions {
   text?: string;
-  /** Ends what is awaited. With it the way back stays free. */
+  /** Cancels what the spinner waits for. Without it the back button does nothing. */
   onLeave?: () => unknown;
 }
 
@@ -91,7 +91,7 @@ interface Kinds {
 export interface ViewOptions<Answer = unknown> {
   render: (close: (answer?: Answer) => void) => ReactNode;
   from?: 'bottom' | 'center' | 'right';
-  /** Only what it draws closes it. */
+  /** Only the dialog's own buttons close it. */
   mustAnswer?: boolean;
   /** The back button does not close it, for what is typed there would be lost. */
   ignoresBack?: boolean;
@@ -153,12 +153,12 @@ function closeAll(kind: OverlayKind): void {
   stack.filter((each) => each.kind === kind).forEach((each) => each.close());
 }
 
-/** The person goes elsewhere, or is gone: what was asked of them goes as well. Only a toast may still say why. */
+/** Closes everything but a toast, because the person goes elsewhere or is signed out. */
 export function dismissOverlays(): void {
   stack.filter(({ kind }) => kind !== 'toast').forEach(turnAway);
 }
 
-/** Whoever goes elsewhere no longer waits, either. */
+/** Closes an overlay without a choice, and cancels what a spinner waits for. */
 export function turnAway(overlay: AnyOverlay): void {
   overlay.close();
   if (overlay.kind === 'spinner') overlay.options.onLeave?.();
@@ -167,7 +167,7 @@ export function turnAway(overlay: AnyOverlay): void {
 /** A toast only tells; everything else has the person's attention. */
 export const covers = ({ kind, open }: AnyOverlay) => open && kind !== 'toast';
 
-/** Only what it draws, or what it waits for, ends it. */
+/** Whether the back button leaves the overlay open. */
 export function isHeld({ kind, options }: AnyOverlay): boolean {
   if (kind === 'view' && options.ignoresBack) return true;
   if (kind === 'spinner') return !options.onLeave;
@@ -196,7 +196,7 @@ export const Toast = {
 };
 
 export const Spinner = {
-  /** Calls do not nest: one `close` hides it. Answers how to close this one and no later one. */
+  /** Calls don't nest: one `close` hides it. Returns a function that closes this spinner, but no later one. */
   show(text?: string, onLeave?: () => unknown): () => void {
     const isShown = (each: AnyOverlay) =>
       each.kind === 'spinner' && each.open && each.options.text === text && each.options.onLeave === onLeave;

@@ -1,4 +1,4 @@
-/** Where the cloud says only a number: "B1" below the ground, and above it by this unit. */
+/** For records with only a floor's number: "B1" below the ground, else the number with `unit`. */
 export const storeyText = (floor: number, unit: string) => (floor < 0 ? `B${-floor}` : floor + unit);
 
 /** "1F  客厅"; nothing without a floor. */

@@ -1,5 +1,5 @@
 /**
- * Stands before what the played microphone heard, at the end of its clip: the stand-in cloud recognises no speech, and
- * looks for the same.
+ * The stand-in cloud can't recognize speech. So the played microphone adds this mark and the spoken words as text to
+ * the end of its clip, and the cloud reads them there.
  */
 export const SAID = '\u0000said:';

@@ -1,7 +1,7 @@
 import { NotificationKeys } from '../config/constants';
 import { eventBus } from './eventBus';
 
-/** What is in the house, and where, or what of it one may use, is no longer as it was: all tabs ask again. */
+/** Makes all tabs reload after a change of the house's devices or rooms, or of the person's rights. */
 export function refreshLists(): void {
   eventBus.emit(NotificationKeys.kHouseInfoNotification);
   eventBus.emit(NotificationKeys.kDeviceStatusNotification);
@@ -10,7 +10,7 @@ export function refreshLists(): void {
   eventBus.emit(NotificationKeys.kRoomFloorChangeNotification);
 }
 
-/** Everything that belongs to the current house may be another one's now. */
+/** Makes all tabs reload and the push socket reconnect, because the current house may be another one now. */
 export function refreshAllInfos(): void {
   refreshLists();
   eventBus.emit(NotificationKeys.kWebsocketReconnectNotification);

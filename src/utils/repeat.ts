@@ -20,7 +20,7 @@ export const weekdays = ['周日', '周一', '周二', '周三', '周四', '周�
   code: String(index + 1),
 }));
 
-/** As it was stored, in whatever form and order. */
+/** Reads a stored repeat, whose `cyclic` may be a number or unsorted. */
 export const readRepeat = (stored: { type?: unknown; cyclic?: unknown }, byDefault: RepeatType): Repeat => ({
   type: (Number(stored.type) || byDefault) as RepeatType,
   cyclic: String(stored.cyclic ?? '')

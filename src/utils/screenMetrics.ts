@@ -5,7 +5,7 @@ export interface Phone {
   /** Device pixels per point. */
   pixelRatio: number;
   fontScale: number;
-  /** What the system says it covers; unknown on a phone that does not tell. */
+  /** The heights of the system's bars; undefined on a phone that doesn't tell them. */
   insets?: { top: number; bottom: number };
 }
 
@@ -24,7 +24,7 @@ export function screenMetrics({ isIOS, width, height, pixelRatio, fontScale, ins
     deviceWidth: width,
     deviceHeight: height,
     isLow,
-    /** A gap or a drawing that gives way where the height is short. */
+    /** Shrinks a gap or a drawing on low screens. */
     airy: (points: number) => (isLow ? Math.round(points * 0.6) : points),
     isIsland,
     isNewiPhone,
@@ -34,7 +34,7 @@ export function screenMetrics({ isIOS, width, height, pixelRatio, fontScale, ins
     BottomSafeMargin: insets?.bottom ?? (isIosFullScreen ? 34 : 0),
     TabbarHeight: isIOS ? 49 : 50,
     tabLabelFontSize: isIOS ? 11 : 12,
-    /** From a design 375 points wide to this screen. */
+    /** Scales a length from a design that is 375 points wide. */
     px2DP: (points?: number) => ((points || 0) * width) / 375,
     scaleSize: (points: number) => halved(points * scale + 0.5),
     setSpText: (size: number) => halved(((size * scale + 0.5) * pixelRatio) / fontScale),

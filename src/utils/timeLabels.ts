@@ -1,6 +1,6 @@
 export const DAY = 86_400_000;
 
-/** Minutes. The houses stand in China, wherever the phone is: days there begin by their clock. */
+/** Minutes ahead of UTC. The houses are in China, so their days follow its clock, wherever the phone is. */
 const HOUSE_OFFSET = 8 * 60;
 
 /**
@@ -27,7 +27,7 @@ export default function formatTime(time: number | string, pattern?: string | nul
   return text.replace('S', String(date.getUTCMilliseconds()));
 }
 
-/** The same by the house's clock: for what holds there from one day to another. */
+/** Like `formatTime`, but by the house's clock, wherever the phone is. */
 export const formatHouseTime = (time: number | string, pattern?: string) =>
   formatTime(time, pattern, HOUSE_OFFSET);
 

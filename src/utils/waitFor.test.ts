@@ -1,7 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { waitFor } from './waitFor';
 
-test('no question stays open that was given up: a slow one, the last one, or that of somebody who has left', async () => {
+test('a request that was given up is aborted: a slow one, the last one, and that of a closed screen', async () => {
   vi.useFakeTimers();
   let asked = 0;
   let open = 0;

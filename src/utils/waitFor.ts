@@ -1,19 +1,19 @@
 interface Waiting {
-  /** Seconds from one question to the next, and for how many of them it asks at most. */
+  /** Seconds from one request to the next, and until it gives up. */
   every: number;
   seconds: number;
-  /** Seconds after which a question is given up for the next one. */
+  /** Seconds after which an unanswered request is aborted. */
   timeout?: number;
   signal?: AbortSignal;
-  /** Every second, with those that are left. */
+  /** Runs every second with the seconds that are left. */
   onTick?: (left: number) => void;
 }
 
 /**
- * Asks until there is an answer. Nothing when the time is over, or when nobody waits any more.
+ * Repeats `ask` until it returns something. Returns undefined when the time is over or `signal` aborts.
  *
- * The signal that `ask` gets says that its question was given up. The request must end with it: Android has no more than
- * five open to one server.
+ * `ask` must hand its own signal to the request, so that this ends when it is given up: Android allows only five open
+ * requests to one server.
  */
 export function waitFor<Answer>(
   ask: (signal: AbortSignal) => Promise<Answer | undefined>,

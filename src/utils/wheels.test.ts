@@ -22,7 +22,7 @@ test('a turned wheel changes those that depend on it, and never leaves a choice 
   expect(wheelChoice(columns, turnWheel(columns, none, 0, 0)).values).toEqual([1, 1]);
 });
 
-test('what has nothing in common with what stood there begins with its first entry, and numbers stay the same', () => {
+test('a wheel without any matching entry starts at its first one, and equal numbers stay chosen', () => {
   const region = (name: string, ...areas: string[]) => ({
     text: name,
     value: name,

@@ -33,8 +33,8 @@ const saysTheSame = (one: WheelEntry) => (other: WheelEntry) =>
   other.text === one.text && sameId(other.value, one.value);
 
 /**
- * After one wheel was turned. Those that depend on it still say what they said: the 15th stays the 15th, and the 31st
- * becomes the last of a shorter month. Where the new entries have nothing of the old ones, they begin with their first.
+ * The positions after one wheel was turned. Wheels that depend on it keep their choice: the 15th stays the 15th, and
+ * the 31st becomes the last day of a shorter month. Without any matching entry a wheel starts at its first.
  */
 export function turnWheel(columns: Columns, positions: readonly number[], turned: number, to: number) {
   const before = wheelEntries(columns, positions);

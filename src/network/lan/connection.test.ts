@@ -31,7 +31,7 @@ const address = () => ({ host: '127.0.0.1', port: (gateway.address() as AddressI
 const alive = () => peers.filter((peer) => !peer.destroyed).length;
 const say = (text: string, peer = peers.at(-1)!) => peer.write(Buffer.from(text).toString('hex'));
 const realTimeout = setTimeout;
-/** Until what was written has arrived; for what must not happen, too. */
+/** Waits until written data has arrived, or would have. */
 const settle = () => new Promise((resolve) => realTimeout(resolve, 30));
 
 async function connected() {
@@ -40,7 +40,7 @@ async function connected() {
 }
 
 beforeEach(async () => {
-  // The network itself keeps its time.
+  // Sockets still run in real time.
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   [peers, requests, notices, states] = [[], [], [], []];
   await serve();
@@ -67,7 +67,7 @@ test('a first attempt that fails says so and is not repeated', async () => {
   await serve();
 });
 
-test('comes back to a gateway that restarts, however often it refuses, and stays with it', async () => {
+test('reconnects to a restarting gateway, however often it refuses, and stays connected', async () => {
   await connected();
   const { port } = address();
   await stopServing();
@@ -89,7 +89,7 @@ test('comes back to a gateway that restarts, however often it refuses, and stays
   expect(alive()).toBe(1);
 });
 
-test('a wrong address typed meanwhile does not stop the way back', async () => {
+test('a wrong address typed meanwhile does not stop the reconnecting', async () => {
   await connected();
   const right = address();
   peers[0].destroy();
@@ -103,7 +103,7 @@ test('a wrong address typed meanwhile does not stop the way back', async () => {
   expect(client.getGateway()).toEqual(right);
 });
 
-test('of several attempts only the last one lives, and none after the end', async () => {
+test('only the last of several attempts stays connected, and none after disconnecting', async () => {
   client.connect(address());
   client.connect(address());
   await connected();
@@ -159,7 +159,7 @@ test.each([['12'], ['112'], ['121'], ['1212'], ['2']])(
   },
 );
 
-test('a long list is there at once, and what follows of it goes where it belongs', async () => {
+test('a long list shows at once, and its late rest goes to the same listener', async () => {
   await connected();
   const [first, second] = [vi.fn(), vi.fn()];
   client.onList('dlist', '1', first);
@@ -195,7 +195,7 @@ test('the start of a list is forgotten with its connection', async () => {
   expect(first).not.toHaveBeenCalled();
 });
 
-test('leaves a connection on which a list is asked for twice in vain', async () => {
+test('asking for a list again before its answer opens a new connection', async () => {
   await connected();
   client.ask('dlist', '1');
   await vi.waitFor(() => expect(requests).toHaveLength(1));
@@ -224,14 +224,14 @@ test('when a device says nothing, a list tells whether the gateway still answers
   vi.advanceTimersByTime(3000);
   await vi.waitFor(() => expect(peers).toHaveLength(2));
   expect(alive()).toBe(1);
-  // Told again, so that whatever is open asks again.
+  // 'connected' is emitted again, so that open screens ask again.
   await vi.waitFor(() => expect(states).toEqual(['connecting', 'connected', 'connected']));
 });
 
-test('what could not be asked is asked when the gateway is back', async () => {
+test('requests that found no connection are sent when the gateway is back', async () => {
   await connected();
   const { port } = address();
-  // Without power it neither closes the connection nor takes another.
+  // Like a gateway without power, which neither closes the connection nor accepts another.
   gateway.close();
   client.ask('wlist');
   client.ask('wlist');

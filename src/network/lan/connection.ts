@@ -1,33 +1,33 @@
 import { openTcpSocket, type TcpAddress, type TcpSocket } from '../../native/nearby/tcpSocket';
 import { lanListRequest, messageReader, type LanRow, type ListTag } from './protocol';
 
-/** `lost`: it stood, and is tried again until it stands or somebody ends it. */
+/** `lost`: the connection broke, and is retried until it is back or the person disconnects. */
 export type LanState = 'off' | 'connecting' | 'connected' | 'lost';
 
 const RETRY = 5000;
-/** How long nothing may come after something was written. */
+/** Milliseconds to wait for any data after something was written. */
 const PATIENCE = 3000;
-/** In place of a room or gateway. */
+/** Stands for all rooms or gateways, in place of an id. */
 const EVERYTHING = '0';
 
 /** The one connection to the local gateway. */
 export function createLanClient(open = openTcpSocket) {
   let state: LanState = 'off';
-  /** The last one that answered: the one to come back to. */
+  /** The last gateway that answered: reconnecting tries this one. */
   let gateway: TcpAddress | undefined;
   let socket: TcpSocket | undefined;
-  /** Written while the socket still opens. */
+  /** Texts that wait until the socket is open; undefined once it is. */
   let unsent: string[] | undefined;
   let retry: ReturnType<typeof setTimeout> | undefined;
   /** The lists that were asked for and haven't come. Every new connection asks again. */
   const asked = new Map<ListTag, string>();
-  /** Runs from the first text that nothing has come after. */
+  /** Runs while no data has come since the first unanswered text. */
   let silence: ReturnType<typeof setTimeout> | undefined;
 
   const listeners = new Map<string, Set<(event: never) => void>>();
   function on<Event>(name: string, listener: (event: Event) => void): () => void {
     const set = listeners.get(name) ?? new Set();
-    // An entry of its own for each call.
+    // A wrapper for each call, so that the same listener can be added twice.
     const entry = (event: Event) => listener(event);
     listeners.set(name, set.add(entry));
     return () => void set.delete(entry);
@@ -36,7 +36,7 @@ export function createLanClient(open = openTcpSocket) {
     for (const listener of [...(listeners.get(name) ?? [])]) listener(event as never);
   }
 
-  /** What the last list was about: more of it may follow. */
+  /** The room or gateway of the last list, of which more rows may follow. */
   let answered: string | undefined;
   const reader = messageReader(
     (message, isLonger) => {
@@ -61,7 +61,7 @@ export function createLanClient(open = openTcpSocket) {
     silence = undefined;
   }
 
-  /** Whatever was open or planned. */
+  /** Drops the socket, unsent texts and timers. */
   function release() {
     clearTimeout(retry);
     socket?.destroy();
@@ -79,7 +79,7 @@ export function createLanClient(open = openTcpSocket) {
 
   function attempt(address: TcpAddress) {
     release();
-    // Also ends an attempt that stays without an answer.
+    // Also replaces this attempt, should nothing answer it.
     if (gateway) retryLater();
     unsent = [];
     const own = open(address, 'utf-8', {
@@ -91,7 +91,7 @@ export function createLanClient(open = openTcpSocket) {
         unsent = undefined;
         const isBack = state !== 'connected';
         state = 'connected';
-        // Also when it took the place of another: what the gateway said meanwhile was missed.
+        // Emitted even if the state was `connected` before: listeners must ask again for what the old connection missed.
         emit('state', state);
         if (isBack) emit('notice', '连接成功');
       },
@@ -109,12 +109,12 @@ export function createLanClient(open = openTcpSocket) {
     socket = own;
   }
 
-  /** In place of a connection that doesn't answer. */
+  /** Replaces a connection that doesn't answer. */
   function renew() {
     if (!unsent) attempt(gateway!);
   }
 
-  /** A gateway without power never closes its connection, but neither does every device answer: a list tells. */
+  /** Writes a text. Not every device answers, so after a silence a list request tells whether the gateway is alive. */
   function say(text: string) {
     socket!.write(text);
     silence ??= setTimeout(() => {
@@ -151,7 +151,7 @@ export function createLanClient(open = openTcpSocket) {
 
     /** Asks for a list; the answer goes to `onList`. False when it must wait for the connection. */
     ask(tag: ListTag, of = EVERYTHING): boolean {
-      // An answer doesn't say what it answers: no connection hears a second question before it has answered the first.
+      // Answers don't say what they belong to, so a second question before the first answer needs a new connection.
       const isOpen = asked.has(tag);
       asked.set(tag, of);
       if (state !== 'connected') return false;

@@ -6,7 +6,7 @@ const digitsOf = (text: string) => Buffer.from(text).toString('hex');
 beforeEach(() => void vi.useFakeTimers());
 afterEach(() => void vi.useRealTimers());
 
-/** What is understood of pieces that come one after the other, and what is complained about. */
+/** Feeds the pieces to a reader. Returns its messages and complaints. */
 function read(...pieces: string[]) {
   const heard: (LanMessage | string)[] = [];
   const { add } = messageReader(

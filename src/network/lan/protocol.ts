@@ -13,7 +13,7 @@ export interface TCPFloor {
   rooms: TCPRoom[];
 }
 
-/** Entries without all their fields could not be addressed: none is left of an empty text. */
+/** Leaves out entries that lack a field, such as the single empty one that comes from an empty text. */
 const records = <Name extends string>(text: string, between: string, within: string, names: Name[]) =>
   text.split(between).flatMap((entry) => {
     const fields = entry.split(within);
@@ -61,7 +61,7 @@ export const lanStatusRequest = (deviceKey: string) => `request-2-${deviceKey}-a
 export const lanCommand = (deviceKey: string, code: number, value: number) =>
   `request-2-${deviceKey}-${code}-${value}`;
 
-/** Throws what the person is told when the digits are no text. */
+/** The text that the hex digits stand for. Throws a message for the person if they are unreadable. */
 export function hexCharCodeToStr(text: string): string {
   const digits = text.replace(/\s/g, '').replace(/^0x/i, '');
   if (digits.length % 2) throw new Error('ASCII 格式错误!');
@@ -82,13 +82,13 @@ function parse(text: string): LanMessage | undefined {
   if (tag === 'dstatus' && statusText !== undefined) return { tag, deviceKey, statusText };
 }
 
-/** Only the network cuts messages, and its packets are longer than this. */
+/** Characters. Only the network cuts messages, and its packets are longer, so a shorter chunk ends with a whole one. */
 const PACKET = 500;
-/** For the rest of a cut message. A lost packet is sent again after 200 ms or more. */
+/** Milliseconds to wait for the rest of a cut message. A lost packet is sent again after 200 ms or more. */
 const PAUSE = 1500;
-/** Most long messages are whole, though: after this, people see what there is. */
+/** Milliseconds until a message that may be cut is shown as it is, since most are whole. */
 const GLANCE = 100;
-/** In digits. Nothing that a gateway says is as long. */
+/** Hex digits. No message of a gateway is as long. */
 const LONGEST = 100_000;
 
 const hex = (text: string) => Array.from(text, (letter) => letter.charCodeAt(0).toString(16)).join('');
@@ -100,8 +100,8 @@ const start = new RegExp(
 const otherMessage = /^(?:[46][1-9a-f]|[57][0-9a])+(?:3a|$)/;
 
 /**
- * Finds the messages in the stream, where several may come at once, and a long one in pieces. One that has paused is
- * told as far as it came, and again, as `isLonger`, when more of it comes.
+ * Splits the stream into messages: several may come in one chunk, and a long one in pieces. When a long message pauses,
+ * `take` gets what there is of it, and once more with `isLonger` when the rest has come.
  */
 export function messageReader(
   take: (message: LanMessage, isLonger: boolean) => void,
@@ -109,7 +109,7 @@ export function messageReader(
 ) {
   /** A message whose rest may still come. */
   let begun = '';
-  /** As much of it as was told. */
+  /** The part of `begun` that `take` got. */
   let told = '';
   let pause: ReturnType<typeof setTimeout> | undefined;
 
