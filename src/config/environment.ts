@@ -41,7 +41,7 @@ export const NetParams = Object.freeze({
 
 export const IOS_APPSTORE_URL = process.env.EXPO_PUBLIC_IOS_STORE_URL ?? 'https://apps.apple.com/cn/';
 export const ANDROID_YINYONGBAO_URL = process.env.EXPO_PUBLIC_ANDROID_STORE_URL ?? 'https://sj.qq.com/';
-/** What the App Store's lookup service says of the app; without an address the cloud is asked for the latest version. */
+/** The App Store's page with the app's latest version; without this address the cloud is asked for it. */
 export const IOS_LOOKUP_URL = process.env.EXPO_PUBLIC_IOS_LOOKUP_URL;
 
 /** The push service's application key: 24 hexadecimal digits. */
@@ -53,7 +53,7 @@ export const MapService = {
   key: process.env.EXPO_PUBLIC_MAP_KEY ?? '0'.repeat(32),
 };
 
-/** What the devices' firmware expects in every message on their own hotspot: 32 hexadecimal digits, in small letters. */
+/** What the devices' firmware expects in each message on their own hotspot: 32 hexadecimal digits, in small letters. */
 export const WifiToken = process.env.EXPO_PUBLIC_WIFI_TOKEN ?? '0'.repeat(32);
 
 /** The password of a device's own hotspot, unless the cloud names another. */

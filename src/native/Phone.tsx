@@ -5,8 +5,8 @@ import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-c
 import { isIOS } from './platform';
 
 /**
- * What everything is drawn on. Android no longer makes an app smaller that reaches to the edges of the screen: here it
- * ends above the keyboard. On iPhones each page sees to its own fields.
+ * The frame around the whole app. On Android the app reaches to the edges of the screen, so the system no longer
+ * shrinks it for the keyboard; this view does. On iPhones each page makes room for its own fields.
  */
 export function Phone({ children }: { children: ReactNode }) {
   return (

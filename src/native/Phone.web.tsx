@@ -10,16 +10,16 @@ import { statusBar } from './screen/statusBar.web';
 const insets = { top: screen.StatusBarHeight, bottom: screen.BottomSafeMargin, left: 0, right: 0 };
 const frame = { x: 0, y: 0, width: screen.deviceWidth, height: screen.deviceHeight };
 
-/** By hand: the browser's own formats take longer to set up than the rest of the screen. */
+/** Formatted by hand: the browser's date formats take longer to set up than the rest of the screen. */
 function clock() {
   const now = new Date();
   return `${now.getHours()}:${String(now.getMinutes()).padStart(2, '0')}`;
 }
 
-/** Dark on what is light, and white on everything else, as on a phone. */
+/** Makes the status bar dark on light content and white on everything else, as on a phone. */
 const contrast = { backdropFilter: 'invert(1) grayscale(1) brightness(2) contrast(9)' } as ViewStyle;
 
-/** The clock and signs of the phone that the browser plays, and its home line. */
+/** The status bar and the home line of the phone that the browser plays. */
 function Edges() {
   const color = useSyncExternalStore(statusBar.watch, statusBar.get) === 'light' ? '#FFFFFF' : '#1E1E1E';
   const [time, setTime] = useState(clock);

@@ -4,7 +4,7 @@ import { isIOS } from './platform';
 
 const { TevoRNUtils, UserModule } = NativeModules;
 
-/** What the phone's own side keeps of a sign-in: the token, and on iOS the home-screen shortcuts. */
+/** Tells native code about the sign-in: it keeps the token, and on iOS the home-screen shortcuts. */
 export const nativeSession = {
   checkLocalUserToken(token: string): void {
     if (isIOS) TevoRNUtils?.checkLocalUserToken(token, NetParams.baseUrl);

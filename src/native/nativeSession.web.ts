@@ -1,4 +1,4 @@
-/** A browser has no other side to tell. */
+/** A browser has no native code that needs the sign-in. */
 export const nativeSession = {
   checkLocalUserToken(_token: string): void {},
   clearUserToken(): void {},

@@ -4,7 +4,7 @@ import { isIOS } from './platform';
 
 let phoneId = isIOS ? '' : Application.getAndroidId();
 
-/** Answers at once; what the system only tells later is asked for when the app starts. */
+/** Facts about the phone, available at once after `load` has run at the start. */
 export const PhoneInfo = {
   async load(): Promise<void> {
     if (isIOS) phoneId = (await Application.getIosIdForVendorAsync()) ?? '';

@@ -4,7 +4,7 @@ import { isIOS } from './platform';
 function phoneId(): string {
   const known = localStorage.getItem('phoneId');
   if (known) return known;
-  // Not crypto.randomUUID: it is missing where the page is served without TLS.
+  // Not `crypto.randomUUID`, which is missing on pages served without TLS.
   const id = `browser-${Math.random().toString(36).slice(2, 12)}`;
   localStorage.setItem('phoneId', id);
   return id;

@@ -2,5 +2,5 @@ import { Platform } from 'react-native';
 
 export const isIOS = Platform.OS === 'ios';
 export const isBrowser: boolean = false;
-/** Phones take it by themselves. */
+/** Undefined, because phones use their system font anyway. */
 export const systemFont: string | undefined = undefined;

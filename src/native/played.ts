@@ -1,2 +1,2 @@
-// A real phone plays nothing.
+// Only the browser version plays parts of a phone.
 export {};

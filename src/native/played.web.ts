@@ -1,4 +1,4 @@
-// What can be played on this phone is there from the start, whichever screen uses it first.
+// Imported at the start, so that `phone` has all its functions before any screen needs them.
 import './nearby/doorLock';
 import './notices/notices';
 import './nearby/phoneLocation';

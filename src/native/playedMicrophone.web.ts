@@ -1,6 +1,6 @@
 import { addToPhone } from './playedPhone.web';
 
-/** What the next clip will say, for a cloud that recognises no speech. */
+/** The words of the next recorded clip, since the stand-in cloud can't recognize speech. */
 export const microphone = { said: '' };
 
 addToPhone({ say: (words: string) => void (microphone.said = words) });

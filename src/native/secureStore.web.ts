@@ -1,4 +1,4 @@
-/** A browser has no protected store: the demo keeps these entries with all others. */
+/** Browsers have no protected store, so the demo keeps these entries in `localStorage`. */
 export const secureStore = {
   getItem: async (key: string) => localStorage.getItem(key),
   setItem: async (key: string, value: string) => localStorage.setItem(key, value),

@@ -1,2 +1,2 @@
-// A phone has all code with the app.
+// Phones have all code installed with the app.
 export {};

@@ -1,7 +1,7 @@
-// What several screens share comes with the first that is opened. The build writes into the page where it is: in two
-// files, since the dashboard needs little of it.
+// Loads the code that several screens share before the first screen. The build writes its addresses into the page: two
+// files, since the dashboard needs only the `early` one.
 
-// First of all, since it makes the loader that is changed below.
+// Must come first, because it creates the loader that is replaced below.
 import 'expo';
 
 type Load = (path: string) => Promise<void>;
@@ -20,7 +20,7 @@ if (early && late && load) {
   scope.__loadBundleAsync = async (path) => {
     if (!hasAll) {
       fetchAhead(path);
-      // A screen that runs before what it needs is there stays broken.
+      // A screen that runs before its shared code has loaded stays broken.
       await Promise.all([load(early), path !== dashboard && load(late)]);
       hasAll ||= path !== dashboard;
     }

@@ -1,7 +1,7 @@
 import { signInAsync } from 'expo-apple-authentication';
 import type { AuthAnswer } from './umShareModule';
 
-/** Asks for neither name nor address: the cloud knows a person by the id alone. */
+/** Requests neither name nor email, since the cloud only needs the person's id. */
 export async function signWithApple(): Promise<AuthAnswer> {
   try {
     const { user } = await signInAsync();

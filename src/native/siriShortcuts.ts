@@ -6,9 +6,7 @@ export function addSceneToSiriShortCut(sceneId: Id, name: string): void {
   NativeModules.TevoRNUtils?.addSceneToSiriShortCut(sceneId, name);
 }
 
-/**
- * Lets Siri switch a device: 1 on, 0 off. What became of it comes as `kRNAddSiriSuccess`.
- */
+/** Lets Siri switch a device: 1 on, 0 off. The result comes as `kRNAddSiriSuccess`. */
 export function addDeviceOrderToSiriShortCut(deviceId: Id, name: string, order: 0 | 1): void {
   NativeModules.TevoRNUtils?.addDeviceOrderToSiriShortCut(deviceId, name, order);
 }

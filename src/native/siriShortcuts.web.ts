@@ -4,7 +4,7 @@ import { emitFromPhone } from './notices/intents';
 
 const known = new Set<string>();
 
-/** The played iPhone adds it at once, and changes it the next time. */
+/** The played iPhone adds a shortcut at once. Adding it again counts as a change. */
 function add(shortcut: string): void {
   emitFromPhone(NotificationKeys.kRNAddSiriSuccess, known.has(shortcut) ? 2 : 1);
   known.add(shortcut);

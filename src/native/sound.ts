@@ -11,20 +11,20 @@ import {
 import { File } from 'expo-file-system';
 import { useEffect, useMemo } from 'react';
 
-/** What was recorded. Whoever gets it removes it once it is sent. */
+/** A recording. Its receiver must call `remove` once it is sent. */
 export interface Clip {
   path: string;
   remove: () => void;
 }
 
 export interface Recorder {
-  /** Whether this app may hear. The first time, the phone asks the person. */
+  /** Whether the app may use the microphone. The first time, the phone asks the person. */
   allow: () => Promise<boolean>;
-  /** The microphone is open from here to `stop`, and no longer than the screen. */
+  /** Opens the microphone until `stop`, or until the screen closes. */
   start: () => Promise<void>;
-  /** Fails when nothing was recorded. */
+  /** Rejects when nothing was recorded. */
   stop: () => Promise<Clip>;
-  /** How loud it is now: from 0 to 1. */
+  /** The current loudness, from 0 to 1. */
   getLoudness: () => number;
 }
 
@@ -51,7 +51,7 @@ const recorderOn = (phone: AudioRecorder): Recorder => ({
     return granted;
   },
   async start() {
-    // Only now: an iPhone would start whatever is prepared by itself, when a call ends or the app comes back.
+    // Not earlier: an iPhone starts a prepared recording by itself when a call ends or the app comes back.
     await phone.prepareToRecordAsync(options);
     phone.record();
   },
@@ -62,7 +62,7 @@ const recorderOn = (phone: AudioRecorder): Recorder => ({
     remove(path);
     throw new Error('Nothing was recorded');
   },
-  // In decibels below the loudest; what people say lies within the upper 50.
+  // `metering` is in decibels below the maximum; speech lies within the upper 50.
   getLoudness: () => Math.min(Math.max(1 + (phone.getStatus().metering ?? -50) / 50, 0), 1),
 });
 
@@ -74,11 +74,11 @@ export function useRecorder(): Recorder {
 
 interface SoundEvents {
   onStart: () => void;
-  /** Not when it was stopped. */
+  /** Not called when the sound was stopped. */
   onEnd: (hasFailed: boolean) => void;
 }
 
-/** Plays what lies at an address, once. Answers what stops it. */
+/** Plays the sound at an address once. Returns the function that stops it. */
 export function playSound(uri: string, { onStart, onEnd }: SoundEvents): () => void {
   const player = createAudioPlayer({ uri });
   const listener = player.addListener('playbackStatusUpdate', ({ playing, didJustFinish, error }) => {

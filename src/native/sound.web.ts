@@ -15,7 +15,7 @@ class BrowserRecorder implements Recorder {
 
   allow = async () => {
     try {
-      // Who has agreed before sees no microphone in use until it is.
+      // With the permission granted, the microphone isn't opened here, so that the browser doesn't show it in use.
       const known = await navigator.permissions.query({ name: 'microphone' }).catch(() => undefined);
       if (known?.state !== 'granted') free(await openMicrophone());
       return true;
@@ -36,7 +36,7 @@ class BrowserRecorder implements Recorder {
   stop = async () => {
     const { recorder } = this;
     if (!recorder) throw new Error('Nothing was recorded');
-    // It has ended by itself when the microphone was taken away, and would never say so again.
+    // A recorder stops by itself when the microphone is taken away, and then sends no 'stop' event any more.
     if (recorder.state !== 'inactive')
       await new Promise((resolve) => {
         recorder.onstop = resolve;
@@ -93,7 +93,7 @@ export const playSound: typeof onPhones = (address, { onStart, onEnd }) => {
   sound.onplaying = onStart;
   sound.onended = end(false);
   sound.onerror = end(true);
-  // One that was stopped before it began is no failure, and what cannot be loaded has been told by then.
+  // `play` also rejects when stopped early, which is no failure, and after a loading error, which `onerror` reports.
   void sound.play().catch(({ name }: Error) => name === 'NotAllowedError' && end(true)());
   return stop;
 };

@@ -3,13 +3,13 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 
 type Answer = (code: number, account?: object, message?: string) => void;
 
-/** The kit, which says nothing of people who come back without having decided. */
+/** The kit's callback. It is never called for people who come back without a decision. */
 let answer: Answer;
 NativeModules.UMShareModule = { auth: (_: number, tell: Answer) => (answer = tell) };
 NativeModules.TevoUMAndShareUtils = {
   shareToMinProgram: (...given: unknown[]) => (answer = given.at(-1) as Answer),
 };
-/** What phones use: an import would find the browser's. */
+/** The code for phones: a plain import would resolve to the browser's. */
 const { UMShareModule } = await vi.importActual<typeof import('./umShareModule')>('./umShareModule.ts');
 
 function go(away: boolean) {
@@ -23,14 +23,14 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('who comes back from another app without having decided is free to go on', async () => {
+test('coming back from the other app without a decision ends the waiting', async () => {
   const settled = vi.fn();
   void UMShareModule.auth(2).then(settled);
   go(true);
   await vi.advanceTimersByTimeAsync(60_000);
   go(false);
   await vi.advanceTimersByTimeAsync(1000);
-  // Has another look there.
+  // The person goes to the other app again.
   go(true);
   await vi.advanceTimersByTimeAsync(60_000);
   expect(settled).not.toHaveBeenCalled();
@@ -47,7 +47,7 @@ test('who comes back from another app without having decided is free to go on', 
   expect(await sent).toBe(true);
 });
 
-test('an answer may come a little later than the person', async () => {
+test('an answer may come a moment after the person is back', async () => {
   const asked = UMShareModule.auth(0);
   go(true);
   go(false);

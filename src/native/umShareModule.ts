@@ -7,7 +7,7 @@ import { isIOS } from './platform';
 
 const module = NativeModules.UMShareModule;
 const cards = isIOS ? module : NativeModules.TevoUMAndShareUtils;
-/** Published, or the version for trying it out. */
+/** Which version of the mini program opens: 0 the published one, 2 the preview. */
 const programType = CurrentEnv === 'production' ? 0 : 2;
 
 export interface OutsideAccount {
@@ -31,7 +31,7 @@ export const UMShareModule = {
     );
     return answer ?? { message: '已取消授权' };
   },
-  /** Lets the person send a card to somebody in WeChat. False when that failed; turning away is no failure. */
+  /** Lets the person send a card to somebody in WeChat. False after a failure, but not when the person cancels. */
   async shareToMinProgram({
     shareTitle = '',
     shareIcon = '',

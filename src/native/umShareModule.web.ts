@@ -6,7 +6,7 @@ import type { AuthAnswer } from './umShareModule';
 
 const names: Record<OutsidePlatform, string> = { 2: '微信', 0: 'QQ', 3: 'Apple' };
 
-/** In place of the other app: who comes back from it. The stand-in cloud knows the first of these accounts. */
+/** A sheet with possible outcomes in place of the other app. The stand-in cloud knows the first account. */
 export const UMShareModule = {
   init(): void {},
   async auth(platform: OutsidePlatform): Promise<AuthAnswer> {
@@ -23,7 +23,7 @@ export const UMShareModule = {
     if (choice === 1) return { account: { uid: `new-${platform}-${Date.now()}` } };
     return { message: '已取消授权' };
   },
-  /** The card's page is one of the cloud's, so whoever gets the card can be played, too. */
+  /** The card leads to a page of the cloud, so the demo can also open it as the friend who gets it. */
   async shareToMinProgram({ shareTitle, miniprogramLink = '' }: ShareInfo): Promise<boolean> {
     const choice = await ActionSheet.open({
       title: `分享到微信：${shareTitle}`,

@@ -1,4 +1,4 @@
-/** Not crypto.randomUUID: it is missing where the page is served without TLS. */
+/** Not `crypto.randomUUID`, which is missing on pages served without TLS. */
 export function randomUUID(): string {
   const digits = crypto.getRandomValues(new Uint8Array(31));
   let next = 0;

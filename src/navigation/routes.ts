@@ -147,7 +147,7 @@ export interface RouteParams {
   // Automations
   /** Without an `id` a new automation; with `isRmdSmart` the id is that of a recommendation. */
   AddSmart: Place & { title: string; id?: Id; name?: string; isCollect?: boolean; isRmdSmart?: boolean };
-  /** Dates are "yyyy-MM-dd" or empty. Members also get a switch. An end date that was never set comes back unchanged. */
+  /** Dates are "yyyy-MM-dd" or empty. Members also get a switch. An end date that was never set stays as it was. */
   EffectTime: {
     beginDate?: string;
     endDate?: string;
@@ -249,7 +249,7 @@ export interface RouteParams {
   BleConfigWebPage: { url: string };
   /** The settings of one driver on the lighting bus. */
   DaliCCTLightSetting: { deviceId: Id; title: string };
-  /** Shows which `ids` scenes and automations use before they go: 1 a device, 2 several under a gateway, 3 a gateway. */
+  /** Shows which of the `ids` scenes and automations use before they go: 1 a device, 2 several, 3 a gateway. */
   UnbindGateway: {
     title: string;
     type: 1 | 2 | 3;

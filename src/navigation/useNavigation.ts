@@ -50,7 +50,7 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
     navigate<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
       navigation.dispatch(CommonActions.navigate(name, params, { pop: true }));
     },
-    /** Opens a new screen, but only one for a double tap: its second half comes from a screen that is covered already. */
+    /** Opens a new screen, but only one for a double tap, whose second half comes from a covered screen. */
     push<Name extends RouteName>(name: Name, ...[params]: Params<Name>) {
       const top = navigation.getState().routes.at(-1);
       const isCovered = screen && top?.key !== screen;
@@ -64,7 +64,7 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
     popToTop() {
       navigation.dispatch(StackActions.popToTop());
     },
-    /** Switches the tab. With a route, it returns to that screen if it is open with the same params, or else opens it. */
+    /** Switches the tab. With a route, returns to that screen if it is open with the same params, or else opens it. */
     switchTab<Name extends RouteName>(tab: TabName, name?: Name, ...[params]: Params<Name>) {
       const tabs = navigation.getParent();
       const stack = tabs?.getState().routes.find((route) => route.name === tab)?.state;

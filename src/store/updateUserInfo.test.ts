@@ -8,7 +8,7 @@ import { enterHouse, updateUserInfo } from './updateUserInfo';
 
 vi.mock('../network/http');
 
-test('the rights are those of the latest question; without an answer they stay, and nothing is said', async () => {
+test('the latest request sets the rights; a refused one keeps them and shows nothing', async () => {
   const answers: ((answer: object) => void)[] = [];
   vi.mocked(postJson).mockImplementation(() => new Promise((resolve) => answers.push(resolve as never)));
   askAhead('homePage', {});
@@ -31,7 +31,7 @@ test('the rights are those of the latest question; without an answer they stay, 
   expect(overlayStack.get()).toEqual([]);
 });
 
-test('nobody manages a house before the cloud has said so, of that house', async () => {
+test('nobody manages a house until the cloud has told their role in that house', async () => {
   const open = vi.fn();
   const manage = (answer: object) => {
     vi.mocked(postJson).mockResolvedValue(answer as never);

@@ -3,36 +3,36 @@ import { Spinner } from '../../utils/overlays';
 import { holdBluetooth } from './useBluetooth';
 
 /**
- * Milliseconds without a word from the lock, after which it is taken to be out of reach: longer where it waits for a
- * person than where a person waits for it.
+ * Milliseconds of silence after which a lock counts as out of reach. `lock`: while the lock waits for a card or a
+ * finger; `person`: while a person only waits for the lock.
  */
 const patience = { lock: 60_000, person: 20_000 };
 
 export interface LockAnswer extends Pick<LockOutcome, 'result'> {
   ok: boolean;
-  /** Why not. */
+  /** The reason of a failure. */
   msg?: string;
 }
 
 /**
- * How to give up the orders that are on their way. The kit doesn't say which one it has answered: it is taken for the last
- * of its sort.
+ * How to give up each order that is under way. The kit's answers name only the sort of order, so an answer is taken for
+ * the latest order of its sort.
  */
 const waiting = new Map<LockOrder, () => void>();
 
-/** What each sort of order was last about, until the lock has answered it. */
+/** For each sort of order, the `about` of the latest one that the lock has not answered yet. */
 const unanswered = new Map<LockOrder, string | undefined>();
 
 interface Options {
-  /** Tells orders of one sort apart, where it does no harm to give one twice. */
+  /** What the order is about, to tell it from others of its sort. Only for orders that may safely be given twice. */
   about?: string;
-  /** Shows that something is being done, until the lock says anything. Who leaves meanwhile hears of it all the same. */
+  /** Shows a spinner until the lock reports anything. Leaving the spinner doesn't end the order. */
   spinner?: boolean;
-  /** Hears of each step on the way. */
+  /** Runs at each step that the lock reports. */
   onProgress?: (outcome: LockOutcome) => void;
 }
 
-/** Gives a lock an order and waits for what comes of it, also after the screen was left. */
+/** Gives a lock an order and waits for the outcome, even after the screen was left. */
 export function askLock(
   name: LockOrder,
   order: () => void,
@@ -40,7 +40,7 @@ export function askLock(
 ): Promise<LockAnswer> {
   waiting.get(name)?.();
   const before = unanswered.get(name);
-  // The next answer may be a late one to that: only the one after it counts.
+  // The next answer may belong to the earlier order. Then this one is repeated, and only the answer after that counts.
   let isDoubtful = before !== undefined && before !== about;
   unanswered.set(name, about);
   const release = holdBluetooth();

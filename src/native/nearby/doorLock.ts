@@ -1,21 +1,21 @@
 import { NativeEventEmitter, NativeModules } from 'react-native';
 import { isIOS } from '../platform';
 
-/** What a lock says of itself over Bluetooth. */
+/** What a lock reports about itself over Bluetooth. */
 export interface LockReport {
   /** Its Bluetooth address. */
   lockMac?: string;
   lockName?: string;
-  /** For the lock's maker alone. */
+  /** Only passed back to the lock's kit. */
   lockVersion?: string;
-  /** "1": it belongs to nobody yet, or was reset. */
+  /** "1": the lock has no owner yet, or was reset. */
   isSettingMode?: string;
 }
 
 /** What the owner asks of a lock. */
 export type LockOrder = 'AddICCard' | 'AddFingerprint' | 'DeleteICCard' | 'DeleteFingerprint' | 'ResetLock';
 
-/** What came of it. `state`: "1" done, "2" refused, "3" it goes on. */
+/** The outcome of an order. `state`: "1" done, "2" refused, "3" in progress. */
 export interface LockOutcome {
   state?: string;
   error?: string;
@@ -23,13 +23,13 @@ export interface LockOutcome {
     errorMsg?: string;
     /** How often a finger was pressed. */
     currentCount?: number;
-    /** The lock's own, as digits. */
+    /** The lock's own number for the card, as digits. */
     cardNumber?: string;
     fingerprintNumber?: string;
   };
 }
 
-/** The answers, by name. `state` "1" is a success. */
+/** The kit's events by name. `state` "1" means success. */
 export interface LockEvents extends Record<LockOrder, LockOutcome> {
   SetupBluetooth: { state?: string };
   SetScanDevice: LockReport;
@@ -43,8 +43,8 @@ const kit = NativeModules.TevoTTLockUtils;
 const kitEvents = kit && new NativeEventEmitter(kit);
 
 /**
- * The lock maker's kit, which reaches locks over Bluetooth. Nothing answers at once: what becomes of an order comes as an
- * event. `lockData` is the lock's key: it opens the door, so it appears in no log.
+ * The lock maker's kit, which reaches locks over Bluetooth. Nothing returns a result: the outcome of each order comes
+ * as an event. `lockData` is the lock's key, which opens the door, so it must appear in no log.
  */
 export const TevoTTLockUtils = {
   /** The kit needs an account with its maker: builds without one have no module. */
@@ -56,7 +56,7 @@ export const TevoTTLockUtils = {
   setupBluetooth: (): void => kit?.setupBluetooth(),
   scanLockDevice: (): void => kit?.scanLockDevice(),
   stopScanLockDevice: (): void => kit?.stopScanLockDevice(),
-  /** Android keeps a service for the kit. */
+  /** Only Android runs a background service for the kit. */
   stopBTService(): void {
     if (!isIOS) kit?.stopBTService();
   },
@@ -73,6 +73,6 @@ export const TevoTTLockUtils = {
     kit?.deleteICCard(cardNumber, lockData, lockMac),
   deleteFingerprint: (fingerprintNumber: string, lockData: string, lockMac: string): void =>
     kit?.deleteFingerprint(fingerprintNumber, lockData, lockMac),
-  /** As it came from the factory: it belongs to nobody then. */
+  /** Resets the lock to its factory state, in which it has no owner. */
   resetLock: (lockData: string): void => kit?.resetLock(lockData),
 };

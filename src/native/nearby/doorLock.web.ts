@@ -7,16 +7,16 @@ interface PlayedLock {
   serialNumber: string;
   mac: string;
   name: string;
-  /** Seconds of a search until it is heard. */
+  /** Seconds of a search until the lock is found. */
   wakes: number;
-  /** Seconds of a search until somebody has reset it; none: it belongs to nobody. */
+  /** Seconds of a search until somebody has reset the lock; undefined if it has no owner. */
   isReset?: number;
-  /** What comes of its first order; it obeys unless told otherwise. */
+  /** How the lock's first set-up fails, if it does. */
   fails?: 'silence' | 'refusal';
 }
 
 const around: PlayedLock[] = [
-  // The demo house's own.
+  // Belongs to the demo house.
   { serialNumber: 'SNO_23D0117', mac: 'C8:47:8C:23:01:17', name: 'S5_230117', wakes: 2, isReset: Infinity },
   { serialNumber: 'SNO_24D0412', mac: 'C8:47:8C:24:04:12', name: 'S5_240412', wakes: 1 },
   { serialNumber: 'SNO_24D0413', mac: 'C8:47:8C:24:04:13', name: 'S5_240413', wakes: 1, isReset: Infinity },
@@ -25,7 +25,7 @@ const around: PlayedLock[] = [
   { serialNumber: 'SNO_24D0528', mac: 'C8:47:8C:24:05:28', name: 'S3_240528', wakes: 4, fails: 'refusal' },
 ];
 
-/** What the locks see, with the passwords of the household's. */
+/** The Wi-Fi networks around the locks, with the passwords of those that belong to the household. */
 const networks: Record<string, string | undefined> = {
   'YunQi-Home_2.4G': 'home1234',
   '云栖"书房"🏡': 'home1234',
@@ -33,7 +33,7 @@ const networks: Record<string, string | undefined> = {
 };
 
 const owned = 'PlayedLocksOwned';
-/** Whether a lock is somebody's, by its address: it stays so when the app ends. */
+/** Whether a lock has an owner, by its Bluetooth address. Kept when the page reloads. */
 const owners = () => parseJson<Record<string, boolean | undefined>>(sessionStorage.getItem(owned), {});
 const own = (mac: string, isOwned: boolean) =>
   sessionStorage.setItem(owned, JSON.stringify({ ...owners(), [mac]: isOwned }));
@@ -42,11 +42,11 @@ const isFree = ({ mac, isReset = 0 }: PlayedLock, seconds = Infinity) =>
 
 let isOn = true;
 let search: ReturnType<typeof setInterval> | undefined;
-/** How locks take the next orders of their owners. */
+/** How locks react to the next orders of their owners. */
 let mood: 'obeys' | 'is slow' | 'refuses' | 'is far away' = 'obeys';
 
 /**
- * `phone.switchBluetooth(false)`; `phone.resetLocks()` makes those free that were added before;
+ * For the console and tests: `phone.switchBluetooth(false)`; `phone.resetLocks()` frees locks that were added before;
  * `phone.playLocks('refuses')`, or 'is slow', 'is far away', 'obeys'.
  */
 addToPhone({
@@ -64,10 +64,10 @@ function tell<Name extends keyof LockEvents>(name: Name, event: LockEvents[Name]
   );
 }
 
-/** Cards and fingers that the locks have deleted. They know whatever else they are asked about. */
+/** Deleted cards and fingerprints. The locks know every other number. */
 const forgotten = new Set<string>();
 
-/** Whoever has the lock's key gives it an order; `obey` answers what came of it. */
+/** Gives an order to the lock that `lockData` belongs to; `obey` returns the outcome. */
 function order(name: LockOrder, lockData: string, obey: (lock: PlayedLock) => LockOutcome, seconds = 1) {
   const lock = around.find(({ serialNumber }) => lockData.startsWith(`${serialNumber}/`));
   if (isOn && (!lock || mood === 'is far away')) return;
@@ -129,10 +129,10 @@ export const TevoTTLockUtils = {
     const isIn = isOn && networks[name] === password;
     tell('SetWifiConfig', { state: isIn ? '1' : '0' }, 2);
   },
-  /** Somebody holds a card to it. */
+  /** Plays somebody who holds a card to the lock. */
   addICCard: (lockData: string, _lockMac: string): void =>
     order('AddICCard', lockData, () => ({ state: '1', result: { cardNumber: newNumber() } }), 2),
-  /** Somebody presses a finger on it four times. */
+  /** Plays somebody who presses a finger on the lock four times. */
   addFingerprint(lockData: string, _lockMac: string): void {
     const presses = 4;
     for (let count = 0; count < presses; count++) {

@@ -3,10 +3,10 @@ import { eventBus } from '../../utils/eventBus';
 import { parseJson } from '../../utils/json';
 import { secureStore } from '../secureStore';
 
-/** What the cloud doesn't have of locks yet. It stays in the phone's protected store, whoever signs out. */
+/** Lock data that the cloud doesn't have yet. It stays in the phone's protected store, even after a sign-out. */
 export function lockStore<Row>(name: string) {
   const read = async () => parseJson<Row[]>(await secureStore.getItem(name), []);
-  /** One change after the other: none may write back what another has just taken away. */
+  /** Runs changes one after another, so that none writes back a row that another has just removed. */
   let changes = Promise.resolve();
   return {
     read,

@@ -3,12 +3,12 @@ import * as Location from 'expo-location';
 import type { Position } from '../../utils/coordinates';
 import { isIOS } from '../platform';
 
-/** `blocked`: the phone does not ask the person any more. */
+/** `blocked`: the system no longer asks the person, so only the phone's settings can allow it. */
 export type LocationPermission = 'granted' | 'refused' | 'blocked';
 
 const PATIENCE = 15_000;
 
-/** Lies in `modules`. */
+/** The native module in `modules`, which works without Google's services. */
 interface Android {
   find: (patience: number) => Promise<Position>;
 }
@@ -16,13 +16,13 @@ interface Android {
 export const phoneLocation = {
   async requestPermission(): Promise<LocationPermission> {
     const { granted, canAskAgain, android } = await Location.requestForegroundPermissionsAsync();
-    // A rough position could be anywhere in the town.
+    // An approximate position may be anywhere in the town.
     if (granted && android?.accuracy !== 'coarse') return 'granted';
     return canAskAgain ? 'refused' : 'blocked';
   },
-  /** Rejects when it cannot be found or may not be known. */
+  /** Rejects when the position can't be found or isn't allowed. */
   async currentPosition(): Promise<Position> {
-    // Whoever has not been asked is asked now.
+    // Asks for the permission if that has not happened yet.
     await Location.requestForegroundPermissionsAsync();
     if (!isIOS) return requireNativeModule<Android>('PhonePosition').find(PATIENCE);
     const late = new Promise<never>((_, reject) => setTimeout(reject, PATIENCE));

@@ -2,12 +2,12 @@ import type { Position } from '../../utils/coordinates';
 import type { LocationPermission } from './phoneLocation';
 import { addToPhone } from '../playedPhone.web';
 
-/** The played phone lies in the demo house. */
+/** The played phone is in the demo house. */
 let position: Position | undefined = { longitude: 120.207457, latitude: 30.210737 };
 let permission: LocationPermission = 'granted';
 
 addToPhone({
-  /** Without a position, none can be found. */
+  /** `phone.moveTo()` without a position plays a phone that finds none. */
   moveTo: (to?: Position) => (position = to),
   allowLocation: (answer: LocationPermission) => (permission = answer),
 });

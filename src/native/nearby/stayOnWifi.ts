@@ -1,25 +1,25 @@
 import WifiManager from 'react-native-wifi-reborn';
 import { isIOS } from '../platform';
 
-/** Milliseconds after which the phone is taken to have no Wi-Fi. */
+/** Milliseconds to wait for a Wi-Fi before the phone counts as having none. */
 const PATIENCE = 3000;
 
-/** Who wants the app there: whoever lets go last ends it for all. */
+/** One entry for each caller that still needs the Wi-Fi; the last release frees the app. */
 const holders = new Set<object>();
-/** The phone answers only once there is a Wi-Fi, and bears few open questions. */
+/** One request for all callers: the phone answers only once there is a Wi-Fi, and allows few open requests. */
 let joining: Promise<void> | undefined;
 
 const bind = (isBound: boolean): Promise<unknown> =>
   WifiManager.forceWifiUsageWithOptions(isBound, { noInternet: isBound }).catch(() => {});
 
-/** Not while the phone may still lead the app there: that would undo it. */
+/** Not while `joining`: the phone could bind the app to the Wi-Fi after this has freed it. */
 function letGo(): void {
   if (!holders.size && !joining) void bind(false);
 }
 
 /**
- * Android avoids a Wi-Fi without internet, such as a device's own: this leads the app there, with all that it asks the
- * cloud, until `release`. Sockets opened after `ready` stay there for good.
+ * Android avoids a Wi-Fi without internet, such as a device's hotspot. This binds the whole app to the Wi-Fi, requests
+ * to the cloud included, until `release`. Sockets opened after `ready` stay on the Wi-Fi for good.
  */
 export function stayOnWifi(): { ready: Promise<void>; release: () => void } {
   if (isIOS) return { ready: Promise.resolve(), release: () => {} };
@@ -27,7 +27,7 @@ export function stayOnWifi(): { ready: Promise<void>; release: () => void } {
   holders.add(holder);
   joining ??= bind(true).then(() => {
     joining = undefined;
-    // Nobody may want it any more.
+    // All callers may have released it meanwhile.
     letGo();
   });
   const joined = joining;

@@ -39,7 +39,7 @@ test.each([
   await vi.waitFor(() => expect(told).toEqual(['connect', text, 'close']));
 });
 
-test('goes over the Wi-Fi, and leaves everything else where it was', async () => {
+test('uses the Wi-Fi for the connection only, and frees the rest of the app', async () => {
   const { socket } = await open('hex');
   expect(route.isWifi).toBe(false);
   socket.destroy();

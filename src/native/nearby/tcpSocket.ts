@@ -9,11 +9,11 @@ export interface TcpAddress {
 /** How received bytes are handed over: as text, or as their hex digits. */
 export type TcpEncoding = 'utf-8' | 'hex';
 
-/** Never called before `openTcpSocket` returned, nor after `destroy`. */
+/** No event comes before `openTcpSocket` has returned, nor after `destroy`. */
 export interface TcpEvents {
   connect(): void;
   data(chunk: string): void;
-  /** The end of it, also of an attempt; `problem` says what went wrong. Its owner then destroys it. */
+  /** The connection ended or couldn't be opened; `problem` says why. The listener must then call `destroy`. */
   close(problem?: string): void;
 }
 
@@ -28,12 +28,12 @@ export function openTcpSocket(address: TcpAddress, encoding: TcpEncoding, events
   let isDestroyed = false;
   void wifi.ready.then(() => {
     if (isDestroyed) return;
-    // Without a local address, as the system knows best which of its own leads there. Without `interface: 'wifi'`, which
-    // ties the whole app to the Wi-Fi for good. Android tries two addresses at a time, so none may keep it busy for
-    // minutes.
+    // No local address: the system knows best which of its own leads to the host. No `interface: 'wifi'`: that binds
+    // the whole app to the Wi-Fi for good. A short timeout: Android tries only two addresses at a time, so a wrong one
+    // must not take minutes.
     const options = { ...address, connectTimeout: 10_000 };
     socket = TcpSockets.createConnection(options, () => {
-      // The connection stays on the Wi-Fi; the cloud may have the mobile data back.
+      // This connection stays on the Wi-Fi, while requests to the cloud may use mobile data again.
       wifi.release();
       events.connect();
     });

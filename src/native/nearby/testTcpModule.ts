@@ -4,11 +4,11 @@ import { vi } from 'vitest';
 
 const sockets = new Map<number, Socket>();
 
-/** The native half of the TCP package, as it behaves on Android. */
+/** The native side of the TCP package, as it behaves on Android. */
 NativeModules.TcpSockets = {
   connect(id: number, host: string, port: number) {
     const emit = (name: string, event?: object) => DeviceEventEmitter.emit(name, { id, ...event });
-    // The gateway is in the house's Wi-Fi, which may have no internet.
+    // The gateway can be reached only over the house's Wi-Fi.
     if (!route.isWifi) return queueMicrotask(() => emit('error', { error: 'unreachable' }));
     const socket = connect({ host, port, allowHalfOpen: true });
     sockets.set(id, socket);
@@ -23,11 +23,11 @@ NativeModules.TcpSockets = {
   destroy: (id: number) => sockets.get(id)?.destroy(),
 };
 
-/** Where the phone leads what the app opens. */
+/** Which network the phone uses for new connections. */
 export const route = { isWifi: false };
 NativeModules.WifiManager = {
   forceWifiUsageWithOptions: async (isBound: boolean) => void (route.isWifi = isBound),
 };
 
-/** What phones use: an import would find the browser's. */
+/** The code for phones: a plain import would resolve to the browser's. */
 export const { openTcpSocket } = await vi.importActual<typeof import('./tcpSocket')>('./tcpSocket.ts');

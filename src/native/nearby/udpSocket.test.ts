@@ -8,7 +8,7 @@ let told: string[];
 
 type Done = (problem?: string | null, address?: object) => void;
 
-/** The native halves of both packages, as they behave on Android. */
+/** The native sides of both packages, as they behave on Android. */
 NativeModules.UdpSockets = {
   createSocket: (id: number) => sockets.set(id, createSocket('udp4')),
   bind(id: number, port: number, address: string, _options: object, done: Done) {
@@ -29,7 +29,7 @@ NativeModules.UdpSockets = {
 NativeModules.WifiManager = {
   forceWifiUsageWithOptions: async (isBound: boolean) => void told.push(isBound ? 'Wi-Fi' : 'any network'),
 };
-/** What phones use: an import would find the browser's. */
+/** The code for phones: a plain import would resolve to the browser's. */
 const { openUdpSocket } = await vi.importActual<typeof import('./udpSocket')>('./udpSocket.ts');
 
 const open = (port = 0) =>
@@ -54,7 +54,7 @@ beforeEach(() => {
   vi.spyOn(console, 'log').mockImplementation(() => {});
 });
 
-test('a phone keeps to its Wi-Fi while it speaks with a device there', async () => {
+test('binds the app to the Wi-Fi while a socket is open', async () => {
   const socket = open();
   await hear('Wi-Fi', 'listening');
   socket.send('云栖"书房"🏡', '127.0.0.1', await device());
@@ -64,7 +64,7 @@ test('a phone keeps to its Wi-Fi while it speaks with a device there', async () 
   expect(told.slice(3)).toEqual(['any network']);
 });
 
-test('a taken port is told, and a socket that was closed at once opens none', async () => {
+test('a taken port is reported, and a socket that is closed at once never listens', async () => {
   const port = await device();
   const taken = open(port);
   await hear('Wi-Fi', 'error');

@@ -1,23 +1,23 @@
 import UdpSockets from 'react-native-udp';
 import { stayOnWifi } from './stayOnWifi';
 
-/** Never called before `openUdpSocket` returned, nor after `close`. */
+/** No event comes before `openUdpSocket` has returned, nor after `close`. */
 export interface UdpEvents {
   listening(): void;
   message(text: string, from: string): void;
-  /** A datagram did not go out; others still may. */
+  /** A datagram was not sent; others may still be. */
   unsent(problem: string): void;
-  /** It cannot be used, for example because another app has the port. Its owner then closes it. */
+  /** The socket is unusable, for example because another app has the port. The listener must then close it. */
   error(problem: string): void;
 }
 
 export interface UdpSocket {
-  /** One datagram of UTF-8. */
+  /** Sends a text as one datagram in UTF-8. */
   send(text: string, host: string, port: number): void;
   close(): void;
 }
 
-/** At a port of the phone, on all its addresses. */
+/** Listens on a port of the phone, on all its addresses. */
 export function openUdpSocket(localPort: number, events: UdpEvents): UdpSocket {
   const wifi = stayOnWifi();
   const socket = UdpSockets.createSocket({ type: 'udp4' });
@@ -30,7 +30,7 @@ export function openUdpSocket(localPort: number, events: UdpEvents): UdpSocket {
   void wifi.ready.then(() => isClosed || socket.bind(localPort));
   return {
     send(text, host, port) {
-      // Text alone: with an offset and a length, long names would be cut by characters instead of bytes.
+      // Without an offset and a length, which count characters instead of bytes and would cut long names.
       socket.send(text, undefined, undefined, port, host, (error) => {
         if (error && !isClosed) events.unsent(error.message);
       });
@@ -38,7 +38,7 @@ export function openUdpSocket(localPort: number, events: UdpEvents): UdpSocket {
     close() {
       if (isClosed) return;
       isClosed = true;
-      // The listener for errors stays: without one, a late error would end the app.
+      // The 'error' listener stays, since without one a late error would crash the app.
       socket.removeAllListeners('listening');
       socket.removeAllListeners('message');
       socket.close();

@@ -2,7 +2,7 @@ import { Envs } from '../../config/environment';
 import type { UdpEvents, UdpSocket } from './udpSocket';
 import { currentNetwork } from './wifi.web';
 
-/** A browser has no UDP: the stand-in cloud has the socket, in the Wi-Fi that the played phone has joined. */
+/** A browser has no UDP, so the stand-in cloud opens the socket in the Wi-Fi that the played phone has joined. */
 export function openUdpSocket(_localPort: number, events: UdpEvents): UdpSocket {
   const query = new URLSearchParams({ wifi: currentNetwork()?.ssid ?? '' });
   const bridge = new WebSocket(`${Envs.wsHost}/udp?${query}`);

@@ -2,14 +2,14 @@ import { useEffect, useEffectEvent } from 'react';
 import { TevoTTLockUtils } from './doorLock';
 import { Alert } from '../../utils/overlays';
 
-/** Every screen on the way hears that Bluetooth is off, but it is told once. */
+/** The alert that is open: several screens may hear that Bluetooth is off, but only one alert may show. */
 let telling: Promise<void> | undefined;
 
 function tellOnce(message: string) {
   telling ??= Alert.tell(message, '好的').finally(() => (telling = undefined));
 }
 
-/** Says when locks cannot be reached at all. */
+/** Tells the person when locks can't be reached, because Bluetooth is off or the kit is missing. */
 export function useBluetooth(onOff?: () => void): void {
   const tell = useEffectEvent((message: string) => {
     onOff?.();
@@ -25,7 +25,7 @@ export function useBluetooth(onOff?: () => void): void {
   }, []);
 }
 
-/** Who lets go last ends the phone's Bluetooth service: a lock may still have to answer. */
+/** One entry for each order under way: Android's Bluetooth service stops only after the last. */
 const holders = new Set<object>();
 
 export function holdBluetooth(): () => void {

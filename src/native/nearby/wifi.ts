@@ -4,22 +4,22 @@ import { isIOS } from '../platform';
 
 export interface WifiNetwork {
   ssid: string;
-  /** Its access point, where the phone tells. */
+  /** The address of the access point, if the phone tells it. */
   bssid?: string;
 }
 
 export interface NearbyNetwork {
   SSID: string;
   BSSID: string;
-  /** dBm. */
+  /** Signal strength in dBm. */
   level: number;
 }
 
-/** The devices' own kit. */
+/** The device maker's kit, which hands a device the Wi-Fi password. */
 interface Kit {
   startConnectWifi(ssid: string, bssid: string, password: string): void;
   stopConnectWifi(): void;
-  /** Of iPhones alone, which tell the access point only this way. */
+  /** The functions from here on exist only on iPhones, where the kit alone tells the access point. */
   requestLocalNetworkAuth?(callback: (isGranted: boolean) => void): void;
   configWifi?(): void;
   wifiUpdate?(): void;
@@ -40,7 +40,7 @@ async function readNetwork(): Promise<WifiNetwork | undefined> {
 
 let watchers = 0;
 
-/** Tells the phone's Wi-Fi at once, and again whenever it may be another. Returns the function that ends it. */
+/** Reports the phone's Wi-Fi now and after each possible change. Returns the function that ends it. */
 export function watchWifi(onNetwork: (network: WifiNetwork) => void): () => void {
   let isOver = false;
   watchers += 1;
@@ -61,30 +61,30 @@ export function watchWifi(onNetwork: (network: WifiNetwork) => void): () => void
   };
 }
 
-/** What the phone saw last, or what it sees when it looks again. iPhones tell nobody. */
+/** The networks that the phone saw last, or with `again` sees now. iPhones give no app this list. */
 export async function nearbyNetworks(again = false): Promise<NearbyNetwork[]> {
   const found = await (again ? WifiManager.reScanAndLoadWifiList() : WifiManager.loadWifiList());
-  // A phone that was asked too often answers with the reason.
+  // After too many scans the phone answers with an error text instead.
   const networks = Array.isArray(found) ? found : await WifiManager.loadWifiList();
-  // How the package calls those that keep their name to themselves: nobody could join them by it.
+  // The package's name for hidden networks, which can't be joined by it.
   return networks.filter(({ SSID }) => SSID !== '(hidden SSID)');
 }
 
 export const TevoConnectWifiUtils = {
-  /** Without the kit, devices join only by their own hotspot. */
+  /** Without the kit, devices can be set up only through their own hotspot. */
   isAvailable: Boolean(kit),
   gotoSystemWifiList(): void {
     if (isIOS) void Linking.openSettings();
     else void Linking.sendIntent('android.settings.WIFI_SETTINGS');
   },
-  /** Without the kit an iPhone asks by itself, at the first datagram. */
+  /** Without the kit an iPhone asks by itself at the first datagram. */
   requestLocalNetworkAuth: () =>
     new Promise<boolean>((resolve) => {
       if (kit?.requestLocalNetworkAuth)
         kit.requestLocalNetworkAuth((isGranted) => resolve(Boolean(isGranted)));
       else resolve(true);
     }),
-  /** Hands the network to a device that waits for it: `onEnd` with the device's address, or without one. */
+  /** Sends the Wi-Fi password to a waiting device. `onEnd` gets the device's address, or nothing after a failure. */
   startConnectWifi(
     ssid: string,
     bssid: string,

@@ -9,12 +9,12 @@ const watchers = new Set<(network: WifiNetwork) => void>();
 
 export const currentNetwork = () => joined;
 
-/** The stand-in cloud knows what is around the demo house. */
+/** The stand-in cloud lists the networks around the demo house. */
 export async function nearbyNetworks(): Promise<NearbyNetwork[]> {
   return (await fetch(`${Envs.host}/wifi`)).json();
 }
 
-/** At first, and when its network is gone, the phone joins the household's. */
+/** Joins the wanted network, or the household's if there is none or it is gone. */
 async function look(wanted = joined?.ssid) {
   const all = await nearbyNetworks().catch(() => []);
   const network = all.find(({ SSID }) => SSID === wanted) ?? all[0];
@@ -36,7 +36,7 @@ export function watchWifi(onNetwork: (network: WifiNetwork) => void): () => void
 
 export const TevoConnectWifiUtils = {
   isAvailable: true,
-  /** In place of the system's settings. */
+  /** A sheet in place of the system's settings. */
   async gotoSystemWifiList() {
     const all = await nearbyNetworks().catch(() => []);
     const items = all.map(({ SSID }) => ({ text: SSID }));

@@ -1,15 +1,15 @@
 import { AppState } from 'react-native';
 import { watchReturns } from './useReturnFromBackground';
 
-/** Milliseconds: a person may be back before the answer, since that app still asks its own cloud for the account. */
+/** Milliseconds to wait after the return: the other app may still be asking its own cloud for the account. */
 const PATIENCE = 5000;
 
-/** Ends what was asked before: nobody decides in two apps at once. */
+/** Gives up the previous request: a person decides in one app at a time. */
 let giveUp = () => {};
 
 /**
- * What the person decides in another app. Some come back without having decided, and no app tells that: then it is
- * nothing, and what comes later counts no more.
+ * Waits for what the person decides in another app. If they come back without a decision, no app reports that: then the
+ * result is undefined, and a later answer is ignored.
  */
 export function askOtherApp<Answer>(ask: (tell: (answer: Answer) => void) => void) {
   giveUp();
@@ -17,7 +17,7 @@ export function askOtherApp<Answer>(ask: (tell: (answer: Answer) => void) => voi
     let patience: ReturnType<typeof setTimeout> | undefined;
     const stop = watchReturns(() => {
       clearTimeout(patience);
-      // They may have gone there again.
+      // The person may have gone to the other app again.
       patience = setTimeout(() => AppState.currentState !== 'background' && end(), PATIENCE);
     });
     const end = (answer?: Answer) => {

@@ -3,7 +3,7 @@ import { NotificationKeys } from '../../config/constants';
 import { eventBus } from '../../utils/eventBus';
 import { emitFromPhone, takeIntents } from './intents';
 
-test('what the app was started for waits, once, for somebody to do it', () => {
+test('the intent that started the app waits until a screen can carry it out, once', () => {
   const seen = vi.fn();
   eventBus.on(NotificationKeys.kRNShortCutsNotification, ({ type }) => seen(type));
   emitFromPhone(NotificationKeys.kRNShortCutsNotification, { type: 'scene' });

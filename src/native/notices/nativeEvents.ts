@@ -2,7 +2,7 @@ import { NativeEventEmitter, NativeModules } from 'react-native';
 import { NotificationKeys } from '../../config/constants';
 import { emitFromPhone } from './intents';
 
-/** Hands the native layer's events to the app's own bus, so that nobody else listens to two kinds of events. */
+/** Passes events of native code on to `eventBus`, so that the rest of the app listens to that alone. */
 export function forwardNativeEvents(): void {
   const { TevoRNUtils } = NativeModules;
   if (!TevoRNUtils) return;

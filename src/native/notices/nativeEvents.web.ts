@@ -1,7 +1,7 @@
 import { emitFromPhone } from './intents';
 import { addToPhone } from '../playedPhone.web';
 
-/** `phone.emit('kRNShortCutsNotification', { type: 'scene' })` plays an event of the native layer. */
+/** `phone.emit('kRNShortCutsNotification', { type: 'scene' })` plays an event of native code. */
 export function forwardNativeEvents(): void {
   addToPhone({ emit: emitFromPhone });
 }

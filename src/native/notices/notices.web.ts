@@ -5,7 +5,7 @@ let allowed = true;
 
 addToPhone({ allowNotices: (isAllowed = true) => (allowed = isAllowed) });
 
-/** `phone.allowNotices(false)` forbids them; the settings of the played phone are a sheet. */
+/** `phone.allowNotices(false)` forbids notifications. A sheet stands for the phone's settings. */
 export const notices = {
   areAllowed: async () => allowed,
   async openSettings(): Promise<void> {

@@ -10,16 +10,16 @@ import { statusBar } from '../screen/statusBar.web';
 interface Notification {
   title: string;
   content: string;
-  /** It was tapped. */
+  /** Runs when the notification is tapped. */
   open: () => void;
 }
 
 const icon = require('../../../assets/favicon.png');
-/** Where they come from. */
+/** Points above the screen from which banners slide in. */
 const above = -260;
-/** Milliseconds for which they can be read. */
+/** Milliseconds for which banners stay. */
 const stay = 5000;
-/** So many at once: more would hide the page. */
+/** Banners at a time, so that they don't hide the page. */
 const most = 2;
 
 let current: { notifications: Notification[]; isShown: boolean } | undefined;
@@ -52,7 +52,7 @@ const watch = (watcher: () => void) => {
   return () => void watchers.delete(watcher);
 };
 
-/** The notifications that slide in over whatever the played phone shows, and leave it together. */
+/** Banners that slide in over the played phone's screen. All of them leave together. */
 export function NotificationBanner() {
   const shown = useSyncExternalStore(watch, () => current);
   const isDark = useSyncExternalStore(statusBar.watch, statusBar.get) === 'light';

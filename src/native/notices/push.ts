@@ -1,6 +1,6 @@
 import { NativeEventEmitter, NativeModules } from 'react-native';
 
-/** The push service (JPush). Without its module the app runs on, without notifications. */
+/** The push service (JPush). Without its native module the app works, but gets no notifications. */
 const module = NativeModules.PushModule;
 const events = module && new NativeEventEmitter(module);
 
@@ -16,9 +16,9 @@ export interface PushNotification {
 
 export const pushService = {
   init: (appKey: string): void => module?.init(appKey),
-  /** Both the notifications' badge and the app icon's. */
+  /** Sets the badge of the notifications and of the app's icon. */
   setBadge: (count: number): void => module?.setBadge(count),
-  /** This installation's address at the service; empty when there is none. */
+  /** This installation's address at the push service, or "" if it has none. */
   getRegistrationID: async (): Promise<string> => (await module?.getRegistrationID())?.registerID ?? '',
   onConnection: (listener: (state: { connected: boolean }) => void) => listen('connection', listener),
   onNotification: (listener: (notification: PushNotification) => void) => listen('notification', listener),

@@ -11,14 +11,14 @@ const open = () => tell('notificationOpened');
 
 let badge = 0;
 
-/** The stand-in cloud plays the service; a phone would find back to it by itself. */
+/** The stand-in cloud plays the push service. Like a phone, this reconnects by itself. */
 function connect(): void {
   const socket = new WebSocket(`${Envs.wsHost}/notifications/${PhoneInfo.getPhoneId()}`);
   socket.onclose = () => setTimeout(connect, 10_000);
   socket.onmessage = async ({ data }) => {
     if (!(await notices.areAllowed())) return;
     showNotification({ ...JSON.parse(data), open });
-    // An app in the background hears nothing: its icon counts.
+    // An app in the background gets no event, only a higher count on its icon.
     if (document.hidden) pushService.setBadge(badge + 1);
     else tell('notificationArrived');
   };
@@ -26,14 +26,14 @@ function connect(): void {
 
 let isConnected = false;
 
-/** `phone.notify()` plays the tap on a notification. */
+/** `phone.notify()` plays a tap on a notification. */
 export const pushService = {
   init(_appKey: string): void {
     addToPhone({ notify: (kind = 'notificationOpened') => tell(kind) });
     if (!isConnected) connect();
     isConnected = true;
   },
-  /** The page's title stands for the app's icon. */
+  /** Shows the count in the page's title, which stands for the app's icon. */
   setBadge(count: number): void {
     badge = count;
     const name = document.title.replace(/^\(\d+\) /, '');

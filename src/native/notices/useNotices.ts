@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { notices } from './notices';
 import { useReturnFromBackground } from './useReturnFromBackground';
 
-/** Whether the phone lets the app notify, asked again on each return from its settings. */
+/** Whether the phone allows notifications. Checked again when the person returns to the app. */
 export function useNotices() {
   const [areAllowed, setAllowed] = useState(true);
   const check = () => {
@@ -13,7 +13,7 @@ export function useNotices() {
   return {
     areAllowed,
     openSettings: () => void notices.openSettings().then(check),
-    /** Until the next return. */
+    /** Hides the hint until the person returns to the app the next time. */
     ignore: () => setAllowed(true),
   };
 }

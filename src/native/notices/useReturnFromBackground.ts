@@ -2,9 +2,9 @@ import { useEffect, useEffectEvent } from 'react';
 import { AppState } from 'react-native';
 
 /**
- * Runs when the person comes back from another app, or wakes the phone. An iPhone is also "inactive" for each dialog of
- * the system and each look at its control centre: the app has missed nothing then, but with `orDialog` it hears of that,
- * too, since the person may have allowed something. Returns the function that ends it.
+ * Calls `onReturn` when the person comes back from another app or wakes the phone. An iPhone also becomes "inactive"
+ * for system dialogs and its control center. The app misses nothing then, but the person may have allowed something:
+ * with `orDialog`, `onReturn` runs after those, too. Returns the function that ends it.
  */
 export function watchReturns(onReturn: () => void, orDialog = false): () => void {
   let wasAway = AppState.currentState === 'background';
@@ -15,7 +15,7 @@ export function watchReturns(onReturn: () => void, orDialog = false): () => void
   return () => subscription.remove();
 }
 
-/** The same while a component is there. */
+/** `watchReturns` while the component is mounted. */
 export function useReturnFromBackground(onReturn: () => void, { orDialog = false } = {}) {
   const latest = useEffectEvent(onReturn);
   useEffect(() => watchReturns(() => latest(), orDialog), [orDialog]);

@@ -1,7 +1,7 @@
 import { NativeModules } from 'react-native';
 import { expect, test, vi } from 'vitest';
 
-/** What phones use: an import would find the browser's. */
+/** The code for phones: a plain import would resolve to the browser's. */
 const { openCameraView } = await vi.importActual<typeof import('./cameraViewer')>('./cameraViewer.tsx');
 
 test.each([

@@ -7,7 +7,7 @@ import { numberOf } from '../../utils/json';
 import { openView } from '../../utils/overlays';
 import { statusBar } from '../screen/statusBar';
 
-/** In place of the phone's viewer, which has a window of its own: the picture that the demo house sends. */
+/** Shows the picture that the demo house sends, in place of the phone's native camera viewer. */
 export async function openCameraView(
   { deviceName, cameraNo, ...camera }: CameraRecord,
   isDark: boolean,

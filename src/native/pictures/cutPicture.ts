@@ -10,17 +10,17 @@ export interface Square {
 }
 
 interface OpenedPicture {
-  /** Upright, however the camera was held. */
+  /** Width and height after the photo was turned upright. */
   width: number;
   height: number;
-  /** That part of it, drawn on as many pixels each way. */
+  /** Cuts a square out of the photo and scales it to `pixels` each way. */
   cut: (part: Square, pixels: number) => Promise<PickedFile>;
 }
 
-/** Enough for any part of it that is worth a small picture. */
+/** Pixels. Enough for any part of the photo that is worth cutting out. */
 const WIDTH = 1200;
 
-/** Fails for what is no picture. */
+/** Rejects when the file is no picture. */
 export async function openForCutting(path: string): Promise<OpenedPicture> {
   const opened = await ImageManipulator.manipulate(path).resize({ width: WIDTH }).renderAsync();
   return {
@@ -36,7 +36,7 @@ export async function openForCutting(path: string): Promise<OpenedPicture> {
   };
 }
 
-/** The whole photo, no longer than the screen is high: that is seen, and quickly sent. Fails for what is no picture. */
+/** Scales a photo to the screen's height at most, so that it is sent quickly. Rejects when the file is no picture. */
 export async function shrinkPicture({ path, filename }: PickedFile): Promise<PickedFile> {
   const opened = await ImageManipulator.manipulate(path).renderAsync();
   const { width, height } = opened;

@@ -2,10 +2,10 @@ import { File, Paths } from 'expo-file-system';
 import { Asset, requestPermissionsAsync } from 'expo-media-library';
 import { Toast } from '../../utils/overlays';
 
-/** Puts a picture of the web into the phone's album, and says what became of it. */
+/** Saves a picture from the web to the phone's album, and reports the result. */
 export async function downloadImage(address: string): Promise<void> {
   try {
-    // Only to add something: nobody has to show their photos for it.
+    // `true`: only to add photos, so the person needn't let the app see theirs.
     if (!(await requestPermissionsAsync(true)).granted) return Toast.show('请在手机设置中允许保存图片');
     const name = `${Date.now()}${Math.floor(Math.random() * 1_000_000)}.png`;
     const file = await File.downloadFileAsync(address, new File(Paths.cache, name));

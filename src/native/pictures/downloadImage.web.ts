@@ -1,6 +1,6 @@
 import { Toast } from '../../utils/overlays';
 
-/** In place of the album, the computer's downloads. */
+/** Saves to the computer's downloads in place of the album. */
 export async function downloadImage(address: string): Promise<void> {
   try {
     const answer = await fetch(address);

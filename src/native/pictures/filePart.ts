@@ -7,7 +7,7 @@ export interface PickedFile {
   filename?: string;
 }
 
-/** The form reads the file when it is sent. A part of React Native's own kind, with a `uri`, it would refuse. */
+/** `FormData` here refuses React Native's usual parts with a `uri`, so this adds one that reads the file when sent. */
 export async function appendFile(form: FormData, field: string, file: PickedFile): Promise<void> {
   const stored = new File(file.path);
   const part = { name: file.filename ?? stored.name, type: file.type, bytes: () => stored.bytes() };

@@ -14,7 +14,7 @@ export type PictureSource = 'album' | 'camera';
 const photos: ImagePickerOptions = {
   mediaTypes: 'images',
   quality: 1,
-  // Other phones cannot show what an iPhone stores.
+  // iPhones store photos in a format that other phones can't show.
   preferredAssetRepresentationMode: Format.Compatible,
 };
 
@@ -25,8 +25,8 @@ const fileOf = ({ uri, mimeType = 'image/jpeg', fileName }: ImagePickerAsset): P
 });
 
 /**
- * One photo of the person's choice, or nothing. With `aspect`, width to height, they cut it to that form; an iPhone
- * knows only squares.
+ * One photo that the person picks, or undefined. With `aspect` (width to height) the person crops it to that shape;
+ * iPhones offer only squares.
  */
 export async function pickPicture(
   from: PictureSource,
@@ -41,7 +41,7 @@ export async function pickPicture(
   return assets?.map(fileOf)[0];
 }
 
-/** Photos of the album in the order of choosing. Some albums let people choose more than `most`. */
+/** Photos from the album, in the order of choosing. Some albums ignore the limit `most`. */
 export async function pickPictures(most: number): Promise<PickedFile[]> {
   const several = { allowsMultipleSelection: true, selectionLimit: most, orderedSelection: true };
   const { assets } = await launchImageLibraryAsync({ ...photos, ...several });

@@ -2,7 +2,7 @@ import { splashImages } from '../../config/images';
 import type { PickedFile } from './filePart';
 import type { PictureSource } from './pictures';
 
-/** In place of the album any pictures of the computer. */
+/** Picks files of the computer in place of the album. */
 async function openAlbum(multiple: boolean): Promise<PickedFile[]> {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*', multiple });
   const closed = new Promise((resolve) => (input.onchange = input.oncancel = resolve));
@@ -15,7 +15,7 @@ async function openAlbum(multiple: boolean): Promise<PickedFile[]> {
   }));
 }
 
-/** The played camera looks over the hills. */
+/** The played camera always takes the same picture of hills. */
 export async function pickPicture(from: PictureSource): Promise<PickedFile | undefined> {
   if (from === 'camera')
     return { path: String(splashImages.splash_ad), type: 'image/png', filename: 'photo.png' };

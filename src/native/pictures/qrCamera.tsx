@@ -3,21 +3,21 @@ import { useEffect, useEffectEvent } from 'react';
 import { StyleSheet } from 'react-native';
 import { useReturnFromBackground } from '../notices/useReturnFromBackground';
 
-/** `refused`: the phone lets this app see nothing. `missing`: there is no camera that could. */
+/** `refused`: the person has not allowed the camera. `missing`: the phone has none. */
 export type CameraState = 'opening' | 'ready' | 'refused' | 'missing';
 
 export interface QrCameraProps {
-  /** What a code says, again and again while it is in view. */
+  /** Gets the text of a code, repeatedly while the code is in view. */
   onRead: (text: string | undefined) => void;
   onState: (state: CameraState) => void;
 }
 
-/** What the camera at the back sees. It reads the codes there. */
+/** Shows what the back camera sees, and reads QR codes in it. */
 export function QrCamera({ onRead, onState }: QrCameraProps) {
   const [permission, ask, askAgain] = useCameraPermissions();
   const tell = useEffectEvent(onState);
   useEffect(() => void ask(), [ask]);
-  // It may have been granted in the system's settings.
+  // The person may have allowed the camera in the system's settings.
   useReturnFromBackground(() => void askAgain());
 
   const isGranted = permission?.granted;

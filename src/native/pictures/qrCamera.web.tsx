@@ -17,7 +17,7 @@ export function QrCamera({ onRead, onState }: QrCameraProps) {
       returnDetailedScanResult: true,
     });
     const start = async () => {
-      // The scanner itself would call every failure a missing camera.
+      // Opened here, since the scanner would report every failure as a missing camera.
       const stream = await navigator.mediaDevices.getUserMedia({ video: { facingMode: 'environment' } });
       if (!isOpen) return stream.getTracks().forEach((track) => track.stop());
       tell('opening');

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-/** The screens. While something above them asks, screen readers and keys do not reach them. */
+/** Holds all screens. While an overlay covers them, screen readers and the keyboard can't reach them. */
 export function Background({ isCovered, children }: { isCovered: boolean; children: ReactNode }) {
   return (
     <View
-      // As in `Shield`.
+      // Keeps the view from being removed when its props change, as in `Shield`.
       collapsable={false}
       style={StyleSheet.absoluteFill}
       accessibilityElementsHidden={isCovered}

@@ -4,7 +4,7 @@ export function Background({ isCovered, children }: { isCovered: boolean; childr
   const left = useRef<Element>(null);
   useEffect(() => {
     if (isCovered || document.activeElement !== document.body) return;
-    // Back to where the person was, for those who use keys.
+    // Returns the keyboard focus to where it was before the overlay opened.
     if (left.current instanceof HTMLElement && left.current.tagName !== 'INPUT')
       left.current.focus({ preventScroll: true });
   }, [isCovered]);

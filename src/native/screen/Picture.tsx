@@ -6,12 +6,12 @@ export interface PictureProps {
   /** Shown until the picture has come, and when there is none or it fails. */
   standIn: ImageURISource | number;
   size: number;
-  /** One colour for all of it, in its own strengths. */
+  /** Draws the whole picture in this color, and keeps only its transparency. */
   tint?: string;
   opacity?: number;
 }
 
-/** A square picture of the cloud. */
+/** A square picture from the cloud. */
 export function Picture({ uri, standIn, size, tint, opacity }: PictureProps) {
   const [failed, setFailed] = useState<string>();
   return (

@@ -1,9 +1,9 @@
 import type { PictureProps } from './Picture';
 
-/** Those that need no stand-in any more. */
+/** Addresses of pictures that have loaded before, so that they need no stand-in. */
 const seen = new Set<string>();
 
-/** The filter that leaves only a picture's strengths, made once for each colour. */
+/** An SVG filter that draws a picture in one color and keeps its transparency. Made once for each color. */
 function tinted(color: string): string {
   const id = `tint-${color.replace(/\W/g, '')}`;
   if (!document.getElementById(id)) {
@@ -14,11 +14,11 @@ function tinted(color: string): string {
   return `url(#${id})`;
 }
 
-/** The toolkit measures each of its images, which costs a long list a third of its frames. */
+/** A plain `img`: React Native's `Image` measures itself in browsers, which costs a long list a third of its frames. */
 export function Picture({ uri, standIn, size, tint, opacity }: PictureProps) {
   return (
     <img
-      // What was done to the element holds for this address alone.
+      // A new element for each address, because the handlers below change it.
       key={uri}
       alt=""
       draggable={false}
@@ -31,7 +31,7 @@ export function Picture({ uri, standIn, size, tint, opacity }: PictureProps) {
       }}
       onError={({ currentTarget }) => {
         if (!currentTarget.src.endsWith(String(standIn))) currentTarget.src = String(standIn);
-        // Not even that one came: rather nothing than the browser's sign.
+        // The stand-in failed, too: show nothing instead of the browser's sign for a broken picture.
         else currentTarget.removeAttribute('src');
       }}
       style={{

@@ -3,9 +3,9 @@ import type { Ref } from 'react';
 export { SVGRenderer } from 'echarts/renderers';
 
 /**
- * The chart library fills this element by itself. A touch belongs to the element on which it began; as the library
- * replaces those it draws, none of them may take one. A finger that moves up or down scrolls the page, and a mouse
- * button may also be released beside the chart.
+ * The element that the chart library draws into. The library replaces its SVG elements while a finger is down, and a
+ * touch ends with the element on which it began, so only this one takes touches. Moving a finger up or down scrolls the
+ * page. The pointer is captured, because a mouse button may be released beside the chart.
  */
 export function SvgChart({ ref }: { ref: Ref<HTMLDivElement> }) {
   return (

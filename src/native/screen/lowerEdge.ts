@@ -1,8 +1,8 @@
 import { createContext, use } from 'react';
 import { BottomSafeMargin } from './screen';
 
-/** How much of a screen's lower end is covered: by the phone's own edge, and by what floats there. */
+/** How many points at the bottom of a screen are covered, by the phone's safe area and by floating buttons. */
 export const LowerEdge = createContext(BottomSafeMargin);
 
-/** What scrolls ends above it. */
+/** Scrolling content must leave this much room at its end. */
 export const useLowerEdge = () => use(LowerEdge);

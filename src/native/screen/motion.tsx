@@ -6,12 +6,12 @@ export type Easing = ReturnType<typeof curve>;
 
 type Property = 'transform' | 'opacity' | 'backgroundColor' | 'width' | 'height' | 'top' | 'left';
 
-/** Times are in ms. Only what browsers have, too. */
+/** Times are in ms. Has only what browsers support, too. */
 export interface MovingStyle extends ViewStyle {
   transitionProperty?: Property | Property[];
   transitionDuration?: number;
   transitionTimingFunction?: Easing;
-  /** Its keyframes. */
+  /** The keyframes themselves, not a name. */
   animationName?: Record<string, Pick<ViewStyle, 'transform' | 'opacity' | 'height'>>;
   animationDuration?: number;
   animationDelay?: number;
@@ -19,7 +19,7 @@ export interface MovingStyle extends ViewStyle {
   animationDirection?: 'alternate';
   animationFillMode?: 'both';
   animationIterationCount?: 'infinite';
-  /** Paused, it stays where it is, and goes on from there. */
+  /** A paused animation stops where it is, and later goes on from there. */
   animationPlayState?: 'running' | 'paused';
 }
 
@@ -28,7 +28,7 @@ export interface MovingProps extends Omit<ViewProps, 'style'> {
   style?: StyleProp<MovingStyle>;
 }
 
-/** Draws changes of its style, and keyframes, as movements. */
+/** Animates changes of its style, and keyframes. */
 export const Animated: { View: ComponentType<MovingProps> } = Library;
 
 export const cubicBezier: (x1: number, y1: number, x2: number, y2: number) => Easing = curve;

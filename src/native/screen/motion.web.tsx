@@ -1,16 +1,16 @@
 import { StyleSheet, View as PlainView, type ViewStyle } from 'react-native';
 import type { Easing, MovingProps, MovingStyle } from './motion';
 
-// Browsers have transitions and keyframes of their own: the phones' library would be a quarter of the first download.
+// Uses CSS transitions and keyframes: the phones' animation library would be a quarter of the first download.
 
-// Nobody waits for them, but React would look for somebody who does, through the whole tree and twice for each slider.
+// Nothing listens to these events, but React would search the whole tree for listeners, twice for each slider.
 for (const event of ['transitionrun', 'transitionstart', 'transitionend', 'transitioncancel']) {
   addEventListener(event, (moved) => moved.stopPropagation(), true);
 }
 
 const inMs = (time?: number) => time !== undefined && `${time}ms`;
 
-/** Within keyframes the toolkit leaves this to us. */
+/** In keyframes, react-native-web doesn't convert `transform` to CSS. */
 const transformText = (parts: object[]) =>
   parts
     .flatMap((part) => Object.entries(part))
@@ -33,7 +33,7 @@ function View({ style, ...rest }: MovingProps) {
   const inCss = {
     transitionProperty:
       transitionProperty && String(transitionProperty).replace('backgroundColor', 'background-color'),
-    // A plain number would count as pixels.
+    // As text, since a plain number would count as pixels.
     transitionDuration: inMs(transitionDuration),
     animationDuration: inMs(animationDuration),
     animationDelay: inMs(animationDelay),

@@ -1,4 +1,4 @@
 import type { ImageSourcePropType } from 'react-native';
 
-/** A phone has all pictures with the app. */
+/** Phones have all pictures installed with the app. */
 export function preload(_picture: ImageSourcePropType): void {}

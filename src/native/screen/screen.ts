@@ -5,7 +5,7 @@ import { isIOS } from '../platform';
 
 const { width, height } = Dimensions.get('window');
 
-/** Read once: the app only knows the upright phone. */
+/** Read only once, because the app never turns to landscape. */
 export const screen = screenMetrics({
   isIOS,
   width,

@@ -14,7 +14,7 @@ const metrics = screenMetrics({
   insets: { top: 44, bottom: 34 },
 });
 
-/** Both played phones have the same bars, so that their screens can be laid side by side. */
+/** Both played phones get bars of the same height, so that pictures of their screens can be compared. */
 export const screen = { ...metrics, NavigationBarHeight: 44, TabbarHeight: 50 };
 
 export const {

@@ -1,4 +1,4 @@
 import { Appearance } from 'react-native';
 
-/** What the system draws, such as the keyboard, and pages of the web follow the app's look. */
+/** Makes the keyboard, other parts of the system and web pages follow the app's look. */
 export const setSystemLook = (look: 'light' | 'dark'): void => Appearance.setColorScheme(look);

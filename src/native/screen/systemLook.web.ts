@@ -1,4 +1,4 @@
-/** Pages in frames take it over, too. */
+/** Pages in frames follow it, too. */
 export function setSystemLook(look: 'light' | 'dark'): void {
   document.documentElement.style.colorScheme = look;
 }

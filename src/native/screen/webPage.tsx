@@ -2,24 +2,24 @@ import { useRef } from 'react';
 import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 
 export interface WebPageProps {
-  /** An address, or the page itself, which then has no way to the app. */
+  /** An address, or the page's HTML, which then can't send messages to the app. */
   source: { uri: string; headers?: Record<string, string> } | { html: string };
   title: string;
-  /** A text that the page at this address sent. Without it there is no channel. */
+  /** Gets the texts that the page at `source.uri` sends. Without it, pages can't send any. */
   onMessage?: (text: string) => void;
-  /** The address of every page that it goes to, what that is called, and the way back if there is one. */
+  /** Runs for each page that opens, with its address and title, and `goBack` if there is a page before. */
   onAddress?: (url: string, page: { title: string; goBack?: () => void }) => void;
   onLoad?: () => void;
   onError?: () => void;
-  /** Nothing that the pages store outlives the screen. */
+  /** Deletes what the pages store when the screen closes. */
   incognito?: boolean;
-  /** A secure page may also load plain content. */
+  /** Lets an HTTPS page load HTTP content. */
   mixedContent?: boolean;
   scrollEnabled?: boolean;
   showsVerticalScrollIndicator?: boolean;
 }
 
-/** A page of the web inside the app. */
+/** Shows a web page inside the app. */
 export function NativeWebPage({ title, source, onMessage, onAddress, mixedContent, ...rest }: WebPageProps) {
   const view = useRef<WebView>(null);
   const receive = ({ nativeEvent: { url, data } }: WebViewMessageEvent) => {

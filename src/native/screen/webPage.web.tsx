@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useRef } from 'react';
 import type { WebPageProps } from './webPage';
 
 /**
- * A frame in place of the phone's web view. Pages send their message to `parent`; the address of a page of another
- * host stays unknown to the app.
+ * An `iframe` in place of the phone's web view. Pages send their messages to `parent`. The app can't see the address of
+ * a page on another host.
  */
 export function NativeWebPage({
   source,
@@ -15,7 +15,7 @@ export function NativeWebPage({
   scrollEnabled,
 }: WebPageProps) {
   const frame = useRef<HTMLIFrameElement>(null);
-  /** The pages from the first to the one that shows. */
+  /** Addresses from the first page to the current one. */
   const trail = useRef<string[]>([]);
   const address = 'uri' in source ? source.uri : undefined;
   const receive = useEffectEvent(({ source: sender, origin, data }: MessageEvent) => {
@@ -41,7 +41,7 @@ export function NativeWebPage({
   const reportError = useEffectEvent(() => onError?.());
   useEffect(() => {
     if (!address) return;
-    // A frame does not tell whether its page could be loaded.
+    // An `iframe` doesn't report whether its page could be loaded, so this also requests it.
     const asked = new AbortController();
     fetch(address, { signal: asked.signal, mode: 'no-cors' }).then(
       (answer) => answer.type !== 'opaque' && !answer.ok && reportError(),
@@ -56,7 +56,7 @@ export function NativeWebPage({
       title={title}
       src={address}
       srcDoc={'html' in source ? source.html : undefined}
-      // A text from outside would else run as part of the app, and could read the sign-in.
+      // Sandboxed, since foreign HTML would otherwise run as part of the app and could read the token.
       sandbox={'html' in source ? 'allow-scripts allow-popups' : undefined}
       scrolling={scrollEnabled === false ? 'no' : undefined}
       onLoad={() => {
@@ -64,7 +64,7 @@ export function NativeWebPage({
         try {
           if (frame.current?.contentWindow) follow(frame.current.contentWindow);
         } catch {
-          // Another host's page.
+          // Browsers don't let the app look into a page of another host.
         }
       }}
       style={{ flex: 1, width: '100%', height: '100%', border: 0 }}

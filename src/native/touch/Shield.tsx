@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /**
- * Holds a screen's touches off while it is up. Phones draw no view of its own for what only arranges: one that came and
- * went with the touches would take the screen out of the window each time, and the keyboard from its field.
+ * Keeps touches from a screen while `isUp`. `collapsable` is off because phones leave out views that only arrange
+ * others: this one would come and go with `isUp`, and each time take the screen out of the window and close the
+ * keyboard.
  */
 export function Shield({ isUp, children }: { isUp: boolean; children: ReactNode }) {
   return (

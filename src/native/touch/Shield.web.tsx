@@ -2,8 +2,9 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 /**
- * A cover, because switching the screen's own touches off and on would have the browser style every element in it anew.
- * It stays in the page: a finger that came down on it must also be seen to leave.
+ * Keeps touches from a screen while `isUp`, with a cover: changing the screen's own `pointerEvents` would make the
+ * browser restyle every element in it. The cover stays mounted, since a finger that came down on it must also be seen
+ * to lift.
  */
 export function Shield({ isUp, children }: { isUp: boolean; children: ReactNode }) {
   return (

@@ -12,12 +12,12 @@ export const backButton = {
       handlers.splice(handlers.indexOf(handler), 1);
     };
   },
-  /** Where nothing leads back any more. */
+  /** Handles the button when no other handler did anything, on the first screen. */
   onLast(handler: () => void): () => void {
     const subscription = BackHandler.addEventListener('hardwareBackPress', () => (handler(), true));
     return () => subscription.remove();
   },
-  /** Leads back as the button does, also on phones without one, but never out of the app. */
+  /** Runs the handlers as the button does, also on phones without one, but never leaves the app. */
   press: () => void [...handlers].findLast((handler) => handler()),
   exitApp: () => BackHandler.exitApp(),
 };

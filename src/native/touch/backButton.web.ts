@@ -9,7 +9,7 @@ function stay() {
   if (history.state !== 'app') history.pushState('app', '');
 }
 
-/** The browser's back button, and the escape key, play the phone's. */
+/** The browser's back button and the Escape key stand for the phone's back button. */
 export const backButton = {
   on(handler: () => boolean): () => void {
     stay();
@@ -26,7 +26,7 @@ export const backButton = {
 };
 
 globalThis.addEventListener?.('popstate', () => {
-  // Stay on the page: the next press is another one.
+  // Adds the entry again that the browser has just left, so that the next press doesn't leave the page.
   history.pushState('app', '');
   pressButton();
 });

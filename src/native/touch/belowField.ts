@@ -1,8 +1,8 @@
 import { isBrowser } from '../platform';
 
-/** For what scrolls where somebody may type: a tap counts at once, and a drag puts the keyboard away. */
+/** For scroll views with text fields: a tap works at once while the keyboard is open, and a drag closes it. */
 export const belowField = {
   keyboardShouldPersistTaps: 'handled',
-  // A browser also scrolls by itself, to the field that is about to be typed in.
+  // Browsers also scroll by themselves to the focused field, which would close the keyboard at once.
   keyboardDismissMode: isBrowser ? 'none' : 'on-drag',
 } as const;

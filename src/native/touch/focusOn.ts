@@ -1,6 +1,6 @@
 import { AccessibilityInfo, type View } from 'react-native';
 
-/** Takes a screen reader to what has just appeared. */
+/** Moves the screen reader to a view that has just appeared. */
 export function focusOn(view: View | null): void {
   if (view) AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
 }

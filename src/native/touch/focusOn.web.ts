@@ -1,6 +1,6 @@
 import type { View } from 'react-native';
 
-/** Takes keys and a screen reader to what has just appeared, unless a field in it has them already. */
+/** Moves the focus, and so a screen reader, to a view that has just appeared, unless a field in it has it already. */
 export function focusOn(view: View | null): void {
   const element = view as unknown as HTMLElement | null;
   if (!element || element.contains(document.activeElement)) return;

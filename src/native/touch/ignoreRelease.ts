@@ -1,2 +1,2 @@
-/** Only browsers need to be told. */
+/** Phones need nothing here, see the browser's version. */
 export function ignoreRelease(): void {}

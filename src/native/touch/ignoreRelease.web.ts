@@ -1,4 +1,4 @@
-/** Browsers take the end of a long press for a tap on whatever has come under the finger meanwhile. */
+/** Browsers take the end of a long press for a tap on whatever has appeared under the finger, so this drops it. */
 export function ignoreRelease(): void {
   const released = new AbortController();
   for (const end of ['touchend', 'touchcancel', 'mouseup']) {

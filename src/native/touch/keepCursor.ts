@@ -1,4 +1,4 @@
 import type { TextInputChangeEvent } from 'react-native';
 
-/** Where the app puts another text into a field than was typed: phones leave the cursor in its place by themselves. */
+/** Phones keep the cursor in place when the app changes the typed text, so they need nothing here. */
 export const keepCursor: ((event: TextInputChangeEvent) => void) | undefined = undefined;

@@ -1,12 +1,12 @@
 import type { TextInputChangeEvent } from 'react-native';
 
-/** A browser would send the cursor to the end: what stands behind it stays there, as on phones. */
+/** When the app changes the typed text, a browser moves the cursor to the end. This puts it back in its place. */
 export function keepCursor({ target }: TextInputChangeEvent): void {
   const field = target as unknown as HTMLInputElement;
   const { value: typed, selectionEnd } = field;
-  // Fields for numbers or addresses have no cursor to speak of.
+  // Some types of fields, such as numbers, don't tell where the cursor is.
   if (selectionEnd === null) return;
-  // The app's own text is there as soon as the event is over.
+  // React writes the app's text into the field after this event.
   queueMicrotask(() => {
     if (field.value === typed) return;
     const place = Math.max(field.value.length - (typed.length - selectionEnd), 0);

@@ -1,4 +1,4 @@
 import type { ViewProps } from 'react-native';
 
-/** For controls that belong to the focused field: phones leave it the focus by themselves. */
+/** For buttons beside a text field that keeps the focus. Phones leave it there by themselves. */
 export const keepFocus: ViewProps = {};

@@ -7,7 +7,7 @@ interface Pull {
   color: string;
 }
 
-/** Properties for a list, and what shows above it while it is pulled. */
+/** Props for the list, and what shows above it during a pull: here nothing, since the system draws that. */
 export function usePullToRefresh({ onRefresh, isRefreshing, color }: Pull): {
   listProps: Partial<ScrollViewProps>;
   indicator: ReactElement | null;

@@ -15,7 +15,7 @@ interface Pull {
   color: string;
 }
 
-/** Browsers draw no refresh control: the pull is followed by hand. */
+/** Browsers have no refresh control, so this follows the finger itself. */
 export function usePullToRefresh({ onRefresh, isRefreshing, color }: Pull) {
   const [pulled, setPulled] = useState(0);
   const offset = useRef(0);
@@ -24,10 +24,10 @@ export function usePullToRefresh({ onRefresh, isRefreshing, color }: Pull) {
 
   const pulledTo = ({ pageX, pageY }: { pageX: number; pageY: number }) => {
     if (!start.current) return 0;
-    // The first part of the way may bring the list back to its top.
+    // The pull starts only once the list is at its top.
     if (offset.current > 0) start.current = { x: pageX, y: pageY };
     const distance = pageY - start.current.y;
-    // Else a page is being turned.
+    // A mostly sideways movement turns a page instead.
     if (Math.abs(pageX - start.current.x) <= Math.max(distance, 8))
       return Math.min(Math.max(distance / 2, 0), FAR_ENOUGH * 1.5);
     start.current = undefined;
@@ -45,7 +45,7 @@ export function usePullToRefresh({ onRefresh, isRefreshing, color }: Pull) {
     onTouchMove: ({ nativeEvent: { touches } }: GestureResponderEvent) => {
       if (!isRefreshing) setPulled(pulledTo(touches[0]));
     },
-    // By where the finger is now: a quick one lifts before its last movement was drawn.
+    // From the finger's last position: a quick finger lifts before its last movement was drawn.
     onTouchEnd: ({ nativeEvent: { changedTouches } }: GestureResponderEvent) => {
       if (pulledTo(changedTouches[0]) >= FAR_ENOUGH && !isRefreshing) onRefresh();
       setPulled(0);

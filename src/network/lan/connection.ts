@@ -91,7 +91,7 @@ export function createLanClient(open = openTcpSocket) {
         unsent = undefined;
         const isBack = state !== 'connected';
         state = 'connected';
-        // Emitted even if the state was `connected` before: listeners must ask again for what the old connection missed.
+        // Emitted even if the state was `connected`: listeners must ask again for what the old connection missed.
         emit('state', state);
         if (isBack) emit('notice', '连接成功');
       },
