@@ -9,7 +9,7 @@ interface Props {
   opacity?: number;
 }
 
-/** A person's photo; the sign of a person when there is none or it fails. */
+/** A person's photo, or a person symbol if there is none or it fails to load. */
 export function Avatar({ uri, size, opacity }: Props) {
   const { colors, tones } = useTheme();
   const [failed, setFailed] = useState<string>();

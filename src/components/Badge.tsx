@@ -10,7 +10,7 @@ interface Props {
   color?: string;
 }
 
-/** A word about a thing, after its name. */
+/** A small label after a thing's name, such as a role. */
 export function Badge({ text, icon, color }: Props) {
   const { tones, isDark } = useTheme();
   const ink = color ? inkOf(color, isDark) : tones.link;

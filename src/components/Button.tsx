@@ -6,13 +6,12 @@ import { Touchable } from './Touchable';
 
 interface Props {
   text: string;
-  /** Before the text. */
   icon?: IconName;
   onPress?: () => void;
   onLongPress?: () => void;
-  /** The one that acts is filled; a second choice stands on a well. */
+  /** A secondary button, without the color of the main one. */
   quiet?: boolean;
-  /** 52 high, else 44. */
+  /** 52 points high instead of 44. */
   large?: boolean;
   disabled?: boolean;
   style?: StyleProp<ViewStyle>;

@@ -6,15 +6,15 @@ import { Touchable } from './Touchable';
 interface Props {
   text: string;
   on: boolean;
-  /** How it is spoken of: without one, as what is selected. */
+  /** For screen readers. Without a role, `on` is read as "selected". */
   role?: 'radio' | 'checkbox' | 'switch';
-  /** It stands on the page, not on a card. */
+  /** For a chip on the page's background instead of on a card. */
   onPage?: boolean;
   style?: StyleProp<ViewStyle>;
   onPress: () => void;
 }
 
-/** A word that can be chosen. */
+/** A word that can be selected. */
 export function Chip({ text, on, role, onPage, style, onPress }: Props) {
   const { colors, tones } = useTheme();
   return (

@@ -7,11 +7,11 @@ interface Props {
   text: string;
   isOn: boolean;
   onPress: () => void;
-  /** In the middle above the button, or at the left under a field. */
+  /** Centered above a button, instead of at the left under a field. */
   center?: boolean;
 }
 
-/** A tick with its words. */
+/** A checkbox with its text. */
 export function ConfirmRow({ text, isOn, onPress, center }: Props) {
   return (
     <Touchable

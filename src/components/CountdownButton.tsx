@@ -2,12 +2,12 @@ import { useEffect, useRef, type ComponentProps } from 'react';
 import { RippleButton, type RippleHandle } from './RippleButton';
 
 interface Props extends Pick<ComponentProps<typeof RippleButton>, 'rippleColor' | 'style'> {
-  /** Seconds; none before it begins. */
+  /** Seconds left; undefined before the start. */
   left?: number;
   onStart?: () => void;
 }
 
-/** Begins to wait for something in the house, and shows how long there is for it. */
+/** Starts waiting for a device, and then shows the seconds that are left. */
 export function CountdownButton({ left, onStart, ...look }: Props) {
   const ripple = useRef<RippleHandle>(null);
   const isWaiting = left !== undefined;

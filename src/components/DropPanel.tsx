@@ -10,7 +10,7 @@ interface Props {
   children: ReactNode;
 }
 
-/** Choices that unfold over a list. It covers the list alone: the bars above it stay within reach. */
+/** Choices that unfold over a list. They cover only the list, so the bars above it stay usable. */
 export function DropPanel({ label, onClose, children }: Props) {
   const { colors } = useTheme();
   const leave = useEffectEvent(onClose);

@@ -1,13 +1,13 @@
 import { Component, type ReactNode } from 'react';
 
 interface Props {
-  /** Drawn in place of what failed; `retry` draws that anew. */
+  /** Shown in place of the failed part; `retry` renders that part again. */
   fallback?: (retry: () => void) => ReactNode;
   onError?: () => void;
   children: ReactNode;
 }
 
-/** Keeps a failure while drawing to the part that failed. */
+/** Limits a rendering error to the part in which it happened. */
 export class ErrorBoundary extends Component<Props, { hasFailed: boolean }> {
   state = { hasFailed: false };
 

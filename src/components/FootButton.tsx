@@ -5,18 +5,18 @@ import { BottomSafeMargin } from '../native/screen/screen';
 import { useTheme } from '../store/hooks';
 import { Button } from './Button';
 
-/** The `bottom` of a list that it stands on. */
+/** The room to leave at the `bottom` of a list that the button covers. */
 export const FOOT_ROOM = BottomSafeMargin + 92;
 
 interface Props {
   text: string;
   onPress?: () => void;
   disabled?: boolean;
-  /** The `footer` of a page that scrolls, in place of lying over a list. */
+  /** The button is the `footer` of a scrolling page, and covers no list. */
   isFooter?: boolean;
 }
 
-/** What a page is for, within the thumb's reach: what stands above fades out behind it. */
+/** A page's main button, at the bottom. Content above it fades out behind it. */
 export function FootButton({ isFooter, ...button }: Props) {
   const { themeBaseBg } = useTheme().colors;
   return (

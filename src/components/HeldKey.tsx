@@ -7,17 +7,17 @@ interface Props {
   label: string;
   onPress: () => void;
   /**
-   * It works for as long as a finger rests on it: from `onPress` until this, which follows each of them once, also when
-   * the finger slides off, and when the screen or the app is left.
+   * For keys that work for as long as a finger holds them. Follows each `onPress` exactly once, also when the finger
+   * slides off, or the screen or the app is left.
    */
   onRelease?: () => void;
-  /** Whether a finger is on it, for its look. */
+  /** Tells whether a finger is on the key, to change its look. */
   onHeld: (isHeld: boolean) => void;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** A key that shows the finger on it. */
+/** A key that shows when it is pressed. With `onRelease`, it works while it is held. */
 export function HeldKey({ onPress, onRelease, onHeld, ...key }: Props) {
   if (!onRelease)
     return (
@@ -38,7 +38,7 @@ export function HeldKey({ onPress, onRelease, onHeld, ...key }: Props) {
   );
 }
 
-/** How long a screen reader, which only taps, holds it. */
+/** Milliseconds for which a tap by a screen reader, which can't hold a key, presses it. */
 const TAP = 400;
 
 interface LastingProps extends Pick<Props, 'label' | 'style' | 'children'> {
@@ -46,7 +46,7 @@ interface LastingProps extends Pick<Props, 'label' | 'style' | 'children'> {
   onRelease: () => void;
 }
 
-/** Neither begins nor ends twice, whatever else tells of it. */
+/** Several events can report the same press, so this starts and ends it only once. */
 class Grip {
   private isHeld = false;
 

@@ -6,7 +6,7 @@ import { Text } from './Text';
 
 interface Props {
   name: ReactNode;
-  /** Small, after the name, which is cut to leave room for it. */
+  /** Small, after the name. A long name is cut to leave room for it. */
   badge?: ReactNode;
   /** Small, below the name. */
   place?: string | false;
@@ -17,7 +17,7 @@ interface Props {
   style?: StyleProp<ViewStyle>;
 }
 
-/** What something is called, over where it is or what else tells it from others. It takes the room that a row has left. */
+/** A thing's name, and below it its place or another detail. Takes the width that a row has left. */
 export function NameAndPlace({ name, badge, place, bold = true, numberOfLines = 2, style, ...look }: Props) {
   const { tones } = useTheme();
   const title = (
@@ -45,7 +45,7 @@ export function NameAndPlace({ name, badge, place, bold = true, numberOfLines = 
 }
 
 const styles = StyleSheet.create({
-  // So that a row grows with a name over two lines.
+  // Vertical padding, so that a row grows when the name takes two lines.
   texts: { flex: 1, paddingVertical: 9 },
   line: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   cut: { flexShrink: 1 },

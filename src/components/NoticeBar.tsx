@@ -8,11 +8,11 @@ import { Touchable } from './Touchable';
 interface Props {
   text: string;
   onClose: () => void;
-  /** What can be done about it. */
+  /** Buttons for what can be done about the notice. */
   children?: ReactNode;
 }
 
-/** Says something above a list, until it is closed. */
+/** A notice above a list, shown until the person closes it. */
 export function NoticeBar({ text, onClose, children }: Props) {
   const { tones } = useTheme();
   return (

@@ -11,21 +11,21 @@ import { deviceWidth } from '../native/screen/screen';
 
 interface Props {
   page: number;
-  /** The person turned to another page by hand. */
+  /** Runs when the person swipes to another page. */
   onChange: (page: number) => void;
-  /** No finger turns the pages. */
+  /** Turns swiping off. */
   isLocked?: boolean;
   children: ReactNode;
 }
 
 /**
- * Pages side by side, each one made when it first comes into view and kept from then on. The strip is a plain scroll
- * view, so that lists in it scroll, and sliders in them slide, as the system decides.
+ * Pages side by side. Each is rendered when it first comes into view, and then kept. They lie in a plain scroll view,
+ * so that the system decides whether a touch moves the pages, or a list or slider in them.
  */
 export function Pager({ page, onChange, isLocked, children }: Props) {
   const reduced = useReducedMotion();
   const strip = useRef<ScrollView>(null);
-  /** Where the strip moves by itself: what passes by on the way there is not chosen. */
+  /** The page that the strip is scrolling to by itself. Pages that it passes on the way don't count as chosen. */
   const target = useRef<number>(undefined);
   const position = useRef(page);
   const [seen, setSeen] = useState<readonly number[]>([page]);
@@ -43,7 +43,7 @@ export function Pager({ page, onChange, isLocked, children }: Props) {
 
   const onScroll = ({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) => {
     const { contentOffset, layoutMeasurement } = nativeEvent;
-    // A browser takes its size while another screen covers it, and lets it seem to stand at its beginning.
+    // While another screen covers this one, browsers report a width and a position of 0.
     if (!layoutMeasurement.width) return;
     position.current = contentOffset.x / deviceWidth;
     const nearest = Math.round(position.current);

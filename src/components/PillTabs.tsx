@@ -4,13 +4,13 @@ import { TabButtons, type TabsProps } from './TabButtons';
 import { Text } from './Text';
 
 interface Props extends TabsProps {
-  /** Of the chosen name. */
+  /** The color of the chosen name. */
   color?: string;
-  /** In the middle, and lower: a choice within the page, not the page itself. */
+  /** Lower and centered, for a choice within the page rather than for the whole page. */
   small?: boolean;
 }
 
-/** Parts or ways of one thing, side by side on a bar: the chosen one stands out of it. */
+/** Tabs for parts of one thing, on a rounded bar. */
 export function PillTabs({ color, small, ...tabs }: Props) {
   const { colors, tones, isDark } = useTheme();
   return (

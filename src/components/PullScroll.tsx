@@ -6,18 +6,16 @@ import { useTheme } from '../store/hooks';
 import { ScrollArea } from './page/ScrollArea';
 
 interface Props {
-  /** Asks again for what is shown. */
+  /** Reloads what is shown. */
   onPull: () => Promise<void> | void;
-  /**
-   * An answer is on its way: for an `onPull` that doesn't wait for it. One that nobody pulled for moves nothing.
-   */
+  /** Whether a request is under way, if `onPull` doesn't wait for it. The indicator shows only after a pull. */
   isAsking?: boolean;
-  /** How far down the content can be seen, whenever that changes. */
+  /** Gets the lower end of the visible part, in points from the top of the content, after each scroll. */
   onSeen?: (bottom: number) => void;
   children: ReactNode;
 }
 
-/** Content that may be longer than the screen, and is asked for again when it is pulled down. */
+/** Scrolling content that reloads when it is pulled down. */
 export function PullScroll({ onPull, isAsking = false, onSeen, children }: Props) {
   const { colors } = useTheme();
   const edge = useLowerEdge();

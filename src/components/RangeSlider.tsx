@@ -9,7 +9,7 @@ import { useDrag } from './useDrag';
 
 interface Range {
   min: number;
-  /** Without it there is one thumb. */
+  /** Without it, the slider has only one thumb. */
   max?: number;
 }
 
@@ -18,19 +18,19 @@ interface Props extends Range {
   maximumValue: number;
   step?: number;
   onChange: (range: Range) => void;
-  /** What the thumbs set. */
+  /** The names of the thumbs' values, for screen readers. */
   labels: [string, string];
-  /** Stands above a thumb. */
+  /** The text above a thumb. */
   textOf?: (value: number) => string;
   colors: { inside: string; outside: string; thumbs: [string, string] };
   style?: StyleProp<ViewStyle>;
 }
 
 const THUMB = 28;
-/** Between the middles of two texts that can be read. */
+/** Points between the centers of two texts, so that they don't overlap. */
 const APART = 36;
 
-/** Two thumbs on one track that cannot pass each other; a single one fills the track up to its place. */
+/** A slider with two thumbs that can't pass each other, or with one thumb and a line that fills up to it. */
 export function RangeSlider({
   min,
   max,
@@ -70,7 +70,7 @@ export function RangeSlider({
         label={labels[0]}
         color={colors.thumbs[0]}
         aside={-aside}
-        // Where both lie at the upper end, only this one can still move.
+        // If both thumbs are at the upper end, only this one can still move, so it must be on top.
         isAbove={min > (start + end) / 2}
         onChange={(value) => onChange({ min: value, max })}
       />
@@ -97,7 +97,7 @@ interface ThumbProps {
   step: number;
   label: string;
   color: string;
-  /** How far its text stands off, to the right. */
+  /** How far the text is moved to the right, away from the other one. */
   aside: number;
   isAbove?: boolean;
   textOf: (value: number) => string;
@@ -120,7 +120,7 @@ function Thumb({
 }: ThumbProps) {
   const { isDark } = useTheme();
   const travel = Math.max(placeOf(to) - placeOf(from), 1);
-  // Fractions of a step would show as 0.30000000000000004.
+  // Avoids texts such as 0.30000000000000004.
   const onValueChange = (next: number) => onChange(Number(next.toFixed(4)));
   const { shown, gesture, set } = useDrag({ value, min: from, max: to, step, travel, onValueChange });
   return (

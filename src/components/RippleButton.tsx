@@ -19,10 +19,10 @@ interface Props {
   /** Centre of the circles. */
   initialPosition?: { top: number; left: number };
   rippleColor?: string;
-  /** Milliseconds between two circles, and those that one takes. */
+  /** Milliseconds between two circles, and for which each one spreads. */
   intervals?: number;
   spreadSpeed?: number;
-  /** Seconds, such as "20s ", are drawn as a reading. */
+  /** Seconds, such as "20s ", are drawn as a large figure. */
   centerLabel?: string;
   onClick?: () => void;
   style?: StyleProp<ViewStyle>;
@@ -79,7 +79,7 @@ export function RippleButton({
             ]}
           />
         ))}
-        {/* The circles fade all at once; what the label stands on stays. */}
+        {/* All circles fade together, so the button needs a disc of its own below the label. */}
         <View style={[styles.circle, { backgroundColor: rippleColor, borderRadius: initialDiameter }]} />
         {seconds ? (
           <Figure size={40} unit="s" color="#FFFFFF">

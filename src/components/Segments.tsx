@@ -5,11 +5,11 @@ import { Text } from './Text';
 import { useTheme } from '../store/hooks';
 
 interface Props extends TabsProps {
-  /** Before the name of the chosen one, which is larger then. */
+  /** Shown before the chosen name, which is larger then. */
   icons?: readonly IconName[];
 }
 
-/** Pages that share the width of the screen. */
+/** Tabs that share the width of the screen evenly. */
 export function Segments({ icons, ...tabs }: Props) {
   const { colors, tones } = useTheme();
   return (

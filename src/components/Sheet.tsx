@@ -11,21 +11,21 @@ import { Touchable } from './Touchable';
 
 interface Props {
   title: string;
-  /** The word that acts, or only closes. */
+  /** The text of the button that confirms, or only closes. */
   done: string;
-  /** None: something has to be chosen first. */
+  /** Undefined while something must still be chosen. */
   onDone?: () => void;
-  /** A cross closes it, where the word does not. */
+  /** Adds a cross that closes the sheet, if `done` does something else. */
   onClose?: () => void;
-  /** No higher than its content. */
+  /** Only as high as the content. */
   low?: boolean;
-  /** Always as high, for rows that come and go. */
+  /** Keeps a fixed height while rows come and go. */
   tall?: boolean;
-  /** Rows stand in it without a card. */
+  /** Rows need no card in a sheet. */
   children: ReactNode;
 }
 
-/** What `openView({ from: 'bottom' })` shows: the lower half of the screen, and more where its content needs it. */
+/** The content for `openView({ from: 'bottom' })`: half of the screen's height, or more if needed. */
 export function Sheet({ title, done, onDone, onClose, low, tall, children }: Props) {
   const { colors, tones } = useTheme();
   return (

@@ -4,13 +4,13 @@ import { radius } from '../config/look';
 import { useTheme } from '../store/hooks';
 
 interface Props {
-  /** None where the first text in it says what it is. */
+  /** For screen readers. Not needed if the first text says what the sheet is. */
   label?: string;
   style?: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** What rises from the lower edge of the screen, whatever stands in it. */
+/** The background of anything that rises from the bottom of the screen. */
 export function SheetFrame({ label, style, children }: Props) {
   const { colors, tones } = useTheme();
   return (

@@ -12,27 +12,27 @@ interface SliderProps {
   minimumValue?: number;
   maximumValue?: number;
   step?: number;
-  /** Each step has its mark, and the thumb goes to the nearest one. */
+  /** Draws a mark for each step, and lets the thumb snap to the nearest one. */
   marks?: boolean;
-  /** What it sets. */
+  /** What the slider sets. */
   label?: string;
-  /** The value as it is spoken. */
+  /** The value for screen readers. */
   textOf?: (value: number) => string;
-  /** 24 in lists, 32 in panels. */
+  /** The thumb's diameter: 24 in lists, 32 in panels. */
   thumb?: number;
   disabled?: boolean;
-  /** How high the line is. */
+  /** The line's thickness. */
   line?: number;
-  /** It cannot be moved now, and whoever touches it is told. A finger that moves it already may go on. */
+  /** Called for each touch in place of moving the thumb, to say why it can't move now. A drag under way may go on. */
   refuse?: () => void;
-  /** Grey, for what is off; it can still be moved. */
+  /** Gray, for a device that is off. The thumb can still be moved. */
   off?: boolean;
   color?: string;
-  /** On a coloured page: a white thumb, and a line as far as it and beyond it. */
+  /** The line's colors on a colored page, before and after the thumb, which is white then. */
   lines?: readonly [full: string, empty: string];
-  /** Shows what it sets, in place of the line that fills. */
+  /** Replaces the line by a picture of the values, such as a color gradient. */
   track?: ReactNode;
-  /** Where it is known beforehand, it need not be measured: a long list feels that. */
+  /** Saves measuring the slider, which makes long lists faster. */
   width?: number;
   style?: StyleProp<ViewStyle>;
   onValueChange?: (value: number) => void;
@@ -40,10 +40,10 @@ interface SliderProps {
 }
 
 const lift = '0 2px 6px rgba(24,39,75,.24)';
-/** A given colour may be that of the page. */
+/** An outline, since a given color may be the same as the page's. */
 const edge = 'inset 0 0 0 1px rgba(128,128,128,.3)';
 
-/** Of what is off: as far as the thumb, and beyond it. */
+/** The line's colors for what is off, before and after the thumb. */
 const greys = { light: ['#D1D1D1', '#E2E2E2'], dark: ['#6E6E6E', '#474747'] };
 
 interface Keys {
@@ -57,12 +57,12 @@ interface Access {
   text?: string;
   min: number;
   max: number;
-  /** Negative where up means less. */
+  /** Negative if upwards means a smaller value. */
   step?: number;
   set: (to: number) => void;
 }
 
-/** Role, value and keys of a slider, for those who cannot drag. */
+/** The role, value and keys of a slider, for people who can't drag. */
 export function sliderAccess({ label, value, text, min, max, step = 1, set }: Access) {
   const keys: Record<string, number> = {
     ArrowRight: value + step,
@@ -92,7 +92,7 @@ export function sliderAccess({ label, value, text, min, max, step = 1, set }: Ac
   };
 }
 
-/** A level: a line that fills up to the thumb. */
+/** Sets a level; the line is filled up to the thumb. */
 export function Slider({
   value = 0,
   minimumValue = 0,
@@ -119,7 +119,7 @@ export function Slider({
   const width = given ?? measured;
   const travel = Math.max(width - thumb, 1);
   const { shown, dragging, glides, gesture, set } = useDrag({
-    // A finger takes the thumb where it stands, also while the value lies beyond the range.
+    // Drags start where the thumb is drawn, even if the value is beyond the range.
     value: Math.min(Math.max(value, minimumValue), maximumValue),
     min: minimumValue,
     max: maximumValue,
@@ -171,7 +171,7 @@ export function Slider({
                   ]}
                 />
                 <Animated.View
-                  // Uncovers the line: a changing width would be a new layout in every frame.
+                  // Moves a cover off the line: changing a width would need a new layout in every frame.
                   style={[
                     StyleSheet.absoluteFill,
                     { backgroundColor: empty },
@@ -210,10 +210,10 @@ export function Slider({
   );
 }
 
-/** White light, from warm to cool. */
+/** White light from warm to cool. */
 const whites = ['#FF9A3D', '#FFE3B8', '#FFFFFF', '#A9CBFF'] as const;
 
-/** A slider over what it chooses from: white light. */
+/** A slider for white light, over a gradient from warm to cool. */
 export function TrackSlider({ color = '#F5E85E', ...props }: Omit<SliderProps, 'track'>) {
   const track = (
     <LinearGradient colors={whites} start={{ x: 0, y: 0 }} end={{ x: 1, y: 0 }} style={styles.blend} />

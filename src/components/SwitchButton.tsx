@@ -6,12 +6,12 @@ import { useTheme } from '../store/hooks';
 import { Touchable } from './Touchable';
 
 interface Props {
-  /** On above 0. A tap only calls `onPress`: the switch moves when the new value comes. */
+  /** On if above 0. A tap only calls `onPress`; the switch moves when this value changes. */
   value?: number | boolean | null;
   onPress?: () => void;
-  /** What it switches. */
+  /** What the switch controls. */
   label?: string;
-  /** Of the touch area. */
+  /** The style of the touch area. */
   style?: StyleProp<ViewStyle>;
   bgColorOn?: string;
   bgColorOff?: string;

@@ -8,14 +8,14 @@ import { TabButtons, type TabsProps } from './TabButtons';
 import { Text } from './Text';
 
 interface Props extends TabsProps {
-  /** What shows the chosen one: a teal bar behind its name, or a blue line, dot or stroke under it. */
+  /** The mark of the chosen name: a teal bar behind it, or a blue line, dot or stroke under it. */
   mark?: 'bar' | 'line' | 'dot' | 'stroke';
-  /** Parts of a page have larger names than floors. */
+  /** For parts of a page, whose names are larger than those of floors. */
   large?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** Names in a row. Where they need more than its width, the chosen one stays in the middle. */
+/** Names in a row. If they don't fit, the row scrolls and keeps the chosen one in the middle. */
 export function Tabs({ names, chosen, onChoose, mark = 'bar', large, style }: Props) {
   const { colors, tones } = useTheme();
   const strip = useRef<ScrollView>(null);

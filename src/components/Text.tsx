@@ -18,14 +18,14 @@ interface Props extends Omit<TextProps, 'onPress'> {
   bold?: boolean;
   color?: string;
   center?: boolean;
-  /** As that of `Touchable`. */
+  /** Called without an event, as by `Touchable`. */
   onPress?: () => void;
 }
 
-/** Browsers would draw the blanks between a floor and its room as one. */
+/** Without this, browsers collapse the two spaces between a floor and its room. */
 const oneLine = { whiteSpace: 'pre' } as TextStyle;
 
-/** All text of the app. It keeps its size whatever the system's font setting is: the layouts are made for it. */
+/** All text of the app. The system's font size doesn't change it, since the layouts are made for these sizes. */
 export function Text({ kind = 'body', bold, color, center, style, onPress, ...rest }: Props) {
   const { colors } = useTheme();
   return (
@@ -50,7 +50,7 @@ interface FigureProps extends Omit<Props, 'kind' | 'onPress'> {
   unit?: string;
 }
 
-/** A reading of 18 points and more. */
+/** A large number, such as a temperature, in the font for numbers. */
 export function Figure({ size, unit, color, style, children, ...rest }: FigureProps) {
   const { colors } = useTheme();
   const figure = (points: number, medium = points >= 40) => ({
@@ -76,7 +76,7 @@ interface InputProps extends TextInputProps {
   ref?: Ref<NativeTextInput>;
 }
 
-/** What phones do by themselves, browsers have to be told. */
+/** Makes a field grow with its text in browsers. On phones it does so by itself. */
 const growing = { fieldSizing: 'content' } as TextStyle;
 
 export function TextInput({ style, ...rest }: InputProps) {

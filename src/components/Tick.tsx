@@ -2,7 +2,7 @@ import { useTheme } from '../store/hooks';
 import { Icon } from './art/Icon';
 import { useHues } from '../store/hues';
 
-/** Whether something is chosen. What is tapped for it says so to screen readers. */
+/** The mark of a selected thing. The control around it must tell its state to screen readers. */
 export function Tick({ on = false, size = 24 }: { on?: boolean; size?: number }) {
   const { tones } = useTheme();
   const { other: blue } = useHues();

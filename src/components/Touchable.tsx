@@ -2,14 +2,14 @@ import { TouchableOpacity, type TouchableOpacityProps } from 'react-native';
 import { ignoreRelease } from '../native/touch/ignoreRelease';
 
 export interface TouchableProps extends Omit<TouchableOpacityProps, 'onPress' | 'onLongPress'> {
-  /** What a control without a text is called. */
+  /** The name of a control without a text, for screen readers. */
   label?: string;
-  /** Hears nothing of the touch: `pop` would take that for the number of screens to close. */
+  /** Called without the event, which `pop` would take for the number of screens to close. */
   onPress?: () => void;
   onLongPress?: () => void;
 }
 
-/** Whatever can be tapped: it fades a little under the finger. */
+/** Anything that can be tapped. It fades a little while it is pressed. */
 export function Touchable({ label, accessibilityState, onPress, onLongPress, ...rest }: TouchableProps) {
   const { selected, checked, disabled } = accessibilityState ?? {};
   return (
@@ -17,7 +17,7 @@ export function Touchable({ label, accessibilityState, onPress, onLongPress, ...
       activeOpacity={0.7}
       accessibilityRole="button"
       accessibilityLabel={label}
-      // Browsers know the state by these names only.
+      // Browsers get these states only by their ARIA names.
       aria-selected={selected}
       aria-checked={checked}
       aria-disabled={disabled}

@@ -14,12 +14,12 @@ interface Props extends ActionWords {
   name: string;
   floorText?: string;
   roomName?: string;
-  /** Several are changed, and seen, on a screen of their own. */
+  /** With more than one attribute, the card opens a screen for them. */
   attributeCount?: Id;
   onPress: () => void;
 }
 
-/** A device and what it does. Ordinary members can look at several attributes, but change nothing. */
+/** A device and what it is to do. Ordinary members can open the attributes, but change nothing. */
 export function ActionCard({ picture, name, floorText, roomName, attributeCount, onPress, ...words }: Props) {
   const { colors, tones } = useTheme();
   const isJuniorUser = useIsJuniorUser();

@@ -11,7 +11,7 @@ import { AttributeLines, keyOf, wordsOf } from './AttributeLines';
 
 /** What was chosen for one attribute. */
 export interface AttributeChoice {
-  /** Its place among the device's attributes, and its key. */
+  /** The position of the attribute in the device's list; `parttern` is its key. */
   index: number;
   parttern: string;
   position: [value: Id, delay: Id | undefined];
@@ -22,21 +22,21 @@ interface Props {
   title?: string;
   list?: ExecuteAttribute[];
   timeList?: ActionOption[];
-  /** What stands so far. */
+  /** The actions set so far, as JSON. */
   executeJson?: string;
   readOnly?: boolean;
-  /** At least one attribute was chosen. */
+  /** Called only if at least one attribute has a value. */
   onDone: (executeJson: string, choices: AttributeChoice[]) => void;
 }
 
-/** What the device can still do, in the order of its attributes. */
+/** The stored actions whose attributes the device still has, in the order of the attributes. */
 function actionsOf(attributes: ExecuteAttribute[], executeJson?: string): ExecuteActionMap {
   const stored = readActions(executeJson);
   const keys = attributes.map(keyOf).filter((key) => key in stored);
   return Object.fromEntries(keys.map((key) => [key, stored[key]]));
 }
 
-/** What a device with several attributes does, and when. Nothing leaves the page before "确定". */
+/** Sets what a device with several attributes does, and when. Nothing is saved before "确定". */
 export function ActionPage({ title, list = [], timeList = [], executeJson, readOnly, onDone }: Props) {
   const [actions, setActions] = useState(() => actionsOf(list, executeJson));
   useWithoutVoiceButton();

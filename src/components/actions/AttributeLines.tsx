@@ -14,16 +14,16 @@ import { chooseTimed, entriesOf, optionOf, type TimedChoice } from './wheels';
 interface Props {
   attributes: ExecuteAttribute[];
   value: ExecuteActionMap;
-  /** How long after: chosen beside each value. Then a colour can also be one of the person's own. */
+  /** Delays to choose from. With them, each value gets a delay, and a color can also be a custom one. */
   delays?: ActionOption[];
-  /** Left out for those who may only look. */
+  /** Missing for people who may only look. */
   onChange?: (value: ExecuteActionMap) => void;
 }
 
-/** The only attribute of some devices has no key. */
+/** Some devices have only one attribute, which has no key. */
 export const keyOf = ({ executeKey = 'status' }: ExecuteAttribute) => executeKey;
 
-/** A choice in words; the service knows none for a colour of the person's own. */
+/** The texts of a delay and a value. The cloud has none for a custom color, so that is shown as it is. */
 export function wordsOf(
   attribute: ExecuteAttribute,
   { delay, value = '' }: Partial<ExecuteActionMap[string]> = {},
@@ -38,13 +38,13 @@ export function wordsOf(
 
 const ownColour = (text: string): ActionOption => ({ id: text, text });
 
-/** What a device is to do, a line for each of its attributes: a tap chooses, a swipe clears. */
+/** One line for each attribute of a device: a tap sets its value, a swipe clears it. */
 export function AttributeLines({ attributes, value, delays, onChange }: Props) {
   const { colors } = useTheme();
   const [ownColours, setOwnColours] = useState(() =>
     value.color ? [ownColour(String(value.color.value))] : [],
   );
-  /** In words: a line without a choice starts where the last one was left. */
+  /** The texts of the last choice, at which a line without a value starts. */
   const start = useRef<[delay?: string, value?: string]>([]);
 
   const optionsOf = (attribute: ExecuteAttribute): ActionOption[] => {
@@ -118,7 +118,7 @@ interface LineProps {
   label: string;
   delay: string;
   value: string;
-  /** Says nothing until it says both when and what. */
+  /** The line has a delay, and stays empty until both the delay and the value are set. */
   isTimed: boolean;
   onPress?: () => void;
 }
@@ -134,7 +134,7 @@ function AttributeLine({ label, delay, value, isTimed, onPress }: LineProps) {
   );
 }
 
-/** In its own colour, but for what could not be read then: that has the disc alone. */
+/** A color's name in that color, or with only a colored dot if the name would be unreadable. */
 function ColourText({ colour }: { colour: string }) {
   const { isDark, tones } = useTheme();
   const edge = { textShadowColor: tones.quiet, textShadowRadius: 1 };

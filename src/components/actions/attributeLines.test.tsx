@@ -36,7 +36,7 @@ function Editor({ stored }: { stored: string }) {
 }
 
 const show = (stored: string) => open(() => <Editor stored={stored} />, {});
-/** The first of them: wheels that have closed still fade away above the lines. */
+/** Taps the first match, because closed wheels still fade out above the lines. */
 const tap = (words: string) => act(async () => void fireEvent.click(screen.getAllByText(words)[0]));
 
 beforeEach(() => vi.restoreAllMocks());
@@ -51,7 +51,7 @@ test('a line is chosen with its delay, and cleared', async () => {
   expect(text()).toContain('{"gone":"1,0","light":"1,1"}');
 });
 
-/** What the wheels offered and started at, and what is chosen on them. */
+/** Answers the wheels with `choices`. Returns what each wheel was opened with. */
 function turnWheels(...choices: unknown[][]) {
   const asked: PickerOptions[] = [];
   vi.spyOn(CustomPicker, 'open').mockImplementation(async (question) => {
@@ -67,17 +67,17 @@ test('a line starts at its own choice, a temperature at 26 °C, any other at the
   for (const line of ['开关', '亮度', '温度', '亮度']) await tap(line);
   expect(asked.map(({ selected }) => selected)).toEqual([
     [1, 1],
-    // Its wheel has no "打开".
+    // The last choice was "打开", which this wheel doesn't offer.
     [1, undefined],
     [0, 1],
     [0, 1],
   ]);
 });
 
-test('a colour of one’s own is found again, and another one joins it', async () => {
+test('a custom color is offered again, and another one can be added', async () => {
   const text = await show('{"color":"rgb(1,2,3),1"}');
   expect(text()).toContain('颜色延迟5秒●rgb(1,2,3){"color":"rgb(1,2,3),1"}');
-  // Who gives up on the colour page is back at the wheels.
+  // Leaving the color page without a choice opens the wheels again.
   vi.mocked(chooseColour).mockResolvedValueOnce('').mockResolvedValueOnce('#00ff88');
   const asked = turnWheels([0, ''], [0, ''], [1, 'rgb(1,2,3)']);
   await tap('颜色');
@@ -92,11 +92,11 @@ test('a colour of one’s own is found again, and another one joins it', async (
 test.each([
   ['#f80 #FF8800 rgb(0,128,255) RGBA(1,2,3,0.5) rgba(1,2,3,1.0)', true],
   ['红 #ff88 rgb(0,128,256) rgb(1,2) rgba(1,2,3,2) url(x)', false],
-])('%s: colours that can be drawn: %s', (texts, drawn) =>
+])('%s: are colors: %s', (texts, drawn) =>
   expect(texts.split(' ').map(isColour)).toEqual(texts.split(' ').map(() => drawn)),
 );
 
-test('a colour writes its own words where they can be read', () => {
+test('the name of a color is written in that color if it is readable', () => {
   const colours = ['#fff', '#FF8A3D', 'rgb(10,10,30)'];
   expect(colours.map((colour) => isReadable(colour, false))).toEqual([false, true, true]);
   expect(colours.map((colour) => isReadable(colour, true))).toEqual([true, true, false]);

@@ -1,6 +1,6 @@
 import type { ActionOption, ExecuteAttribute } from '../../contract/smart/actions';
 
-/** Leads to the colour page. */
+/** The entry that opens the color page. */
 export const otherColour: ActionOption = { id: '', text: '自定义' };
 
 export const isColourLine = ({ attrubuteName, executeKey }: ExecuteAttribute) =>
@@ -8,16 +8,16 @@ export const isColourLine = ({ attrubuteName, executeKey }: ExecuteAttribute) =>
 
 const level = '(25[0-5]|2[0-4]\\d|1?\\d?\\d)';
 const levels = `${level},${level},${level}`;
-/** Everything that a text can name a colour by: #f80, rgb(255,136,0), rgba(255,136,0,0.5). */
+/** Every form of a color that devices take: #f80, rgb(255,136,0), rgba(255,136,0,0.5). */
 export const colourForms = new RegExp(
   `^(#([\\da-f]{3}){1,2}|rgb\\(${levels}\\)|rgba\\(${levels},(1|1\\.0|0\\.\\d)\\))$`,
   'i',
 );
 
-/** Whether a text can be drawn in the colour that it names. */
+/** Whether a text is a color, in one of these forms. */
 export const isColour = (text: string) => colourForms.test(text);
 
-/** How light it looks, from 0 to 1. */
+/** How bright a color looks, from 0 to 1. */
 function lightness(colour: string): number {
   const hex = colour.slice(1).replace(/^(.)(.)(.)$/, '$1$1$2$2$3$3');
   const [red, green, blue] = colour.startsWith('#')
@@ -26,6 +26,6 @@ function lightness(colour: string): number {
   return (0.3 * red + 0.6 * green + 0.1 * blue) / 255;
 }
 
-/** Whether words in that colour can be read on a card. */
+/** Whether text in that color is readable on a card. */
 export const isReadable = (colour: string, isDark: boolean) =>
   isDark ? lightness(colour) > 0.25 : lightness(colour) < 0.75;

@@ -6,7 +6,7 @@ import { writeActions } from '../../utils/actions';
 import { keyOf } from './AttributeLines';
 import { chooseTimed } from './wheels';
 
-/** An action in words, as scenes and automations show it: after `conditionValue` it does `conditionTitle`. */
+/** An action as scenes and automations show it: `conditionValue` is the delay, `conditionTitle` what happens. */
 export interface ActionWords {
   conditionValue?: string;
   conditionTitle?: string;
@@ -16,30 +16,30 @@ export interface ActionWords {
 interface Edited extends ActionWords {
   title: string;
   deviceId: Id;
-  /** What is edited, by the id that scenes or automations have for it. */
+  /** The id of the action to edit, in a scene or in an automation. */
   sceneDetailId?: Id;
   intelligentExecuteId?: Id;
 }
 
 export interface ChosenAction extends Required<ActionWords> {
   executeJson: string;
-  /** The key of a panel that was chosen. */
+  /** The chosen key of a panel. */
   panelButtonId?: Id;
 }
 
-/** Several attributes have a screen of their own, which takes these. */
+/** Params for the screen on which several attributes are set. */
 export interface SeveralAttributes {
   list: ExecuteAttribute[];
   timeList: ActionOption[];
 }
 
-/** Where the wheels start. */
+/** The texts at which the wheels start. */
 export const startOf = ({ conditionValue, conditionTitle = '', conditionUnit = '' }: ActionWords) =>
   [conditionValue, conditionTitle + conditionUnit] as const;
 
 /**
- * Changes what a device does. Where it has one attribute, that is chosen on wheels and answered; otherwise the answer
- * is what the screen for several attributes needs.
+ * Changes what a device does. If it has one attribute, the person sets that on wheels, and the result is the new
+ * action. Otherwise the result is what the screen for several attributes needs.
  *
  *     const edited = await edit({ title: row.name, ...row });
  *     if (!edited) return;

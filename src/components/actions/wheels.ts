@@ -8,7 +8,7 @@ interface Question {
   delays: ActionOption[];
   /** What happens after the delay. */
   options: ActionOption[];
-  /** Where the wheels stand at first, in words: the delay and what happens. */
+  /** The texts at which the wheels start: the delay and the option. */
   start?: readonly [delay?: string, option?: string];
 }
 
@@ -22,7 +22,7 @@ export const optionOf = (options: ActionOption[], id: unknown) =>
 
 export const entriesOf = (options: ActionOption[]) => options.map(({ id, text }) => ({ text, value: id }));
 
-/** "After this delay, this": two wheels. None open where one of them would be empty. */
+/** Opens two wheels, for a delay and for what happens after it. Does nothing if one of them would be empty. */
 export async function chooseTimed(question: Question): Promise<TimedChoice | undefined> {
   const { title, delays, options, start = [] } = question;
   if (!delays.length || !options.length) return;

@@ -2,7 +2,7 @@ import Svg, { Circle } from 'react-native-svg';
 
 const hues = Array.from({ length: 36 }, (_, part) => part * 10);
 
-/** All colours, for the button that offers them. */
+/** A ring of all hues, for the button that opens the color page. */
 export function ColourRing({ size }: { size: number }) {
   return (
     <Svg width={size} height={size} viewBox="-10 -10 20 20">
@@ -13,7 +13,7 @@ export function ColourRing({ size }: { size: number }) {
           fill="none"
           stroke={`hsl(${hue}, 90%, 58%)`}
           strokeWidth={5.9}
-          // A little longer than its share, so that nothing shines through.
+          // A little longer than its share of the ring, so that no gaps show.
           strokeDasharray={[1.4, 100]}
           transform={`rotate(${hue})`}
         />

@@ -6,9 +6,9 @@ import { ridge } from './shapes';
 
 interface Props {
   isDark: boolean;
-  /** The foot of a sign-in screen, or the sky at the top of Home, Mine and reports. */
+  /** `foot`: the bottom of a sign-in screen; `top`: the sky at the top of Home, Mine and reports. */
   at?: 'foot' | 'top';
-  /** Adds a pale slope in front, for what stands at the foot. */
+  /** Adds a pale slope in front, on which content at the bottom is readable. */
   near?: boolean;
 }
 
@@ -27,7 +27,7 @@ const ridges = {
   },
 };
 
-/** How strong each ridge is; at the foot they fade downwards. */
+/** The opacity of each ridge. At the foot they fade out downwards. */
 const looks = {
   light: {
     top: { sky: '#D6E5FB', blue: '#2650D7', far: 0.09, middle: 0.11 },
@@ -44,7 +44,7 @@ interface FadeProps {
   id: string;
   color: string;
   opacity: number[];
-  /** The share of the height above which nothing changes. */
+  /** The share of the height at which the change begins. */
   start?: number;
 }
 
@@ -58,7 +58,7 @@ function Fade({ id, color, opacity, start = 0 }: FadeProps) {
   );
 }
 
-/** The ridge of far hills, the look's only ornament. It lies behind the other content of its parent. */
+/** Far hills, the only ornament of the app's look. They lie behind the other content of their parent. */
 export function Hills({ isDark, at = 'foot', near }: Props) {
   const id = useId();
   const { top, foot } = looks[isDark ? 'dark' : 'light'];

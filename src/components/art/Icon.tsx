@@ -6,18 +6,18 @@ export type { IconName };
 
 interface Props {
   name: IconName;
-  /** '100%' fills what it stands in. */
+  /** '100%' fills the parent. */
   size?: number | '100%';
   color: string;
   filled?: boolean;
-  /** Finer lines, for a symbol that stands large on a disc. */
+  /** Thinner lines, for a large symbol on a disc. */
   thin?: boolean;
 }
 
-/** Beside a long text, a browser would make it smaller. */
+/** Without this, a long text beside the symbol would shrink it in browsers. */
 const whole = { flexShrink: 0 };
 
-/** A symbol in one colour, drawn in a form that is stored. */
+/** A symbol in one color. `filled` and `thin` apply only to symbols that are stored in that form. */
 export function Icon({ name, size = 24, color, filled, thin }: Props) {
   const forms = symbols as Partial<Record<string, string>>;
   const [line, fill] = [(thin && forms[`${name}-thin`]) || forms[name], forms[`${name}-fill`]];

@@ -8,15 +8,15 @@ export type PictureUri = string | readonly [day?: string, night?: string];
 interface Props {
   uri?: PictureUri;
   size: number;
-  /** Off or offline: colour means that something is working. */
+  /** For what is off or offline: color means that something is working. */
   grey?: boolean;
 }
 
-/** A thing of the house, as the cloud draws it. */
+/** The cloud's picture of a device or scene. */
 export function ItemPicture({ uri: given, size, grey }: Props) {
   const { isDark, tones } = useTheme();
   const uri = typeof given === 'string' ? given : given?.[isDark ? 1 : 0];
-  // A scene's picture is a full disc, of which one colour would leave nothing to see.
+  // A scene's picture is a full disc, which would be a blank one in a single color.
   const paled = uri?.includes('/scene/') ? { opacity: 0.45 } : { tint: tones.quiet };
   return (
     <Picture

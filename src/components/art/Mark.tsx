@@ -3,9 +3,9 @@ import Svg, { ClipPath, Defs, LinearGradient, Path, Rect, Stop } from 'react-nat
 import { mark, outlinedMark } from './shapes';
 
 interface Props {
-  /** The width. The height is 74 eightieths of it, that of the outline the same. */
+  /** The width. The height is 74/80 of it, or the same for the outline. */
   size: number;
-  /** Draws only the outline, in this colour. */
+  /** Draws only the outline, in this color. */
   outline?: string;
 }
 

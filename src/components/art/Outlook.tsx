@@ -14,11 +14,11 @@ const skies = {
 
 interface Props {
   sun?: { left: DimensionValue; top: DimensionValue; size: number };
-  /** By night, whatever the look is. */
+  /** Shows the night even in the light look. */
   isNight?: boolean;
 }
 
-/** The far hills outside, by day or by night. They fill the opening in which they are seen. */
+/** The view through a window: far hills, by day or by night. Fills its parent. */
 export function Outlook({ sun, isNight }: Props) {
   const { isDark } = useTheme();
   const { sky, light, ...hills } = skies[isDark || isNight ? 'night' : 'day'];

@@ -4,9 +4,9 @@ import { deviceHeight } from '../../native/screen/screen';
 import { ridge } from './shapes';
 
 interface Props {
-  /** Paler than a page that is on, deeper than it, night where all is off, or the blue night of the voice. */
+  /** `pale` and `deep`: lighter or darker than the page; `night`: when the device is off; `voice`: on the voice page. */
   tone?: 'pale' | 'deep' | 'night' | 'voice';
-  /** They rise behind a dial in the upper half, not from the foot of the page. */
+  /** The hills rise behind a dial in the upper half, not from the bottom of the page. */
   high?: boolean;
 }
 
@@ -33,7 +33,7 @@ const places = {
   },
 };
 
-/** The far hills of a coloured panel, behind the other content of their parent. */
+/** Far hills on a colored panel, behind the other content of their parent. */
 export function PanelHills({ tone = 'pale', high }: Props) {
   const { edge, height, ...ridges } = places[high ? 'high' : 'foot'];
   return (

@@ -4,24 +4,24 @@ import { useTheme } from '../../store/hooks';
 
 type Several = readonly [number, number, ...number[]];
 
-/** How dark it is at which shares of the page's height. */
+/** The opacities `dark` at the shares `at` of the page's height. */
 interface Shade {
   at: Several;
   dark: Several;
 }
 
-/** Behind a dial or a ring. */
+/** For panels with a dial or a ring. */
 const usual: Record<'day' | 'night', Shade> = {
   day: { at: [0, 0.246], dark: [0.6, 0] },
   night: { at: [0, 0.7], dark: [0.7, 0] },
 };
 
 interface Props extends Partial<typeof usual> {
-  /** Red, green and blue of what deepens the page: a teal one, if nothing else is said. */
+  /** The shade's color as red, green and blue. Teal by default. */
   ink?: string;
 }
 
-/** Deepens a coloured page: at its top by day, further down by night. */
+/** Darkens a colored page: at the top in the light look, further down in the dark one. */
 export function PanelShade({ day = usual.day, night = usual.night, ink = '5,60,65' }: Props) {
   const { isDark } = useTheme();
   const { at, dark } = isDark ? night : day;

@@ -16,7 +16,7 @@ const ring: MovingStyle = {
   animationIterationCount: 'infinite',
 };
 
-/** Circles leave the symbol while the phone looks for something, or speaks with it. */
+/** Circles that spread from a symbol while the phone searches for a device or talks to it. */
 export function Rings({ icon, isStill }: { icon: IconName; isStill?: boolean }) {
   const { themeButton } = useTheme().colors;
   const isReduced = useReducedMotion();

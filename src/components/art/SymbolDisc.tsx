@@ -7,7 +7,7 @@ interface Props {
   color: string;
 }
 
-/** As the cloud draws its pictures of devices: for what it has none for. */
+/** A symbol drawn like the cloud's pictures of devices, for things without such a picture. */
 export function SymbolDisc({ icon, size, color }: Props) {
   const symbol = { name: icon, size: Math.round(size * 0.58), color };
   return (

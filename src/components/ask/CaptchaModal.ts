@@ -4,7 +4,7 @@ import { Toast } from '../../utils/overlays';
 import { askPage } from './askPage';
 
 export const CaptchaModal = {
-  /** Lets the person solve the cloud's challenge; the uuid vouches for it when a code is requested. */
+  /** Lets the person solve the cloud's challenge. Returns a uuid, with which a code by SMS can be requested. */
   async open(): Promise<string | undefined> {
     const answer = await askPage({
       title: '安全验证',

@@ -16,7 +16,7 @@ interface Props extends HeaderProps {
   onChoose?: (picture: PictureRecord) => void;
 }
 
-/** The pictures that the cloud has for something. The one that is tapped closes the page. */
+/** Pictures of the cloud to choose from. A tap on one also closes the page. */
 export function PictureChoice({ request, onChoose, ...header }: Props) {
   const { pop } = useNavigation();
   const { status, reason, result: pictures = [], reload } = useAnswer(request, {});
@@ -56,7 +56,7 @@ const styles = StyleSheet.create({
     paddingTop: space.group - space.tile / 2,
   },
   cell: { width: '33.333%', padding: space.tile / 2 },
-  // Those beside a long name are as high.
+  // Cells beside one with a long name get the same height.
   fill: { flexGrow: 1 },
   card: { flexGrow: 1, alignItems: 'center', gap: 12, paddingHorizontal: 8 },
 });

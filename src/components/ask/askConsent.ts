@@ -1,7 +1,7 @@
 import { keyValueStore } from '../../native/keyValueStore';
 import { Alert } from '../../utils/overlays';
 
-/** Says why the phone is about to be asked for something personal. Who has agreed under that key is not asked again. */
+/** Explains why the phone will ask for something personal. Whoever has agreed under that key is not asked again. */
 export async function askConsent(key: string, message: string): Promise<boolean> {
   if ((await keyValueStore.getItem(key)) === '1') return true;
   const buttons = [{ text: '取消' }, { text: '同意' }];

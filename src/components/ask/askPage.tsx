@@ -10,11 +10,11 @@ import { WebPage } from '../page/WebPage';
 
 interface Question {
   title: string;
-  /** Of a page of the cloud. */
+  /** The address of a page of the cloud. */
   address: string;
-  /** The answers that it may give. It says "cancel" when the person gave up. */
+  /** The form of valid answers. Besides them, the page can send "cancel". */
   answers: RegExp;
-  /** Share of the screen. */
+  /** The sheet's share of the screen's height. */
   height: number;
 }
 
@@ -43,7 +43,7 @@ function PageSheet({
         scrollEnabled={false}
       />
       {!isLoaded && (
-        // Later the page has its own.
+        // Once loaded, the page has its own button to close it.
         <Touchable label="关闭" onPress={close} style={styles.close}>
           <Icon name="close" size={24} color={colors.themeText} />
         </Touchable>
@@ -53,8 +53,8 @@ function PageSheet({
 }
 
 /**
- * Opens a page of the cloud in a sheet and answers what it says, "cancel" too. Backdrop and back button close it
- * without an answer, so a page that cannot load holds nobody.
+ * Opens a page of the cloud in a sheet and returns what it sends, "cancel" included. The backdrop and the back button
+ * close the sheet without an answer, also if the page can't load.
  */
 export const askPage = (question: Question) =>
   openView<string>({

@@ -2,8 +2,8 @@ import { NetUrls } from '../../config/netUrls';
 import { askPage } from './askPage';
 
 /**
- * Any colour, in one of the `forms` that are understood: "#" and 6 or 3 hexadecimal digits unless told otherwise. ''
- * when the person gave up, nothing when the sheet was closed.
+ * Lets the person choose a color, in one of the `forms` that the caller takes: by default "#" and 3 or 6 hexadecimal
+ * digits. Returns '' if they canceled on the page, and undefined if they closed the sheet.
  */
 export async function chooseColour(forms = /^#([\da-f]{3}){1,2}$/i): Promise<string | undefined> {
   const answer = await askPage({

@@ -32,7 +32,7 @@ test.each([
   expect(vi.mocked(Toast.show).mock.calls.map(([text]) => text)).toEqual(said);
 });
 
-test('an album that does not open changes and says nothing', async () => {
+test('an album that fails to open adds nothing and shows nothing', async () => {
   vi.mocked(pickPictures).mockRejectedValue(new Error());
   expect(await choose()).toEqual([]);
   expect(Toast.show).not.toHaveBeenCalled();

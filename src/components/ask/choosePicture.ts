@@ -5,12 +5,12 @@ import { ActionSheet, Spinner, Toast } from '../../utils/overlays';
 import { askConsent } from './askConsent';
 
 export interface Consent {
-  /** Under which it is remembered. */
+  /** The key under which the consent is stored. */
   key: string;
   message: string;
 }
 
-/** What the photos of the account and the house's plans are for; who has agreed to one has agreed to both. */
+/** One consent for both uses of photos: the account's picture and the plans of the house. */
 export const pictureConsent: Consent = {
   key: 'kAppGetAlbumPermission',
   message: [
@@ -23,13 +23,13 @@ export const pictureConsent: Consent = {
 };
 
 interface Options {
-  /** Asked for before the first photo. */
+  /** The consent to ask for before the first photo. */
   consent?: Consent;
-  /** Width to height that the photo is cut to. */
+  /** The width and height of the shape to which the photo is cropped. */
   aspect?: [width: number, height: number];
 }
 
-/** A photo from the album or the camera, or nothing. */
+/** Returns a photo from the album or the camera, or undefined. */
 export async function choosePicture({ consent, aspect }: Options): Promise<PickedFile | undefined> {
   const items = [{ text: '从相册中选择' }, { text: '拍一张' }];
   const source = await ActionSheet.open({ title: '上传或拍照', items });
@@ -40,12 +40,12 @@ export async function choosePicture({ consent, aspect }: Options): Promise<Picke
 
 interface SeveralOptions {
   consent: Consent;
-  /** Of the places for photos, how many there are and how many are taken. */
+  /** How many photos there may be in all, and how many there are already. */
   most: number;
   taken: number;
 }
 
-/** Photos from the album for the places that are left, each small enough to be sent with the others. */
+/** Photos from the album, as many as are still allowed, each scaled down so that all can be sent together. */
 export async function choosePictures({ consent, most, taken }: SeveralOptions): Promise<PickedFile[]> {
   if (!(await askConsent(consent.key, consent.message))) return [];
   const picked = await pickPictures(most - taken).catch(() => []);
@@ -53,7 +53,7 @@ export async function choosePictures({ consent, most, taken }: SeveralOptions): 
   if (picked.length > most - taken) Toast.show(`最多只能上传${most}张图片`);
   const pictures: PickedFile[] = [];
   Spinner.show();
-  // One after the other: opened, a photo takes a lot of memory.
+  // One after another, because an open photo takes a lot of memory.
   for (const [index, picture] of picked.slice(0, most - taken).entries()) {
     const { filename = `${Date.now()}_upload${index}` } = picture;
     try {

@@ -10,12 +10,12 @@ import { Button } from '../Button';
 import { kept, largest, useBlackScreen, whole, zoomed, type Place, type Size } from './pictureViewer';
 import { sliderAccess } from '../Slider';
 
-/** What cuts, in the middle of the screen. */
+/** The diameter of the frame in the middle of the screen, to which the photo is cropped. */
 const diameter = deviceWidth - 2 * space.page;
 const frame: Size = { width: diameter, height: diameter };
 const centre = { x: deviceWidth / 2, y: deviceHeight / 2 };
 
-/** What lies within the frame, in whole pixels of the picture. */
+/** The part of the picture that lies within the frame, in whole pixels. */
 export function partInFrame(picture: Size, { scale, x, y }: Place): Square {
   const shortest = Math.min(picture.width, picture.height);
   const side = Math.round(shortest / scale);
@@ -45,7 +45,7 @@ function CropView({ path, picture, isRound, onDone }: Props) {
   const pan = Gesture.Pan()
     .runOnJS(true)
     .onBegin(({ absoluteX: x, absoluteY: y }) => setPressed({ x, y }))
-    // Recognised late, the drag began where the finger came down.
+    // A drag is recognized late, so this adds the way since the finger came down.
     .onStart(({ absoluteX, absoluteY }) => move(absoluteX - pressed.x, absoluteY - pressed.y))
     .onChange(({ changeX, changeY }) => move(changeX, changeY));
   const pinch = Gesture.Pinch()
@@ -82,8 +82,8 @@ function CropView({ path, picture, isRound, onDone }: Props) {
 }
 
 /**
- * Lets a person choose the part of a photo that counts; it comes as a square of so many pixels. Round is what stands for
- * somebody.
+ * Lets the person choose a square part of a photo, and scales it to `pixels` each way. `round`: the frame is a circle,
+ * for pictures of people.
  */
 export async function cropPicture(
   { path }: PickedFile,
@@ -103,7 +103,7 @@ export async function cropPicture(
   }
 }
 
-/** Reaches from the frame over every corner of the screen. */
+/** The width of the frame's border, which darkens the whole screen around it. */
 const shade = deviceHeight;
 
 const styles = StyleSheet.create({

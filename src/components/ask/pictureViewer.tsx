@@ -17,7 +17,7 @@ export interface Size {
   height: number;
 }
 
-/** Of the picture in front: how large it is drawn, and how far from the middle. */
+/** The current picture's scale, and its distance from the middle of the screen. */
 export interface Place {
   scale: number;
   x: number;
@@ -26,22 +26,22 @@ export interface Place {
 
 export const whole: Place = { scale: 1, x: 0, y: 0 };
 export const largest = 5;
-/** What a double tap enlarges to. */
+/** The scale after a double tap. */
 const closer = 2.5;
-/** From here on, letting go turns to the next picture. */
+/** Points that a picture must be dragged beyond its edge, so that letting go turns to the next one. */
 const turningPoint = 120;
 
 const screen: Size = { width: deviceWidth, height: deviceHeight };
 
 const within = (value: number, limit: number) => Math.min(Math.max(value, -limit), limit);
 
-/** A picture may be moved as far as it is larger than its frame. */
+/** Limits the place, so that a picture moves only as far as it is larger than its frame. */
 export function kept(place: Place, size = screen, frame = screen): Place {
   const room = (side: keyof Size) => Math.max(size[side] * place.scale - frame[side], 0) / 2;
   return { ...place, x: within(place.x, room('width')), y: within(place.y, room('height')) };
 }
 
-/** What lies under the fingers stays there. */
+/** Changes the scale, and keeps the point under the finger in place. */
 export function zoomed(
   place: Place,
   by: number,
@@ -78,7 +78,7 @@ function Slide({ uri, size, onSize }: SlideProps) {
   return hasFailed ? <Text color="#FFFFFF">图片加载失败</Text> : <ActivityIndicator color="#FFFFFF" />;
 }
 
-/** Clock and battery can be read above it. */
+/** Makes the status bar light while a black screen is open. */
 export function useBlackScreen() {
   const { isDark } = useTheme();
   useEffect(() => {
@@ -97,7 +97,7 @@ function PictureViewer({ pictures, first, onClose }: Props) {
   useBlackScreen();
   const [page, setPage] = useState(first);
   const [sizes, setSizes] = useState<Record<string, Size>>({});
-  /** While a finger drags, it may leave its room: by that much the neighbours come into view. */
+  /** May go beyond the limits of `kept` during a drag: by that much the next picture comes into view. */
   const [place, setPlace] = useState(whole);
   const [isHeld, setHeld] = useState(false);
   const [pressed, setPressed] = useState(0);
@@ -117,7 +117,7 @@ function PictureViewer({ pictures, first, onClose }: Props) {
     .onBegin(({ absoluteX }) => setPressed(absoluteX))
     .onStart(({ absoluteX, numberOfPointers }) => {
       setHeld(true);
-      // Recognised late, the drag began where the finger came down. Between two fingers nothing did.
+      // A drag is recognized late, so this adds the way since the finger came down. Two fingers have no such point.
       const missed = numberOfPointers === 1 ? absoluteX - pressed : 0;
       setPlace((now) => ({ ...now, x: now.x + missed }));
     })
@@ -155,10 +155,10 @@ function PictureViewer({ pictures, first, onClose }: Props) {
           >
             {pictures.map(
               (uri, index) =>
-                // The neighbours are there before they are turned to.
+                // Also renders the pictures beside the current one, so that they load before they come into view.
                 Math.abs(index - page) <= 1 && (
                   <Animated.View
-                    // The same picture may come twice.
+                    // Not `uri`, because the same picture may occur twice.
                     key={index}
                     style={[
                       styles.slide,
@@ -194,7 +194,7 @@ function PictureViewer({ pictures, first, onClose }: Props) {
   );
 }
 
-/** Shows pictures over the whole screen, to zoom and to page through. */
+/** Shows pictures on the whole screen, with zooming and paging. */
 export function showPictures(pictures: string[], first = 0): Promise<void> {
   return openView<void>({
     mustAnswer: true,
@@ -214,6 +214,6 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
   },
-  // Can be read on bright pictures, too.
+  // A dark background, so that the controls are readable on bright pictures.
   sign: { borderRadius: 16, paddingHorizontal: 8, paddingVertical: 6, backgroundColor: 'rgba(0,0,0,0.4)' },
 });

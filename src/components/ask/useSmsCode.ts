@@ -5,7 +5,7 @@ import type { SmsCodeType } from '../../contract/account/account';
 import { Toast } from '../../utils/overlays';
 import { CaptchaModal } from './CaptchaModal';
 
-/** Says what is wrong with the number, if anything. */
+/** Whether a phone number is valid. If not, a toast says why. */
 export function checkPhone(phone: string): boolean {
   if (!phone) Toast.show('请输入手机号码');
   else if (!/^1[3456789]\d{9}$/.test(phone)) Toast.show('请输入正确的号码');
@@ -13,7 +13,7 @@ export function checkPhone(phone: string): boolean {
   return false;
 }
 
-/** A code by SMS: the challenge, the request and the countdown until it may be asked for again. */
+/** Requests a code by SMS: with the challenge before, and a countdown until the next request is allowed. */
 export function useSmsCode(type: SmsCodeType, phone: string, wait = 60) {
   const [secondsLeft, setSecondsLeft] = useState(0);
   const [asked, setAsked] = useState(false);

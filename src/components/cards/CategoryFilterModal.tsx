@@ -7,7 +7,7 @@ import { DropPanel } from '../DropPanel';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
-/** The selection after a tap on a chip, in the order of choosing. */
+/** The selected codes after a tap on a chip, in the order of choosing. */
 export function toggleFilter(selected: readonly string[], code: string, specialClass?: string): string[] {
   const without = (...codes: string[]) => selected.filter((each) => !codes.includes(each));
   if (code === specialClass) return selected.includes(code) ? [] : [code];
@@ -18,11 +18,11 @@ export function toggleFilter(selected: readonly string[], code: string, specialC
 }
 
 interface Props {
-  /** The categories of the server, and below them the states. */
+  /** Categories from the cloud. `specailFilters` are states such as "offline", shown below them. */
   filters: DeviceCategoryFilter[];
   specailFilters: DeviceCategoryFilter[];
   filterSelected: string[];
-  /** The code that excludes every other one. */
+  /** The code that can't be combined with a category. */
   specialClass?: string;
   confirmBtnClick: (selected: string[]) => void;
   dissmissModal: () => void;

@@ -15,19 +15,19 @@ import { LevelSlider, QuickControl, RowSwitch } from './quickControls';
 import { Star } from './Star';
 import { useCommands, type Send } from './useCommands';
 
-/** Of a closed row and of a tile, by the number of columns. */
+/** Heights by the number of columns: a row with its slider closed, and a tile. */
 export const deviceCardHeight = { 1: 70, 2: 180 } as const;
 
 const pictureSize = { 1: 44, 2: 56 } as const;
 
 const starless = ['robot', 'wifi-485-panel'];
 
-/** Somebody may rely on their being off: they are shown so once the cloud says it. */
+/** Devices whose safety may depend on being off, so the card shows a command only after the cloud has confirmed it. */
 const circuits = ['relay-1p', 'air-switch', 'out-air-condition', 'iot-zigbee-socket-fivehole'];
 
 const switchable = ['switch', 'slider', 'number', 'media'];
 
-/** Other devices may have a status, but none that says off. */
+/** Other devices may have a `status` that doesn't mean on or off. */
 const isOff = ({ status, itemType = '', attributeTypeName }: DeviceRecord) =>
   status != null &&
   status <= 0 &&
@@ -41,15 +41,14 @@ function valueText({ value, itemType, status, unit = '' }: DeviceRecord): string
 
 interface Props {
   device: DeviceRecord;
-  /** The list that it belongs to. */
   store: RowStore<DeviceRecord>;
-  /** 1 a row, 2 a tile. */
+  /** 1 for a row, 2 for a tile. */
   columns?: 1 | 2;
-  /** After the cloud accepted a changed star; the card has shown it already. */
+  /** Runs after the cloud accepted a changed star, which the card shows already. */
   collectClick?: (isAdd: boolean) => void;
 }
 
-/** A device with its quick control. It changes its own row of the list. */
+/** A device with its quick control. Commands change its row in `store`. */
 export function DeviceCard({ device: row, store, columns = 1, collectClick }: Props) {
   const { colors, isDark } = useTheme();
   const navigation = useNavigation();
@@ -57,7 +56,7 @@ export function DeviceCard({ device: row, store, columns = 1, collectClick }: Pr
   const isLit = Number(row.value) > 0;
   const [wasLit, setWasLit] = useState(isLit);
   const [strip, setStrip] = useState<'open' | 'closing' | 'closed'>(isLit ? 'open' : 'closed');
-  /** By the slider, which stays for whoever holds it. */
+  /** The device was switched off with the slider, which then stays open, since a finger may still be on it. */
   const [isSlidOff, setSlidOff] = useState(false);
   if (isLit !== wasLit) {
     setWasLit(isLit);

@@ -17,14 +17,14 @@ export interface DeviceFilters {
   typeId?: Id;
   roomId?: Id;
   deviceId?: Id;
-  /** 0: the whole house. */
+  /** 0 is the whole house. */
   floor?: number;
   deviceName?: string;
-  /** Codes of `DeviceCategoryFilter`. */
+  /** Category codes, from `DeviceCategoryFilter`. */
   naturalClassification?: readonly string[];
 }
 
-/** The devices of the current house, narrowed by `filters`: other filters start the list anew. */
+/** The devices of the current house that match `filters`. Changed filters restart the list. */
 export function useDeviceList({
   typeId,
   roomId,
@@ -50,7 +50,7 @@ export function useDeviceList({
   return list;
 }
 
-/** A row with its timers and its settings. */
+/** A device's row. A swipe shows the buttons for its timers and settings. */
 function SwipedDevice({ device, store }: { device: DeviceRecord; store: RowStore<DeviceRecord> }) {
   const isJuniorUser = useIsJuniorUser();
   const { navigate } = useNavigation();
@@ -69,16 +69,16 @@ function SwipedDevice({ device, store }: { device: DeviceRecord; store: RowStore
   );
 }
 
-/** The favourites load again; the lists that show the device know it already. */
+/** Reloads the favorites. Lists of devices show the new star already. */
 const announceStar = () =>
   eventBus.emit(NotificationKeys.kDeviceStatusNotification, { isCollectChanged: true });
 
 interface Props extends DeviceFilters {
   columns?: 1 | 2;
   isSearchList?: boolean;
-  /** After the house's devices changed, for the categories that the list is narrowed by. */
+  /** Reloads the categories in the filter after the house's devices changed. */
   refreshFilter?: () => void;
-  /** Somebody pulls it down, and means what stands around it, too. */
+  /** Runs when the list is pulled down, to reload what is around it, too. */
   onRefresh?: () => void;
 }
 
@@ -87,14 +87,14 @@ export function DeviceListView({ columns = 1, isSearchList, refreshFilter, onRef
   useEvent(NotificationKeys.kDeviceStatusNotification, (change) => {
     if (change?.isCollectChanged) return;
     refreshFilter?.();
-    // A filter that has just been cleared starts the list anew by itself.
+    // `refreshFilter` clears the filter, and that restarts the list by itself.
     if (!refreshFilter || !filters.naturalClassification?.length) list.reload();
   });
   return (
     <ListView
       list={list}
       columns={columns}
-      // A row grows by its slider.
+      // Rows have no fixed height, because one grows when its slider opens.
       rowHeight={columns === 2 ? deviceCardHeight[2] : undefined}
       row={(device) =>
         columns === 2 ? (

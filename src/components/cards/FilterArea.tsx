@@ -5,7 +5,7 @@ import { CategoryFilterModal } from './CategoryFilterModal';
 import { useWithoutVoiceButton } from '../voice/voiceButton';
 import type { CategoryFilter } from './useCategoryFilter';
 
-/** A device list, under the choices by which it is narrowed while these are open. */
+/** A device list. While its filter is open, that covers the list. */
 export function FilterArea({ filter, children }: { filter: CategoryFilter; children: ReactNode }) {
   const { filters, specailFilters, filterSelected, isOpen, choose, close } = filter;
   useWithoutVoiceButton(isOpen);

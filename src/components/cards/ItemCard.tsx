@@ -6,33 +6,33 @@ import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { useRowActions } from './SwipeRow';
 
-/** Where the texts of a device's row begin. */
+/** The left edge of the texts in a device's row. */
 export const ROW_TEXT = 68;
 
 interface Props {
   columns: 1 | 2;
   height: number;
   picture: ReactNode;
-  /** Distance of a tile's picture from its upper edge. */
+  /** The distance of a tile's picture from the top. */
   pictureTop?: number;
   name: string;
-  /** The most that a tile has room for: 1 unless told otherwise. */
+  /** How many lines a tile's name may take. */
   nameLines?: number;
   place?: string;
-  /** After the place, bold. */
+  /** Bold, after the place. */
   value?: string;
   offline?: boolean;
   onPress?: () => void;
-  /** The corners of a tile. */
+  /** Shown in the upper corners of a tile. */
   left?: ReactNode;
   right?: ReactNode;
-  /** At the end of a row, in the lower part of a tile. */
+  /** Shown at the end of a row, or in the lower part of a tile. */
   control?: ReactNode;
-  /** Opens under a row. */
+  /** Shown below a row, such as a slider. */
   strip?: ReactNode;
 }
 
-/** One thing of the house as a row or as a tile. Its controls lie beside what opens it, so that each can be reached alone. */
+/** A device or scene as a row or tile. Controls lie beside the touchable, so that screen readers reach each of them. */
 export function ItemCard({
   columns,
   height,
@@ -124,7 +124,7 @@ interface SkeletonProps {
   pictureTop?: number;
 }
 
-/** The card's own outline while it is still to come. */
+/** A gray outline of the card while the list loads. */
 export function ItemSkeleton({ columns, height, picture, pictureTop }: SkeletonProps) {
   const { colors } = useTheme();
   const bone = { backgroundColor: colors.sktBg };
@@ -170,7 +170,7 @@ const styles = StyleSheet.create({
     paddingRight: 8,
   },
   rowTexts: { flex: 1, paddingVertical: 8 },
-  // Its symbol stands at the edge, its touch area reaches further.
+  // Puts the control's symbol at the edge, while its touch area reaches further.
   rowRight: { marginRight: -11 },
   strip: { marginTop: -10, height: 48, paddingLeft: ROW_TEXT },
   tile: {
@@ -183,7 +183,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 12,
   },
   tileTexts: { alignSelf: 'stretch', marginTop: 8, gap: 2 },
-  /** A value that finds no room beside a long place stands below it. */
+  /** If the value doesn't fit beside a long place, it wraps to the next line. */
   second: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12 },
   tileSecond: { justifyContent: 'center' },
   place: { flexShrink: 1 },

@@ -13,12 +13,12 @@ import { ItemPicture } from '../art/ItemPicture';
 import { ItemCard, ItemSkeleton } from './ItemCard';
 import { Star } from './Star';
 
-/** Of a row and of a tile, by the number of columns. */
+/** Heights by the number of columns: a row and a tile. */
 export const sceneCardHeight = { 1: 80, 2: 128 } as const;
 
 const pictureSize = { 1: 30, 2: 40 } as const;
 
-/** Asks first where the scene is guarded. */
+/** Runs a scene. If it is protected against accidental taps (`mistakeLock`), it asks first. */
 export async function runScene({
   id,
   name = '',
@@ -34,11 +34,10 @@ export async function runScene({
 
 interface Props {
   scene: SceneRecord;
-  /** The list that it belongs to. */
   store: RowStore<SceneRecord>;
-  /** 1 a row, 2 a tile. */
+  /** 1 for a row, 2 for a tile. */
   columns?: 1 | 2;
-  /** After the cloud accepted a changed star; the card has shown it already. */
+  /** Runs after the cloud accepted a changed star, which the card shows already. */
   collectClick?: (isAdd: boolean) => void;
 }
 

@@ -21,10 +21,10 @@ async function copy({ id }: SceneRecord) {
   announce();
 }
 
-/** All lists of scenes load again, this one too. */
+/** Reloads all lists of scenes, including this one. */
 const announce = () => eventBus.emit(NotificationKeys.kSceneInfoNotification);
 
-/** A row with what can be done to its scene; ordinary members only see how it is set. */
+/** A scene's row. A swipe shows what can be done with the scene; ordinary members can only look at its settings. */
 function SwipedScene({ scene, children }: { scene: SceneRecord; children: ReactNode }) {
   const navigation = useNavigation();
   const isJuniorUser = useIsJuniorUser();
@@ -50,13 +50,13 @@ function SwipedScene({ scene, children }: { scene: SceneRecord; children: ReactN
 }
 
 interface Props {
-  /** 0: the whole house. */
+  /** 0 is the whole house. */
   floor?: number;
   roomId?: Id;
   sceneName?: string;
   columns?: 1 | 2;
   isSearchList?: boolean;
-  /** Somebody pulls it down, and means what stands around it, too. */
+  /** Runs when the list is pulled down, to reload what is around it, too. */
   onRefresh?: () => void;
 }
 
@@ -69,7 +69,7 @@ export function SceneListView({ floor, roomId, sceneName, columns = 1, isSearchL
     read: readPage<SceneRecord>,
   });
   useEvent(NotificationKeys.kSceneInfoNotification, list.reload);
-  // Rooms have changed, where the scenes are.
+  // After a change of the house's rooms, since scenes show their room.
   useEvent(NotificationKeys.kSceneFloorNotification, list.reload);
   return (
     <ListView

@@ -21,17 +21,17 @@ import { useNavigation } from '../../navigation/useNavigation';
 import { ItemPicture } from '../art/ItemPicture';
 import { useRowActions } from './SwipeRow';
 
-/** From what to what it leads, below its name. */
+/** The height of the card's lower half, with the pictures of conditions and actions. */
 const lowerHeight = 72;
 
-/** Of its card, which grows with its name. */
+/** The card's height, which grows with a long name. */
 export const smartCardHeight = ({ intelligentName = '' }: Partial<SmartRecord>) =>
   heightWith(130, intelligentName, 'row', deviceWidth - 4 * space.page - 60);
 
-/** Between the pictures of what it does: all of them fit on a narrow phone, too. */
+/** The gap between pictures of actions, smaller on a narrow phone so that all fit. */
 export const iconGap = deviceWidth < 360 ? 6 : 12;
 
-/** The time in which an automation holds; without a start or an end it is open there. */
+/** The dates between which an automation is active. Either may be missing. */
 export function periodText({ startDate, endDate }: Pick<SmartRecord, 'startDate' | 'endDate'>): string {
   if (startDate && endDate) return `${houseDay(startDate)} 至 ${houseDay(endDate)}`;
   if (startDate) return `${houseDay(startDate)} 开始 `;
@@ -43,7 +43,7 @@ function isOutOfPeriod({ startDate, endDate }: SmartRecord): boolean {
   return Boolean((startDate && today < houseDay(startDate)) || (endDate && today > houseDay(endDate)));
 }
 
-/** What an automation does, from addresses joined by ",": the first four pictures, then a sign that there are more. */
+/** Pictures of an automation's actions, from addresses joined by ",": the first four, then "…" if there are more. */
 export function ActionIcons({ icons = '', grey }: { icons?: string; grey?: boolean }) {
   const { tones } = useTheme();
   return icons.split(',').map((address, position) => {
@@ -60,16 +60,16 @@ export function ActionIcons({ icons = '', grey }: { icons?: string; grey?: boole
 
 interface FaceProps {
   smart: SmartRecord;
-  /** After its name: when it holds. */
+  /** When the automation is active, shown after its name. */
   period?: string;
-  /** It doesn't hold today. */
+  /** The automation isn't active today. */
   waits?: boolean;
   grey?: boolean;
-  /** At the end of the upper half. */
+  /** Shown at the right of the upper half. */
   right?: ReactNode;
 }
 
-/** What an automation is called, where it belongs, and in pictures from what to what it leads. */
+/** An automation's name and place, and below them pictures of its conditions and actions. */
 export function SmartFace({ smart, period, waits, grey, right }: FaceProps) {
   const { tones, isDark } = useTheme();
   const { intelligentName = '', floorText, roomName } = smart;
@@ -107,17 +107,16 @@ export function SmartFace({ smart, period, waits, grey, right }: FaceProps) {
 
 interface Props {
   smart: SmartRecord;
-  /** The list that it belongs to. */
   store: RowStore<SmartRecord>;
-  /** In place of the enable switch a dot: a tap reports the automation's id to `callBack`. */
+  /** Shows a check mark in place of the switch. A tap calls `callBack` with the automation's id. */
   isSmartChoose?: boolean;
   isSelected?: boolean;
-  /** The switch shows `status` and only reports the value asked for to `callBack`. */
+  /** The switch shows `status`, and a tap only calls `callBack` with the new value. */
   isStartAndStop?: boolean;
   callBack?: (value: Id) => void;
 }
 
-/** An automation: its switch enables it and a tap opens the editor, unless its list chooses or links automations. */
+/** An automation with its switch. A tap opens the editor, unless the list is for choosing or linking automations. */
 export function SmartCard({ smart, store, isSmartChoose, isSelected, isStartAndStop, callBack }: Props) {
   const { colors, tones } = useTheme();
   const { push } = useNavigation();
@@ -203,7 +202,7 @@ const styles = StyleSheet.create({
     borderBottomWidth: 1,
   },
   texts: { flex: 1 },
-  // On a narrow phone the period goes below the name.
+  // On a narrow phone the period wraps below the name.
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   name: { flexShrink: 1 },
   switchRoom: { width: 60 },

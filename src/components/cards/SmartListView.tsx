@@ -12,7 +12,7 @@ import { useNavigation } from '../../navigation/useNavigation';
 import { SmartCard, smartCardHeight, SmartCardSkeleton } from './SmartCard';
 import { SwipeRow } from './SwipeRow';
 
-/** All lists of automations load again, this one too. */
+/** Reloads all lists of automations, including this one. */
 const announce = () => eventBus.emit(NotificationKeys.kSmartListChangeNotification);
 
 async function collect({ intelligentId, isCollect }: SmartRecord) {
@@ -32,7 +32,7 @@ async function copy({ intelligentId }: SmartRecord) {
 }
 
 interface Props {
-  /** Only what belongs to this room; a new automation begins there. */
+  /** Shows only the automations of this room, in which new ones are also created. */
   roomId?: Id;
   roomName?: string;
   floor?: number;

@@ -13,11 +13,11 @@ interface Props<Row> {
   type: FavouriteType;
   name: string;
   isCollect?: boolean;
-  /** After the cloud accepted the change. */
+  /** Runs after the cloud accepted the change. */
   collectClick?: (isAdd: boolean) => void;
 }
 
-/** Makes a device, scene or automation a favourite. */
+/** The button that makes a device, scene or automation a favorite. */
 export function Star<Row extends { isCollect?: boolean }>({
   store,
   id,

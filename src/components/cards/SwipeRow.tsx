@@ -12,10 +12,10 @@ import { Touchable } from '../Touchable';
 import { useWithoutVoiceButton } from '../voice/voiceButton';
 
 export interface SwipeAction {
-  /** Its words, or what its symbol is called. */
+  /** The button's text, or the name of its symbol for screen readers. */
   text: string;
   icon?: IconName;
-  /** The symbol's filled form. */
+  /** Draws the symbol filled. */
   filled?: boolean;
   danger?: boolean;
   onPress: () => void;
@@ -24,24 +24,24 @@ export interface SwipeAction {
 interface Props {
   /** From left to right. */
   actions: SwipeAction[];
-  /** Of one action. */
+  /** The width of one action. */
   width?: number;
   children: ReactNode;
 }
 
 type SetOpen = (open: boolean) => void;
 
-/** There is one open row at most: another one that is touched closes it. */
+/** The only open row: touching another one closes it. */
 let openRow: SetOpen | undefined;
 const closeOthers = (row: SetOpen) => {
   if (openRow !== row) openRow?.(false);
   openRow = row;
 };
 
-/** For what is tapped beside the rows. */
+/** Closes the open row, for taps elsewhere on the page. */
 export const closeRow = () => openRow?.(false);
 
-/** Browsers take a mouse that is released after a drag for a click. */
+/** Drops the click that browsers report when the mouse is released after a drag. */
 function ignoreClick() {
   if (!isBrowser) return;
   const ignore = (event: Event) => event.stopPropagation();
@@ -51,7 +51,7 @@ function ignoreClick() {
 
 const RowActions = createContext<SwipeAction[]>([]);
 
-/** What a swipe uncovers, for screen readers: for the touchable that stands for the row. */
+/** Offers the row's actions to screen readers. The row's main touchable must take these props. */
 export function useRowActions() {
   const actions = use(RowActions);
   return {
@@ -61,7 +61,7 @@ export function useRowActions() {
   };
 }
 
-/** The same for keyboards, whose menu key browsers report like this. */
+/** Offers the actions to keyboards: their menu key fires `contextmenu`. */
 const menuKey = (actions: SwipeAction[]) =>
   isBrowser && {
     async onContextMenu(event: Event) {
@@ -71,24 +71,24 @@ const menuKey = (actions: SwipeAction[]) =>
     },
   };
 
-/** While it shows: the rows of a long list are too many to follow the screen. */
+/** Hides the voice button while rendered. A component, so that only the open row of a long list pays for the hook. */
 function WithoutVoiceButton() {
   useWithoutVoiceButton();
   return null;
 }
 
-/** A row that moves aside to the left and so uncovers what can be done with it. */
+/** A row that slides to the left and uncovers buttons. */
 export function SwipeRow({ actions, width = 60, children }: Props) {
   const { colors } = useTheme();
   const [isOpen, setOpen] = useState(false);
-  /** How far the finger has come, while it drags. */
+  /** How far the finger has moved during a drag, else undefined. */
   const [dragged, setDragged] = useState<number>();
   const [uncovered, setUncovered] = useState(false);
   const room = width * actions.length;
   const rest = isOpen ? -room : 0;
   const shift = Math.min(Math.max(rest + (dragged ?? 0), -room), 0);
 
-  // Seen here, since a finger may return in the moment in which the row is covered again.
+  // Set while rendering, because a finger may return at the very moment in which the buttons are removed.
   if (shift !== 0 && !uncovered) setUncovered(true);
   useEffect(() => {
     if (!uncovered || shift !== 0) return;
@@ -107,7 +107,7 @@ export function SwipeRow({ actions, width = 60, children }: Props) {
       setDragged(undefined);
       if (moved) ignoreClick();
     });
-  // A closed row leaves the other direction to whatever lies around the list.
+  // While closed, the row leaves drags to the right to what is around the list.
   if (!isOpen) gesture.failOffsetX(10);
 
   return (
@@ -129,7 +129,7 @@ export function SwipeRow({ actions, width = 60, children }: Props) {
                   {
                     backgroundColor: danger
                       ? '#E0213A'
-                      : // White text cannot be read on the brighter one.
+                      : // White text is unreadable on the brighter blue, so only symbols get it.
                         position % 2 || !icon
                         ? colors.themeButton
                         : colors.newBtnBlueBg,
@@ -148,7 +148,7 @@ export function SwipeRow({ actions, width = 60, children }: Props) {
           </View>
         )}
         <Animated.View
-          // Rows at rest stay plain: a long list feels each of them.
+          // Rows at rest have no style, which keeps long lists fast.
           style={
             uncovered && {
               transform: [{ translateX: shift }],

@@ -49,7 +49,7 @@ test.each(scenes)('a scene %s', async (_, fields, { asks, runs, opens }) => {
   expect(push.mock.calls.map(([route]) => route)).toEqual(opens ? [opens] : []);
 });
 
-test('an automation that is chosen or linked only tells its list', async () => {
+test('an automation card for choosing or linking only reports to its list', async () => {
   const rows = new RowStore<SmartRecord>(({ intelligentId }) => intelligentId);
   rows.set([{ intelligentId: 5, intelligentName: '起风关窗', activited: 0, status: 1 }]);
   const callBack = vi.fn();

@@ -14,7 +14,7 @@ import { useLiveDevices } from './mergeDeviceStatus';
 vi.mock('../../navigation/useNavigation', () => ({ useNavigation: () => ({}) }));
 vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
 
-/** What the device was told to do, with the way to answer it. */
+/** The commands sent to the device; `answer` answers one. */
 let commands: { body: object; answer: (ok: boolean) => Promise<void> }[];
 beforeEach(() => {
   commands = [];
@@ -55,7 +55,7 @@ function show(device: Partial<DeviceRecord>, columns: 1 | 2 = 2) {
 const press = (name: string, role = 'button') => act(async () => screen.getByRole(role, { name }).click());
 const isOn = () => screen.getByRole('switch').getAttribute('aria-checked') === 'true';
 
-test('a switch shows what was asked for until the answer, then the truth', async () => {
+test('a switch shows the requested state until the answer, then the real one', async () => {
   const { push } = show({ itemType: 'switch', status: 1 });
   await press('灯', 'switch');
   push({ status: 1, OnLine: 1 });
@@ -78,7 +78,7 @@ test('a switch shows what was asked for until the answer, then the truth', async
   ]);
 });
 
-test('a set point counts on from what was asked for, and ends where the device does', async () => {
+test('steps of a temperature add up before the answer, and stop at the device’s limit', async () => {
   const { push, text } = show({
     itemType: 'number',
     attributeTypeName: 'air-condition',
@@ -97,14 +97,14 @@ test('a set point counts on from what was asked for, and ends where the device d
   ]);
   expect(text()).toContain('28℃');
 
-  // At its limit it repeats what it said before.
+  // At its limit the device reports the same temperature as before.
   await press('灯调高');
   push({ temperature: 28 });
   await commands[2].answer(true);
   expect(text()).toContain('28℃');
 });
 
-test('a command counts more than an answer that comes before its own', async () => {
+test('a command outweighs an older answer about the list', async () => {
   const { store, text } = show({ itemType: 'number', status: 1, value: 26 });
   act(() => store.ask());
   await press('灯调高');
@@ -143,7 +143,7 @@ test('the slider of a row closes only once the device is off', async () => {
   ]);
 });
 
-test('the switch of a dimmable row follows its lamp, and its slider stays for whoever dims it', async () => {
+test('the switch of a dimmable row follows its lamp, and the slider stays while it is used', async () => {
   vi.useFakeTimers();
   const { push } = show({ itemType: 'slider', value: 0 }, 1);
   const somebodySets = async (value: number) => {
@@ -164,7 +164,7 @@ test('the switch of a dimmable row follows its lamp, and its slider stays for wh
   vi.useRealTimers();
 });
 
-test('a circuit is shown as off once the cloud says so', async () => {
+test('a circuit is shown as off only after the cloud has confirmed it', async () => {
   show({ itemType: 'switch', attributeTypeName: 'relay-1p', status: 1 });
   await press('灯', 'switch');
   expect(isOn()).toBe(true);

@@ -44,7 +44,7 @@ test.each(cases)('a list is asked for by %o', async (filters, body) => {
   expect(asked()).toEqual([['deviceList', { showRobot: 1, ...body }]]);
 });
 
-test('changed devices clear the filter and load once; a changed star only tells others', async () => {
+test('changed devices clear the filter and reload the list once; a changed star reloads no list', async () => {
   function Filtered() {
     const [chosen, setChosen] = useState(['LIGHT']);
     return <DeviceListView columns={2} naturalClassification={chosen} refreshFilter={() => setChosen([])} />;

@@ -11,7 +11,7 @@ export function wholePart(value: unknown): number | undefined {
   return Number.isNaN(whole) ? undefined : whole;
 }
 
-/** What an object in JSON text says first: cards show one value, whatever the attribute is called. */
+/** The first value of an object in JSON text. Cards show only one value, whatever its attribute is called. */
 function firstOf(json: unknown): string | number | undefined {
   const parsed: unknown = parseJson(String(json), undefined);
   const first: unknown = typeof parsed === 'object' ? Object.values(parsed ?? {})[0] : undefined;
@@ -21,7 +21,7 @@ function firstOf(json: unknown): string | number | undefined {
 const playing = (state: unknown, ...playingStates: number[]) =>
   state === undefined ? undefined : playingStates.includes(Number(state)) ? 1 : 0;
 
-/** Where a kind reports what its card shows, if not in `value`, `statusText` and the online flags. */
+/** Types of devices that don't report what their card shows in `value`, `statusText` and the online flags. */
 const ownReports: Record<string, (message: DeviceMessage) => Partial<DeviceRecord>> = {
   'air-condition': ({ temperature }) => ({ value: wholePart(temperature) }),
   'midea-air-condition': ({ temperature }) => ({ value: wholePart(temperature) }),
@@ -37,7 +37,7 @@ function commonReport({ Online, OnLine, value, statusText }: DeviceMessage): Par
   };
 }
 
-/** What a message carries of a row; nothing when it is about another device. */
+/** The fields of a row that a message changes. Empty if the message is about another device. */
 export function reportOf(row: DeviceRecord, message: DeviceMessage): Partial<DeviceRecord> {
   if (!sameId(row.deviceId, message.deviceId)) return {};
   const report = ownReports[row.attributeTypeName] ?? commonReport;
@@ -45,7 +45,7 @@ export function reportOf(row: DeviceRecord, message: DeviceMessage): Partial<Dev
   return Object.fromEntries(fields.filter(([, value]) => value !== undefined));
 }
 
-/** The row after a pushed status; nothing when it stays as it is. Only what the message carries changes. */
+/** The row after a pushed status, or undefined if nothing changes. Fields that the message lacks stay. */
 export function mergeDeviceStatus(row: DeviceRecord, message: DeviceMessage): DeviceRecord | undefined {
   const changes = reportOf(row, message);
   return Object.keys(changes).some((field) => changes[field] !== row[field])
@@ -53,7 +53,7 @@ export function mergeDeviceStatus(row: DeviceRecord, message: DeviceMessage): De
     : undefined;
 }
 
-/** Keeps the devices of a list as the cloud reports them: a push redraws one card. */
+/** Applies pushed statuses to the devices of a list. Each redraws only one card. */
 export function useLiveDevices({ store }: Pick<List<DeviceRecord>, 'store'>): void {
   useEvent(NotificationKeys.kWebsocketDeviceNotification, (message) =>
     store.hear(message.deviceId, (row) => mergeDeviceStatus(row, message)),

@@ -4,7 +4,7 @@ import type { DeviceRecord } from '../../contract/device/device';
 import { Alert } from '../../utils/overlays';
 import type { Navigation } from '../../navigation/useNavigation';
 
-/** What a tap on a device does: its panel opens, or what stands in for one. */
+/** Opens a device's panel, or its settings if it has no panel or is locked. */
 export async function openDevice(
   device: DeviceRecord,
   { navigate, push }: Navigation,

@@ -16,7 +16,7 @@ import { wholePart } from './mergeDeviceStatus';
 import type { Send } from './useCommands';
 
 export interface ControlProps {
-  /** As it is or was asked to be. */
+  /** The device's state, with the changes that were requested but not answered yet. */
   device: DeviceRecord;
   tile: boolean;
   send: Send;
@@ -26,7 +26,7 @@ const toggled = ({ status }: DeviceRecord) => ({ status: status ? 0 : 1 }) as co
 
 interface RoundProps {
   icon: IconName;
-  /** What it does with the device. */
+  /** What the button does, read after the device's name. */
   label: string;
   device: DeviceRecord;
   on?: boolean;
@@ -35,7 +35,7 @@ interface RoundProps {
   onPress: () => void;
 }
 
-/** One of the small buttons of a card. */
+/** A small round button of a card. */
 function RoundButton({ icon, label, device, on, tile, disabled, onPress }: RoundProps) {
   const { colors, tones } = useTheme();
   const size = tile ? 36 : 34;
@@ -56,7 +56,7 @@ function RoundButton({ icon, label, device, on, tile, disabled, onPress }: Round
   );
 }
 
-/** At the end of a row. */
+/** A switch at the end of a row. */
 export const RowSwitch = (props: ComponentProps<typeof SwitchButton>) => (
   <SwitchButton {...props} style={styles.rowSwitch} />
 );
@@ -72,7 +72,7 @@ const lineWidth = deviceWidth - 2 * space.page;
 const tileSlider = (lineWidth - space.tile) / 2 - 28;
 const rowSlider = lineWidth - ROW_TEXT - space.page;
 
-/** On a row it lies in the strip below. */
+/** In a row, the slider is in the strip below. */
 export function LevelSlider({ device, tile, send }: ControlProps) {
   return (
     <Slider
@@ -86,7 +86,7 @@ export function LevelSlider({ device, tile, send }: ControlProps) {
 
 function SetPoint({ device, tile, send }: ControlProps) {
   const level = wholePart(device.value);
-  // Without a value there is nothing to count from.
+  // Without a known value, there is nothing to add a step to.
   const step = (by: number) => level !== undefined && void send({ value: level + by });
   const common = { device, tile, disabled: level === undefined };
   return (
@@ -156,7 +156,7 @@ function Sensor({ device, tile }: ControlProps) {
   );
 }
 
-/** By `itemType`. Other devices have none. */
+/** The control for each `itemType`. Other types have none. */
 const controls: Record<string, ComponentType<ControlProps>> = {
   switch: Switch,
   slider: LevelSlider,
@@ -170,7 +170,7 @@ const controls: Record<string, ComponentType<ControlProps>> = {
   sensor: Sensor,
 };
 
-/** What can be done with a device, or seen of it, without opening it. */
+/** What can be controlled or seen of a device without opening its panel. */
 export function QuickControl(props: ControlProps) {
   const { tones } = useTheme();
   const { controllerStatus, islock, attributeTypeName, status, itemType = '' } = props.device;
