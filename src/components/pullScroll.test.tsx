@@ -5,7 +5,7 @@ import { store } from '../store';
 import { PullScroll } from './PullScroll';
 import { Text } from './Text';
 
-test('a page moves down for whoever pulls it, not when it is asked for again by itself', async () => {
+test('the refresh indicator shows after a pull, not when the page reloads by itself', async () => {
   const page = (isAsking: boolean) => (
     <Provider store={store}>
       <PullScroll onPull={() => rerender(page(true))} isAsking={isAsking}>

@@ -13,19 +13,19 @@ import { eventBus } from '../utils/eventBus';
 import { overlayStack, Toast } from '../utils/overlays';
 import { OverlayHost } from './overlays/OverlayHost';
 
-/** What a panel asked the cloud for, and what the cloud says to it: a refusal where it is a text, later where it is a promise, and by what was sent where it is a function. */
+/** The requests that were sent, and the `answers`: a text refuses, a promise delays, a function gets the body. */
 export const cloud = {
   sent: [] as { key: string; body: object }[],
   answers: {} as Record<string, unknown>,
-  /** Comes with every answer that is no refusal. */
+  /** Sent with every accepted answer. */
   msg: '',
 };
 export const lastCommand = () => cloud.sent.at(-1)?.body;
 
-/** What the person was told last: on a busy machine a toast is gone before a test looks. */
+/** The last toast's text. Toasts themselves may be gone before a slow test looks. */
 export const told = () => vi.mocked(Toast.show).mock.lastCall?.[0];
 
-/** The test file itself mocks `callCloud`. Whoever uses the app manages the house, unless a test says otherwise. */
+/** Plays the cloud. The test file must mock `callCloud` itself. By default the person is an administrator. */
 export function playCloud() {
   store.dispatch(userInfoUpdated({ memberType: 1, isHouseHolder: undefined }));
   Object.assign(cloud, { sent: [], answers: {}, msg: '' });
@@ -34,7 +34,7 @@ export function playCloud() {
     cloud.sent.push({ key, body });
     const given = cloud.answers[key];
     const answer: unknown = await (typeof given === 'function' ? given(body) : given);
-    // Without a code the cloud was not reached.
+    // A network error has no code.
     const code = answer === '网络错误' ? undefined : 1;
     const refused: CloudAnswer<unknown> = { ok: false, code, msg: String(answer) };
     const result = fit(answer, results[key], keepsNulls);
@@ -44,9 +44,9 @@ export function playCloud() {
 
 const Stack = createStackNavigator();
 
-/** Answers the texts of the screen, without blanks. */
+/** Opens a screen. Returns a function that reads its text without spaces. */
 export async function open(Screen: ComponentType, params: object) {
-  // What still leaves would take the taps that are meant for this screen, or stand among its texts.
+  // Overlays of an earlier test could take taps, or add their texts.
   overlayStack.get().forEach((each) => each.close());
   await vi.waitFor(() => expect(overlayStack.get()).toEqual([]));
   const { container } = render(
@@ -76,7 +76,7 @@ export function openDevice(
   });
 }
 
-/** Without the cloud, as device 5 of gateway 1. */
+/** Opens a panel in the LAN mode, for device 5 of gateway 1. */
 export async function openLocal(Screen: ComponentType, tcpDeviceType: string) {
   let listener: (text: string) => void = () => {};
   vi.spyOn(lanClient, 'onStatus').mockImplementation((_, given) => ((listener = given), () => {}));
@@ -89,13 +89,13 @@ export async function press(label: string | RegExp) {
   await act(async () => void fireEvent.click(screen.getByLabelText(label)));
 }
 
-/** By its words: what opened last lies above the others. */
+/** Taps the last match, because the newest overlay is last. */
 export const tap = (words: string) =>
   act(async () => void fireEvent.click(screen.getAllByText(words).at(-1)!));
 
-/** A finger on something that follows it to the right, by so many points; `onWay`: what happens before it leaves. */
+/** Drags an element to the right by so many points. `onWay` runs before the finger is lifted. */
 export async function drag(on: HTMLElement, by: number, onWay?: () => void) {
-  // Neither a size nor the capture of a finger exists here.
+  // jsdom has neither sizes nor pointer capture.
   const ignore = () => {};
   const capture = { setPointerCapture: ignore, releasePointerCapture: ignore, hasPointerCapture: () => true };
   Object.assign(on, capture, { getBoundingClientRect: () => new DOMRect(0, 0, 999, 999) });

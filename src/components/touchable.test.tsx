@@ -5,7 +5,7 @@ import { store } from '../store';
 import { Text } from './Text';
 import { Touchable } from './Touchable';
 
-test('a touch is no argument: `pop` would close that many screens', () => {
+test('`onPress` gets no event, which `pop` would take for a number of screens', () => {
   const heard = vi.fn();
   render(
     <Provider store={store}>

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { draggedValue } from './useDrag';
 
-// 450 in steps of 75, each of which takes 30 points.
+// The range is 0 to 450 in steps of 75, and each step takes 30 points.
 test.each([
   [150, 14, 150],
   [150, 16, 225],

@@ -6,27 +6,27 @@ export interface DragOptions {
   min: number;
   max: number;
   step?: number;
-  /** The nearest step that there is, as on a scale with marks: also a short way may reach it. */
+  /** Rounds to the nearest step, as for a slider with marks, so that a short drag can reach it. */
   snaps?: boolean;
-  /** How far the thumb travels, in points. */
+  /** Points that the thumb can travel. */
   travel: number;
-  /** Follows the finger downwards instead of to the right. */
+  /** For a drag downwards instead of to the right. */
   vertical?: boolean;
-  /** Once it is let go, only a new value keeps it from going back. */
+  /** Returns to `value` after the release, unless that has changed. */
   springs?: boolean;
-  /** With every movement. */
+  /** Runs with every movement. */
   onValueChange?: (value: number) => void;
-  /** Once, when the finger is lifted, or shortly after the last key. */
+  /** Runs once when the finger is lifted, or shortly after the last key press. */
   onSlidingComplete?: (value: number) => void;
 }
 
-/** After it, a key is taken for the last one. */
+/** Milliseconds after a key press until the value counts as final. */
 export const KEY_PAUSE = 400;
 
-/** What changes again within it changes all the time. */
+/** Milliseconds. Values that change faster than this aren't animated. */
 const REST = 500;
 
-/** Whole steps from the start value, cut toward zero, within the range. */
+/** The value after a drag, in whole steps from the start and within the range. */
 export function draggedValue(
   start: number,
   distance: number,
@@ -43,13 +43,13 @@ interface Place {
 }
 
 /**
- * How far a finger has come. The gesture's own distance lacks the points before it was recognised, and in a browser
- * also the last ones of a finger that left quickly.
+ * Measures how far a finger has moved. The gesture's own distance lacks the points before the drag was recognized, and
+ * in browsers also the last ones of a quick finger.
  */
 class Finger {
   private from = 0;
   private at = 0;
-  /** What was shown for it last, and whether that was ever something new. */
+  /** The value shown last, and whether the drag has changed it at all. */
   shown = 0;
   hasMoved = false;
 
@@ -70,8 +70,8 @@ class Finger {
 }
 
 /**
- * What a slider shows: the finger's value at once, then the one that was set. A released slider stays until a
- * different value comes from outside; one that comes during a drag waits for its end.
+ * The value that a slider shows: during a drag the finger's, otherwise `value`. A released slider stays where it is
+ * until `value` changes. A change during a drag applies after its end.
  */
 export function useDrag({
   value,
@@ -83,7 +83,7 @@ export function useDrag({
 }: DragOptions) {
   const [shown, setShown] = useState(value);
   const [known, setKnown] = useState(value);
-  /** Where it came to rest. A change from there glides, those that follow jump: a glide costs as much as a change. */
+  /** The value at rest. Only a change from there is animated; animating those that follow quickly is too slow. */
   const [settled, setSettled] = useState(value);
   const [isCalm, setCalm] = useState(true);
   useEffect(() => {
@@ -91,10 +91,10 @@ export function useDrag({
     const timer = setTimeout(() => setSettled(known), REST);
     return () => clearTimeout(timer);
   }, [known, settled]);
-  /** The value under the finger when the drag began. */
+  /** The value at the start of a drag; undefined without one. */
   const [start, setStart] = useState<number>();
   const dragging = start !== undefined;
-  /** Set by keys, and not told yet. */
+  /** A value set by keys that `onSlidingComplete` hasn't got yet. */
   const [typed, setTyped] = useState<number>();
 
   const complete = useEffectEvent((final: number) => {
@@ -111,9 +111,9 @@ export function useDrag({
     setKnown(value);
     setShown(value);
     setCalm(known === settled);
-    // A finger has brought it there; when that is refused it glides back.
+    // The thumb is there already after a drag, so it counts as at rest: if the change is refused, it glides back.
     if (value === shown) setSettled(value);
-    // It was set in another way since.
+    // The value was changed in another way, so that of the keys is outdated.
     if (value !== typed) setTyped(undefined);
   }
 
@@ -145,7 +145,7 @@ export function useDrag({
     .onTouchesUp(({ changedTouches }) => finger.move(changedTouches[0]))
     .onEnd(() => {
       const final = follow();
-      // Without a step there is nothing to set.
+      // A drag of less than one step changes nothing.
       if (finger.hasMoved) onSlidingComplete?.(final);
     })
     .onFinalize(() => {
@@ -153,10 +153,10 @@ export function useDrag({
       if (springs) setShown(value);
     });
 
-  /** For keys and screen readers. */
+  /** Sets a value by keys or a screen reader. */
   const set = (next: number) => {
     const within = Math.min(Math.max(next, range.min), range.max);
-    // The last value that there is, once more.
+    // The value is at the end of the range already.
     if (within === shown) return;
     show(within);
     if (onSlidingComplete) setTyped(within);

@@ -3,20 +3,20 @@ import type { CloudAnswer } from '../network/callCloud';
 import { waitFor } from '../utils/waitFor';
 
 /**
- * The seconds that somebody has for pressing a key somewhere in the house, while the cloud is asked every other one what
- * came of it. `start` opens the window there, with what the cloud calls it; `ask` answers once something is decided.
+ * Gives people some seconds to press a key in the house, and asks the cloud every other second for the result. `start`
+ * begins the waiting at the cloud and returns its id; `ask` returns undefined until there is a result.
  *
  *     const { left, open } = usePollWindow(20);
  *     const outcome = await open((signal) => callCloud(…, { signal }), (serial, signal) => …);
  *
- * `left` is undefined until a window opens, and stays as it is when that is decided.
+ * `left` is undefined before the first start, and keeps its last value once there is a result.
  */
 export function usePollWindow(seconds: number) {
   const [left, setLeft] = useState<number>();
   const running = useRef<AbortController>(undefined);
   useEffect(() => () => running.current?.abort(), []);
 
-  /** 'over' when nothing came of it in time; nothing when the window didn't open, was open, or the screen was left. */
+  /** Returns 'over' after the time is up, and undefined if it didn't start, was running, or the screen was left. */
   const open = async <Serial, Outcome>(
     start: (signal: AbortSignal) => Promise<CloudAnswer<Serial>>,
     ask: (serial: Serial, signal: AbortSignal) => Promise<Outcome | undefined>,

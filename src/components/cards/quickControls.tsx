@@ -198,7 +198,7 @@ const styles = StyleSheet.create({
   readings: { gap: 18 },
   reading: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   tileState: { textAlign: 'center', paddingHorizontal: 12 },
-  /** Leaves room for the name. */
+  /** Limits the width, to leave room for the name. */
   rowState: { maxWidth: '45%', textAlign: 'right' },
   dot: { width: 8, height: 8, borderRadius: 4 },
 });

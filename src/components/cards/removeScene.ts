@@ -11,7 +11,7 @@ function announce() {
   eventBus.emit(NotificationKeys.kHouseInfoNotification);
 }
 
-/** Deletes a scene. Where automations would go with it, another screen shows them and asks again. */
+/** Deletes a scene. If automations would be deleted with it, a screen first shows them and asks again. */
 export async function removeScene({ push }: Navigation, sceneId: Id, onRemoved?: () => void): Promise<void> {
   const answer = await callCloud('delSceneCheck', { id: sceneId }, { spinner: true, expected: 1000 });
   if (answer.ok) {

@@ -6,8 +6,8 @@ import type { HeaderButton } from '../page/header';
 import { useAnswer } from '../loading/useAnswer';
 
 /**
- * By what a device list can be narrowed, counted by the cloud for `place`, and what is chosen. `FilterArea` shows the
- * choices over the list, and `button` opens them.
+ * The categories and states by which a device list can be filtered, with the cloud's counts for `place`, and the
+ * selected ones. `FilterArea` shows the choices over the list, and `button` opens them.
  */
 export function useCategoryFilter(place: BodyOf<'natural_classification'>, { hidden = false } = {}) {
   const { colors } = useTheme();
@@ -42,7 +42,7 @@ export function useCategoryFilter(place: BodyOf<'natural_classification'>, { hid
     choose,
     isOpen: isOpen && filters.length > 0,
     countAgain: reload,
-    /** After the devices changed: nothing is chosen, and everything is counted again. */
+    /** Clears the selection and loads the counts again, after the house's devices changed. */
     refreshFilter() {
       setFilterSelected([]);
       reload();

@@ -10,12 +10,12 @@ import { reportOf } from './mergeDeviceStatus';
 
 export type Command = { status: 0 | 1; value?: undefined } | { value: number; status?: undefined };
 
-/** Answers whether the device did it. A `step` says where to go from here: each one counts. */
+/** Returns whether the device did it. A `step`, such as "next song", is sent even if another command follows. */
 export type Send = (command: Command, step?: boolean) => Promise<boolean>;
 
 /**
- * What a card's quick control asks of its device. The card shows what was asked for until the answer, then the truth.
- * One command is under way at a time; of several that were pressed meanwhile only the last one still counts.
+ * Sends the commands of a card's quick control. Until the answer, the card shows the requested state. Only one command
+ * is sent at a time; of those that are pressed meanwhile, only the last one is sent.
  */
 export function useCommands(
   store: RowStore<DeviceRecord>,
@@ -36,7 +36,7 @@ export function useCommands(
     });
     const { ok } = await callCloud('deviceUpdate', { id: device.deviceId, ...command }, options);
     end();
-    // What the device said meanwhile counts: it may not go as far as it was asked to. It is drawn now at the latest.
+    // A report that came meanwhile outweighs the command, since the device may not go as far as requested.
     store.update(id, (row) => (ok && !isReported ? { ...row, ...command } : row));
     if (newest.current.any === command) setAsked(undefined);
     return ok;

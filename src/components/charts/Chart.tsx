@@ -8,7 +8,7 @@ import type { ChartSpec } from './chartSpec';
 
 const loaded: { ChartCanvas?: ComponentType<{ spec: ChartSpec; width: number }> } = {};
 
-/** The library behind it comes with the first one that is shown. */
+/** A chart. The chart library loads with the first one that is shown. */
 export function Chart({ spec }: { spec: ChartSpec }) {
   const [status, setStatus] = useState<AnswerStatus>(loaded.ChartCanvas ? 'ready' : 'loading');
   const [width, setWidth] = useState(0);

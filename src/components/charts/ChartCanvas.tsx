@@ -1,5 +1,5 @@
 import * as echarts from 'echarts/core';
-// One by one: the library's lists would bring every kind of chart into the app.
+// Imported one by one, since the library's index files would add every kind of chart to the app.
 import 'echarts/lib/chart/bar';
 import 'echarts/lib/chart/line';
 import 'echarts/lib/component/dataZoomInside';
@@ -15,7 +15,7 @@ import type { ChartSpec } from './chartSpec';
 
 echarts.use(SVGRenderer);
 
-/** Everything that needs the chart library: only `Chart` may load it. */
+/** Contains all code that needs the chart library, so only `Chart` may import it, and lazily. */
 export default function ChartCanvas({ spec, width }: { spec: ChartSpec; width: number }) {
   const surface = useRef(null);
   const theme = useTheme();

@@ -9,13 +9,13 @@ interface Props {
   icon: IconName;
   hue: keyof ReturnType<typeof useHues>;
   caption: string;
-  /** As received; nothing while it was never answered. */
+  /** Undefined until the first answer. */
   value: number | undefined;
   unit?: string;
   prefix?: string;
-  /** A card of its own on the page, not a tile inside one. */
+  /** A separate card on the page, instead of a tile inside a card. */
   raised?: boolean;
-  /** In the upper right corner. */
+  /** Shown in the upper right corner. */
   mark?: IconName;
 }
 
@@ -32,7 +32,7 @@ export function FigureCard({ icon, hue, caption, value, unit, prefix = '', raise
         <Text kind="caption" color={tones.second}>
           {caption}
         </Text>
-        {/* The unit of a long one goes below it. */}
+        {/* Long figures are smaller, and their unit wraps below them. */}
         <Figure size={Math.min(raised ? 20 : 18, 128 / figure.length)} unit={unit}>
           {figure}
         </Figure>

@@ -4,7 +4,7 @@ import { useTheme } from '../../store/hooks';
 import { TabButtons } from '../TabButtons';
 import { Text } from '../Text';
 
-/** The running periods, as people and as requests call them. */
+/** Periods up to now: the text that is shown, and the `type` that requests take. */
 export const periods = [
   { text: '日', type: 1 },
   { text: '周', type: 2 },
@@ -19,12 +19,12 @@ export const periodText = (type: PeriodType) => periods.find((period) => period.
 interface Props<Type> {
   periods: readonly { text: string; type: Type }[];
   chosen: Type;
-  /** Also for the chosen one: a tap on it asks again. */
+  /** Also called for the chosen period, to reload. */
   onChoose: (type: Type) => void;
-  /** Where a screen prescribes its own. */
+  /** For screens with colors of their own. */
   chosenColor?: string;
   backColor?: string;
-  /** At the end of a title. */
+  /** For a place at the end of a title. */
   small?: boolean;
   style?: StyleProp<ViewStyle>;
 }

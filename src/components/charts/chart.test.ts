@@ -4,7 +4,7 @@ import { tonesLight } from '../../config/look';
 import { chartOption } from './chartOption';
 import type { ChartSpec } from './chartSpec';
 
-test('a chart opens on a part only above its threshold', () => {
+test('a chart opens zoomed in only if it has enough points', () => {
   const zoomOf = (count: number) => {
     const points = Array.from({ length: count }, () => ({ label: '', value: 1, tip: '' }));
     const spec: ChartSpec = { kind: 'line', color: 'red', height: 220, zoomAbove: 12, points };

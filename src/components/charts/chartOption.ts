@@ -14,7 +14,7 @@ type Place = (
   size: { contentSize: [number, number]; viewSize: [number, number] },
 ) => [number, number];
 
-/** The chart as the renderer takes it. */
+/** Converts a chart to the options of the chart library. */
 export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): EChartsOption {
   const { kind, color, points, scale, second, fill, signs, bands = [], zoomAbove = Infinity } = spec;
   const isZoomed = points.length > zoomAbove;
@@ -23,7 +23,7 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
   const linesOverBands = isDark ? colors.split : 'rgba(0,0,0,0.12)';
   const labels = { color: tones.second, fontSize: 11 };
 
-  // Beside the pointer, where more room is.
+  // The tip is beside the pointer, on the side with more room.
   const position: Place = ([x], _params, _element, _touched, { contentSize, viewSize }) => [
     x > viewSize[0] / 2 ? x - contentSize[0] - 12 : x + 12,
     scale || second ? top + 4 : 4,
@@ -39,12 +39,12 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
       show: !signs,
       lineStyle: { color: bands.length ? linesOverBands : plainLines, type: scale ? 'dashed' : 'solid' },
     },
-    // Above the bands.
+    // Draws the axis above the bands.
     z: 2,
   } as const;
   const named = (name: string | undefined, align: 'left' | 'right') => ({
     ...valueAxis,
-    // Voltages lie far from 0.
+    // Lets the axis start above 0, since voltages are far from it.
     scale: true,
     name,
     nameTextStyle: { ...labels, align },
@@ -97,7 +97,7 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
           end: spec.zoomTo ?? 60,
           zoomLock: true,
           zoomOnMouseWheel: false,
-          // The finger may also scroll the page.
+          // Lets a finger that moves the chart also scroll the page.
           preventDefaultMouseMove: false,
           filterMode: 'empty',
         }
@@ -108,7 +108,7 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
             ...series,
             type: 'line',
             smooth: !spec.straight,
-            // A single point makes no line.
+            // A single point makes no line, so it gets a dot.
             symbol: signs || points.length === 1 ? 'circle' : 'none',
             symbolSize: signs ? 10 : 8,
             itemStyle: signs ? { color, borderColor: colors.themeBg, borderWidth: 2 } : { color },
@@ -145,7 +145,7 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
   };
 }
 
-/** A second line, of which only the points are drawn. */
+/** The symbols above the points, as a second line of which only the points are drawn. */
 const signSeries = (
   points: ChartSpec['points'],
   signs: NonNullable<ChartSpec['signs']>,

@@ -1,8 +1,8 @@
 export interface ChartPoint {
-  /** On the time axis. */
+  /** Shown on the time axis. */
   label: string;
   value: number;
-  /** What stands beside the touched point. */
+  /** Shown while the point is touched. */
   tip: string;
 }
 
@@ -12,35 +12,35 @@ export interface ChartSpec {
   color: string;
   height: number;
   points: ChartPoint[];
-  /** The value axis has its figures, and dashed lines. */
+  /** Shows figures on the value axis, and dashed lines. */
   scale?: boolean;
-  /** Another line over the same points, in front. It has its own scale at the right, and that of the first stands at the left. */
+  /** Another line in front, with a scale of its own at the right. The first line's scale is then shown at the left. */
   second?: { color: string; scaleName: string; values: number[] };
-  /** Stands above the scale, where there are two. */
+  /** The name above the left scale, if there are two. */
   scaleName?: string;
-  /** Of the values: stands in the upper left corner. */
+  /** The unit of the values, shown in the upper left corner. */
   unit?: string;
-  /** Each bar's value stands above it. */
+  /** Shows each bar's value above the bar. */
   valuesAbove?: boolean;
-  /** From point to point without a curve. */
+  /** Draws straight lines instead of a curve. */
   straight?: boolean;
-  /** Upper and lower colour below a line. */
+  /** The upper and lower color of the area below a line. */
   fill?: [string, string];
-  /** Of the line through the touched point. */
+  /** The color of the line through the touched point. */
   pointerColor?: string;
-  /** The touched place is shaded instead. */
+  /** Shades the touched place instead of drawing a line through it. */
   pointerBand?: boolean;
-  /** More points than this open on a part of them, which a finger moves along. */
+  /** With more points than this, the chart opens zoomed in, and can be moved with a finger. */
   zoomAbove?: number;
-  /** How large that is, in %: 60 unless told otherwise. */
+  /** How much of the chart is visible then, in %. 60 by default. */
   zoomTo?: number;
-  /** Outlines that stand above the points of a line, which then has dots, and no lines across. */
+  /** A symbol above each point of a line. The line then has dots, and the chart no horizontal lines. */
   signs?: { path: string; color: string }[];
   /** Ranges of values, drawn behind the line. */
   bands?: { from?: number; to?: number; color: string }[];
 }
 
-/** Whatever is not a number is drawn at 0. */
+/** A point of a chart. A value that isn't a number is drawn as 0. */
 export function chartPoint(
   { timeX = '', dateTime }: { timeX?: string; dateTime?: string },
   value: unknown,

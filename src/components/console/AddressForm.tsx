@@ -2,13 +2,13 @@ import { FieldRow, Rows } from '../form/Rows';
 import type { TcpAddress } from '../../native/nearby/tcpSocket';
 import { Toast } from '../../utils/overlays';
 
-/** As typed. */
+/** The address as typed, so possibly incomplete. */
 export interface TypedAddress {
   host: string;
   port: string;
 }
 
-/** Says what is missing. */
+/** Checks a typed address. If something is missing or wrong, a toast says so. */
 export function readAddress(typed: TypedAddress): TcpAddress | undefined {
   const host = typed.host.trim();
   const port = parseInt(typed.port, 10);

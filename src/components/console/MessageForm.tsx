@@ -5,7 +5,7 @@ import { useTheme } from '../../store/hooks';
 import { Button } from '../Button';
 import { TextInput } from '../Text';
 
-/** What a console is to send: any text but none. */
+/** A field for a text to send. An empty text isn't sent. */
 export function MessageForm({ onSend }: { onSend: (text: string) => void }) {
   const { colors } = useTheme();
   const [text, setText] = useState('');

@@ -4,7 +4,7 @@ import { deviceHeight } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Text } from '../Text';
 
-/** What a console has heard. `height`: its share of the window. */
+/** The text that a console has received. `height`: its share of the screen. */
 export function Received({ text, height = 0.3 }: { text: string; height?: number }) {
   const { colors, tones } = useTheme();
   return (

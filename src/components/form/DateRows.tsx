@@ -12,16 +12,16 @@ export interface DateRange {
 
 interface Props extends DateRange {
   onChange: (range: DateRange) => void;
-  /** What begins on the first day. */
+  /** The word for the first day: "start" or "takes effect". */
   word?: '开始' | '生效';
-  /** A day can be taken away again. */
+  /** Lets the person remove a chosen day. */
   clearable?: boolean;
 }
 
 /** Both days in the value of a row: on a narrow phone each has a line, where the end of one would be cut off. */
 export const rangeText = (begin: string, end: string) => `${begin} 至${deviceWidth < 360 ? '\n' : ' '}${end}`;
 
-/** Any day will do; a wheel has to end somewhere. */
+/** Any day is allowed, but a wheel needs limits. */
 const years = { from: new Date(2000, 0), to: new Date(2099, 11, 31) };
 
 async function chooseDay(before?: string): Promise<string | undefined> {
@@ -29,7 +29,7 @@ async function chooseDay(before?: string): Promise<string | undefined> {
   return chosen?.map((part) => String(part).padStart(2, '0')).join('-');
 }
 
-/** Two rows for a `Rows` card: from which day to which one something holds. They never cross. */
+/** Two rows for a `Rows` card, for a first and a last day. The last one can't be before the first. */
 export function DateRows({ begin, end, onChange, word = '开始', clearable }: Props) {
   const chooseBegin = async () => {
     const day = await chooseDay(begin || undefined);

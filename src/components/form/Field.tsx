@@ -12,21 +12,21 @@ interface Props extends Omit<TextInputProps, 'style' | 'onChangeText'> {
   icon?: IconName;
   value: string;
   onChangeText: (text: string) => void;
-  /** Digits stand in the app's figures. */
+  /** Shows the text in the app's font for numbers. */
   figures?: boolean;
-  /** Dots, which the eye at its end turns into the text. */
+  /** Shows dots instead of the text, and a button that reveals it. */
   isPassword?: boolean;
-  /** It can be emptied also while nobody types. */
+  /** Shows the clear button even while the field isn't focused. */
   alwaysClears?: boolean;
-  /** White in the light look: on a grey page. */
+  /** For a field on the gray page instead of on a card: it is white in the light look. */
   onSurface?: boolean;
   style?: StyleProp<ViewStyle>;
   inputStyle?: TextInputProps['style'];
-  /** At the right end, for example the button that asks for a code. */
+  /** Shown at the right end, for example a button that requests a code. */
   children?: ReactNode;
 }
 
-/** A text field on its own surface, with a control that empties it. */
+/** A text field with a background and a clear button. */
 export function Field({
   icon,
   value,
@@ -48,7 +48,7 @@ export function Field({
   const [focused, setFocused] = useState(false);
   const [isRevealed, setRevealed] = useState(false);
   const isMasked = secureTextEntry && !isRevealed;
-  // An iPhone draws its own clear button.
+  // iPhones draw their own clear button.
   const clearable =
     (focused || alwaysClears) && value !== '' && rest.editable !== false && (!isIOS || isBrowser);
   return (
@@ -113,9 +113,8 @@ const styles = StyleSheet.create({
     paddingHorizontal: 18,
   },
   input: { flex: 1, height: '100%', minWidth: 0 },
-  // In the figures' font: others may draw the dots as wide as a Chinese character.
+  // In the font for numbers, since other fonts may draw the dots as wide as Chinese characters.
   dots: { fontFamily: 'Barlow_500Medium', fontSize: 24, letterSpacing: 3 },
   figures: { fontFamily: 'Barlow_500Medium', fontSize: 18 },
-  // At the end of a row.
   amount: { fontFamily: 'Barlow_600SemiBold', fontSize: 20 },
 });

@@ -9,12 +9,12 @@ import { RowView } from './Rows';
 interface Props {
   label: string;
   entries: WheelEntry<number>[];
-  /** Nothing is marked while nothing is set. */
+  /** No entry is marked if this matches none. */
   value: unknown;
   onChange: (value: number) => void;
 }
 
-/** A few short choices side by side, below what they are about. */
+/** A few short choices side by side, below their label. */
 export function RadioRow({ label, entries, value, onChange }: Props) {
   return (
     <RowView style={styles.row}>

@@ -7,13 +7,13 @@ import { Sheet } from '../Sheet';
 interface Props {
   value: Repeat;
   onChange: (value: Repeat) => void;
-  /** A period never comes only once, and its weekdays are not done before there is one. */
+  /** For a period: "only once" isn't offered, and at least one weekday must be chosen. */
   isPeriod?: boolean;
 }
 
 const daysOf = (cyclic: string) => cyclic.split(',').filter(Boolean);
 
-/** On which days something repeats. */
+/** Sets the days on which something repeats. */
 export function RepeatField({ value: { type, cyclic }, onChange, isPeriod }: Props) {
   const names = weekdays.filter(({ code }) => daysOf(cyclic).includes(code)).map(({ text }) => text);
 

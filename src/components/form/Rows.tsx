@@ -12,7 +12,7 @@ import { Tick } from '../Tick';
 import { Touchable, type TouchableProps } from '../Touchable';
 
 /**
- * A card of rows with lines between them. Conditions stand in the JSX; without a row it draws nothing.
+ * A card of rows with lines between them. Rows can be conditional; without any row the card isn't drawn.
  *
  *     <Rows>
  *       <Row label="定时" value="2个" onPress={…} />
@@ -30,20 +30,20 @@ export function Rows({ title, children }: { title?: string; children: ReactNode 
         </Text>
       )}
       <Card style={styles.card}>
-        {/* Each row draws the line above it; that of the first one is cut off here. */}
+        {/* Each row draws a line above itself. This view hides the first one. */}
         <View style={styles.rows}>{children}</View>
       </Card>
     </>
   );
 }
 
-/** The line above a row: `left` is where it begins. */
+/** The line above a row. `left` is where it starts. */
 export function RowLine({ left = 16 }: { left?: number }) {
   const { tones } = useTheme();
   return <View pointerEvents="none" style={[styles.line, { left, backgroundColor: tones.line }]} />;
 }
 
-/** For a row that its screen draws itself. */
+/** The frame of a row with custom content. */
 export function RowView({ style, children, ...rest }: ViewProps) {
   return (
     <View style={[styles.row, style]} {...rest}>
@@ -55,17 +55,17 @@ export function RowView({ style, children, ...rest }: ViewProps) {
 
 interface RowProps extends Omit<TouchableProps, 'style'> {
   label: string;
-  /** Stands before the label. */
+  /** Shown before the label. */
   picture?: ReactNode;
-  /** What is set now; texts of another look go between the tags. */
+  /** The current setting. For a text with another style, use `children`. */
   value?: string;
-  /** Stands there until something is set. */
+  /** Shown while nothing is set. */
   placeholder?: string;
-  /** Takes the value away; its control stands beside it. */
+  /** Clears the value. Adds a button for it beside the row. */
   onClear?: () => void;
 }
 
-/** Shows a setting, and leads to it with `onPress`. */
+/** Shows a setting. With `onPress`, a tap opens it. */
 export function Row({ label, picture, value, placeholder, children = value, onClear, ...rest }: RowProps) {
   const { colors, tones } = useTheme();
   const isSet = children !== undefined && children !== '';
@@ -88,7 +88,7 @@ export function Row({ label, picture, value, placeholder, children = value, onCl
     </Touchable>
   );
   if (!onClear) return row;
-  // Beside the row, not in it: screen readers reach nothing inside a button.
+  // Beside the row instead of inside, since screen readers can't reach a button within a button.
   return (
     <View>
       {row}
@@ -104,7 +104,7 @@ interface ActionRowProps extends Pick<TouchableProps, 'onPress'> {
   verb: string;
 }
 
-/** Does something at once. */
+/** A row with a text button that acts at once. */
 export function ActionRow({ label, verb, onPress }: ActionRowProps) {
   const { tones } = useTheme();
   return (
@@ -123,11 +123,11 @@ export function ActionRow({ label, verb, onPress }: ActionRowProps) {
 
 interface CardButtonProps extends Pick<TouchableProps, 'onPress'> {
   label: string;
-  /** It deletes, disables or leaves. */
+  /** For deleting, disabling or leaving. */
   danger?: boolean;
 }
 
-/** Below the rows, in a card of its own: does something with the whole that they belong to. */
+/** A button in a card of its own below the rows, for the whole thing that they describe. */
 export function CardButton({ label, danger, onPress }: CardButtonProps) {
   const { colors } = useTheme();
   return (
@@ -143,13 +143,13 @@ export function CardButton({ label, danger, onPress }: CardButtonProps) {
 
 interface SwitchRowProps extends Pick<ComponentProps<typeof SwitchButton>, 'value' | 'onPress'> {
   label: string;
-  /** Says what it is for. */
+  /** Shows what the switch is for. */
   explain?: () => void;
-  /** A tap anywhere in the row switches. */
+  /** Lets a tap anywhere in the row switch it. */
   isWide?: boolean;
 }
 
-/** The switch moves when the new value comes. */
+/** A row with a switch, which moves only when `value` changes. */
 export function SwitchRow({ label, value, onPress, explain, isWide }: SwitchRowProps) {
   const { tones } = useTheme();
   return (
@@ -174,11 +174,11 @@ export function SwitchRow({ label, value, onPress, explain, isWide }: SwitchRowP
 
 interface FieldRowProps extends ComponentProps<typeof Field> {
   label: string;
-  /** Stands behind what is typed. */
+  /** Shown after the typed text. */
   unit?: string;
 }
 
-/** A text that is typed in its row: at its right end, or with `textAlign="left"` straight after its label. */
+/** A row with a text field at its right end, or directly after the label with `textAlign="left"`. */
 export function FieldRow({ label, unit, textAlign = 'right', ...field }: FieldRowProps) {
   const { tones } = useTheme();
   const isBeside = textAlign === 'left';
@@ -196,11 +196,11 @@ export function FieldRow({ label, unit, textAlign = 'right', ...field }: FieldRo
 interface LongRowProps extends Omit<TouchableProps, 'children' | 'style'> {
   label: string;
   value: string;
-  /** Stands there while nothing is set. */
+  /** Shown while nothing is set. */
   placeholder?: string;
 }
 
-/** A `Row` for what may be long: it stands below its label and takes the lines that it needs. */
+/** A `Row` for long texts, which are shown below the label and may take several lines. */
 export function LongRow({ label, value, placeholder, ...rest }: LongRowProps) {
   const { colors, tones } = useTheme();
   return (
@@ -219,7 +219,7 @@ export function LongRow({ label, value, placeholder, ...rest }: LongRowProps) {
   );
 }
 
-/** A `FieldRow` for what may be long; with `multiline` it grows while typed. A tap on the label edits, too. */
+/** A `FieldRow` for long texts. With `multiline` it grows while typing. A tap on the label also focuses the field. */
 export function LongFieldRow({
   label,
   ...field
@@ -240,11 +240,11 @@ export function LongFieldRow({
 interface ChoiceRowProps extends Pick<TouchableProps, 'onPress'> {
   label: string;
   on: boolean;
-  /** Says more about the choice than the mark in its place. */
+  /** Details of the choice, shown in place of the check mark. */
   detail?: string;
 }
 
-/** One of a few settings that exclude each other. */
+/** One of a few settings of which only one can be on. */
 export function ChoiceRow({ label, on, detail, onPress }: ChoiceRowProps) {
   const { tones } = useTheme();
   return (
@@ -274,13 +274,13 @@ interface TickRowProps extends Omit<TouchableProps, 'children' | 'style'> {
   label: string;
   on: boolean;
   picture?: ReactNode;
-  /** Under the label, which then is bold. */
+  /** Shown below the label, which is then bold. */
   second?: string;
-  /** It stays as it is: a tap can only say why. */
+  /** The choice can't be changed; a tap can only say why. */
   fixed?: boolean;
 }
 
-/** One of many that can be chosen. */
+/** One of several entries that can be selected together. */
 export function TickRow({ label, on, picture, second, fixed, ...rest }: TickRowProps) {
   const { tones } = useTheme();
   return (
@@ -334,7 +334,7 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
     paddingRight: 16,
   },
-  // Twelve characters: four weekdays with their commas, so that none of them is broken.
+  // Wide enough for twelve characters: four weekdays with commas, so that no weekday is broken.
   detail: { maxWidth: 172, textAlign: 'right' },
   beside: { width: 64 },
   field: { flex: 1, height: 52, backgroundColor: 'transparent', paddingHorizontal: 0 },

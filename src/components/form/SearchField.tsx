@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { useTheme } from '../../store/hooks';
 import { Field } from './Field';
 
-/** Finds things of the house by their names. */
+/** The field for searching by name. */
 export function SearchField({ style, ...field }: ComponentProps<typeof Field>) {
   const { colors, tones, isDark } = useTheme();
   return (

@@ -14,7 +14,7 @@ interface Props {
   onChange: (value: string) => void;
 }
 
-/** A time of day as each phone has it: wheels in the page, or a row that opens them. */
+/** Sets a time of day in the usual way of the phone: with wheels on the page, or a row that opens them. */
 export function TimeField(props: Props) {
   return isIOS ? <TimeWheels {...props} /> : <TimeRow {...props} />;
 }

@@ -15,16 +15,16 @@ import { placeText } from '../../utils/placeText';
 
 interface LineProps {
   device: Omit<GatewayDevice, 'deviceId'>;
-  /** Off or offline. */
+  /** For a device that is off or offline. */
   grey?: boolean;
-  /** After its name. */
+  /** Shown after the name. */
   badge?: ReactNode;
   onPress?: () => void;
-  /** What controls the device, at the right end. */
+  /** A control for the device, at the right end. */
   children?: ReactNode;
 }
 
-/** A device of a gateway where several share a card. */
+/** A device of a gateway, as a row in a shared card. */
 export function DeviceLine({ device, grey, badge, onPress, children }: LineProps) {
   const { tones } = useTheme();
   const rowActions = useRowActions();
@@ -47,13 +47,13 @@ export function DeviceLine({ device, grey, badge, onPress, children }: LineProps
 
 interface Props extends Omit<LineProps, 'children'> {
   control?: ReactNode;
-  /** Below the name. */
+  /** Shown below the name. */
   strip?: ReactNode;
-  /** Below everything, as wide as the card. */
+  /** Shown below everything else, as wide as the card. */
   children?: ReactNode;
 }
 
-/** A device of a gateway in a card of its own. */
+/** A device of a gateway in its own card. */
 export function DeviceRow({ control, strip, children, ...line }: Props) {
   return (
     <Card style={styles.card}>
@@ -64,7 +64,7 @@ export function DeviceRow({ control, strip, children, ...line }: Props) {
   );
 }
 
-/** The state of a device that is only read. */
+/** The state of a device that can't be controlled from the list. */
 export function StatusPill({ text }: { text?: string }) {
   const { tones } = useTheme();
   if (!text) return null;

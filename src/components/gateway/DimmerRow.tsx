@@ -8,7 +8,7 @@ import { DeviceRow } from './DeviceRow';
 import { useLevel } from './useLevel';
 
 interface Props<Row> {
-  /** By which the list and the commands know it. */
+  /** The device's id in `store` and in commands. */
   id: Id;
   device: Row;
   store: RowStore<Row>;
@@ -16,7 +16,7 @@ interface Props<Row> {
   children?: ReactNode;
 }
 
-/** A device with a switch, and with a level while it is on. */
+/** A device with a switch, and a brightness slider while it is on. */
 export function DimmerRow<Row extends Omit<GatewayDevice, 'deviceId'> & { value?: Id }>({
   id,
   device,

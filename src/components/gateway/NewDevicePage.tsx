@@ -13,24 +13,23 @@ import { Page } from '../page/Page';
 
 interface NewDevice {
   name: string;
-  /** Under which the gateway knows it. */
+  /** The device's number at its gateway. */
   number: Id;
-  /** Empty: it has no place yet. */
+  /** Empty if no room was chosen. */
   roomId: Id;
 }
 
 interface Props {
   backTitle: string;
-  /** What it is called unless somebody changes that. */
+  /** The suggested name. */
   name?: string;
-  /** The numbers that the gateway has left. */
+  /** The numbers that are still free at the gateway. */
   numbers: Pick<Answer, 'status' | 'reload'> & { result?: Id[] };
   onDone: (device: NewDevice) => void;
-  /** More rows. */
   children?: ReactNode;
 }
 
-/** Names a new device of a gateway, and gives it a number and a room. */
+/** Sets the name, number and room of a new device of a gateway. */
 export function NewDevicePage({ backTitle, name: known = '', numbers, onDone, children }: Props) {
   const { push } = useNavigation();
   const [name, setName] = useState(known);

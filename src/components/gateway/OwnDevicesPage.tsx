@@ -19,26 +19,26 @@ import { useGateway } from './useGateway';
 import { useGatewayDevices } from './useGatewayDevices';
 
 interface Props {
-  /** Takes a device away. */
+  /** Deletes a device. */
   remove: (deviceId: Id) => Promise<{ ok: boolean }>;
-  /** It goes without a question. */
+  /** Deletes without asking the person first. */
   removesAtOnce?: boolean;
-  /** At the end of a row. */
+  /** Shown at the end of a row. */
   end?: (device: GatewayChildRow) => ReactNode;
   onPress: (device: GatewayChildRow) => void;
-  /** Behind a gear at the end of a row. */
+  /** Adds a gear to the end of each row, which opens the device's settings. */
   onSettings?: (device: GatewayChildRow) => void;
-  /** Behind a swipe, where that leads elsewhere than the gear. */
+  /** Runs for "settings" behind a swipe, if that opens something else than the gear. */
   onSwipeSettings?: (device: GatewayChildRow) => void;
-  /** `count`: how many there are, once that is known. */
+  /** `count`: the number of devices, once it is known. */
   onAdd: (getwayData: GatewayRecord, count?: number) => void;
-  /** So many devices are all that the gateway takes. */
+  /** How many devices the gateway takes. */
   most?: number;
-  /** What is said where there is none. */
+  /** The text for an empty list. */
   none?: string;
 }
 
-/** The devices of a gateway that people set up there, and take away again. */
+/** The devices of a gateway that people add and delete by themselves. */
 export function OwnDevicesPage({
   remove,
   removesAtOnce,
@@ -58,7 +58,7 @@ export function OwnDevicesPage({
   const removeDevice = async ({ deviceId, name = '' }: GatewayChildRow) => {
     if (!removesAtOnce && !(await Alert.confirm(`确定要删除${name}?`, '删除'))) return;
     const { ok } = await remove(deviceId);
-    // This list hears it, too.
+    // This also reloads the list on this page.
     if (ok) eventBus.emit(NotificationKeys.kDeviceStatusNotification);
   };
   const actionsOf = (device: GatewayChildRow) => [

@@ -21,11 +21,11 @@ interface Group {
 interface Props {
   answer: Pick<Answer, 'status' | 'reason' | 'reload'>;
   groups?: Group[];
-  /** What is said where there is no group at all. */
+  /** The text if there are no groups. */
   none?: string;
 }
 
-/** Asks what kind of device a new one is: groups at the left, the types of the chosen one at the right. */
+/** Lets the person choose the type of a new device: groups at the left, the types of the chosen group at the right. */
 export function TypeCatalogue({ answer: { status, reason, reload }, groups = [], none = '暂无数据' }: Props) {
   const { colors, tones, isDark } = useTheme();
   const [chosen, setChosen] = useState(0);

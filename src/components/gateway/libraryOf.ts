@@ -7,5 +7,5 @@ const libraries: Record<string, Library | undefined> = {
   'ir-control-tv': { categoryId: 2, categoryName: '电视' },
 };
 
-/** Where the codes are that such a device obeys. Others learn theirs, or need none. */
+/** The library of remote codes for a type of device. Other types learn their codes, or need none. */
 export const libraryOf = (type = '') => libraries[type];

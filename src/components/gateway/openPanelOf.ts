@@ -3,17 +3,17 @@ import type { GatewayChildRow } from '../../contract/gateway/gatewayDevices';
 import type { Navigation } from '../../navigation/useNavigation';
 import { isSet } from '../../utils/json';
 
-/** The row of a gateway's list as its panel takes it. */
+/** Converts a row of a gateway's list to the device record that panels take. */
 export const asDevice = (device: GatewayChildRow) => ({
   ...device,
   deviceName: device.name,
   attributeTypeName: device.attributeTypeName ?? '',
   islock: isSet(device.islock),
-  // Only a dimmer's is a level as panels know it: others say that they are on, or count from the other end.
+  // Only dimmers report a level as panels expect it. Others report on or off, or count in the opposite direction.
   value: Number(device.type) === 2 ? device.value : undefined,
 });
 
-/** A device of a gateway opens in its panel; one without a panel, and a camera, in its settings. */
+/** Opens the panel of a gateway's device, or its settings if it has no panel or is a camera. */
 export function openPanelOf(device: GatewayChildRow, { push }: Navigation): void {
   const deviceData = asDevice(device);
   const route = GetdeviceRouter(deviceData.attributeTypeName);

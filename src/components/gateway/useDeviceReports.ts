@@ -4,8 +4,8 @@ import type { Id } from '../../contract/call';
 import { eventBus, useEvent } from '../../utils/eventBus';
 
 /**
- * Asks again for the devices of a gateway when one of them reports, or when the house's devices changed. Reports come
- * in bursts: while one question is on its way, what they say is left to the next.
+ * Reloads the devices of a gateway when one of them reports, or when the house's devices changed. Reports come in
+ * bursts, so those that arrive during a request lead to only one more.
  */
 export function useDeviceReports(isShown: (deviceId: Id) => boolean, renew: () => Promise<unknown>): void {
   useEvent(NotificationKeys.kDeviceStatusNotification, () => void renew());

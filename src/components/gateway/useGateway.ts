@@ -4,13 +4,13 @@ import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { useEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 
-/** The gateway that the screen was opened for, under its present name, and the way to its settings. */
+/** The gateway that the screen was opened for, with its current name, and a function that opens its settings. */
 export function useGateway({ isMultiGateway }: { isMultiGateway?: boolean } = {}) {
   const { getwayData = { id: '', name: '' }, title, callBack } = useParams<'GroupManageList'>();
   const { navigate } = useNavigation();
   const [name, setName] = useState(title ?? getwayData.name);
   const gateway = { ...getwayData, name };
-  // Not only its own settings may rename it: after it was added, others open them over this screen.
+  // Other settings than those opened here may rename the gateway: after adding it, they are opened over this screen.
   useEvent(NotificationKeys.kDeviceStatusNotification, (change) => {
     const renamed = change?.renamed;
     if (renamed && sameId(renamed.id, gateway.id)) setName(renamed.name);

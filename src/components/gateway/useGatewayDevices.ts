@@ -3,7 +3,7 @@ import type { GatewayChildRow } from '../../contract/gateway/gatewayDevices';
 import { readAll, useCloudList } from '../list/useCloudList';
 import { useDeviceReports } from './useDeviceReports';
 
-/** The devices under a gateway, as they are now. */
+/** The devices of a gateway, reloaded when they report. */
 export function useGatewayDevices(deviceId: Id) {
   const list = useCloudList('setmanageSecond', () => ({ deviceId }), {
     idOf: (device: GatewayChildRow) => device.deviceId,

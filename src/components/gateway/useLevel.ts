@@ -9,9 +9,9 @@ import { numberOf } from '../../utils/json';
 import type { RowStore } from '../list/rowStore';
 
 /**
- * How far a device in a gateway's list is on, and the way to change it: 0 or 1 from a switch, up to 100 from a slider.
- * The row shows what was asked for until the answer, then the truth. One command is under way at a time; of those that
- * were given meanwhile only the last one still counts.
+ * The level of a device in a gateway's list, and a function that changes it: 0 or 1 from a switch, up to 100 from a
+ * slider. Until the answer, the row shows the requested level. Only one command is sent at a time; of those that are
+ * given meanwhile, only the last one is sent.
  */
 export function useLevel<Row extends { deviceId?: Id; value?: Id }>(
   store: RowStore<Row>,
@@ -33,7 +33,7 @@ export function useLevel<Row extends { deviceId?: Id; value?: Id }>(
     const timeout = NetParams.networkUserReactTimeoutTime;
     const { ok } = await callCloud('deviceUpdate', { id, status: level }, { timeout, ...options });
     end();
-    // What came of it counts, once the list knows it: a lamp comes back as bright as it was.
+    // If the list has a newly reported level, that holds: a lamp that is switched on returns to its last brightness.
     const stands = (row: Row) => isReported && row.value !== before?.value;
     store.update(id, (row) => (ok && !stands(row) ? { ...row, value: level } : row));
     if (turn === newest.current) setAsked(undefined);

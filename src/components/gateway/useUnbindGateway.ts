@@ -6,7 +6,7 @@ import { callCloud } from '../../network/callCloud';
 import { eventBus } from '../../utils/eventBus';
 import { Alert, Toast } from '../../utils/overlays';
 
-/** Takes a gateway out of the house, once the person has said so. Its settings close with it, and what opened them. */
+/** Removes a gateway from the house after asking. This also closes its settings and the screen that opened them. */
 export function useUnbindGateway(id: Id, onGone?: () => void) {
   const { push, pop } = useNavigation();
   return async () => {

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../art/Icon';
 
-/** On the upper right corner of what a tap deletes. */
+/** Marks a key that a tap deletes, in its upper right corner. */
 export function DeleteBadge() {
   return (
     <View style={styles.badge}>

@@ -6,7 +6,7 @@ import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
 export interface Editing {
-  /** A press on a key of their own takes it away. */
+  /** While true, a tap on a custom key deletes it. */
   isDeleting: boolean;
   onToggleDeleting: () => void;
   onAdd: () => void;
@@ -17,7 +17,7 @@ interface Props extends Editing {
   most: number;
 }
 
-/** Below a remote: people add keys of their own there, and take them away. */
+/** Buttons below a remote with which people add and delete custom keys. */
 export function EditKeys({ isDeleting, onToggleDeleting, onAdd, count, most }: Props) {
   const { colors, tones } = useTheme();
   const add = () => (count < most ? onAdd() : Toast.show(`最多添加${most}个自定义按钮`));

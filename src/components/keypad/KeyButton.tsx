@@ -8,11 +8,11 @@ import type { Key } from './keypads';
 export interface KeyColors {
   face: string;
   sign: string;
-  /** The disc in the middle of a ring, the light on it, and what stands on it. */
+  /** Colors of a ring's middle: the disc, the light on it, and its text. */
   centre: string;
   light?: string;
   ok?: string;
-  /** Marks the key that people look for, which otherwise is blue. */
+  /** The color of the main key's symbol. Without it, the whole key is blue. */
   main?: string;
 }
 
@@ -22,10 +22,10 @@ interface Props extends Pick<Key, 'text' | 'icon' | 'isMain' | 'isFaint' | 'isCh
   onPress: () => void;
 }
 
-/** They stand in two lines of two. */
+/** Texts of four characters are broken into two lines. */
 const fourSigns = /^([\u4e00-\u9fff]{2})([\u4e00-\u9fff]{2})$/;
 
-/** Fills its place. */
+/** A key of a remote. It fills its parent. */
 export function KeyButton({ text, icon, isMain, isFaint, isChoice, isLarge, colors: own, onPress }: Props) {
   const { colors, tones } = useTheme();
   const color = isFaint ? tones.second : isMain ? (own.main ?? colors.white) : own.sign;

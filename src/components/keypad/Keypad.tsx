@@ -15,23 +15,23 @@ import { RemoteBody } from './RemoteBody';
 import { RingKeys } from './RingKeys';
 
 export interface KeyPress {
-  /** In the list of the custom keys, or else in that of the others. */
+  /** The position in the list of custom keys, or in that of the other keys. */
   position: number;
   custom: boolean;
   canHidden: boolean;
   canRename: boolean;
-  /** The positions of all keys of its piece, where that has several. */
+  /** The positions of all keys in the same piece, if there are several. */
   group?: number[];
 }
 
 interface Props {
   keypad: KeypadRow;
-  /** By their positions. A key that is not among them is drawn all the same. */
+  /** The keys' records by position. A key without a record is drawn, too. */
   keys?: Places<KeyRecord>;
-  /** Until they are known, some without a name stand in for them. */
+  /** While these are unknown, some keys without a name are drawn instead. */
   customKeys?: Places<KeyRecord>;
   onPress: (press: KeyPress) => void;
-  /** It is being set up: what is hidden shows faintly, and below its body stand the keys that add and delete others. */
+  /** Given while the remote is being set up: hidden keys then show faintly, and buttons for custom keys are added. */
   editing?: Editing;
 }
 
@@ -50,7 +50,7 @@ function sizeOf(part: Part, usual: number) {
   return part.size ?? [usual, 'rocker' in part ? 152 : usual];
 }
 
-/** Of keys that lie on the page itself, or on a body or a sheet. */
+/** Colors of the keys. `isLoose`: they lie on the page instead of on a remote's body. */
 export function useKeyColors(isLoose: boolean): KeyColors {
   const { colors, tones, isDark } = useTheme();
   const quiet = isDark ? '#3A3A3A' : '#F3F4F7';
@@ -62,7 +62,7 @@ export function useKeyColors(isLoose: boolean): KeyColors {
   };
 }
 
-/** The keys of a remote. Every press is told at once, whatever became of those before. */
+/** The keys of a remote. Each press is reported at once, even if earlier ones are still being sent. */
 export function Keypad({ keypad, keys = [], customKeys = unknown, onPress, editing }: Props) {
   const { body, rows, custom, most = Infinity, canHide = false } = keypad;
   const isLoose = !body;
@@ -119,7 +119,7 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress, editi
     );
   };
 
-  /** What is hidden leaves its place empty. */
+  /** A place of the given size, which stays empty if its keys are hidden. */
   const place = (
     key: number,
     [width, height]: readonly number[],
@@ -197,7 +197,7 @@ const styles = StyleSheet.create({
   },
   page: { paddingTop: 24, paddingBottom: BottomSafeMargin + 20 },
   low: { paddingTop: deviceHeight * 0.1 },
-  /** What adds and deletes keys must not lie where a swipe leaves the app. */
+  /** Keeps the buttons for custom keys away from the bottom edge, where a swipe leaves the app. */
   edited: { paddingTop: 14 },
   body: { width: px2DP(300), borderRadius: 48, paddingVertical: 13 },
   rows: { flex: 1, alignItems: 'center', justifyContent: 'space-evenly' },

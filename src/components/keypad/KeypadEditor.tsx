@@ -8,25 +8,25 @@ import { Keypad, type KeyPress } from './Keypad';
 import type { Keypad as KeypadRow } from './keypads';
 
 interface Props extends HeaderProps, Pick<ComponentProps<typeof Keypad>, 'keys' | 'customKeys'> {
-  /** How the remote could look; none where that is settled. */
+  /** Tabs for the remote's possible layouts, if there is a choice. */
   looks?: ComponentProps<typeof HeaderTabs>;
   loaded: Pick<Answer, 'status' | 'reason' | 'reload'>;
   keypad: KeypadRow | undefined;
-  /** Opens what sets up that key. */
+  /** Opens the settings of a key. */
   onPress: (key: KeyPress) => void;
-  /** One more key of their own. */
+  /** Adds a custom key. */
   onAdd: () => void;
-  /** Takes one of these away; no question comes first. */
+  /** Deletes a custom key, without asking first. */
   onDelete: (key: KeyPress) => void;
-  /** In place of the mode in which a press deletes. */
+  /** Replaces the mode in which a tap deletes a custom key. */
   onToggleDeleting?: () => void;
   footer?: ReactNode;
 }
 
-/** Milliseconds within which a second tap belongs to the first. */
+/** Milliseconds within which a second tap counts as part of a double tap. */
 const doubleTap = 400;
 
-/** Sets up a remote: how it looks, which keys it has, and each of them. */
+/** Sets up a remote: its layout and its keys. */
 export function KeypadEditor({
   looks,
   loaded: { status, reason, reload },
@@ -42,7 +42,7 @@ export function KeypadEditor({
   const [isDeleting, setDeleting] = useState(false);
   const lastDeleted = useRef({ position: -1, at: 0 });
 
-  /** The next key moves to where the deleted one was: the second half of a double tap must not take that, too. */
+  /** Ignores the second half of a double tap, which would delete the key that moved to the deleted one's place. */
   const deleteOnce = (key: KeyPress) => {
     const { position, at } = lastDeleted.current;
     const now = Date.now();

@@ -14,15 +14,15 @@ import { Text, TextInput } from '../Text';
 type LearnState = 'idle' | 'learning' | 'learned' | 'failed';
 
 interface Learning {
-  /** The key has something to send already. */
+  /** The key has a code already. */
   isLearned: boolean;
-  /** Lets the gateway listen until somebody presses the key of the real remote. It is given up by the signal. */
+  /** Makes the gateway listen until somebody presses the real remote's key. The signal aborts the request. */
   learn: (options: CallOptions) => Promise<CloudAnswer<unknown>>;
-  /** Seconds that this may take; fifteen unless told otherwise. */
+  /** Seconds that `learn` may take. 15 by default. */
   timeout?: number;
-  /** Answers whether what was learned is gone. None: it can only be learned anew. */
+  /** Deletes the key's code and returns whether that worked. Without it, a code can only be replaced. */
   forget?: () => Promise<boolean>;
-  /** What else can be set of the key. */
+  /** Further settings of the key. */
   children?: ReactNode;
 }
 
@@ -55,7 +55,7 @@ function LearnSheet({ learn, timeout, forget, children, onLearning, onClose, ...
     ripple.current?.startAnimation();
     const { ok } = await learn({ signal, timeout });
     if (signal.aborted) return;
-    // A request whose time is over would stay open.
+    // After a timeout the request would otherwise stay open.
     question.current.abort();
     question.current = undefined;
     ripple.current?.stopAnimation();
@@ -106,11 +106,11 @@ function LearnSheet({ learn, timeout, forget, children, onLearning, onClose, ...
   );
 }
 
-/** Opens what teaches a key its code. Leaving the screen ends the learning. */
+/** Opens a sheet in which a key learns its code. Leaving the screen ends the learning. */
 export function useLearnSheet(): (learning: Learning) => void {
   const open = useOwnView();
   return (learning) => {
-    // While the gateway listens only "取消" closes it.
+    // While the gateway listens, only "取消" closes the sheet.
     const options = (mustAnswer: boolean): ViewOptions => ({
       from: 'bottom',
       mustAnswer,
@@ -128,7 +128,7 @@ interface NameProps {
   onSave: (name: string) => void;
 }
 
-/** A row of the sheet in which people name their key. */
+/** The row of the sheet in which people name their key. */
 export function KeyNameRow({ name = '', maxLength, onSave }: NameProps) {
   const { colors, tones, isDark } = useTheme();
   const [text, setText] = useState(name);
@@ -162,7 +162,7 @@ const edge = 16;
 const styles = StyleSheet.create({
   sheet: {
     height: deviceHeight * 0.8,
-    // Above the keyboard there may be less room.
+    // With the keyboard open there may be less room.
     flexShrink: 1,
     paddingHorizontal: edge,
     paddingBottom: BottomSafeMargin + 16,

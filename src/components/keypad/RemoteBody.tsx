@@ -9,13 +9,13 @@ const blink: MovingStyle = {
 };
 
 interface Props {
-  /** How many keys were pressed: its light blinks with each. */
+  /** The number of presses so far: the light blinks when it changes. */
   presses?: number;
   style: StyleProp<ViewStyle>;
   children: ReactNode;
 }
 
-/** What one holds in the hand, with a light at its top. */
+/** The drawn case of a remote, with a light at its top. */
 export function RemoteBody({ presses = 0, style, children }: Props) {
   const { colors, tones } = useTheme();
   return (

@@ -18,16 +18,16 @@ const arrows: RingSign[] = [
 const edges = [{ top: 0 }, { left: 0 }, { bottom: 0 }, { right: 0 }];
 
 interface Props extends Pick<Ring, 'ok' | 'signs' | 'centre'> {
-  /** Points. */
+  /** The diameter in points. */
   size: number;
   colors: KeyColors;
   /** 0 OK, 1 up, 2 left, 3 down, 4 right. */
   onPress: (key: number) => void;
-  /** A key works for as long as it is held: from `onPress` until this. */
+  /** With it, a key works while it is held: from `onPress` until this. */
   onRelease?: () => void;
 }
 
-/** Four arrows around OK. Between the arrows there is nothing to press. */
+/** Four arrow keys around OK. The gaps between the arrows don't react. */
 export function RingKeys({ size, centre = 0.4, ok, signs = arrows, colors, onPress, onRelease }: Props) {
   const [held, setHeld] = useState<number>();
   const along = { length: size * centre, from: (size * (1 - centre)) / 2 };

@@ -69,13 +69,13 @@ test.each([
   expect(names.map((name, index) => `${name}${pressed[index].position}`).join(' ')).toBe(expected);
 });
 
-test('OK of the infrared pad only stands there', () => {
+test('OK of the infrared pad can’t be pressed', () => {
   const pressed = open(infrared);
   buttons().forEach((button) => fireEvent.click(button));
   expect(pressed.map(({ position }) => position)).toEqual([20, 23, 22, 21]);
 });
 
-test('what is one piece is hidden as a whole, and told as a whole', () => {
+test('keys in one piece are hidden together and reported together', () => {
   const keys = Array.from({ length: 12 }, (_, btn): KeyRecord => ({ btn, isHidden: btn === 6 ? '1' : 0 }));
   const pressed = open(RemoteTemplateTable[24], keys);
   expect(buttons().map(nameOf)).toEqual([
@@ -114,7 +114,7 @@ test.each<[string, KeypadRow | undefined, KeyRecord[], KeyRecord[] | undefined, 
   expect(pressed[0]).toMatchObject({ canRename: true, custom: keys !== renamed });
 });
 
-test('what is hidden can be set up, too', () => {
+test('hidden keys can be set up, too', () => {
   const toggle = vi.fn();
   const editing = { isDeleting: false, onToggleDeleting: toggle, onAdd: toggle };
   const pressed = open(RemoteTemplateTable[24], [{ btn: 1, isHidden: 1 }], [], editing);

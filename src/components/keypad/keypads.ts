@@ -4,26 +4,26 @@ import type { IconName } from '../art/Icon';
 type Size = readonly [width: number, height: number];
 
 export interface Key {
-  /** Leads to what the cloud knows of it. A keypad that the cloud does not know has the number to send there. */
+  /** The key's position in the cloud's list. Keypads that the cloud doesn't know send this number itself. */
   position: number;
-  /** Stands on it, or is what its symbol is called. */
+  /** The key's text, or the name of its symbol for screen readers. */
   text: string;
   icon?: IconName;
-  /** The one that people look for. */
+  /** The most important key, which is highlighted. */
   isMain?: boolean;
-  /** What it switches is off. */
+  /** Drawn faintly, because what the key switches is off. */
   isFaint?: boolean;
-  /** Opens a choice of what stands on it. */
+  /** The key opens a list of choices, and shows the chosen one. */
   isChoice?: boolean;
-  /** A name that people gave it stands on it. */
+  /** People can rename the key. */
   canRename?: boolean;
   size?: Size;
 }
 
-/** Two or more keys in one piece. */
+/** Two or more keys in one piece, such as "+" and "-". */
 export interface Rocker {
   rocker: Key[];
-  /** What it changes, between its keys. */
+  /** What the keys change, shown between them. */
   name?: string;
   size?: Size;
 }
@@ -33,28 +33,28 @@ export interface RingSign {
   icon: IconName;
 }
 
-/** Its keys by their positions: OK, up, left, down, right. */
+/** The positions of the keys OK, up, left, down and right. */
 export interface Ring {
   ring: readonly (number | undefined)[];
-  /** It only stands there, or the middle is empty. */
+  /** `still`: OK is shown but can't be pressed. `none`: the middle is empty. */
   ok?: 'still' | 'none';
-  /** Up, left, down, right, where they are no arrows. */
+  /** Symbols in place of the arrows: up, left, down, right. */
   signs?: RingSign[];
-  /** Its diameter, and the share of it that OK has. */
+  /** The ring's diameter. `centre` is the share of it that OK takes. */
   size: number;
   centre?: number;
 }
 
-/** What is one piece is hidden as a whole. */
+/** A piece of a keypad, which can only be hidden as a whole. */
 export type Part = Key | Rocker | Ring;
 
 export interface Keypad {
-  /** The height of its body, counted in widths. None: the keys lie on the page itself. */
+  /** The body's height as a multiple of its width. Without a body, the keys lie on the page. */
   body?: 1.4 | 1.9;
   rows: Part[][];
-  /** People add keys of their own. Each shows its name, or that only once it has learned something. */
+  /** People can add keys. `named`: each shows its name; `learned`: only once it has learned a code. */
   custom?: 'named' | 'learned';
-  /** So many keys of their own, at most. */
+  /** How many keys people can add. */
   most?: number;
   canHide?: boolean;
 }
@@ -83,7 +83,7 @@ const player: Part[][] = [
   [quieter(8), sign(9, 'undo', '返回上级'), louder(7)],
 ];
 
-/** Of controllers, by their style. */
+/** Layouts of controllers, by the number of their style. */
 export const ProtocolPanelLayouts: Record<number, Keypad | undefined> = {
   0: { body: 1.9, rows: [], custom: 'learned', most: 15 },
   1: { body: 1.4, rows: [[{ ...on, ...wide }], [{ ...off, ...wide }]] },
@@ -92,7 +92,7 @@ export const ProtocolPanelLayouts: Record<number, Keypad | undefined> = {
   4: { body: 1.9, rows: player, custom: 'named', most: 6 },
 };
 
-/** Of remotes, by their template. */
+/** Layouts of remotes, by the number of their template. */
 export const RemoteTemplateTable: Record<number, Keypad | undefined> = {
   21: {
     body: 1.4,
@@ -130,7 +130,7 @@ export const RemoteTemplateTable: Record<number, Keypad | undefined> = {
   20: { body: 1.9, rows: [], custom: 'learned', most: 15, canHide: true },
 };
 
-/** These send their positions themselves. */
+/** The keypad of radio remotes, whose keys send their `position`. */
 export const radio: Keypad = {
   rows: [
     [

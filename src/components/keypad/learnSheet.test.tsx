@@ -21,13 +21,13 @@ async function openSheet(isLearned = false) {
   const Screen = () => ((learnKey = useLearnSheet()), null);
   await open(Screen, {});
   await act(async () => learnKey({ isLearned, learn, timeout: 50, forget: async () => cloud.msg !== '' }));
-  // A sheet takes touches once it has arrived.
+  // A sheet takes touches only after it has slid in.
   await vi.waitFor(() => screen.getByText('取消'));
 }
 const tap = (text: string) => act(async () => screen.getByText(text).click());
 const isOpen = () => screen.queryByText('取消')?.closest('[aria-hidden=true]') === null;
 
-test('a key learns what is pressed, at the next try too', async () => {
+test('a key learns a code, also at a second try', async () => {
   await openSheet();
   await press('开始绑定');
   expect(asked?.timeout).toBe(50);
@@ -41,7 +41,7 @@ test('a key learns what is pressed, at the next try too', async () => {
   expect(isOpen()).toBe(false);
 });
 
-test('who cancels hears no later answer', async () => {
+test('after canceling, a late answer shows nothing', async () => {
   await openSheet();
   await press('开始绑定');
   await tap('取消');
@@ -51,7 +51,7 @@ test('who cancels hears no later answer', async () => {
   expect(told()).toBe('取消绑定');
 });
 
-test('what was learned is only gone when the cloud says so', async () => {
+test('a code counts as deleted only once the cloud has confirmed it', async () => {
   await openSheet(true);
   const clear = async () => {
     await tap('解绑');

@@ -12,44 +12,44 @@ import type { List } from './useCloudList';
 
 interface Props<Row> {
   list: List<Row>;
-  /** Draws a row; it is asked again when that row changes. */
+  /** Renders a row. Runs again when that row changes. */
   row: (row: Row, index: number) => ReactNode;
-  /** Stands above all rows and moves with them. */
+  /** Shown above all rows, and scrolls with them. */
   top?: ReactNode;
-  /** What stands above a row that begins something new: a day, a floor. `before` is the row above it. */
+  /** The heading above a row that starts a new group, such as a day or a floor. `before` is the row above it. */
   heading?: (row: Row, before?: Row) => ReactNode;
-  /** A heading stays at the top while its rows pass. */
+  /** Keeps the current heading at the top while scrolling. */
   stickyHeadings?: boolean;
-  /** The rows under a heading lie in one card, and the lines between them begin so far in; 'plain' has none. */
+  /** Puts the rows under a heading into one card, with lines between them that start so far in; 'plain' has none. */
   joined?: number | 'plain';
   /**
-   * Height of a row, or of a line of tiles, without the gap. Rows can grow, each to its own height; where that isn't known
-   * before they are drawn, there is none.
+   * The height of a row, or of a line of tiles, without the gap. A function if rows differ; undefined if heights aren't
+   * known before rendering.
    */
   rowHeight?: number | ((row: Row) => number);
-  /** Goes with `rowHeight` where joined rows have headings: a long list needs to know where everything stands. */
+  /** Needed with `rowHeight` if joined rows have headings, so that a long list knows the position of each row. */
   headingHeight?: number;
   columns?: 1 | 2;
-  /** Of the whole list, where something stands beside it. */
+  /** The list's width, if something is beside it. */
   width?: number;
-  /** Between the rows. */
+  /** The gap between rows. */
   gap?: number;
-  /** Stands for a row that is still to come. */
+  /** Shown in place of each row while the list loads. */
   skeleton: ReactNode;
   skeletons?: number;
   empty: ReactElement;
-  /** Besides the list itself, for what else shows the same things. */
+  /** Runs when the list is pulled down, to reload other views of the same things. */
   onRefresh?: () => void;
-  /** The next page waits, as long as rows are being chosen. */
+  /** Stops the loading of further pages while rows are being selected. */
   isHeld?: boolean;
-  /** Room for what floats over its end. */
+  /** Room at the end of the list for what floats over it. */
   bottom?: number;
 }
 
-/** The toolkit lays a style of its own over what stands in an empty list. */
+/** Without this, React Native adds a style of its own to the content of an empty list. */
 const Empty = ({ children }: { children: ReactNode }) => children;
 
-/** A row, or the heading above it. */
+/** A row or a heading. */
 interface Line {
   key: string;
   index: number;
@@ -76,7 +76,7 @@ interface CellProps<Row> extends Pick<Props<Row>, 'row'> {
   index: number;
 }
 
-/** Where the lines stand. Joined rows have no gap between them, but each card ends with one. */
+/** The position of each line. Joined rows have no gap between them, but there is one after each card. */
 function layoutOf(lines: Line[], headingHeight: number, gap?: number) {
   let offset = 0;
   return lines.map((line, index) => {
@@ -88,7 +88,7 @@ function layoutOf(lines: Line[], headingHeight: number, gap?: number) {
   });
 }
 
-/** The toolkit draws every cell anew when it adds some; this keeps what did not change out of it. */
+/** React Native renders all rows again when it adds some. `memo` spares those that didn't change. */
 const Cell = memo(function Cell<Row>({ store, id, index, row }: CellProps<Row>) {
   const record = useRow(store, id);
   return record && row(record, index);
@@ -97,13 +97,13 @@ const Cell = memo(function Cell<Row>({ store, id, index, row }: CellProps<Row>) 
 interface PartProps {
   isFirst: boolean;
   isLast: boolean;
-  /** Where the line above it begins. */
+  /** Where the line above the row starts. */
   line: number | 'plain';
   height?: number;
   children: ReactNode;
 }
 
-/** A row's part of the card that it lies in. */
+/** The part of a shared card that a row takes. */
 function CardPart({ isFirst, isLast, line, height, children }: PartProps) {
   const { colors, tones } = useTheme();
   return (
@@ -122,7 +122,7 @@ function CardPart({ isFirst, isLast, line, height, children }: PartProps) {
   );
 }
 
-/** A list with everything that can happen to it: loading, empty, failed, pulled, more to come, at its end. */
+/** A list with all its states: loading, empty, failed, pulled down, loading more, at its end. */
 export function ListView<Row>({
   list,
   row,
@@ -162,7 +162,7 @@ export function ListView<Row>({
     };
     return <ListError text={list.reason} onPress={retry} />;
   }
-  // Of its own, since the last line may hold one tile.
+  // A fixed width, since the last line may have only one tile.
   const tile = { width: (width - 2 * space.page - space.tile) / 2 };
   const cell = [columns === 2 ? tile : styles.row, { marginBottom: gap }];
   if (!ids) {
@@ -181,7 +181,7 @@ export function ListView<Row>({
   const layout =
     rowHeight && !lineHeight && layoutOf(lines, headingHeight, joined === undefined ? gap : undefined);
   const more = status === 'failed' ? <FooterRetry onPress={list.loadNext} /> : <FooterLoading />;
-  // Once it shows again, the list sees its end anew and asks for the page that was held.
+  // When the footer returns, the list reports its end again, and so requests the page that was held back.
   const end = hasMore ? !isHeld && more : <FooterEnd />;
 
   const drawLine = (line: Line, place: number) => {
@@ -202,13 +202,13 @@ export function ListView<Row>({
   };
   return (
     <FlatList
-      // The toolkit cannot change the number of columns of a list; what was found by another name begins at its top.
+      // A new list for other columns, which `FlatList` can't change, and for another name, to start at the top.
       key={`${columns} ${list.name}`}
       data={lines}
       keyExtractor={({ key }) => key}
       numColumns={columns}
       renderItem={({ item, index }) => <>{drawLine(item, index)}</>}
-      // The header counts, too, also where it is empty.
+      // `place + 1`, since the header counts as the first item even if it is empty.
       stickyHeaderIndices={
         stickyHeadings ? lines.flatMap((line, place) => (line.heading ? place + 1 : [])) : undefined
       }
@@ -222,7 +222,7 @@ export function ListView<Row>({
       columnWrapperStyle={columns === 2 ? styles.line : undefined}
       initialNumToRender={10 / columns}
       windowSize={7}
-      // The footer of a page that failed has another height, and with each new one the list reports its end again.
+      // Not after a failure: the footer's height changes then, and `FlatList` would report its end again and again.
       onEndReached={isHeld || status === 'failed' ? undefined : list.loadNext}
       onEndReachedThreshold={0.1}
       ListHeaderComponent={

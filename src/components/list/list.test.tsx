@@ -12,7 +12,7 @@ import { readPage, useCloudList, type List } from './useCloudList';
 
 vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn(), heardAhead: vi.fn() }));
 
-/** The questions that a list asked: a test answers them in the order it likes. */
+/** The requests of the list, which a test can answer in any order. */
 let asked: {
   body: object;
   signal?: AbortSignal;
@@ -77,7 +77,7 @@ const draw = (floor: number, options?: Omit<Shown, 'floor'>) => (
 const shown = (what = /号$/) => screen.queryAllByText(what).map((each) => each.textContent);
 const loadNext = () => act(() => list.loadNext());
 
-test('what was heard before the list was made stands from the start, but not under another question', async () => {
+test('rows that were asked for ahead show at once, but not for another request', async () => {
   vi.mocked(heardAhead).mockReturnValueOnce({ list: [{ id: 7, name: '7号' }] } as never);
   const { rerender } = render(draw(1));
   expect(shown()).toEqual(['7号']);
@@ -85,7 +85,7 @@ test('what was heard before the list was made stands from the start, but not und
   expect(shown()).toEqual([]);
 });
 
-test('an answer to a question that no longer stands changes nothing, and a closed list asks none', async () => {
+test('a late answer to an earlier request changes nothing, and a closed list sends no requests', async () => {
   const { rerender, unmount } = render(draw(1));
   rerender(draw(2));
   expect(asked.map(({ body, signal }) => [body, signal?.aborted])).toEqual([
@@ -149,7 +149,7 @@ test.each([
   screen.getByText('没有更多了');
 });
 
-test('what is refused or cannot be read can be asked for again, and takes nothing away', async () => {
+test('after a refused or unreadable answer the rows stay, and the list can be reloaded', async () => {
   render(draw(1));
   await last().answer('busy');
   act(() => screen.getByText('网络错误,刷新重试').click());
@@ -165,7 +165,7 @@ test('what is refused or cannot be read can be asked for again, and takes nothin
   expect(shown()).toEqual(['1号', '2号']);
 });
 
-test('rows whose ids did not come all stand in the list, also those of the next page', async () => {
+test('rows without ids are all listed, also those of the next page', async () => {
   render(draw(1));
   await last().answer({ 0: 'no list' });
   act(() => screen.getByText('网络错误,刷新重试').click());
@@ -175,7 +175,7 @@ test('rows whose ids did not come all stand in the list, also those of the next 
   expect(shown()).toEqual(['undefined号', 'undefined号', '1号', 'undefined号']);
 });
 
-test('a changed row is drawn anew alone', async () => {
+test('a changed row is the only one that renders again', async () => {
   render(draw(1));
   await last().answer([1, 2, 3]);
   drawn.mockClear();
@@ -195,7 +195,7 @@ test('a changed row is drawn anew alone', async () => {
   vi.useRealTimers();
 });
 
-test('the next page comes although pushes were missed while it was awaited, or it was asked for meanwhile', async () => {
+test('the next page still comes if the list reloads meanwhile, or if it is asked for during a reload', async () => {
   render(draw(1));
   await last().answer([1], 3);
   loadNext();
@@ -209,7 +209,7 @@ test('the next page comes although pushes were missed while it was awaited, or i
   expect(shown()).toEqual(['1号', '2号', '3号']);
 });
 
-test('what is heard holds at once; what follows the first change soon is drawn together', async () => {
+test('pushed changes apply at once, and those that follow soon are drawn together', async () => {
   render(draw(1));
   await last().answer([1, 2, 3]);
   vi.useFakeTimers();
@@ -227,7 +227,7 @@ test('what is heard holds at once; what follows the first change soon is drawn t
   vi.useRealTimers();
 });
 
-test('a heading stands above the first row of its kind, also when these go on on the next page', async () => {
+test('a heading is shown only above the first row of its group, even across pages', async () => {
   render(draw(1, { hasIds: false }));
   await last().answer([13, 2, 2]);
   loadNext();
@@ -238,10 +238,10 @@ test('a heading stands above the first row of its kind, also when these go on on
   ]);
 });
 
-/** As a command or a push does it. */
+/** Changes a row as a command or a push does. */
 const rename = (id: number, name: string) => act(() => list.store.update(id, (row) => ({ ...row, name })));
 
-test('what changed after a question is newer than its answer, on every page; the next answer knows it', async () => {
+test('changes after a request outweigh its answer, on every page, but not the next answer', async () => {
   render(draw(1));
   rename(1, '一号');
   await last().answer([1, 2], 2);
@@ -257,14 +257,14 @@ test('what changed after a question is newer than its answer, on every page; the
   act(() => list.reload());
   rename(2, '2号');
   act(() => list.reload());
-  // It says the same as before, but perhaps not the same as the answer.
+  // The name is the same as before, but the answer under way may have another one.
   rename(1, '一号');
   await last().answer([1, 2], 2);
   await last().answer([3, 4], 2);
   expect(shown()).toEqual(['一号', '2号', '3号', '4号']);
 });
 
-test('what was found stays while another name is looked for, but not on another floor or after a refusal', async () => {
+test('found rows stay during a search by another name, but not for another floor or after a refusal', async () => {
   const { rerender } = render(draw(1));
   await last().answer([1, 2], 3);
   rerender(draw(1, { name: '灯' }));

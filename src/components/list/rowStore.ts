@@ -5,7 +5,7 @@ import { houseDay } from '../../utils/timeLabels';
 
 type Watcher = () => void;
 
-/** What changes so many ms after another change is drawn with all that follows it: in a busy house half the work. */
+/** Milliseconds in which pushed changes are collected to be drawn together: half the work in a busy house. */
 const PACE = 200;
 const waiting = new Set<Watcher>();
 let isPausing = false;
@@ -24,30 +24,30 @@ function tellInTurn(watchers: Iterable<Watcher>): void {
 }
 
 /**
- * The rows of one list, by id. A row's view watches its own row alone, so that a changed device redraws one card
- * and not the list.
+ * The rows of one list, by id. Each row's view watches only its own row, so a changed device redraws one card instead
+ * of the list.
  */
 export class RowStore<Row> {
-  /** The order of the list; undefined until its first answer. */
+  /** The ids in the order of the list; undefined until its first answer. */
   ids: readonly string[] | undefined;
   private rows = new Map<string, Row>();
   private rowWatchers = new Map<string, Set<Watcher>>();
   private orderWatchers = new Set<Watcher>();
   private news?: News<Map<string, Row>>;
-  /** Of the last answer. */
+  /** The day of the last answer. */
   private day?: string;
 
-  /** Without `idOf` a row is known by its place, and so is one among others that has no id. */
+  /** Without `idOf`, rows are identified by their position, as are single rows without an id. */
   constructor(private readonly idOf?: (row: Row) => Id | undefined) {}
 
   get = (id: Id): Row | undefined => this.rows.get(String(id));
 
-  /** A question for rows is on its way, or was refused: what changes meanwhile is newer than its answer. */
+  /** Marks the start of a request (false: its failure), so that changes from then on are applied to its answer. */
   ask(isAsking = true): void {
     this.news = isAsking ? [] : undefined;
   }
 
-  /** Replaces everything; without rows the list counts as never loaded. */
+  /** Replaces all rows. Without `rows`, the list counts as never loaded. */
   set(rows: readonly Row[] | undefined): void {
     const before = this.rows;
     this.rows = new Map();
@@ -56,7 +56,7 @@ export class RowStore<Row> {
     this.tellAll();
   }
 
-  /** A row that moved from one page to the next while they were loaded stays where it is. */
+  /** Adds a page. A row that moved to this page while it loaded keeps its earlier position. */
   append(rows: readonly Row[], before = this.rows): void {
     const found = new Map<string, Row>();
     const today = houseDay();
@@ -67,7 +67,7 @@ export class RowStore<Row> {
     }
     for (const [key, row] of retold(found, this.news)) {
       const known = before.get(key);
-      // What says the same need not be drawn anew, except on another day: it may begin or end with that.
+      // An unchanged row isn't drawn again, except on another day, since its dates may begin or end with that.
       const isKnown = known && today === this.day && JSON.stringify(known) === JSON.stringify(row);
       this.rows.set(key, isKnown ? known : row);
     }
@@ -78,14 +78,14 @@ export class RowStore<Row> {
   }
 
   /**
-   * `change` answers the new row, or nothing when it stays as it is. It may be asked again, about what an answer says
-   * that is on its way.
+   * Changes a row. `change` returns the new row, or undefined to leave it. It may run a second time, on the answer to a
+   * request that is under way.
    */
   update(id: Id, change: (row: Row) => Row | undefined): void {
     this.change(id, change).forEach((watcher) => watcher());
   }
 
-  /** The same for what comes by itself, perhaps much at once: it holds from now on, and is drawn in turn. */
+  /** Like `update`, for pushed changes, which may come in large numbers: they apply at once but are drawn together. */
   hear(id: Id, change: (row: Row) => Row | undefined): void {
     tellInTurn(this.change(id, change));
   }
@@ -123,7 +123,7 @@ export class RowStore<Row> {
   }
 }
 
-/** One row, redrawn when it changes. */
+/** A row of the store. The component renders again when it changes. */
 export function useRow<Row>(store: RowStore<Row>, id: string): Row | undefined {
   const watch = useCallback((watcher: () => void) => store.watchRow(id, watcher), [store, id]);
   const read = () => store.get(id);

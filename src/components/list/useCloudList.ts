@@ -11,42 +11,42 @@ import { RowStore, useRowIds } from './rowStore';
 
 interface Rows<Row> {
   rows: Row[];
-  /** How many pages there are. Where nobody says so, an empty one comes after the last. */
+  /** The number of pages. If the cloud doesn't tell it, an empty page marks the end. */
   pages?: Id;
 }
 
 interface Options<Key extends CloudKey, Row> {
-  /** None: the rows have no ids, and their places stand for them. */
+  /** Without it, rows are identified by their position. */
   idOf?: (row: Row) => Id | undefined;
   read: (result: ResultOf<Key>) => Rows<Row>;
-  /** What was found before stays until another question has its answer, also where that is a refusal. */
+  /** Keeps the old rows until the answer to a changed request, even if that is a refusal. */
   stays?: boolean;
   /**
-   * By what name the rows are looked for. While another name has no answer yet, they stay: typing often ends with a
-   * finger on one of them.
+   * The name that is searched for. The old rows stay until the answer for a new name, since typing often ends with a
+   * tap on one of them.
    */
   name?: string;
   /** As for `useAnswer`. */
   onAsk?: (isAsking: boolean) => void;
-  /** What a page says besides its rows. */
+  /** Gets the whole answer, for fields besides the rows. */
   onAnswer?: (result: ResultOf<Key>) => void;
 }
 
 type Asking = Pick<CallOptions, 'signal' | 'quiet' | 'spinner' | 'whenLeft'>;
 
-/** The usual form of a page. */
+/** Reads the usual form of a page. */
 export const readPage = <Row>({ list = [], totalPageNum }: Page<Row> = {}): Rows<Row> => ({
   rows: list,
   pages: totalPageNum,
 });
 
-/** Where all rows come at once. */
+/** Reads an answer that has all rows at once. */
 export const readAll = <Row>(rows: Row[] = []): Rows<Row> => ({ rows, pages: 1 });
 
 /**
- * A list of the cloud: its rows, its pages and what is happening to them. `question` says what is asked for a page,
- * from 1, and whether the list was there before; when it asks for something else, the list starts anew. An answer
- * counts only while its question stands.
+ * A list from the cloud, with its pages and its state. `question` returns the request's body for a page, counted from
+ * 1; `again` tells whether the list was loaded before. When the body changes, the list starts again, and late answers
+ * to earlier requests are ignored.
  *
  *     const list = useCloudList('sceneList', (page) => ({ page, floor }), {
  *       idOf: ({ id }) => id,
@@ -65,23 +65,23 @@ export function useCloudList<Key extends CloudKey, Row>(
       const heard = heardAhead(key, question(1, false));
       if (heard !== undefined) store.set(read(heard).rows);
     } catch {
-      // The answer itself will say so.
+      // An unreadable answer is reported when the list itself asks.
     }
     return store;
   });
-  /** Whether the question that stands has its answer; undefined until the first one is asked. */
+  /** Whether the current request was answered; undefined before the first one. */
   const isAnswered = useRef<boolean>(undefined);
   const [status, setStatus] = useState<'loading' | 'idle' | 'failed'>('loading');
   const [reason, setReason] = useState<string>();
   const [isRefreshing, setRefreshing] = useState(false);
   const [pages, setPages] = useState({ last: 1, hasMore: false, name });
   const running = useRef<AbortController>(undefined);
-  /** Others may still report to a screen that was left. */
+  /** False after the screen closed, when other screens may still call `reload`. */
   const isOpen = useRef(false);
-  /** The last page that the person has scrolled to, whether or not it is there. */
+  /** The last page that the person has scrolled to, loaded or not. */
   const wanted = useRef(1);
 
-  /** What cannot be read is a failed answer: a list never waits for ever. */
+  /** Treats an unreadable answer as a failure, so that the list doesn't load forever. */
   const ask = async (page: number, options: Asking): Promise<CloudAnswer<Rows<Row>>> => {
     const answer = await callCloud(key, question(page, Boolean(isAnswered.current)), options);
     if (!answer.ok) return answer;
@@ -126,7 +126,7 @@ export function useCloudList<Key extends CloudKey, Row>(
       setReason(reasonOf(answer));
       store.ask(false);
       onAsk?.(false);
-      // They would count as found.
+      // The old rows would look like results for the new name.
       if (pages.name !== name) store.set(undefined);
       return;
     }
@@ -135,13 +135,13 @@ export function useCloudList<Key extends CloudKey, Row>(
     else store.set(answer.rows);
     setPages({ ...answer, name });
   };
-  /** As many pages as are shown or on their way, so that nobody loses their place. */
+  /** Reloads all pages that are shown or under way, so that nobody loses their place. */
   const renew = (quiet = false) => request(1, wanted.current, quiet);
   const reload = () => void renew();
-  /** The name in the last question. */
+  /** The name in the last request. */
   const asked = useRef(name);
   const start = useEffectEvent(() => {
-    // Where nothing was found, that would count for this name, too.
+    // An empty result doesn't stay, since it would look like the result for the new name.
     const isSearch = asked.current !== name && Boolean(store.ids?.length);
     if (isAnswered.current !== undefined && !stays && !isSearch) store.set(undefined);
     asked.current = name;
@@ -164,29 +164,29 @@ export function useCloudList<Key extends CloudKey, Row>(
     if (store.ids) void renew(true);
   });
 
-  /** Another name is being looked for. */
+  /** The rows belong to an earlier name, and the search for the new one is still running. */
   const isOld = pages.name !== name;
   return {
     store,
     ids: useRowIds(store),
     status,
-    /** Why it failed, in the cloud's words. */
+    /** The cloud's reason for a failure. */
     reason,
     isRefreshing,
     hasMore: pages.hasMore,
-    /** By what name these rows were found. */
+    /** The name for which these rows were found. */
     name: pages.name,
     isOld,
-    /** Asks for what is shown again; the rows stay until the answer. */
+    /** Reloads what is shown. The rows stay until the answer. */
     reload,
-    /** The same for those who wait for it. If nobody does, nobody needs to be told when it fails: `quiet`. */
+    /** Like `reload`, but can be awaited. `quiet` shows no toast for a failure. */
     renew,
-    /** Begins again with the first page, by the person's own hand. */
+    /** Starts again at the first page, after the person pulled the list down. */
     refresh: () => {
       setRefreshing(true);
       void request(1);
     },
-    /** A list says only once that its end is reached, so what is being asked goes on up to there. */
+    // `FlatList` reports its end only once, so a request under way is extended by the next page.
     loadNext: () => {
       if (!pages.hasMore || isOld) return;
       if (status === 'loading') wanted.current = pages.last + 1;

@@ -5,16 +5,16 @@ import type { AnswerStatus } from './useAnswer';
 
 interface Props {
   status: AnswerStatus;
-  /** Why it failed, where that wasn't the network. */
+  /** The cloud's reason for a failure. Undefined after a network error. */
   reason?: string;
   isEmpty?: boolean;
-  /** Of what stands in for the content; without it, that fills its place. */
+  /** The height of the placeholder. Without it, the placeholder fills its parent. */
   height?: number;
   onRetry?: () => void;
   children?: ReactNode;
 }
 
-/** The place of an answer: it is awaited, it failed, it holds nothing, or it is there. */
+/** Shows the content once its answer is there, and before that a placeholder: loading, failed or empty. */
 export function AnswerArea({ status, reason, isEmpty, height, onRetry, children }: Props) {
   if (status === 'ready' && !isEmpty) return children;
   const style = height ? [styles.area, { height }] : undefined;

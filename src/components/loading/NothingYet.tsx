@@ -6,14 +6,14 @@ import { Text } from '../Text';
 interface Props {
   picture: EmptyPicture;
   text?: string;
-  /** For ordinary members, who create nothing. */
+  /** The text for ordinary members, who can't create anything. */
   none: string;
-  /** For everybody else. */
+  /** The button for owners and administrators. */
   button: string;
   onPress: () => void;
 }
 
-/** An empty list of things that people make themselves. */
+/** Shown in place of an empty list of things that people create themselves. */
 export function NothingYet({ picture, text, none, button, onPress }: Props) {
   const { tones } = useTheme();
   const isJuniorUser = useIsJuniorUser();

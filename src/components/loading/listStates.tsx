@@ -22,7 +22,7 @@ export function ListLoading({ text = '正在加载...', style = styles.fill }: S
   );
 }
 
-/** What stands in place of a list that could not be loaded: a tap tries again. */
+/** Shown in place of a list that failed to load. A tap tries again. */
 export function ListError({
   text = '网络错误,刷新重试',
   style = styles.fill,
@@ -45,12 +45,12 @@ export function ListError({
   );
 }
 
-/** By its name in both looks. */
+/** The name of a picture, which exists for both looks. */
 export type EmptyPicture = keyof typeof ImagesLight;
 
 interface NoContentProps extends StateProps {
   picture?: EmptyPicture;
-  /** What can be done about it. */
+  /** Buttons for filling the empty list. */
   children?: ReactNode;
 }
 
@@ -87,7 +87,7 @@ export function FooterLoading() {
   );
 }
 
-/** In place of a next page that did not come. */
+/** Shown at the end of a list if the next page failed to load. */
 export function FooterRetry({ onPress }: { onPress: () => void }) {
   const { tones } = useTheme();
   return (
@@ -116,7 +116,7 @@ interface GoAddProps {
   onPress?: () => void;
 }
 
-/** What can be done about an empty list: it stands below the text. */
+/** A button for filling an empty list, shown below its text. */
 export function GoAddButton({ text = '去添加', onPress }: GoAddProps) {
   const { tones } = useTheme();
   return (

@@ -26,7 +26,7 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-/** The screen around it, as far as it is asked whether it is in front. */
+/** Stands for the screen around the hook, which asks it whether it is in front. */
 const screen = Object.assign(new EventTarget(), {
   inFront: true,
   isFocused: () => screen.inFront,
@@ -48,7 +48,7 @@ const show = (options?: { every?: number; isEdited?: boolean }) =>
     ),
   });
 
-test('an inline question is asked once, another one anew, and what is shown stays until its answer', async () => {
+test('an unchanged request is sent once, a changed one anew, and the old result stays until its answer', async () => {
   const { result, rerender } = show();
   rerender({ id: 1 });
   expect(asked).toHaveLength(1);
@@ -81,7 +81,7 @@ test.each([
   expect(asked, 'what led to a thing that is gone is asked for again').toHaveLength(reason ? 2 : 1);
 });
 
-test('a change is newer than the answer that is on its way, unless that is about something else', async () => {
+test('a change outweighs an answer that is under way, unless that belongs to another request', async () => {
   const { result, rerender } = show();
   const change = (to: number) => act(() => result.current.change((now) => ({ ...now, quantity: to })));
   await asked[0].answer(5);
@@ -99,7 +99,7 @@ test('a change is newer than the answer that is on its way, unless that is about
   expect(result.current.result).toEqual({ quantity: 1 });
 });
 
-test('without a question nothing is asked', async () => {
+test('nothing is asked without a request body', async () => {
   const { result, rerender } = renderHook(
     ({ id }) => useAnswer('energyTotal', id ? { type: 1, id } : undefined, { every: 5 }),
     { initialProps: { id: 0 } },
@@ -112,7 +112,7 @@ test('without a question nothing is asked', async () => {
   expect(asked).toHaveLength(1);
 });
 
-test('after missed pushes, or a refusal, all is asked for again but what is being edited', async () => {
+test('missed pushes and refusals reload every answer except one that is being edited', async () => {
   show();
   show({ isEdited: true });
   act(() => eventBus.emit('PushMissedNotification'));

@@ -9,34 +9,35 @@ import { useRepeat } from './useRepeat';
 
 interface Options<Key extends CloudKey> {
   /**
-   * For others that keep a part of the answer: what changes after the question is newer. False: there will be none.
+   * For callers that keep a part of the answer themselves: runs with true before each request, since changes from then
+   * on are newer than its answer, and with false if there will be no answer.
    */
   onAsk?: (isAsking: boolean) => void;
   onAnswer?: (result: ResultOf<Key>) => void;
-  /** Puts together what is known and what a later answer to the same question says, which may be less. */
+  /** Combines the known result with a later answer to the same request, which may lack fields. */
   merge?: (known: ResultOf<Key>, later: ResultOf<Key>) => ResultOf<Key>;
   /**
-   * Asks again so many seconds after each answer, while the screen is in front, and tells only once why that fails. 0:
-   * the screen itself says when.
+   * Repeats the request this many seconds after each answer while the screen is in front, and reports a failure only
+   * once. With 0, the screen calls `reload` itself.
    */
   every?: number;
-  /** Stays as it was loaded when pushes were missed, since a form holds changes of it. */
+  /** Doesn't reload after missed pushes, since a form holds unsaved changes of the result. */
   isEdited?: boolean;
   /** As for `callCloud`. */
   keepsNulls?: boolean;
   timeout?: number;
 }
 
-/** A `merge` for records: fields that are left out stay as they were. */
+/** A `merge` for records: fields that the later answer lacks keep their values. */
 export const keepFields = <Result extends object | undefined>(known: Result, later: Result): Result => ({
   ...known,
   ...later,
 });
 
 /**
- * What the cloud answers to the question that stands; without one, nothing is asked yet. One that says something else asks
- * anew, and late answers to earlier ones change nothing. Nothing is covered meanwhile: the screen shows in its place what
- * is awaited.
+ * The cloud's answer to a request, which is sent once `question` (its body) is defined, and again when that changes.
+ * Late answers to earlier requests are ignored. No spinner covers the screen: it shows `status` in place of the
+ * content.
  *
  *     const { status, result } = useAnswer('energy', { type });
  */
@@ -50,13 +51,13 @@ export function useAnswer<Key extends CloudKey>(
   const turn = attempt + name;
   const [settled, setSettled] = useState<string>();
   const [reason, setReason] = useState<string>();
-  /** Stays while the next one is awaited, with the question that it belongs to. */
+  /** The last result and the request that it belongs to. Kept until the next answer. */
   const [last, setLast] = useState<{ name: string; question: BodyOf<Key>; result: ResultOf<Key> }>();
   const isAsking = question !== undefined && settled !== turn;
   const isKnown = last?.name === name;
-  /** Of the answer that is on its way. */
+  /** The request under way, and the changes since it was sent. */
   const awaited = useRef<{ name: string; news: News<ResultOf<Key>> }>(undefined);
-  /** Nobody waits for what is asked again of its own accord. */
+  /** The next request is an automatic reload that nobody waits for, so a failure isn't reported. */
   const isUnasked = useRef(false);
 
   const tell = useEffectEvent((result: ResultOf<Key>) => onAnswer?.(result));
@@ -64,7 +65,7 @@ export function useAnswer<Key extends CloudKey>(
     if (question === undefined) return;
     awaited.current = { name, news: [] };
     onAsk?.(true);
-    // What is repeated anyway need not be told with every try.
+    // Repeated requests report only their first failure.
     const quiet = isUnasked.current || (every !== undefined && (isKnown || settled?.endsWith(name)));
     isUnasked.current = false;
     const answer = await callCloud(key, question, { signal, keepsNulls, timeout, quiet });
@@ -74,7 +75,7 @@ export function useAnswer<Key extends CloudKey>(
     awaited.current = undefined;
     const refusal = reasonOf(answer);
     setReason(refusal);
-    // What led here may still list a thing that is gone. Once: another answer may have this one asked for again.
+    // The list that led here may still show a deleted thing. Only once, or two screens could reload each other forever.
     if (refusal && !isKnown && !reason) eventBus.emit(NotificationKeys.kRefusedNotification);
     if (!answer.ok) return onAsk?.(false);
     const whole = merge && isKnown ? merge(last.result, answer.result) : answer.result;
@@ -94,13 +95,13 @@ export function useAnswer<Key extends CloudKey>(
     if (!isEdited) reload();
   });
   useEvent(NotificationKeys.kRefusedNotification, () => {
-    // What is repeated comes anyway.
+    // A repeated request is sent soon anyway.
     if (isEdited || every !== undefined || !isKnown) return;
     isUnasked.current = true;
     reload();
   });
 
-  /** What the person has seen, or else still awaits. */
+  /** The request whose result is shown, or else the one under way. */
   const changed = last?.name ?? name;
   const change = (to: (result: ResultOf<Key>) => ResultOf<Key>) => {
     if (awaited.current?.name === changed) awaited.current.news = noted(awaited.current.news, to);
@@ -121,17 +122,17 @@ export function useAnswer<Key extends CloudKey>(
 export type AnswerStatus = 'loading' | 'ready' | 'failed';
 
 export interface Answer<Key extends CloudKey = CloudKey> {
-  /** Once there is an answer to the question it is `ready`, also while it is asked again. */
+  /** `ready` once the request was answered, and also while it is repeated. */
   status: AnswerStatus;
-  /** Why the last question failed, in the cloud's own words; none where it was the network. */
+  /** The cloud's reason for the last failure. Undefined after a network error. */
   reason?: string;
-  /** An answer is on its way, the first one or a later one. */
+  /** Whether a request is under way, the first or a later one. */
   isAsking: boolean;
   result?: ResultOf<Key>;
-  /** The question that the result belongs to. */
+  /** The body of the request that `result` belongs to. */
   answered?: BodyOf<Key>;
-  /** What the cloud has agreed to need not be asked for again. An answer that is on its way is changed, too. */
+  /** Applies a change that the cloud has accepted, without a new request. Also applies it to an answer under way. */
   change: (to: (result: ResultOf<Key>) => ResultOf<Key>) => void;
-  /** Asks again, and keeps what is shown. Together with another question, that one is asked once. */
+  /** Repeats the request and keeps the result meanwhile. If the body changes at the same time, only one is sent. */
   reload: () => void;
 }

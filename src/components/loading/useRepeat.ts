@@ -2,8 +2,8 @@ import { NavigationContext } from '@react-navigation/native';
 import { useContext, useEffect, useEffectEvent } from 'react';
 
 /**
- * Acts so many seconds after each new `answer`, while the screen is in front; what became due behind another one is
- * made up for at once. Without an answer it waits for one.
+ * Runs `act` this many seconds after each new `answer`, while the screen is in front. If it became due behind another
+ * screen, it runs on return. Does nothing while there is no answer.
  */
 export function useRepeat(seconds: number | undefined, answer: unknown, act: () => void): void {
   const screen = useContext(NavigationContext);

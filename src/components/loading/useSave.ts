@@ -4,8 +4,8 @@ import { callCloud, type CallOptions } from '../../network/callCloud';
 import type { BodyOf, CloudKey, ResultOf } from '../../contract';
 
 /**
- * Sends a change once, however quick the fingers are: the screen is still there for a moment after it was saved.
- * Answers whether it was. `refused` tells why not, where a toast is too little.
+ * Sends a change only once, since the screen still takes taps for a moment after it was saved. Returns whether it was
+ * saved. `refused` gets the reason of a refusal, if a toast isn't enough.
  */
 export function useSave<Key extends CloudKey>(
   key: Key,

@@ -25,7 +25,7 @@ export function AlertView({ open, options, close }: Overlay<'alert'>) {
         ) : null}
         {message ? (
           <ScrollView style={styles.message}>
-            {/* Points that are listed begin below each other. */}
+            {/* Texts with several lines, such as lists, are aligned to the left. */}
             <Text center={!message.includes('\n')} color={tones.second}>
               {message}
             </Text>

@@ -8,9 +8,9 @@ import { useTheme } from '../../store/hooks';
 
 interface Props {
   open: boolean;
-  /** Where its content comes from. */
+  /** The side from which the content slides in. */
   from: 'bottom' | 'center' | 'right';
-  /** A menu dims nothing. */
+  /** False for menus, which don't darken the page. */
   dim?: boolean;
   onBackdrop?: () => void;
   children: ReactNode;
@@ -30,7 +30,7 @@ const home: typeof away = {
   right: [{ translateX: 0 }],
 };
 
-/** One sheet above the screens: the dimmed backdrop and its content, which arrives and leaves. */
+/** One overlay above the screens: a dark backdrop, and content that slides or fades in and out. */
 export function Layer({ open, from, dim = true, onBackdrop, children }: Props) {
   const { colors } = useTheme();
   const reduced = useReducedMotion();
@@ -38,9 +38,9 @@ export function Layer({ open, from, dim = true, onBackdrop, children }: Props) {
   const [settled, setSettled] = useState(false);
   const content = useRef<View>(null);
   useEffect(() => {
-    // The first drawing is the state that the transition starts from.
+    // The transition needs a first frame in the starting position.
     const frame = requestAnimationFrame(() => setArrived(true));
-    // The second half of a double tap must neither close what the first has opened nor choose in it.
+    // Ignores touches at first, since the second half of a double tap must not press anything in a new overlay.
     const timer = setTimeout(() => setSettled(true), motion.enter);
     focusOn(content.current);
     return () => {
@@ -50,9 +50,9 @@ export function Layer({ open, from, dim = true, onBackdrop, children }: Props) {
   }, []);
 
   const shown = open && arrived;
-  /** While it leaves it still holds the touches: that second half must not reach what lies below, either. */
+  /** While the overlay closes, it still catches touches, so that a double tap doesn't reach the page below. */
   const isUsable = open && settled;
-  // The touch is no answer.
+  // Drops the event, which would count as an answer.
   const leave = onBackdrop && (() => onBackdrop());
   const pace = {
     transitionDuration: open ? motion.enter : motion.leave,

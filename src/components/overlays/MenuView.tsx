@@ -7,7 +7,7 @@ import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 import { Layer } from './Layer';
 
-/** Drawn in the opposite palette, so that it stands out from the page. */
+/** A small menu in the colors of the opposite look, so that it stands out from the page. */
 export function MenuView({ open, options, close }: Overlay<'menu'>) {
   const { isDark, tones } = useTheme();
   const colors = isDark ? ColorsLight : ColorsDark;

@@ -39,13 +39,13 @@ function OverlayView({ overlay }: { overlay: AnyOverlay }) {
   }
 }
 
-/** The way back from what lies on top; false: from the screen. */
+/** Handles the back button for the topmost overlay. Returns false if the screen must handle it. */
 function goBack(): boolean {
   const top = overlayStack.get().findLast(covers);
   if (!top) return false;
   if (isHeld(top)) return true;
   turnAway(top);
-  // What waited for an answer is left as well, but for a tab's first screen.
+  // Back also leaves the screen that started the spinner, unless it is the first one of a tab.
   if (top.kind === 'spinner') backButton.press();
   return true;
 }

@@ -5,7 +5,7 @@ import { Touchable } from '../Touchable';
 
 export const ROW = 40;
 const ROWS = 5;
-/** So many entries to each side have their text: thousands would take seconds to open. */
+/** How many entries on each side of the chosen one are rendered, since thousands would take seconds. */
 const DRAWN = 100;
 
 interface Props {
@@ -14,25 +14,25 @@ interface Props {
   onChange: (position: number) => void;
   color: string;
   faint: string;
-  /** Beside that of the others. */
+  /** The width relative to the other wheels. */
   width?: number;
-  /** Large figures, for a wheel that stands in the page. */
+  /** Uses large figures, for a wheel on a page. */
   figures?: boolean;
 }
 
-// Only browsers know these; phones snap by `snapToInterval`.
+// Only for browsers; on phones `snapToInterval` does this.
 const snap = { scrollSnapType: 'y mandatory', scrollbarWidth: 'none' } as ViewStyle;
 const snapRow = { scrollSnapAlign: 'center' } as ViewStyle;
 
 interface EntryProps extends Pick<Props, 'color' | 'faint' | 'figures'> {
   text: string;
   index: number;
-  /** From the chosen one; those further off look the same. */
+  /** The distance from the chosen entry, limited because all further ones look the same. */
   distance: number;
   onPress: (index: number) => void;
 }
 
-/** Drawn anew only when it looks different: a wheel that turns passes many. */
+/** Renders again only when its look changes, since a turning wheel passes many entries. */
 const Entry = memo(function Entry({ text, index, distance, color, faint, figures, onPress }: EntryProps) {
   return (
     <Touchable
@@ -62,9 +62,9 @@ const Entry = memo(function Entry({ text, index, distance, color, faint, figures
 /** One wheel: the entry in the middle is chosen. */
 export function Wheel({ texts, position, onChange, color, faint, width = 1, figures }: Props) {
   const list = useRef<ScrollView>(null);
-  // What the owner knows; a position from outside that differs turns the wheel.
+  // The position that the parent knows. If it passes another one, the wheel turns there.
   const shown = useRef(-1);
-  // Where the wheel is turning by itself: the entries it passes aren't chosen.
+  // The position to which the wheel is turning by itself. Entries that it passes aren't chosen.
   const target = useRef<number | null>(null);
 
   const turn = (to: number, animated: boolean) => {
@@ -133,7 +133,7 @@ export function Wheel({ texts, position, onChange, color, faint, width = 1, figu
   );
 }
 
-/** The wheels side by side over the band of the chosen entries. */
+/** Wheels side by side, with a band behind their chosen entries. */
 export function WheelBand({ color, children }: { color: string; children: React.ReactNode }) {
   return (
     <View style={styles.wheels}>

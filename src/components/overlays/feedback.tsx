@@ -10,7 +10,7 @@ import type { Overlay } from '../../utils/overlays';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
-/** Shorter than this, an answer needs no sign of waiting. */
+/** Milliseconds before the spinner appears, since short waits don't need one. */
 const PATIENCE = 250;
 
 function useFade(open: boolean, delay = 0) {
@@ -29,7 +29,7 @@ function useFade(open: boolean, delay = 0) {
 export function ToastView({ open, options }: Overlay<'toast'>) {
   const { tones } = useTheme();
   useEffect(() => {
-    // An iPhone reads out no live region.
+    // iPhones don't read out live regions.
     if (isIOS && !isBrowser) AccessibilityInfo.announceForAccessibility(options.text);
   }, [options.text]);
   return (
@@ -69,7 +69,7 @@ export function SpinnerView({ open, options }: Pick<Overlay<'spinner'>, 'open' |
 const styles = StyleSheet.create({
   center: { ...StyleSheet.absoluteFill, alignItems: 'center', justifyContent: 'center' },
   toast: { maxWidth: 300, borderRadius: 22, paddingHorizontal: 20, paddingVertical: 12 },
-  /** Above that of the screen. */
+  /** Lies over the back arrow of the screen. */
   arrow: { position: 'absolute', top: StatusBarHeight, left: 0, width: 56, height: NavigationBarHeight },
   spinner: {
     minWidth: 80,

@@ -6,7 +6,7 @@ import { store } from '../../store';
 import { Alert } from '../../utils/overlays';
 import { OverlayHost } from './OverlayHost';
 
-test('the second half of a double tap reaches neither what has just come nor what lies below it', async () => {
+test('the second half of a double tap reaches neither a new overlay nor the page below it', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   render(
     <Provider store={store}>

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { openOverlay, type ViewOptions } from '../../utils/overlays';
 
-/** Opens dialogs that close when their screen is left. */
+/** Opens dialogs that close together with their screen. */
 export function useOwnView() {
   const leave = useRef(() => {});
   useEffect(() => () => leave.current(), []);
@@ -12,7 +12,7 @@ export function useOwnView() {
   };
 }
 
-/** Like `openView`, for a dialog that follows what its screen learns while it is open. */
+/** Like `openView`, for a dialog that updates when its screen renders again. */
 export function useView(options: ViewOptions): () => void {
   const redraw = useRef<(options: ViewOptions) => void>(undefined);
   useEffect(() => redraw.current?.(options));

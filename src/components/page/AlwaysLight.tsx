@@ -4,7 +4,7 @@ import { FixedTheme } from '../../store/hooks';
 
 const light = { colors: ColorsLight, isDark: false };
 
-/** Around screens that follow no theme, and parts of them. */
+/** Keeps a screen, or a part of one, in the light look. */
 export function AlwaysLight({ children }: { children: ReactNode }) {
   return <FixedTheme value={light}>{children}</FixedTheme>;
 }

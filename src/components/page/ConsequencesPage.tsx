@@ -12,14 +12,14 @@ import { Text } from '../Text';
 interface Props {
   title?: string;
   warning: string;
-  /** Does it, once the person has confirmed that they know. */
+  /** The text of the button that acts, once the person has confirmed the warning. */
   verb: string;
   onConfirm: () => void;
-  /** What would be affected. */
+  /** The things that would be affected. */
   children: ReactNode;
 }
 
-/** Shows what else something takes along before it is done. */
+/** Shows what else an action would affect, and lets the person confirm it. */
 export function ConsequencesPage({ title, warning, verb, onConfirm, children }: Props) {
   const { colors, tones } = useTheme();
   const [isConfirmed, setConfirmed] = useState(false);

@@ -1,18 +1,17 @@
 import type { FloorRecord } from '../../contract/places';
 import { Tabs } from '../Tabs';
 
-/** Stands before the floors. */
+/** The entry before the floors, for all of them. */
 export const wholeHouse: FloorRecord = { floor: 0, floorText: '整屋' };
 
 interface Props {
   floors: FloorRecord[];
   currentIndex: number;
   onClick: (floor: number, index: number) => void;
-  /** A dot under the chosen one, in place of the bar. */
+  /** Marks the chosen floor with a dot below it instead of a bar. */
   dot?: boolean;
 }
 
-/** The floors above a list. */
 export function FloorTabs({ floors, currentIndex, onClick, dot }: Props) {
   return (
     <Tabs

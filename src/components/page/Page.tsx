@@ -10,19 +10,19 @@ import { ScrollArea } from './ScrollArea';
 import { useStatusBar } from './useStatusBar';
 
 interface PageProps extends HeaderProps {
-  /** False: the screen draws its own bar. */
+  /** False if the screen draws its own header. */
   header?: boolean;
-  /** The content moves, and keeps the focused field above the keyboard. */
+  /** Makes the content scroll, and keeps the focused field above the keyboard. */
   scroll?: boolean;
   background?: string;
-  /** Lies behind the content and stays when it moves. */
+  /** Lies behind the content and doesn't scroll. */
   backdrop?: ReactNode;
-  /** Stays below the content. */
+  /** Stays below the content and doesn't scroll. */
   footer?: ReactNode;
   children?: ReactNode;
 }
 
-/** A screen: its header, its background and room for the phone's edges. */
+/** The frame of a screen: its header, its background, and room for the phone's safe areas. */
 export function Page({
   header = true,
   scroll,
@@ -66,6 +66,6 @@ function LightPage({ children }: { children: ReactNode }) {
 const styles = StyleSheet.create({
   page: { flex: 1 },
   body: { flex: 1 },
-  // What stands in for missing content is in the middle.
+  // Lets a placeholder for missing content be centered.
   content: { flexGrow: 1 },
 });

@@ -10,7 +10,7 @@ import { Touchable } from '../Touchable';
 
 type Buttons = (HeaderButton | false)[];
 
-/** Shows the layout of a list, and changes it. */
+/** A header button that switches a list between rows and tiles. */
 export const columnsButton = (columns: 1 | 2, change: (columns: 1 | 2) => void): HeaderButton =>
   columns === 1
     ? { icon: 'format_list_bulleted', label: '显示为方格', onPress: () => change(2) }
@@ -35,7 +35,7 @@ interface PageTabsProps {
   buttons: Buttons;
 }
 
-/** The names of the pages, and at the right what can be done with the one that is shown. */
+/** The names of pages, and at the right the buttons of the current one. */
 export function PageTabs({ names, page, onChange, buttons }: PageTabsProps) {
   return (
     <View style={styles.pages}>
@@ -45,7 +45,7 @@ export function PageTabs({ names, page, onChange, buttons }: PageTabsProps) {
   );
 }
 
-/** What a page shows, in turn: part of the header above them, which has no line then. */
+/** Tabs that belong to the header above them. The header must have no line (`hiddenBorder`). */
 export function HeaderTabs(props: Pick<ComponentProps<typeof Tabs>, 'names' | 'chosen' | 'onChoose'>) {
   const { colors } = useTheme();
   return (
@@ -62,7 +62,7 @@ interface FloorBarProps {
   buttons: Buttons;
 }
 
-/** The same for floors: part of the header above them. */
+/** Tabs for floors that belong to the header above them, and buttons at the right. */
 export function FloorBar({ buttons, ...tabs }: FloorBarProps) {
   const { colors, tones } = useTheme();
   return (

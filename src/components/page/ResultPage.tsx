@@ -18,15 +18,15 @@ interface Choice {
 
 interface Props extends HeaderProps {
   isDone?: boolean;
-  /** What is done, or has failed; none while that is still to be decided. */
+  /** What was done or has failed; undefined while the person still has to decide. */
   result?: string;
   first: Choice & { color?: string };
   second?: Choice & { isFramed?: boolean };
-  /** Says more about it. */
+  /** Details below the result. */
   children?: ReactNode;
 }
 
-/** What came of something that took a while, and where to go from there. */
+/** The outcome of a longer task, and buttons for what to do next. */
 export function ResultPage({ isDone, result, first, second, children, ...header }: Props) {
   const { colors, tones } = useTheme();
   const { climate: teal } = useHues();

@@ -9,19 +9,19 @@ import type { Answer } from '../loading/useAnswer';
 import { useSave } from '../loading/useSave';
 
 interface Props<Key extends CloudKey> extends HeaderProps {
-  /** What is edited: before it is there, nothing is saved over it. Left out where something new is made. */
+  /** The answer with what is edited. Nothing can be saved before it is there. Left out when creating something new. */
   loaded?: Pick<Answer, 'status' | 'reason' | 'reload'>;
-  /** Nothing came that could be edited. */
+  /** The answer has nothing to edit. */
   isEmpty?: boolean;
   saveTo: Key;
-  /** Nothing while something is missing, which the screen itself has said. */
+  /** Returns the body to save, or undefined if something is missing; the screen itself must then say what. */
   change: () => BodyOf<Key> | undefined | Promise<BodyOf<Key> | undefined>;
   onSaved: (msg?: string) => void;
   footer?: ReactNode;
   children: ReactNode;
 }
 
-/** A screen that edits something, or makes something new, and sends it when "保存" is tapped. */
+/** A screen that edits or creates something, and saves it with "保存". */
 export function SavePage<Key extends CloudKey>({
   loaded,
   isEmpty,

@@ -7,11 +7,11 @@ import { useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
 
 interface Props extends ScrollViewProps {
-  /** What it lies on, as "#RRGGBB": the page's own colour unless told otherwise. */
+  /** The background's color as "#RRGGBB". By default that of the page. */
   background?: string;
 }
 
-/** Moves what has no room. The edge of a low phone often runs between two texts, so there it says that more follows. */
+/** Scrolling content. On low phones an arrow shows that more follows, since their edge often runs between two texts. */
 export function ScrollArea({ background, style, ...rest }: Props) {
   return isLow ? (
     <LowArea background={background} style={style} {...rest} />
@@ -24,7 +24,7 @@ function LowArea({ background, style, onScroll, ...rest }: Props) {
   const { colors, tones } = useTheme();
   const edge = useLowerEdge();
   const area = useRef<View>(null);
-  /** Of what is covered at the foot of the screen, unless something else stands there. */
+  /** How much of the area's lower end is covered, if it reaches the bottom of the screen. */
   const [covered, setCovered] = useState(0);
   const [hasMore, setHasMore] = useState(false);
   const lengths = useRef({ height: 0, content: 0, passed: 0 });
@@ -33,7 +33,7 @@ function LowArea({ background, style, onScroll, ...rest }: Props) {
   const note = (changed: Partial<typeof lengths.current>) => {
     const { height, content, passed } = Object.assign(lengths.current, changed);
     const { paddingBottom } = StyleSheet.flatten(rest.contentContainerStyle) ?? {};
-    // Nobody misses the room below the content.
+    // The padding below the content doesn't count as more content.
     setHasMore(content - height - passed > Number(paddingBottom ?? 0) + 1);
   };
   return (

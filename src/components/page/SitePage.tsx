@@ -7,15 +7,15 @@ import { WebPage } from './WebPage';
 
 interface Props extends Omit<WebPageProps, 'source' | 'onAddress' | 'onError'> {
   address: string;
-  /** Go with the request for the first page. */
+  /** Sent with the request for the first page. */
   headers?: Record<string, string>;
-  /** The pages' own titles take the place of the first one. */
+  /** Shows the title of the current page instead of `title`. */
   isTitled?: boolean;
-  /** From its first page one leaves, whatever was seen before. */
+  /** Whether a page counts as a first one, from which "back" closes the screen. */
   isFirstPage?: (url: string) => boolean;
 }
 
-/** Several pages of the web. The way back first leads from one of them to the one before. */
+/** A website. "Back" first returns to its previous page, and closes the screen from the first one. */
 export function SitePage({ address, headers, title, isTitled, isFirstPage, ...web }: Props) {
   const { pop } = useNavigation();
   const [shown, setShown] = useState<{ title: string; goBack?: () => void }>({ title });
@@ -25,10 +25,10 @@ export function SitePage({ address, headers, title, isTitled, isFirstPage, ...we
       <WebPage
         title={title}
         source={{ uri: address, headers }}
-        // From a page that did not come, no way leads to the one before.
+        // A page that failed to load can't lead back to the one before.
         onError={() => setShown((before) => ({ title: before.title }))}
         onAddress={(url, page) => {
-          // Until a page has said its title, its address stands for it.
+          // While a page has no title yet, its address is given instead.
           const hasName = isTitled && page.title && !/www|http/.test(page.title);
           setShown((before) => ({
             title: hasName ? page.title : before.title,

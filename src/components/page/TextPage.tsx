@@ -5,12 +5,12 @@ import { Text } from '../Text';
 
 interface Props {
   title?: string;
-  /** Lines that say when it was and who did it. */
+  /** Lines above the text, such as the time and the author. */
   about: string[];
   content?: string;
 }
 
-/** One entry of a list alone, with all of its text. */
+/** Shows one entry of a list with its full text. */
 export function TextPage({ title, about, content = '' }: Props) {
   const { tones } = useTheme();
   return (

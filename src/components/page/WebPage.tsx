@@ -4,10 +4,10 @@ import { NativeWebPage, type WebPageProps } from '../../native/screen/webPage';
 import { useTheme } from '../../store/hooks';
 import { ListError } from '../loading/listStates';
 
-/** A page that has not come by then will not come. */
+/** Milliseconds after which a page counts as failed. */
 const PATIENCE = 20_000;
 
-/** A page of the web, with what shows until it is there, and when it cannot come. */
+/** A web page with a spinner while it loads, and a button to try again if it fails. */
 export function WebPage({ onLoad, onError, ...rest }: WebPageProps) {
   const { tones } = useTheme();
   const [state, setState] = useState<'loading' | 'loaded' | 'failed'>('loading');

@@ -9,41 +9,41 @@ import { Touchable } from '../Touchable';
 import { useNavigation } from '../../navigation/useNavigation';
 
 interface Night {
-  /** Stays light in the dark look. */
+  /** Keeps the header light in the dark look. */
   disableNight?: boolean;
 }
 
 export interface HeaderButton {
   icon?: IconName;
-  /** The icon's filled form. */
+  /** Draws the icon filled. */
   filled?: boolean;
   text?: string;
-  /** What an icon without a text is called. */
+  /** The name of an icon without a text, for screen readers. */
   label?: string;
-  /** Something new waits there. */
+  /** Adds a dot, for something new or unread. */
   dot?: boolean;
   tintColor?: string;
   onPress: () => void;
 }
 
 export interface HeaderProps extends Night {
-  /** A centred title. */
+  /** Centered. */
   title?: string;
   subTitle?: string;
-  /** Bold, after the back arrow. */
+  /** Bold, after the back arrow. A tap on it goes back, too. */
   backTitle?: string;
-  /** Bold, in place of the back arrow: for the first screen of a tab. */
+  /** Bold, in place of the back arrow, for the first screen of a tab. */
   bigTitle?: string;
   showBackImg?: boolean;
-  /** Instead of going back. */
+  /** Runs instead of going back. */
   onBack?: () => void;
-  /** In place of the back arrow. */
+  /** Replaces the back arrow. */
   leftButton?: HeaderButton;
-  /** Empty entries are skipped, so that a condition can stand in the list. */
+  /** The buttons at the right. Empty entries are skipped, so that buttons can be conditional. */
   buttonArrays?: (HeaderButton | null | undefined | false)[];
   hiddenBorder?: boolean;
   transparent?: boolean;
-  /** Colour of everything in it, on a coloured page. */
+  /** The color of all texts and icons, for a colored page. */
   tint?: string;
 }
 
@@ -100,7 +100,7 @@ export function HeaderLeft(props: HeaderProps) {
   return onBack ? <BackArrow {...props} back={onBack} /> : <ToScreenBefore {...props} />;
 }
 
-/** Above the screens there is none before, and what stands there says itself how to go back. */
+/** A component of its own, since `useNavigation` fails in an overlay. Headers there must have an `onBack`. */
 function ToScreenBefore(props: HeaderProps) {
   const { pop } = useNavigation();
   return <BackArrow {...props} back={pop} />;
@@ -183,7 +183,7 @@ export function HeaderRight({ buttonArrays, ...look }: HeaderProps) {
   );
 }
 
-/** The bar above a screen; most screens get it from `Page`. */
+/** The bar at the top of a screen. Most screens get it from `Page`. */
 export function Header(props: HeaderProps) {
   return (
     <HeaderBackground {...props}>

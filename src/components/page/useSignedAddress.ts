@@ -2,8 +2,8 @@ import { useEffect, useEffectEvent, useState } from 'react';
 import { UserTokenStore } from '../../network/userTokenStore';
 
 /**
- * The address of a page of the cloud that knows the person by the token in it: no log may hold it. It is made once, for a
- * page stays as it was opened.
+ * The address of a page of the cloud, with the person's token in it, so it must appear in no log. It is built only
+ * once, so that an open page doesn't load again.
  */
 export function useSignedAddress(page: string, query: Record<string, unknown>): string | undefined {
   const [address, setAddress] = useState<string>();

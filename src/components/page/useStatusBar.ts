@@ -3,10 +3,10 @@ import { useEffect } from 'react';
 import { statusBar } from '../../native/screen/statusBar';
 import { useTheme } from '../../store/hooks';
 
-/** Clock and battery suit the top of this screen while it shows, and the theme afterwards. */
+/** Sets the status bar's color while this screen shows, and then returns it to that of the look. */
 export const useStatusBar = (style: 'light' | 'dark') => useStatusBarWhile(useIsFocused(), style);
 
-/** The same for what lies above the screens. */
+/** The same for overlays, which aren't screens. */
 export function useStatusBarWhile(isShown: boolean, style: 'light' | 'dark') {
   const { isDark } = useTheme();
   useEffect(() => {

@@ -3,15 +3,15 @@ import { useTheme } from '../../store/hooks';
 import { Text } from '../Text';
 
 export interface BatteryProps {
-  /** Nothing is drawn while it is unknown. */
+  /** Nothing is drawn if this is undefined. */
   percent?: number;
-  /** Up to here it is red. */
+  /** The battery is red up to this percentage. */
   low?: number;
-  /** In place of the number. */
+  /** Replaces the number. */
   word?: string;
 }
 
-/** How much a device's battery holds. */
+/** A device's battery level. */
 export function Battery({ percent, low = 20, word }: BatteryProps) {
   const { tones } = useTheme();
   if (percent === undefined) return null;

@@ -6,7 +6,7 @@ import { Icon, type IconName } from '../art/Icon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
-/** Alone on a page that changes its colour with it. */
+/** For a page that shows only this switch and changes its color with it. */
 const teal = {
   radii: [94, 78, 60],
   on: ['rgba(255,255,255,0.16)', 'rgba(255,255,255,0.28)', '#FFFFFF'],
@@ -15,11 +15,11 @@ const teal = {
   signs: ['#0B8A80', '#9A9CA8'],
 };
 
-/** Discs from the outer to the inner one, and the symbol on them: its colour when it is on, and when it is off. */
+/** Colors of the discs from the outer to the inner one, and of the symbol: on and off. */
 const looks = {
   teal,
   violet: { ...teal, signs: ['#4443C4', '#9A9CA8'] },
-  /** On a page that stays coloured. */
+  /** For a page that keeps its color. */
   small: {
     radii: [48, 38],
     on: ['rgba(255,255,255,0.2)', '#FFFFFF'],
@@ -27,7 +27,7 @@ const looks = {
     size: 32,
     signs: ['#0B8A80', '#FFFFFF'],
   },
-  /** Beside other round buttons. */
+  /** For a place beside other round buttons. */
   blue: {
     radii: [35],
     on: [ColorsLight.themeButton],
@@ -35,7 +35,7 @@ const looks = {
     size: 34,
     signs: ['#FFFFFF', '#8A8F99'],
   },
-  /** On a sheet, which it hardly stands out from while it is off. */
+  /** For a sheet. When off, there is no disc behind the symbol. */
   red: {
     radii: [34],
     on: [ColorsLight.red],
@@ -49,14 +49,14 @@ const grey = '#666666';
 
 interface Props {
   on: boolean;
-  /** Nobody can change it, which a tap has to say. */
+  /** The switch can't be changed now. `onPress` must say so. */
   locked?: boolean;
   onPress: () => void;
   look?: keyof typeof looks;
   icon?: IconName;
 }
 
-/** One button for the whole device. */
+/** The large power button of a panel. */
 export function BigSwitch({ on, locked, onPress, look = 'teal', icon = 'power_settings_new' }: Props) {
   const { tones } = useTheme();
   const { radii, size, signs, ...discs } = looks[look];

@@ -4,7 +4,7 @@ import { Icon } from '../art/Icon';
 import { Text } from '../Text';
 import { Touchable, type TouchableProps } from '../Touchable';
 
-/** What is chosen, and opens its wheel. */
+/** Shows a chosen value. A tap opens the wheel that changes it. */
 export function ChoiceButton({
   text,
   ...rest

@@ -3,14 +3,14 @@ import { radius } from '../../config/look';
 import { deviceWidth } from '../../native/screen/screen';
 import { Icon } from '../art/Icon';
 
-/** Each as a share of the largest one, with its strength. */
+/** Diameter in % of the largest disc, and opacity. */
 const discs = [
   [100, 0.2],
   [75, 0.4],
   [50, 1],
 ];
 
-/** A bulb in its light, as large as there is room for. */
+/** A bulb with discs of light around it. It fills the available room. */
 export function LampPicture({ color = '#254FD7', bulb = '#FFFFFF' }: { color?: string; bulb?: string }) {
   return (
     <View style={styles.stage}>

@@ -6,28 +6,28 @@ import { Touchable } from '../Touchable';
 import type { Panel } from './usePanel';
 
 export interface LevelControlProps {
-  /** What it sets. */
+  /** What the slider sets. */
   label: string;
   value: number;
   min?: number;
   max?: number;
   unit?: '%' | '°' | '℃';
-  /** It chooses among the whites, from warm to cool. */
+  /** For a slider that sets white light, from warm to cool. */
   isWhite?: boolean;
-  /** Grey, for what is off. */
+  /** Gray, for a device that is off. */
   off?: boolean;
-  /** Of the line and the thumb. */
+  /** The color of the line and the thumb. */
   color?: string;
-  /** The slider cannot be moved now, and whoever touches it is told. The values below can be chosen all the same. */
+  /** Called for each touch in place of moving the thumb, to say why it can't move now. `quick` values still work. */
   refuse?: () => void;
-  /** Values to choose at once: numbers, or numbers with a word. */
+  /** Values that a tap sets: numbers, or numbers with a text. */
   quick?: (number | { value: number; text: string })[];
   onSlide: (value: number) => void;
   onRelease: (value: number) => void;
   onQuick: (value: number) => void;
 }
 
-/** One value of a panel for a control with which it is set: a released slider stays, a refused choice goes back. */
+/** Props that connect a `LevelControl` to a value of a panel. A released slider stays put even if it is refused. */
 export function levelOf<State extends object>({ state, preview, send }: Panel<State>, name: keyof State) {
   const to = (value: number) => ({ [name]: value }) as Partial<State>;
   return {
@@ -38,7 +38,7 @@ export function levelOf<State extends object>({ state, preview, send }: Panel<St
   };
 }
 
-/** A slider, and under it the values that people want most. */
+/** A slider, with buttons for common values below it. */
 export function LevelControl({
   label,
   value,
@@ -109,7 +109,7 @@ export function LevelControl({
 }
 
 const styles = StyleSheet.create({
-  // The first and the last tick stand under the thumb's ends.
+  // Negative margins put the first and last mark below the ends of the thumb's way.
   quick: { flexDirection: 'row', justifyContent: 'space-between', marginHorizontal: -8, marginTop: 4 },
   choice: { width: 48, height: 48, alignItems: 'center', gap: 4, paddingTop: 6 },
   word: { fontSize: 13 },

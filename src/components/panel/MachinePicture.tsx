@@ -7,12 +7,12 @@ import { px2DP } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Outlook } from '../art/Outlook';
 
-/** Everything in the picture is measured on this. */
+/** The picture's size in its own units, in which all parts are measured. */
 const [width, height] = [300, 190];
 const ground = 158;
 const sun = { left: px2DP(235), top: px2DP(27), size: px2DP(26) };
 
-/** What machines are made of. */
+/** Colors of the machines. */
 const metals = {
   light: { body: '#FFFFFF', line: '#D2DAE8', well: '#E1E8F5', foot: '#A9B5CF', floor: '#D3DDF2' },
   dark: { body: '#C9D0DF', line: '#929CB0', well: '#2A3040', foot: '#5E677D', floor: '#1C2130' },
@@ -20,7 +20,7 @@ const metals = {
 
 export const useMetal = () => metals[useTheme().isDark ? 'dark' : 'light'];
 
-/** A machine in front of the hills, by day or by night. */
+/** The background for a drawn machine: hills by day or by night. */
 export function MachinePicture({ children }: { children: ReactNode }) {
   return (
     <View aria-hidden style={[styles.picture, { backgroundColor: useMetal().floor }]}>
@@ -33,13 +33,13 @@ export function MachinePicture({ children }: { children: ReactNode }) {
 }
 
 interface PartProps {
-  /** Its left upper corner and its size. */
+  /** The upper left corner and the size. */
   at: readonly [x: number, y: number, width: number, height: number];
   style?: MovingStyle;
   children: ReactNode;
 }
 
-/** A piece of the machine, drawn in its own measures. */
+/** A part of the machine, placed in the picture's units. */
 export function MachinePart({ at: [x, y, w, h], style, children }: PartProps) {
   return (
     <Animated.View
@@ -61,7 +61,7 @@ export function MachinePart({ at: [x, y, w, h], style, children }: PartProps) {
   );
 }
 
-/** Once around, and on. */
+/** An endless rotation. */
 export const turning: MovingStyle = {
   animationName: {
     '0%': { transform: [{ rotate: '0deg' }] },
@@ -75,13 +75,13 @@ export const turning: MovingStyle = {
 const blade = 'M0 -6C-13 -12 -14 -33 2 -38C10 -31 11 -14 0 -6Z';
 
 interface FanProps {
-  /** Its centre. */
+  /** The fan's center. */
   at: readonly [x: number, y: number];
   size: number;
   on: boolean;
 }
 
-/** Turns while its machine runs. */
+/** A fan, which turns while `on`. */
 export function Fan({ at: [x, y], size, on }: FanProps) {
   const isStill = useReducedMotion();
   const { body, foot } = useMetal();

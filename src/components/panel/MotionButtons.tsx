@@ -4,12 +4,12 @@ import { Icon, type IconName } from '../art/Icon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
-/** One symbol, or two that stand side by side. */
+/** One icon, or two side by side. */
 export type MotionSymbol = IconName | readonly [IconName, IconName];
 
 interface Props {
   buttons: { icon: MotionSymbol; text: string; onPress: () => void }[];
-  /** Colours of the discs and of what stands on them, where those of a sheet don't suit. */
+  /** Colors of the discs and of their icons, if not those of a sheet. */
   disc?: string;
   color?: string;
 }
@@ -27,7 +27,7 @@ export function MotionIcon({ icon, size = 28, color }: { icon: MotionSymbol; siz
   );
 }
 
-/** Round buttons with a word under them: open, pause, close. */
+/** Round buttons with a text below, such as open, pause and close. */
 export function MotionButtons({ buttons, disc, color }: Props) {
   const { colors, tones } = useTheme();
   return (

@@ -14,19 +14,19 @@ import { useTheme } from '../../store/hooks';
 interface Props<State extends object> {
   panel: PanelState<State>;
   type: CurtainType;
-  /** The attribute that takes motions. */
+  /** The attribute in which motions are sent. */
   motion?: 'number' | 'state';
-  /** The motor can be set up from here. */
+  /** Adds a button for setting up the motor. */
   debug?: boolean;
-  /** Of a page that is the same in both looks; only its sky darkens. */
+  /** The page's color in both looks. In the dark one only its sky gets darker. */
   color?: string;
-  /** What it moves. */
+  /** A drawing of the curtain or window. */
   stage: ReactNode;
-  /** Levels to set, under the three buttons. */
+  /** Sliders below the three buttons. */
   children?: ReactNode;
 }
 
-/** The panel of everything that a motor opens and closes. */
+/** The panel of curtains, windows and everything else that a motor opens and closes. */
 export function MotionPanel<State extends object>({
   panel,
   type,
@@ -91,6 +91,6 @@ function BlueSky({ color }: { color: string }) {
 
 const styles = StyleSheet.create({
   stage: { flexShrink: 1, alignItems: 'center', marginTop: 3, marginBottom: 13 },
-  // On a short phone the window needs the room more.
+  // On a low screen the drawing needs the room.
   levels: { marginTop: 20, marginBottom: deviceHeight < 720 ? -24 : 17 },
 });

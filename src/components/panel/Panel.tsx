@@ -18,23 +18,23 @@ import type { PanelFrame } from './usePanel';
 
 interface Props {
   panel: PanelFrame;
-  /** A coloured page keeps its colour in both looks, and its header is white. */
+  /** A page color for both looks. The header is then white on it. */
   color?: string;
-  /** Lighter than the page's own colour: its header, or all of it. */
+  /** Where to use the lighter surface color: in the header, or on the whole page. */
   surface?: 'header' | 'page';
-  /** What lies behind everything, such as a shade or hills. */
+  /** Lies behind everything else, such as a shade or hills. */
   backdrop?: ReactNode;
-  /** Between sharing and settings; without the cloud there is neither. */
+  /** Header buttons between sharing and settings. None of them show without the cloud. */
   buttons?: HeaderButton[];
   hideShare?: boolean;
-  /** The panel has its own words for a device that is offline, and keeps its colours. */
+  /** The panel itself says that the device is offline, so it isn't drawn gray. */
   ownOffline?: boolean;
-  /** The place of what the device says tells that nothing came: see `PanelAnswer`. */
+  /** The panel itself offers to load again after a failure, with `PanelAnswer`. */
   ownRetry?: boolean;
   children: ReactNode;
 }
 
-/** The page of a device: its name, sharing and settings above, its controls below. */
+/** The frame of a device's panel: its name, sharing and settings at the top, and the controls below. */
 export function Panel({
   panel,
   color,
@@ -59,7 +59,7 @@ export function Panel({
       shareData: device?.shareInfo,
       shareType: 1,
     });
-  /** Pages that are opened from here say the new name, too. */
+  /** Renames the record, too, so that screens opened from here show the new name. */
   const rename = (name: string) => {
     setTitle(name);
     setDevice((now) => now && { ...now, name, deviceName: name });
@@ -111,12 +111,12 @@ export function Panel({
   );
 }
 
-/** What the device shows: a reading or a drawing, above the controls. */
+/** The upper part of a panel: a reading or a drawing. */
 export function PanelStage({ children }: { children: ReactNode }) {
   return <View style={styles.stage}>{children}</View>;
 }
 
-/** The controls, within the thumb's reach. */
+/** The lower part of a panel, with the controls within the thumb's reach. */
 export function PanelSheet({ children }: { children: ReactNode }) {
   const { colors, tones } = useTheme();
   return <View style={[styles.sheet, { backgroundColor: colors.themeBg }, tones.raised]}>{children}</View>;
@@ -124,14 +124,14 @@ export function PanelSheet({ children }: { children: ReactNode }) {
 
 const styles = StyleSheet.create({
   page: { flex: 1 },
-  // What is offline has no colour, whatever its panel draws.
+  // Removes all colors while the device is offline.
   grey: {
     ...StyleSheet.absoluteFill,
     pointerEvents: 'none',
     backgroundColor: '#808080',
     mixBlendMode: 'saturation',
   },
-  // Under the title and above everything else: nothing moves when they come and go.
+  // Notices lie over the panel, below the title, so that nothing moves when they appear.
   notices: {
     position: 'absolute',
     top: StatusBarHeight + NavigationBarHeight - 11,
@@ -139,10 +139,10 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     gap: 12,
   },
-  // The edge of a header of another colour would run through them.
+  // Lower, so that the edge of a colored header doesn't run through the notices.
   below: { top: StatusBarHeight + NavigationBarHeight },
   retry: { paddingBottom: 26 },
-  // There the controls begin right below.
+  // Used where the controls begin directly below.
   retryAbove: { marginTop: -14, paddingTop: 14 },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   sheet: {

@@ -4,11 +4,11 @@ import type { PanelFrame } from './usePanel';
 
 interface Props extends Omit<ComponentProps<typeof AnswerArea>, 'status' | 'reason' | 'onRetry'> {
   panel: PanelFrame;
-  /** Whether the device has said anything. */
+  /** Whether the device has reported anything. */
   isKnown: boolean;
 }
 
-/** The place of what has no look before the device says something. Until then the `Panel` leaves the rest to it. */
+/** Content that can't be drawn before the device has reported. Needs `ownRetry` on the `Panel`. */
 export function PanelAnswer({ panel: { retry, reason }, isKnown, ...area }: Props) {
   const status = isKnown ? 'ready' : retry ? 'failed' : 'loading';
   return <AnswerArea status={status} reason={reason} onRetry={retry} {...area} />;

@@ -8,7 +8,7 @@ import { PanelShade } from '../art/PanelShade';
 import { BigSwitch } from './BigSwitch';
 import { Panel } from './Panel';
 
-/** What shines while it is on. */
+/** The page while the device is on. */
 const days = {
   teal: {
     color: '#17B7AC',
@@ -30,9 +30,9 @@ interface Props extends Omit<ComponentProps<typeof Panel>, 'color' | 'backdrop'>
   status: number;
 }
 
-/** The page of something that is on or off: day or night, and grey while nobody can change that. */
+/** The panel of a device that is only on or off: a bright page when on, night when off, gray when locked. */
 export function PowerPanel({ hue = 'teal', status, ...panel }: Props) {
-  // The day keeps its colour while it fades.
+  // Keeps the last color while the bright page fades out.
   const [day, setDay] = useState(status);
   if (status && status !== day) setDay(status);
   return (
@@ -66,7 +66,7 @@ interface SwitchProps extends Pick<Props, 'hue' | 'status'> {
   onPress: () => void;
 }
 
-/** Its switch, between what stands above it and the hills. */
+/** The panel's switch, placed above the hills. */
 export function PowerSwitch({ hue, status, onPress }: SwitchProps) {
   return (
     <View style={styles.switch}>

@@ -7,20 +7,20 @@ import type { Reading } from './ReadingGrid';
 
 const columns = 4;
 
-/** As large as a cell has room for: a number is never cut. */
+/** The largest font size at which a number fits into its cell, since it must not be cut. */
 const sizeOf = (value: string, unit = '') =>
   Math.min(20, Math.floor((deviceWidth / columns - 14) / (0.56 * value.length + 0.4 * unit.length)));
 
 interface Props {
   readings: Reading[];
-  /** Lines part the cells. */
+  /** Draws lines between the cells. */
   lined?: boolean;
-  /** Names stand above the values. */
+  /** Shows the names above the values. */
   nameFirst?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** What a device measures, four to a row. */
+/** A device's readings, four to a row. */
 export function ReadingCells({ readings, lined, nameFirst, style }: Props) {
   const { tones } = useTheme();
   return (
@@ -60,6 +60,6 @@ const styles = StyleSheet.create({
   },
   cell: { width: `${100 / columns}%`, alignItems: 'center', justifyContent: 'center', gap: 2 },
   turned: { flexDirection: 'column-reverse' },
-  // As high as the largest, so that neighbours stand in one line.
+  // The line height of the largest size, so that all values are on one line.
   value: { lineHeight: 26 },
 });

@@ -6,20 +6,20 @@ import { Figure, Text } from '../Text';
 
 export interface Reading {
   name: string;
-  /** "-" where it is unknown. */
+  /** Shown as "-" while unknown. */
   value?: number | string;
   unit?: string;
-  /** What it means, in a word. */
+  /** A word that rates the value, such as "good". */
   word?: string;
-  /** Of the dot and the word. */
+  /** The color of the dot and the word. */
   color?: string;
 }
 
-/** As large as a tile has room for: a number is never cut. */
+/** The largest font size at which a number fits into its tile, since it must not be cut. */
 const sizeOf = (value: string, unit = '') =>
   Math.min(30, Math.floor((deviceWidth / 2 - 48) / (0.6 * value.length + 0.3 * unit.length)));
 
-/** What a device measures, two to a row. */
+/** A device's readings, two to a row. */
 export function ReadingGrid({ readings }: { readings: Reading[] }) {
   const { tones, isDark } = useTheme();
   return (

@@ -8,22 +8,22 @@ import { Touchable } from '../Touchable';
 export interface Sign {
   text: string;
   icon: IconName;
-  /** Which of how many speeds. */
+  /** The current speed, and the number of speeds. */
   level?: readonly [speed: number, of: number];
-  /** Degrees by which the symbol is turned. */
+  /** Turns the symbol by so many degrees. */
   angle?: number;
 }
 
 interface Props {
-  /** What it changes. */
+  /** What the button changes. */
   label: string;
   sign: Sign;
-  /** Grey, for what is off. */
+  /** Gray, for a device that is off. */
   off?: boolean;
   onPress: () => void;
 }
 
-/** Shows what a device does; a tap asks for the next of its ways. */
+/** Shows a device's mode or speed. A tap switches to the next one. */
 export function SignButton({ label, sign: { text, icon, level, angle = 0 }, off, onPress }: Props) {
   const { tones } = useTheme();
   const { climate } = useHues();

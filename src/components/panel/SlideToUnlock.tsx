@@ -12,25 +12,25 @@ import { useDrag } from '../useDrag';
 
 const height = Math.round(0.2523 * 0.6 * deviceWidth);
 const gap = 4;
-/** Half of it decides. */
+/** Points that the thumb can travel. A drag over half of them opens or locks the door. */
 export const travel = 2 * Math.round((0.6 * deviceWidth - height) / 2);
 
 const hint = '滑动到右边开锁';
 
 interface Props {
-  /** None while nobody knows. */
+  /** Undefined while unknown. */
   isOpen?: boolean;
-  /** The lock locks itself again: its open door can't be slid back. */
+  /** For locks that lock themselves: an open door can't be locked by sliding back. */
   opensOnly?: boolean;
-  /** Somebody wants the door to be open, or locked. The thumb goes back unless `isOpen` follows at once. */
+  /** Runs when the person wants to open or lock the door. The thumb returns unless `isOpen` changes at once. */
   onSlide: (isOpen: boolean) => void;
 }
 
-/** Opens a door on purpose only: the thumb has to be drawn at least half of the way. */
+/** A slider that opens a door, so that an accidental tap can't. */
 export function SlideToUnlock({ isOpen: known, opensOnly, onSlide }: Props) {
   const isOpen = known ?? false;
   const { colors, tones } = useTheme();
-  /** Where the thumb rested when the drag began: the door may be opened in another way meanwhile. */
+  /** The door's state when the drag began, since the door may be opened in another way meanwhile. */
   const [rest, setRest] = useState(isOpen);
   const ask = (wanted: boolean) => wanted !== known && onSlide(wanted);
   const { shown, dragging, gesture } = useDrag({

@@ -6,12 +6,12 @@ import { useTheme } from '../../store/hooks';
 import { Icon, type IconName } from '../art/Icon';
 import { useHues } from '../../store/hues';
 
-/** How strong the three discs are, from the outer one. */
+/** The opacities of the three discs, from the outer one. */
 const calm = { radius: 112, discs: [0.06, 0.08, 0.12] };
 const lit = { radius: 124, discs: [0.18, 0.34, 1] };
 const alarmed = { ...lit, radius: 140 };
 
-/** Of the rings that leave the inner disc, in ms. */
+/** Milliseconds that a ring takes to spread from the inner disc. */
 const round = 2400;
 const ring: MovingStyle = {
   animationName: {
@@ -24,17 +24,17 @@ const ring: MovingStyle = {
 };
 
 interface Props {
-  /** None while nobody knows what it would show. */
+  /** Undefined while the state is unknown. */
   icon?: IconName;
-  /** Something has happened that somebody must see to. */
+  /** Something happened that needs attention, such as smoke. */
   alarm?: boolean;
-  /** Somebody is there. */
+  /** The sensor has noticed a person. */
   presence?: boolean;
-  /** What its state is, below. */
+  /** The state in words, shown below. */
   children: ReactNode;
 }
 
-/** A device without controls: its symbol on three discs. */
+/** The picture of a device without controls: its symbol on three discs. */
 export function StatusPicture({ icon, alarm, presence, children }: Props) {
   const { isDark } = useTheme();
   const isStill = useReducedMotion();
@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center' },
   above: { flex: 1 },
   below: { flex: 4 },
-  // As large as an alarm, so that nothing moves when there is one.
+  // Always as large as the alarm's picture, so that nothing moves when there is one.
   picture: { width: px2DP(280), height: px2DP(280), alignItems: 'center', justifyContent: 'center' },
   layer: { position: 'absolute' },
   tint: { opacity: 0.24 },

@@ -8,24 +8,24 @@ import { Touchable } from '../Touchable';
 const signs = ['remove', 'add'] as const;
 
 interface Props {
-  /** What they change. */
+  /** What the buttons change. */
   label: string;
   value: number;
   range: readonly [min: number, max: number];
   step?: number;
-  /** What is said at either end. Without it the end is asked for once more: the device may not be there. */
+  /** Toasts for the ends of the range. Without them, a tap at an end sends it again, as the device may differ. */
   ends?: readonly [lowest: string, highest: string];
   onChange: (value: number) => void;
-  /** Diameter. */
+  /** The buttons' diameter. */
   size: number;
-  /** In place of − and +, on a coloured page. */
+  /** Icons in place of − and +, for a colored page. */
   icons?: readonly [IconName, IconName];
   style: StyleProp<ViewStyle>;
-  /** Stands between them. */
+  /** Shown between the buttons. */
   children?: ReactNode;
 }
 
-/** − and +. From outside the range the step towards it leads to its end. */
+/** The buttons − and +. A value outside the range first moves to the range's nearer end. */
 export function StepButtons({
   label,
   value,

@@ -9,13 +9,13 @@ import { Icon, type IconName } from '../art/Icon';
 import { Figure } from '../Text';
 import { lightHues } from '../../store/hues';
 
-/** Smaller on a low screen, where the controls below need the room. */
+/** Smaller on a low screen, to leave room for the controls. */
 const size = Math.min(deviceWidth / 2, deviceHeight * (isLow ? 0.21 : 0.231));
 const step = 6;
-/** The first tick stands a step behind this angle. */
+/** The angle one step before the first mark. */
 const start = -170;
 
-/** Ticks at these angles, clockwise from the top. */
+/** The path of marks at these angles, clockwise from the top. */
 const ticks = (angles: number[]) =>
   angles
     .map((angle) => {
@@ -27,7 +27,7 @@ const ticks = (angles: number[]) =>
     .join('');
 const allTicks = ticks(Array.from({ length: 360 / step }, (_, tick) => start + tick * step));
 
-/** Drawn in the same measures at every size. */
+/** An SVG in fixed units, whatever the dial's size. */
 function Ring({ children }: { children: ReactNode }) {
   return (
     <Svg width={size} height={size} viewBox="-94 -94 188 188">
@@ -39,16 +39,16 @@ function Ring({ children }: { children: ReactNode }) {
 }
 
 interface Props {
-  /** "-" while it is unknown. */
+  /** Shown as "-" while unknown. */
   temperature?: number;
-  /** The mode. */
+  /** The symbol of the current mode. */
   icon: IconName;
 }
 
-/** The set temperature, and a tick for each degree: the ring turns with it. */
+/** Shows the set temperature, with one lit mark for each degree. The ring turns when it changes. */
 export function TemperatureDial({ temperature, icon }: Props) {
   const lit = Math.min(Math.max(temperature ?? 0, 0), 58);
-  // From the first tick to the last, which the turn brings to its place.
+  // The last lit mark is at 0, and the ring's rotation moves them all to their places.
   const angles = Array.from({ length: lit }, (_, tick) => step * (tick + 1 - lit));
   const [fading, full] = [angles.slice(0, 9), angles.slice(9)];
   return (

@@ -4,10 +4,10 @@ import { LevelControl, levelOf, type LevelControlProps } from './LevelControl';
 import { Reading } from './readings';
 import type { Panel } from './usePanel';
 
-/** What one value is like that people set: the same for every device of a kind. */
+/** A value that people can set, with its range and unit. */
 export type Level<State> = Pick<LevelControlProps, 'min' | 'max' | 'quick'> & {
   name: keyof State;
-  /** What it sets. */
+  /** The value's name. */
   label: string;
   unit: '%' | '℃';
 };
@@ -15,13 +15,13 @@ export type Level<State> = Pick<LevelControlProps, 'min' | 'max' | 'quick'> & {
 interface Props<State extends object> extends Pick<LevelControlProps, 'off' | 'color' | 'refuse'> {
   panel: Panel<State>;
   level: Level<State>;
-  /** The figure needs no name. */
+  /** Shows the figure without its name. */
   bare?: boolean;
-  /** Of the figure and its name. */
+  /** The style of the figure and its name. */
   style?: StyleProp<ViewStyle>;
 }
 
-/** A value in large figures, and below it the slider and the choices that set it. */
+/** A value in large figures, with a slider and quick choices below. */
 export function ValueSlider<State extends object>({ panel, level, bare, style, ...look }: Props<State>) {
   const { name, ...control } = level;
   const set = levelOf(panel, name);

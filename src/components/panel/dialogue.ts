@@ -1,17 +1,18 @@
 import { noted, type News } from '../../utils/news';
 
 /**
- * What a device last said, and what was asked of it since. Answers and pushes come in any order, so each one settles
- * only what it knows about. Shown is what was said, over it what was asked for, over that what a finger holds.
+ * The state of a panel: what the device last reported, and the commands since. Answers and pushes arrive in any order,
+ * so each settles only the values that it has. The panel shows reported values, over them those of commands, and on top
+ * the value that a finger is moving.
  */
 export interface Dialogue<State> {
-  /** As far as anything is known. */
+  /** The reported values, as far as any are known. */
   said: Partial<State>;
-  /** The part of it that came after the question for the status that is on its way. */
+  /** Changes since the status was requested, to apply them to its answer. */
   news?: News<Partial<State>>;
-  /** Without an answer yet, the oldest first. Values that were settled otherwise have left them. */
+  /** Commands without an answer, oldest first. Values that a report has settled are removed from them. */
   commands: { id: number; values: Partial<State> }[];
-  /** Under a finger, and not asked for yet. */
+  /** Values that a finger is moving, which haven't been sent. */
   held?: Partial<State>;
 }
 
@@ -22,10 +23,10 @@ function without<State>(values: Partial<State>, others: Partial<State>): Partial
   return Object.fromEntries(Object.entries(values).filter(([name]) => !(name in others))) as Partial<State>;
 }
 
-/** What follows from what was said, or holds anyway. */
+/** New values, or a function that derives them from the reported ones. */
 export type Values<State> = Partial<State> | ((said: Partial<State>) => Partial<State>);
 
-/** These values hold now, whatever the commands up to this one asked for. */
+/** Takes over values as reported, and removes them from the commands up to `upTo`. */
 export function learn<State>(now: Dialogue<State>, learnt: Values<State>, upTo = Infinity): Dialogue<State> {
   const valuesOf = typeof learnt === 'function' ? learnt : () => learnt;
   const values = valuesOf(now.said);
@@ -39,20 +40,20 @@ export function learn<State>(now: Dialogue<State>, learnt: Values<State>, upTo =
   };
 }
 
-/** A push. */
+/** Applies a push. */
 export function hear<State>(now: Dialogue<State>, reported: Partial<State>): Dialogue<State> {
   return (Object.keys(reported) as (keyof State)[]).reduce((next, name) => {
     const value = reported[name];
     const asking = now.commands.filter(({ values }) => name in values);
-    // It still works, and repeats how it was.
+    // The device is still working on the command and repeats its old value.
     if (asking.length && value === now.said[name]) return next;
-    // It has done one of the commands, and later ones stand; or somebody else had the last word.
+    // If the value is that of a command, only later commands stay. Otherwise somebody else has changed it.
     const done = asking.find(({ values }) => values[name] === value);
     return learn(next, { [name]: value } as Partial<State>, done?.id);
   }, now);
 }
 
-/** The answer to a command. */
+/** Applies the answer to a command. */
 export function conclude<State>(now: Dialogue<State>, id: number, isDone: boolean): Dialogue<State> {
   const values = now.commands.find((command) => command.id === id)?.values;
   const next = isDone && values ? learn(now, values, id) : now;

@@ -1,15 +1,15 @@
 import { plainText } from '../../utils/json';
 
-/** A device's attributes as they travel: in its status, in pushes and in commands. */
+/** A device's attributes by their names in the cloud's messages. */
 export type Attributes = Record<string, unknown>;
 
-/** One value of a panel: its name on the wire, and how it is read and written. */
+/** One value of a panel: its attribute's name, and how to read and write it. */
 export interface Field<Value> {
   wire: string;
-  /** Its name in commands, where that is another. */
+  /** The attribute's name in commands, if it differs. */
   sentAs?: string;
   initial: Value;
-  /** Nothing when the text or number makes no sense: then the shown value stays. */
+  /** Returns undefined for an invalid value, so that the shown one stays. */
   read: (raw: unknown) => Value | undefined;
   write: (value: Value) => unknown;
 }
@@ -20,11 +20,11 @@ interface Range {
   initial?: number;
   min?: number;
   max?: number;
-  /** The device says 0 where it does not know. */
+  /** The device sends 0 for "unknown". */
   unlessZero?: boolean;
 }
 
-/** A whole number; what lies outside the range is drawn to its end. */
+/** An integer. A value outside the range becomes the nearest one inside. */
 export function whole(
   wire: string,
   { initial = 0, min = -Infinity, max = Infinity, unlessZero }: Range = {},
@@ -36,7 +36,7 @@ export function whole(
   return { wire, initial, read, write: (value) => value };
 }
 
-/** On at 1, as a number or as text; another text says nothing. */
+/** True for 1 or "1". Text that is no number is ignored. */
 export const flag = (wire: string, initial = false): Field<boolean> => ({
   wire,
   initial,
@@ -44,7 +44,7 @@ export const flag = (wire: string, initial = false): Field<boolean> => ({
   write: (value) => (value ? 1 : 0),
 });
 
-/** On at anything but 0. */
+/** True for anything but 0, "" and false. */
 export const truth = (wire: string): Field<boolean> => ({
   ...flag(wire),
   read: (raw) => (raw == null ? undefined : !['', '0', 'false'].includes(String(raw))),
@@ -57,7 +57,7 @@ export const text = (wire: string): Field<string> => ({
   write: (value) => value,
 });
 
-/** Names and the like; what is none would take the screen along. */
+/** A list of texts, such as names. Other entries are dropped, since they would crash the screen. */
 export const texts = (wire: string): Field<string[]> => ({
   ...list<string>(wire),
   read: (raw) =>
@@ -66,14 +66,14 @@ export const texts = (wire: string): Field<string[]> => ({
       : undefined,
 });
 
-/** What is measured, as it comes; "-" where the device says nothing or 0, which it does without a reading. */
+/** A reading as it is sent. Devices send nothing or 0 without a reading, which is shown as "-". */
 export const reading = (wire: string): Field<string> => ({
   ...text(wire),
   initial: '-',
   read: (raw) => (raw != null && Number(raw) === 0 ? '-' : plainText(raw)),
 });
 
-/** Rows as they come. */
+/** A list of rows, unchecked. */
 export const list = <Row>(wire: string): Field<Row[]> => ({
   wire,
   initial: [],
@@ -87,7 +87,7 @@ export function initialState<State>(fields: Fields<State>): State {
   return Object.fromEntries(names(fields).map((name) => [name, fields[name].initial])) as State;
 }
 
-/** Only what the attributes carry: a partial status changes nothing else. */
+/** Reads only the fields that the attributes contain, so that a partial status changes nothing else. */
 export function readFields<State>(fields: Fields<State>, attributes: Attributes): Partial<State> {
   const known: Partial<State> = {};
   for (const name of names(fields)) {
@@ -97,7 +97,7 @@ export function readFields<State>(fields: Fields<State>, attributes: Attributes)
   return known;
 }
 
-/** Values by their names on the wire; what is no field, such as a motion, goes as it is. */
+/** Converts values to attributes. Names that aren't fields, such as a motion, are sent unchanged. */
 export function writeFields<State>(fields: Fields<State>, values: Partial<State> & Attributes): Attributes {
   return Object.fromEntries(
     Object.entries(values).map(([name, value]) => {

@@ -1,6 +1,6 @@
 import type { MotionSymbol } from './MotionButtons';
 
-/** 1 goes up and down, 2 opens to the sides. */
+/** 1 moves up and down, 2 to the sides. */
 export type CurtainType = 1 | 2;
 
 export const motions: Record<

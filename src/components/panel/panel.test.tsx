@@ -119,7 +119,7 @@ test.each([
   }
 });
 
-test('a status that failed is asked for again, and only the last question counts', async () => {
+test('a failed status can be loaded again, and only the latest request counts', async () => {
   open();
   await asked[0].answer({ ok: false, msg: '网络错误' });
   fireEvent.click(screen.getByText('状态获取失败，点击重试'));
@@ -141,7 +141,7 @@ test('a device comes and goes while its panel is open', async () => {
   expect(screen.queryByText('设备离线')).toBeNull();
 });
 
-test('an earlier answer does not take the value from under the finger', async () => {
+test('an earlier answer does not change the value under the finger', async () => {
   open();
   act(() => void panel.send({ speed: 1 }));
   act(() => panel.preview({ speed: 3 }));
@@ -157,7 +157,7 @@ test('a released slider stays where it is', async () => {
   expect(shown()).toBe('关2');
 });
 
-test('a panel in its own words asks again after a push, and some seconds after each answer', async () => {
+test('a panel with its own requests reloads after a push, and some seconds after each answer', async () => {
   vi.useFakeTimers();
   spec = {
     ...fan,
@@ -190,7 +190,7 @@ test('a panel in its own words asks again after a push, and some seconds after e
   vi.useRealTimers();
 });
 
-test('without the cloud, commands go to the gateway and its replies to the panel that they name', () => {
+test('without the cloud, commands go to the gateway, and its replies to the panel of the device that they name', () => {
   let tell: (text: string) => void = () => {};
   vi.spyOn(lanClient, 'onStatus').mockImplementation((key, listener) => {
     expect(key).toBe('4-7-2');
@@ -220,7 +220,7 @@ test('without the cloud, commands go to the gateway and its replies to the panel
   expect(asked).toEqual([]);
 });
 
-test('what follows from a command gives way to a later one, and goes when the command was refused', async () => {
+test('implied values give way to a later command, and are undone when their own is refused', async () => {
   spec = { ...fan, implies: ({ speed }) => (speed ? { on: true } : {}) };
   open();
   await asked[0].answer(status({ fan_speed: 1, power: 0 }));

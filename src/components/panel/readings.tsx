@@ -3,22 +3,22 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useTheme } from '../../store/hooks';
 import { Figure, Text } from '../Text';
 
-/** A position as people say it: closed counts up to 100. */
+/** The word for a fully open or closed position, which is counted in % closed. */
 export const positionWord = (closed?: number) =>
   closed === 0 ? '全开' : closed === 100 ? '全关' : undefined;
 
-/** What the quick buttons of a position are called. */
+/** Quick choices for a position. */
 export const positions = [{ value: 0, text: '全开' }, 25, 50, 75, { value: 100, text: '全关' }];
 
 interface Props {
   label?: string;
-  /** "-" while it is unknown. */
+  /** Shown as "-" while unknown. */
   value?: number;
   unit: '%' | '°' | '℃';
-  /** In place of the number. */
+  /** Replaces the number. */
   word?: string;
   color?: string;
-  /** Of the value alone. */
+  /** The color of the value only. */
   ink?: string;
   style?: StyleProp<ViewStyle>;
 }
@@ -31,7 +31,7 @@ function Level({ size, value, unit, color }: Pick<Props, 'value' | 'unit' | 'col
   );
 }
 
-/** The large value above a slider or a window. */
+/** A large value above a slider or a drawing. */
 export function Reading({ label, value, unit, word, color, ink = color, style }: Props) {
   const { tones } = useTheme();
   return (
@@ -52,7 +52,7 @@ export function Reading({ label, value, unit, word, color, ink = color, style }:
   );
 }
 
-/** The same in one line, where there are two of them. */
+/** A smaller value in one line with its title, for panels with two of them. */
 export function LevelRow({
   title,
   label,

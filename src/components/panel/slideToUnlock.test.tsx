@@ -22,7 +22,7 @@ test('a door opens and closes after half of the way, as seen from where the fing
   expect(await slide(1 - travel / 2)).toBeUndefined();
   expect(await slide(travel)).toBeUndefined();
   expect(await slide(-travel / 2)).toBe(false);
-  // Somebody opens the door from inside while a finger is on the way.
+  // Somebody opens the door from inside during the drag.
   expect(await slide(20, () => tell(true))).toBeUndefined();
   expect(await slide(-travel)).toBe(false);
 });

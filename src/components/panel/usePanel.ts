@@ -19,7 +19,7 @@ import { useRepeat } from '../loading/useRepeat';
 import { conclude, hear, learn, shownOf, type Dialogue, type Values } from './dialogue';
 import { initialState, readFields, writeFields, type Attributes, type Fields } from './fields';
 
-/** What every panel is opened with. Without the cloud there is no record, but the device's place at its gateway. */
+/** Params of every panel. In the LAN mode there is no device record, only the device's place at its gateway. */
 export interface PanelRouteParams {
   title?: string;
   deviceData?: DeviceRecord;
@@ -29,55 +29,55 @@ export interface PanelRouteParams {
   tcpOrder?: string;
 }
 
-/** A kind of device: what its panel shows, and how that is asked for and changed. */
+/** Describes a kind of device: the values in its panel, and how they are requested and changed. */
 export interface PanelSpec<State> {
-  /** None, and nothing is asked for: a remote only sends. */
+  /** Empty for devices that only receive commands, such as those of a remote. */
   fields: Fields<State>;
-  /** What the record of the list already tells, until the status comes. */
+  /** Attributes from the list's record, shown until the status arrives. */
   seed?: (device: DeviceRecord) => Attributes;
-  /** Asks for the status in another way; its answer holds the fields as they are. */
+  /** Requests the status in another way. The result has the attributes as fields. */
   load?: (deviceId: Id, options: CallOptions) => Promise<CloudAnswer<object | undefined>>;
   /**
-   * Seconds after an answer until the status is asked for again, of a device that does not push it. Some only say
-   * something new in certain states.
+   * Seconds after each answer until the status is requested again, for devices that don't push it. A function if that
+   * depends on the state.
    */
   every?: number | ((state: State) => number | undefined);
   /**
-   * The attributes of a push that concern this panel; normally those of the device's own. "reload" where a push only
-   * says that something has changed.
+   * Returns the attributes of a push that concern this panel. By default those of pushes about the device itself.
+   * 'reload': pushes only tell that something has changed.
    */
   push?:
     'reload' | ((message: DeviceMessage, state: State, isOwn: boolean) => Attributes | false | undefined);
-  /** What a status means that leaves these out. A push that does says nothing about them. */
+  /** Values for attributes that a status lacks. Not applied to pushes. */
   without?: Attributes;
-  /** Said about a status that makes no sense. */
+  /** The toast for an unreadable status. */
   unreadable?: string;
-  /** What was asked for shows only once the cloud took it: a door may still stand open, a wire still be live. */
+  /** Shows a command's values only after the cloud has accepted it, for safety: a door or a live wire, for example. */
   waits?: boolean;
-  /** What a command changes besides: a lamp that is dimmed is on. */
+  /** Other values that a command changes: dimming a lamp also switches it on. */
   implies?: (asked: Partial<State>) => Partial<State>;
-  /** Puts right what the device reports, where one value bounds another. */
+  /** Corrects reported values, if one limits another. */
   settle?: (state: State) => State;
-  /** Why a value cannot be set now: said to whoever tries. */
+  /** Returns why a value can't be set now. The panel shows that in a toast. */
   refuse?: (asked: Partial<State>, state: State) => string | false | undefined;
-  /** Gives a command in another way than `sendCommand()`. */
+  /** Sends a command in another way than `sendCommand()`. */
   send?: (deviceId: Id, attributes: Attributes) => Promise<{ ok: boolean; msg?: string }>;
-  /** What the cloud says to a command is shown also when it was accepted. */
+  /** Shows the cloud's message even for an accepted command. */
   tells?: boolean;
   lan?: {
-    /** The first of these wire names that a command holds is sent, under its code. */
+    /** Codes by attribute. Only the first of these attributes that a command contains is sent. */
     codes: Record<string, number>;
-    /** A status text of the gateway as attributes. */
+    /** Converts the gateway's status text to attributes. */
     read: (statusText: string) => Attributes;
   };
 }
 
 interface SendOptions {
-  /** A released slider stays where it is, whatever the answer; with a number, for so many ms after a refusal. */
+  /** Leaves a released slider where it is even after a refusal. A number: for that many milliseconds. */
   stays?: boolean | number;
 }
 
-/** The attributes, which come as a text, and what stands beside them. */
+/** Requests the status. Its attributes come as JSON text, beside other fields. */
 async function loadStatus(
   deviceId: Id,
   options: CallOptions,
@@ -86,20 +86,20 @@ async function loadStatus(
   const answer = await callCloud('getDeviceStatus', { deviceId }, options);
   if (!answer.ok) return answer;
   const { deviceStatus, ...beside } = answer.result ?? {};
-  // In brackets, for a device that never said anything has null.
+  // In brackets, since the text is null for a device that never reported.
   const [attributes] = parseJson<unknown[]>(`[${deviceStatus || null}]`, []);
   if (typeof attributes === 'object') return { ok: true, result: { ...beside, ...Object(fit(attributes)) } };
   if (!options.quiet) Toast.show(msg);
   return { ok: false, msg };
 }
 
-/** Lists say in one of two fields whether a device is online: as a number, as text or as a truth. */
+/** Sets `controllerStatus`: lists tell in one of two fields, and in several forms, whether a device is online. */
 function withOnline(device: DeviceRecord): DeviceRecord {
   const flags = [device.controllerStatus, device.onLine].filter((flag) => flag != null);
   return flags.length ? { ...device, controllerStatus: Number(flags.some(Number)) } : device;
 }
 
-/** Gives a command to a device, whose id has another name for a few kinds. */
+/** Returns a function that sends commands. A few kinds of devices call the id `deviceId`. */
 export const sendCommand =
   (
     idName: 'id' | 'deviceId' = 'id',
@@ -108,7 +108,7 @@ export const sendCommand =
   (id: Id, attributes: Attributes) =>
     callCloud('controlCommon', { ...attributes, [idName]: id }, options);
 
-/** The gateway answers nothing: what was written counts as accepted. */
+/** Sends a command to the local gateway, which doesn't answer, so it counts as accepted once it is written. */
 function controlByTCP(codes: Record<string, number> = {}, lanKey: string, body: Attributes) {
   const wire = Object.keys(codes).find((name) => name in body);
   const written = wire !== undefined && lanClient.write(lanCommand(lanKey, codes[wire], Number(body[wire])));
@@ -117,8 +117,8 @@ function controlByTCP(codes: Record<string, number> = {}, lanKey: string, body: 
 }
 
 /**
- * The life of a panel: the status when it opens and whenever something may have been missed, pushes while it is open,
- * commands. What was asked for shows at once; a refusal puts it back.
+ * Connects a panel to its device: requests the status when the panel opens and after missed pushes, follows pushes, and
+ * sends commands. A command's values show at once, and are taken back if it is refused.
  *
  *     const lamp: PanelSpec<{ light: number }> = { fields: { light: whole('light') } };
  *     const { state, send } = usePanel(lamp);
@@ -135,7 +135,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     const seed = device && spec.seed?.(device);
     return { said: seed ? readFields(spec.fields, seed) : {}, commands: [] };
   });
-  /** The last answer to a question for the status. */
+  /** The outcome of the last status request. */
   const [answered, setAnswered] = useState<{ ok: boolean; reason?: string }>();
   const [isLoaded, setLoaded] = useState(false);
   const asking = useRef<AbortController>(undefined);
@@ -153,16 +153,16 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     setDialogue((now) => settle(hear(now, values)));
   };
 
-  /** Only the last question counts. */
+  /** Requests the status. Only the answer to the latest request counts. */
   const reload = async () => {
-    // A command may have been given just before the panel was left.
+    // The panel may have been closed while a command was sent.
     if (!isOpen() || !Object.keys(spec.fields).length) return;
     if (isTCP) return void lanClient.write(lanStatusRequest(lanKey));
     if (!device) return;
     asking.current?.abort();
     const { signal } = (asking.current = new AbortController());
     setDialogue((now) => ({ ...now, news: [] }));
-    // What the panel says already need not be told with every try.
+    // After a failure the panel shows that already, so repeated ones need no toast.
     const options = { signal, quiet: answered?.ok === false };
     const answer = await (spec.load?.(device.deviceId, options) ??
       loadStatus(device.deviceId, options, spec.unreadable));
@@ -176,7 +176,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
       settle({ ...now, said: retold({ ...now.said, ...values }, now.news), news: undefined }),
     );
     const isCollect = (status.isCollect as boolean | undefined) ?? device.isCollect;
-    // The settings may have changed the star since.
+    // The device's settings may have changed the favorite meanwhile.
     setDevice((now) => now && (now.isCollect === device.isCollect ? { ...now, isCollect } : now));
   };
   const ask = useEffectEvent(() => void reload());
@@ -231,13 +231,13 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     return Boolean(reason);
   };
 
-  /** Fields by their names in the panel; anything else, such as a motion, goes to the device as it is. */
+  /** Sends values of the panel by their field names. Other names, such as a motion, are sent unchanged. */
   const send = async (given: Partial<State> & Attributes, { stays }: SendOptions = {}): Promise<boolean> => {
     const own = Object.entries(given).filter(([name]) => name in spec.fields);
     const values = Object.fromEntries(own) as Partial<State>;
     const isRefused = refuses(values);
     if (isRefused && !stays) return false;
-    // What follows from it is a command of its own: where the value stays after a refusal, that does not.
+    // Implied values are a separate command, since they must not stay after a refusal, even if the value itself does.
     const id = (lastCommand.current += 2);
     const asked = [
       { id, values },
@@ -248,7 +248,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     const body = writeFields(spec.fields, given);
     const command = () => (isTCP ? controlByTCP(spec.lan?.codes, lanKey, body) : controlDevice(body));
     const accepted = !isRefused && (await command());
-    // A slider sees that its value goes back when it has been there.
+    // Waits until the slider has arrived there, so that the person sees it return.
     const rest = isRefused ? motion.follow : stays;
     if (!accepted && typeof rest === 'number') await new Promise((resolve) => setTimeout(resolve, rest));
     setDialogue((now) => conclude(conclude(now, id, accepted || rest === true), id + 1, accepted));
@@ -266,28 +266,28 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
   };
 
   return {
-    /** What the device said or was asked for; where neither is known, how a device begins. */
+    /** Reported or requested values, or a field's `initial` one where neither is known. */
     state,
-    /** The same without what nobody knows. */
+    /** The same without unknown values. */
     known,
     send,
-    /** Shows a value under the finger; `send` must follow. */
+    /** Shows a value during a drag. `send` must follow. */
     preview: (values: Partial<State>) => setDialogue((now) => ({ ...now, held: { ...now.held, ...values } })),
-    /** A finger moves: what is drawn follows it at once, not in its own pace. */
+    /** During a drag, drawings must follow the finger without an animation. */
     isHeld: dialogue.held !== undefined,
-    /** The status came, whatever it left out: what is saved whole may be changed now. */
+    /** The status has been loaded, so settings that are only saved as a whole may be changed. */
     isLoaded,
-    /** For values that are not set by a command. */
+    /** Sets values that no command sets. */
     set: (values: Values<State>) => setDialogue((now) => learn(now, values)),
-    /** There when the status could not be had. */
+    /** Defined if the status failed to load. */
     retry: answered?.ok === false ? retry : undefined,
-    /** Why the status did not come, as in `useAnswer`. */
+    /** The cloud's reason for that failure, as in `useAnswer`. */
     reason: answered?.reason,
-    /** Done when the answer is there. */
+    /** Resolves when the answer is there. */
     reload,
-    /** For a tap that needs what nobody knows yet: asks for it, unless its answer is on the way. */
+    /** For a tap that needs an unknown value: says so, and requests the status unless that is under way. */
     seek,
-    /** For a tap that goes on from a value. Before the status came, one that nobody knows leads nowhere. */
+    /** For a tap that changes a value to the next one. Calls `seek` while the value isn't known. */
     turn<Name extends keyof State>(name: Name, next: (value: State[Name]) => State[Name]) {
       if (known[name] === undefined && !isLoaded && !isTCP) seek();
       else void send({ [name]: next(state[name]) } as Partial<State> & Attributes);
@@ -301,7 +301,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
 }
 
 export type Panel<State extends object = object> = ReturnType<typeof usePanel<State>>;
-/** What the frame of a panel needs of it. */
+/** The parts of a panel's state that its frame needs. */
 export type PanelFrame = Pick<
   Panel,
   'device' | 'setDevice' | 'title' | 'setTitle' | 'isTCP' | 'retry' | 'reason'

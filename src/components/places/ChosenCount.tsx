@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../store/hooks';
 import { Figure, Text } from '../Text';
 
-/** How many are chosen, also where the list shows others. */
+/** The number of selected things, including those that a filter hides. */
 export function ChosenCount({ thing, count }: { thing: string; count: number }) {
   const { tones } = useTheme();
   return (

@@ -12,30 +12,30 @@ import { Card } from '../Card';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
-/** The whole house, one floor, or some rooms of a floor. */
+/** The whole house, a floor, or some rooms of a floor. */
 export interface Area {
-  /** None: the whole house. */
+  /** Null for the whole house. */
   floor: Id | null;
   floorText: string;
-  /** In the order in which they were chosen. */
+  /** In the order of choosing. */
   roomIds: Id[];
 }
 
 export const wholeHouse: Area = { floor: null, floorText: '整屋', roomIds: [] };
 
 interface Props {
-  /** As `roomList` answers them. */
+  /** The result of `roomList`. */
   floors: FloorRooms[];
   area: Area;
   onChange: (area: Area) => void;
 }
 
-/** Chooses a floor, then none, some or all of its rooms; another floor begins without rooms. */
+/** Chooses a floor, and any of its rooms. Choosing another floor clears the rooms. */
 export function FloorRoomChooser({ floors, area, onChange }: Props) {
   const { tones } = useTheme();
   const { other: blue } = useHues();
   const [isOpen, setOpen] = useState(false);
-  // Parts of a house with a name of their own, such as a garden, have no number to be told by.
+  // Areas with a name instead of a number, such as a garden, can't be chosen, since requests take a floor's number.
   const storeys = floors.filter(({ floor }) => numberOf(floor));
   const rooms = storeys.find(({ floor }) => sameId(floor, area.floor))?.listRoom ?? [];
 
@@ -157,7 +157,7 @@ const styles = StyleSheet.create({
     borderWidth: 1.5,
     borderRadius: radius.card,
     paddingHorizontal: 10,
-    // Below the tick.
+    // Leaves room for the check mark in the corner.
     paddingVertical: 12,
     overflow: 'hidden',
   },

@@ -2,7 +2,7 @@ import { ListNoContent } from '../loading/listStates';
 
 interface Props {
   thing: '设备' | '场景';
-  /** It was looked for in a room at first: there may be some elsewhere. */
+  /** The search started in one room, so other rooms may have some. */
   isRoom: boolean;
 }
 

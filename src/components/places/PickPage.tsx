@@ -21,7 +21,7 @@ type Thing = '设备' | '场景';
 interface Look {
   id: Id;
   name: string;
-  /** After the name. */
+  /** Shown after the name. */
   badge?: ReactNode;
   dayIcon?: string;
   nightIcon?: string;
@@ -29,23 +29,23 @@ interface Look {
 
 interface ListProps<Key extends CloudKey, Row> {
   thing: Thing;
-  /** Where there are several kinds of things to choose from. */
+  /** Tabs, if there are several kinds of things to choose from. */
   tabs?: ComponentProps<typeof PlaceBar>['tabs'];
   places: Places;
-  /** It begins with the things of one room. */
+  /** The search starts in one room. */
   isRoom?: boolean;
   request: Key;
-  /** The first page has no number. */
+  /** Returns the request's body. `page` is undefined for the first page. */
   question: (where: Pick<Places, 'name' | 'floor' | 'roomId'>, page?: number) => BodyOf<Key>;
   read: (result: ResultOf<Key>) => { rows: Row[]; pages?: Id };
   look: (row: Row) => Look;
-  /** What is chosen so far, unless a tap settles it. */
+  /** The selected things so far. Undefined if a tap finishes the choice. */
   chosen?: { thing: Thing; ids: Id[] };
-  /** There is one choice: another one takes its place. */
+  /** Only one thing can be selected. */
   isOnly?: boolean;
-  /** Why a row cannot be chosen. */
+  /** Returns why a row can't be selected. */
   refusal?: (row: Row) => string | undefined;
-  /** At the end of a row: what else can be said about the choice. */
+  /** Shown at the end of a row, such as a setting for the selected thing. */
   end?: (row: Row) => ReactNode;
   onTyping?: ComponentProps<typeof PlaceBar>['onTyping'];
   onPick: (row: Row) => void;
@@ -54,11 +54,11 @@ interface ListProps<Key extends CloudKey, Row> {
 type Props<Key extends CloudKey, Row> = Omit<ListProps<Key, Row>, 'places' | 'isRoom'> &
   Pick<HeaderProps, 'title' | 'backTitle' | 'buttonArrays'> & {
     start: Start;
-    /** Whose floors and rooms are offered, as in `floorAndRoomList`. */
+    /** Determines which floors and rooms are offered, as in `floorAndRoomList`. */
     floorType: number;
   };
 
-/** Picks things of the house by name, floor and room. Each screen says what is different there. */
+/** Lets the person choose devices or scenes, filtered by name, floor and room. */
 export function PickPage<Key extends CloudKey, Row extends Placed>({
   title,
   backTitle,
@@ -75,7 +75,7 @@ export function PickPage<Key extends CloudKey, Row extends Placed>({
   );
 }
 
-/** The same without the page around it, for a screen with places of its own. */
+/** The list of `PickPage` without the page, for screens that have filters of their own. */
 export function PickList<Key extends CloudKey, Row extends Placed>({
   thing,
   tabs,
@@ -134,13 +134,13 @@ interface CandidateProps<Row> {
   look: (row: Row) => Look;
   isChosen?: boolean;
   isOnly?: boolean;
-  /** Why it cannot be chosen. */
+  /** Why the row can't be selected. */
   reason?: string;
   end?: (row: Row) => ReactNode;
   onPick: (row: Row) => void;
 }
 
-/** Draws itself anew when it is ticked, and not when another one is. */
+/** Memoized, so that selecting one row doesn't render the others again. */
 const Candidate = memo(function Candidate<Row extends Placed>({
   row,
   look,

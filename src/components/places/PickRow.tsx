@@ -10,37 +10,37 @@ import { NameAndPlace } from '../NameAndPlace';
 import { Tick } from '../Tick';
 import { Touchable } from '../Touchable';
 
-/** Where the name of a row begins, and the line above it: after a tick and a picture, or one of them. */
+/** Where a row's name and the line above it start: after a check mark and a picture, or after one of them. */
 export const PICK_NAME = 100;
 export const PLAIN_NAME = 64;
 export const TICK_NAME = 48;
 
-/** Goes with it in a long list, where `start` is the place of the names and `end` what the row has behind them. */
+/** The height of a row in a long list. `start` and `end` are the widths before and after the name. */
 export const pickHeight = (name: string, start: number, end = 0) =>
   heightWith(64, name, 'body', deviceWidth - 2 * space.page - start - end - 16);
 
 interface Props {
-  /** Null: it has none, and room for none. */
+  /** Null leaves no room for a picture. */
   picture?: PictureUri | null;
-  /** Off: colour means that something is working. */
+  /** For a device that is off: color means that something is working. */
   grey?: boolean;
   name: string;
-  /** After the name. */
+  /** Shown after the name. */
   badge?: ReactNode;
   place?: string;
-  /** Left out where a tap settles it: then there is no tick. */
+  /** Undefined if a tap finishes the choice, so that there is no check mark. */
   isChosen?: boolean;
-  /** Another choice takes its place: the tick stands at the end, unless something else does. */
+  /** Only one row can be selected. The check mark is then at the end, unless `right` is there. */
   isOnly?: boolean;
-  /** It cannot be chosen, and a tap says why. */
+  /** The row can't be selected, and `onPress` says why. */
   isLocked?: boolean;
-  /** None: it cannot be chosen. */
+  /** Undefined if the row can't be selected. */
   onPress?: () => void;
-  /** At the end, with a touch area of its own. */
+  /** Shown at the end, with its own touch area. */
   right?: ReactNode;
 }
 
-/** A thing of the house that can be chosen, in a card with others. */
+/** A device or scene that can be selected, as a row in a shared card. */
 export function PickRow({
   picture,
   grey,

@@ -17,17 +17,17 @@ import type { PlaceFilter, Places } from './usePlaces';
 
 interface Props {
   places: Places;
-  /** Kinds of things, each with its own floors and rooms. */
+  /** Tabs for kinds of things, each with its own floors and rooms. */
   tabs?: Pick<ComponentProps<typeof Tabs>, 'names' | 'chosen' | 'onChoose'>;
-  /** At the end of the bar, for example how many are chosen. */
+  /** Shown at the end of the bar, such as the number of selected things. */
   right?: ReactNode;
-  /** Whether somebody is looking for a name. */
+  /** Tells whether the search field has the focus. */
   onTyping?: (isTyping: boolean) => void;
-  /** The list that is narrowed. */
+  /** The list that is filtered. */
   children: ReactNode;
 }
 
-/** A search field, the floor and the room, above the list that they narrow. */
+/** A search field, and filters for floor and room, above a list. */
 export function PlaceBar({ places, tabs, right, onTyping, children }: Props) {
   useWithoutVoiceButton();
   const { colors, tones } = useTheme();
@@ -47,7 +47,7 @@ export function PlaceBar({ places, tabs, right, onTyping, children }: Props) {
           if (ask) ask();
           else setOpen(isOpen ? undefined : label);
         }}
-        // A short name says nothing any more once it is cut.
+        // Only long names shrink, since a short one would be unreadable when cut.
         style={[styles.filter, shown.length > 4 && styles.shrinks]}
       >
         <Text numberOfLines={1} bold={isOpen} color={isOpen ? tones.link : undefined} style={styles.name}>

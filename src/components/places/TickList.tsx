@@ -9,14 +9,14 @@ import { pickHeight, PickRow, TICK_NAME } from './PickRow';
 interface Props<Row> {
   list: List<Row>;
   look: (row: Row) => { id: Id; name: string; place?: string };
-  /** In the order in which they were ticked. */
+  /** In the order of selecting. */
   chosen: Id[];
   onChange: (chosen: Id[]) => void;
-  /** What is said where there is nothing. */
+  /** The text for an empty list. */
   none: string;
 }
 
-/** Several of a list can be chosen, which stay so while it shows others. */
+/** A list with check boxes. Selected rows stay selected when the list shows others. */
 export function TickList<Row>({ list, look, chosen, onChange, none }: Props<Row>) {
   return (
     <ListView

@@ -6,7 +6,7 @@ import { numberOf } from '../../utils/json';
 import { CustomPicker } from '../../utils/overlays';
 import { useAnswer } from '../loading/useAnswer';
 
-/** Where to look first. */
+/** The place at which the search starts. */
 export interface Start {
   floor?: number;
   floorText?: string;
@@ -17,19 +17,19 @@ export interface Start {
 const ALL = '全部楼层';
 const allRooms: RoomChoice = { roomId: 0, roomName: '全部房间' };
 
-/** By what a list is narrowed. */
+/** A filter button of the bar. */
 export interface PlaceFilter {
   label: '楼层' | '房间';
-  /** What is chosen. */
+  /** The current choice. */
   shown: string;
-  /** What unfolds below the bar, or else `open` asks in its own way. */
+  /** Choices that unfold below the bar. Without them, `open` asks in another way. */
   choices?: { name: string; isChosen: boolean; choose: () => void }[];
   open?: () => void;
 }
 
 /**
- * By what name and in what part of the house a list looks; `PlaceBar` lets the person choose. `type` says of what
- * the floors and rooms are, as in `floorAndRoomList`.
+ * The name, floor and room by which a list is filtered; `PlaceBar` lets the person choose them. `type` determines which
+ * floors and rooms are offered, as in `floorAndRoomList`.
  *
  *     const places = usePlaces(4, {});
  *     const list = useCloudList(key, () => ({ deviceName: places.name, floor: places.floor }), …);
@@ -69,7 +69,7 @@ export function usePlaces(type: number, { floor: startFloor = 0, floorText = ALL
     },
   ];
   return {
-    /** What to ask for: nothing where everything will do. */
+    /** The filters for a request. Undefined means all. */
     name: name || undefined,
     floor: numberOf(floor.floor) || undefined,
     roomId: Number(room.roomId) === 0 ? undefined : room.roomId,
@@ -82,14 +82,14 @@ export function usePlaces(type: number, { floor: startFloor = 0, floorText = ALL
     chooseFloor,
     chooseRoom: setRoom,
     filters,
-    /** For things of another kind. */
+    /** Resets the filters for another kind of things. */
     startOver: () => chooseFloor({ floor: 0, floorText: '全部房屋' }),
   };
 }
 
 export type Places = Omit<ReturnType<typeof usePlaces>, 'choices' | 'chooseFloor' | 'chooseRoom'>;
 
-/** The same for lists that the cloud narrows by a room alone, and not by a floor. */
+/** Like `usePlaces`, for lists that the cloud filters only by room. */
 export function useRooms(start: Start = {}): Places {
   const { status, reason, result, reload } = useAnswer('roomList', { type: 2 });
   const [room, setRoom] = useState<{ roomId?: Id; roomName: string; floorText?: string }>({
@@ -127,7 +127,7 @@ export function useRooms(start: Start = {}): Places {
     reload,
     search,
     filters: [{ label: '房间', shown: room.roomName, open: () => void pickRoom() }],
-    // They are looked for in the same room.
+    // Other kinds of things are searched for in the same room.
     startOver() {},
   };
 }

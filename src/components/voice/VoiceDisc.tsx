@@ -9,7 +9,7 @@ interface Props {
   icon?: IconName;
 }
 
-/** The face of the voice button, and of the microphone that it leads to. */
+/** The round picture of the voice button, and of the microphone on the voice page. */
 export function VoiceDisc({ size = 52, icon = 'graphic_eq' }: Props) {
   const id = useId();
   const glow = {

@@ -16,7 +16,7 @@ import { VoiceDisc } from './VoiceDisc';
 const SIZE = 0.16 * deviceWidth;
 const DISC = 52;
 
-/** So far up from the screen's lower end it reaches where it first stands: just above the tab bar. */
+/** How far the button reaches up from the bottom of the screen at first, just above the tab bar. */
 export const VOICE_TOP = BottomSafeMargin + screen.TabbarHeight + 8 + SIZE;
 
 interface Place {
@@ -24,7 +24,7 @@ interface Place {
   top: number;
 }
 
-/** The nearer side, clear of the status bar and of the phone's lower edge. */
+/** Moves a place to the nearer side, and away from the status bar and the safe area at the bottom. */
 export function snap({ left, top }: Place): Place {
   return {
     left: left >= (deviceWidth - SIZE) / 2 ? deviceWidth - SIZE : 0,
@@ -32,7 +32,7 @@ export function snap({ left, top }: Place): Place {
   };
 }
 
-// Outlives the button: it returns to where it was left.
+// Not in the component's state, so that the button returns to where it was left.
 let lastPlace: Place = { left: deviceWidth - SIZE, top: deviceHeight - VOICE_TOP };
 
 function remember(place: Place): Place {
@@ -45,7 +45,7 @@ interface Drag {
   setText: (text: string) => void;
 }
 
-/** Lets screens that must not be covered hide the floating voice button; without one on screen nothing happens. */
+/** Shows or hides the floating voice button. Does nothing while there is none. */
 export const DraggableControl = {
   drag: undefined as Drag | undefined,
   show: () => DraggableControl.drag?.setShown(true),
@@ -53,10 +53,10 @@ export const DraggableControl = {
   changeText: (text: string) => DraggableControl.drag?.setText(text),
 };
 
-/** How many parts of what is shown want it out of their way. */
+/** How many components currently need the button hidden. */
 let covered = 0;
 
-/** While it `covers` something of a screen, and that screen shows. */
+/** Hides the voice button while the screen shows, if `covers`: the button would cover something of it. */
 export function useWithoutVoiceButton(covers = true) {
   const isHidden = useIsFocused() && covers;
   useEffect(() => {
@@ -70,7 +70,7 @@ export function useWithoutVoiceButton(covers = true) {
   }, [isHidden]);
 }
 
-/** Floats over every screen of a signed-in person and opens the voice control. */
+/** The voice button, which floats over every screen after sign-in. */
 export function DraggableComponent({ onPress }: { onPress: () => void }) {
   const [shown, setShown] = useState(true);
   const [text, setText] = useState('拽我');
