@@ -14,7 +14,7 @@ const hidden = [
   'Home: pages/afterService/IssueDetail > RequestForDebug',
   'Room: pages/afterService/IssueDetail > HandleIssues',
   'Room: pages/afterService/IssueDetail > RequestForDebug',
-  // These gateways are opened without an `attributeType`, so the button is missing.
+  // Opened for a gateway that was just added, the screen lacks the `attributeType` that shows the button.
   'Home: pages/gateway/GroupManageList > ZigbeeConfigWifi',
   'Room: pages/gateway/GroupManageList > ZigbeeConfigWifi',
   // Signed out, panels have no header buttons.

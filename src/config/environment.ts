@@ -41,7 +41,7 @@ export const NetParams = Object.freeze({
 
 export const IOS_APPSTORE_URL = process.env.EXPO_PUBLIC_IOS_STORE_URL ?? 'https://apps.apple.com/cn/';
 export const ANDROID_YINYONGBAO_URL = process.env.EXPO_PUBLIC_ANDROID_STORE_URL ?? 'https://sj.qq.com/';
-/** The App Store's page with the app's latest version; without this address the cloud is asked for it. */
+/** The App Store's lookup service, which knows the latest version; without this address the cloud is asked for it. */
 export const IOS_LOOKUP_URL = process.env.EXPO_PUBLIC_IOS_LOOKUP_URL;
 
 /** The push service's application key: 24 hexadecimal digits. */

@@ -51,7 +51,7 @@ export interface ChosenRoom {
   floorText?: string;
 }
 
-/** Where something new belongs. */
+/** The room or floor to which something new will belong. */
 export interface Place {
   roomId?: Id;
   roomName?: string;
@@ -59,7 +59,7 @@ export interface Place {
   floorText?: string;
 }
 
-/** What the screen of any gateway is opened with. */
+/** Params for the screens of all gateways. */
 export interface GatewayParams {
   title?: string;
   getwayData: GatewayRecord;
@@ -226,7 +226,7 @@ export interface RouteParams {
   // Gateways
   DeviceManage: undefined;
   FindDevices: undefined;
-  /** `callBack`: with the new name, or with nothing once the gateway is gone. */
+  /** `callBack` runs after the gateway was renamed or removed. */
   GatewaySetting: {
     getwayData: GatewayRecord;
     isMultiGateway?: boolean;

@@ -140,7 +140,7 @@ export function callCloud<Key extends CloudKey>(
   return settle(key, early?.answer ?? ask(key, params, options), options);
 }
 
-/** The same for requests that take a picture, or several in a list. They have a minute, for which nobody has to stay. */
+/** Like `callCloud`, for requests that send one or several pictures. People can leave during the minute this may take. */
 export function upload<Key extends CloudKey>(
   key: Key,
   params: BodyOf<Key>,

@@ -7,7 +7,7 @@ export const numberEntries = (from: number, to: number, unit = ''): WheelEntry<n
     value: from + index,
   }));
 
-/** One wheel. Answers the value of the chosen entry. */
+/** Asks on one wheel. Returns the value of the chosen entry. */
 export async function chooseOne<Value extends string | number>(
   title: string,
   entries: WheelEntry<Value>[],

@@ -23,7 +23,7 @@ interface Payloads {
    */
   DeviceStatusChangeNotification:
     { isCollectChanged?: boolean; renamed?: { id: Id; name: string } } | undefined;
-  /** False when the person chose the entry without a detector (id 0). */
+  /** False if the chosen air detector has the id 0, which belongs to no device. */
   DeviceChangeNotification: boolean;
   /** The page of the Home tab: 0 scenes, 1 devices, 2 automations. */
   ChangeTabs: number;

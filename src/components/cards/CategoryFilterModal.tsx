@@ -22,7 +22,7 @@ interface Props {
   filters: DeviceCategoryFilter[];
   specailFilters: DeviceCategoryFilter[];
   filterSelected: string[];
-  /** The code that can't be combined with a category. */
+  /** The code that can't be combined with any other. */
   specialClass?: string;
   confirmBtnClick: (selected: string[]) => void;
   dissmissModal: () => void;

@@ -10,7 +10,7 @@ export function useGateway({ isMultiGateway }: { isMultiGateway?: boolean } = {}
   const { navigate } = useNavigation();
   const [name, setName] = useState(title ?? getwayData.name);
   const gateway = { ...getwayData, name };
-  // Other settings than those opened here may rename the gateway: after adding it, they are opened over this screen.
+  // After a gateway was added, another screen opens its settings over this one, and they may rename it.
   useEvent(NotificationKeys.kDeviceStatusNotification, (change) => {
     const renamed = change?.renamed;
     if (renamed && sameId(renamed.id, gateway.id)) setName(renamed.name);
