@@ -19,7 +19,7 @@ import { afterSignIn, afterSignOut, startUp, type FirstScreen } from './startUp'
 
 const EXIT_WINDOW = 1500;
 
-/** At the root of the navigation, a second press within a moment leaves the app. */
+/** On the first screen of a tab, pressing back twice quickly leaves the app. */
 function useExitByBackButton() {
   useEffect(() => {
     if (isIOS) return;
@@ -37,7 +37,7 @@ function useExitByBackButton() {
 
 const reconnect = () => eventBus.emit(NotificationKeys.kWebsocketReconnectNotification);
 
-/** Decides what the person sees: nothing yet, the advertisement, the tabs or the sign-in. */
+/** Shows nothing until the start is done, then the advertisement if there is one, and then the tabs or the sign-in. */
 export function AppContainer() {
   const { isDark } = useTheme();
   const [start, setStart] = useState<FirstScreen>();

@@ -18,7 +18,7 @@ const tabs = [
 
 export const TABBAR_HEIGHT = screen.TabbarHeight + BottomSafeMargin;
 
-/** Stands below the first screen of each tab, so that it leaves and returns with that screen. */
+/** Part of each tab's first screen, so that it slides away and back together with that screen. */
 export function MainTabBar({ current }: { current: TabName }) {
   const { colors, tones, isDark } = useTheme();
   const navigation = useNavigation<NavigationProp<ParamListBase>>();

@@ -64,7 +64,7 @@ async function requestAdSplash(): Promise<SplashAdRecord | undefined> {
 /** On failure the screen loads again when it opens. */
 const fetchScreen = async (name: 'Home' | 'Login') => loadScreen(screens[name].load).catch(() => {});
 
-/** The first screen is made ready while the advertisement is asked for. */
+/** Loads the first screen, during the request for the advertisement. */
 async function prepareFirstScreen(): Promise<void> {
   if (await UserTokenStore.get()) {
     askForHome();
@@ -127,7 +127,7 @@ export async function afterSignIn(): Promise<void> {
     await LaunchUtil.pushRegisterId();
   } else if (await isStored(LocalStorageKeys.kLoginAgreement)) {
     initJpush();
-    // An Android phone needs a moment to get its address from the push service.
+    // An Android phone needs a moment to get its registration ID from the push service.
     setTimeout(() => void LaunchUtil.pushRegisterId(), 2000);
   }
 }

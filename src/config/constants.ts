@@ -16,7 +16,7 @@ export const NotificationKeys = Object.freeze({
   kWebsocketDeviceNotification: 'WebsocketDeviceNotification',
   kWebsocketReconnectNotification: 'kWebsocketReconnectNotification',
   kWebsocketCloseNotification: 'kWebsocketCloseNotification',
-  /** Somebody has followed an invitation. */
+  /** A new member has accepted an invitation. */
   kMemberJoinedNotification: 'MemberJoinedNotification',
   kPushMissedNotification: 'PushMissedNotification',
   /** The cloud refused an action, so what the screens show may be outdated. */

@@ -2,7 +2,7 @@
 
 export const radius = { card: 12, alert: 16, wheel: 20, panel: 24, round: 999 } as const;
 
-/** Page edge, between tiles, rows and groups. */
+/** Points at the edges of a page, and between tiles, rows and groups. */
 export const space = { page: 16, signIn: 32, tile: 12, row: 8, group: 12 } as const;
 
 export const motion = {
@@ -12,7 +12,7 @@ export const motion = {
   follow: 240,
   enter: 280,
   leave: 200,
-  /** A screen moves in or out. */
+  /** The time in which a screen slides in or out. */
   slide: 200,
   /** After this time a new screen takes touches. */
   steady: 240,
@@ -41,20 +41,20 @@ const shadows = {
 };
 
 export interface Tones {
-  /** The second line of a card, a row's value. */
+  /** For the second line of a card, and the value of a row. */
   second: string;
-  /** The same on the card of an offline device. */
+  /** For the same texts on the card of an offline device. */
   offline: string;
   link: string;
-  /** Text about danger. */
+  /** For texts about danger. */
   alarm: string;
-  /** Text about what works. */
+  /** For texts about what works. */
   good: string;
   /** Fill of quiet buttons and of the picker's band. */
   well: string;
   /** Lines between rows and parts. The palette's `split` is for outlines, which must stand out more in the dark. */
   line: string;
-  /** Symbols that only accompany: chevrons, field icons. */
+  /** For icons that only decorate, such as chevrons and those of fields. */
   quiet: string;
   switchOff: string;
   /** A notice that stands above a page, and its text. */
@@ -64,9 +64,9 @@ export interface Tones {
   toast: string;
   card: { boxShadow?: string };
   floating: { boxShadow?: string };
-  /** The sheet of a panel, above its page. */
+  /** The shadow of a panel's sheet on its page. */
   raised: { boxShadow?: string };
-  /** Overlays have a hairline where they have no shadow. */
+  /** The outline of overlays, in the look in which they have no shadow. */
   hairline: { borderWidth?: number; borderColor?: string };
 }
 

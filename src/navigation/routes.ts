@@ -87,7 +87,7 @@ type Shared =
   | { shareType: 4; houseData: { name: string } };
 
 /**
- * What each screen takes. Here stand those that several page folders open; a folder adds its own:
+ * The params of each screen. Here are the screens that several page folders open; a folder adds its own:
  * `declare module '../../navigation/routes' { interface RouteParams { … } }`.
  */
 export interface RouteParams {
@@ -147,7 +147,7 @@ export interface RouteParams {
   // Automations
   /** Without an `id` a new automation; with `isRmdSmart` the id is that of a recommendation. */
   AddSmart: Place & { title: string; id?: Id; name?: string; isCollect?: boolean; isRmdSmart?: boolean };
-  /** Dates are "yyyy-MM-dd" or empty. Members also get a switch. An end date that was never set stays as it was. */
+  /** Dates are "yyyy-MM-dd" or empty. An end that was never set stays unset. `isShowEffectSwitch` adds a switch. */
   EffectTime: {
     beginDate?: string;
     endDate?: string;
@@ -158,7 +158,7 @@ export interface RouteParams {
   /** The caller closes this screen. With a `timerId` the timer can be deleted, by its `uuid`. */
   SmartTiming: {
     title: string;
-    /** A condition, or as much as a timer has of one. */
+    /** A condition of an automation, or the fields that a timer shares with it. */
     timingData?: Partial<SmartCondition>;
     currentDate?: Date;
     callBack: (time: SmartCondition & TimePoint) => void;
@@ -197,7 +197,7 @@ export interface RouteParams {
     listType?: ThingType;
     currentType?: ThingType;
     selectData?: Pick<PanelBindCandidate, 'id' | 'deviceId'>;
-    /** For the key `buttonId` of a panel, pressed in the way `pressType`; otherwise any device of the house will do. */
+    /** Offers only what the key `buttonId` of a panel can control when pressed as `pressType`, not all devices. */
     isPanelBtn?: boolean;
     buttonId?: Id;
     pressType?: Id;
@@ -216,7 +216,7 @@ export interface RouteParams {
     nameCallBack?: (name: string) => void;
     collectCallBack?: (isCollect: boolean) => void;
   };
-  /** Moves the device `deviceData` to the chosen room, or only hands the room over. */
+  /** Chooses a room. `excuteNetwork`: also moves `deviceData` there; otherwise `callBack` gets the room. */
   Setting_Room:
     | { excuteNetwork: true; deviceData: { id: Id }; roomId?: Id; callBack: () => void }
     | { excuteNetwork?: false; roomId?: Id; callBack: (room: ChosenRoom) => void };
@@ -260,7 +260,7 @@ export interface RouteParams {
   };
 
   // New devices
-  /** `isOnlyQr`: no typing of the number. */
+  /** `isOnlyQr`: the number can only be scanned, not typed. */
   AddDeviceQRCode: { title?: string; isOnlyQr?: boolean; roomId?: Id; callBack?: () => void } | undefined;
   WiFiDeviceCategory: undefined;
   /** Puts a new device into a room, then names it. `deviceIcon`: the address of its picture. */
@@ -274,14 +274,14 @@ export interface RouteParams {
   // Messages and logs
   Message: { callBack?: () => void } | undefined;
   Logs: { title: string; type: LogType };
-  /** With a `type` that kind alone, with a `businessId` one thing alone. */
+  /** All logs, or only those of a `type`, or of the thing `businessId`. */
   LogsHub: { title?: string; type?: LogType; businessId?: Id } | undefined;
   LogDetail: {
     title: string;
     content: string;
     dateText: string;
     timeText: string;
-    /** Where the command came from, in words. */
+    /** The source of the command, in words. */
     type: string;
     operator: string;
   };

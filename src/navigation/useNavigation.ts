@@ -24,7 +24,7 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
   /** Applies an action to the calling screen, even when another one is in front. */
   const byThis = (action: StackActionType) =>
     screen ? { ...action, source: screen, target: navigation.getState().key } : action;
-  /** Closes this screen, or this one and some below it; one that is closed already closes no other. */
+  /** Closes this screen, or with a `count` also screens below it. Does nothing if this screen is closed already. */
   const pop = (count = 1) => {
     if (isOpen()) navigation.dispatch(byThis(StackActions.pop(count)));
   };
@@ -32,7 +32,7 @@ export function navigationActions(navigation: NavigationProp<ParamListBase>, scr
     /** False once this screen is closed: it still gets taps while it slides away, and answers after that. */
     isOpen,
     pop,
-    /** Comes back to this screen from whatever it has opened; false when that is closed already. */
+    /** Closes all screens above this one. Returns false if there are none, or if this one is closed. */
     closeAbove(): boolean {
       const { routes } = navigation.getState();
       const place = routes.findIndex(({ key }) => key === screen);
@@ -102,7 +102,7 @@ export function useNavigation(): Navigation {
   return useMemo(() => navigationActions(navigation, key), [navigation, key]);
 }
 
-/** What the screen was opened with. */
+/** The params with which the screen was opened. */
 export function useParams<Name extends RouteName>(): Partial<NonNullable<ParamsOf<Name>>> {
   return useRoute().params ?? {};
 }

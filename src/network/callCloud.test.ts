@@ -33,7 +33,7 @@ test.each([
     { buttonList: [{ btn: 1 }, null, { btn: '3' }] },
     { buttonList: [{ btn: 1 }, undefined, { btn: '3' }] },
   ],
-  // A range without an end, and values of which the contract says nothing.
+  // A range without an end, and lists that the contract doesn't describe.
   [
     'airQualityChart',
     { data: [{ bad: [30, null] }], points: [1, null, 3], rows: [null, {}] },

@@ -20,13 +20,13 @@ export interface CallOptions {
   whenLeft?: 'end' | 'goOn';
   /** Seconds. */
   timeout?: number;
-  /** False for what works before the sign-in. */
+  /** False for requests that work before the sign-in. */
   useToken?: boolean;
   /** Ends a request whose answer nobody needs any more. */
   signal?: AbortSignal;
   /** Shows no toast for a failure: the caller reports it, or nobody needs to know. */
   quiet?: boolean;
-  /** The result keeps its nulls, for what goes back to the cloud whole. */
+  /** Keeps nulls in the result, for records that are sent back to the cloud as a whole. */
   keepsNulls?: boolean;
   /** Codes of refusals that the caller handles itself, so that no toast shows. */
   expected?: number | readonly number[];
@@ -122,8 +122,8 @@ async function settle<Key extends CloudKey>(
 }
 
 /**
- * The way to ask the cloud for something. Whatever goes wrong has been told to the person when this returns, so a
- * caller only has to know whether it went well:
+ * Sends a request to the cloud. Failures have been shown to the person when this returns, so a caller only needs to
+ * know whether it worked:
  *
  *     const answer = await callCloud('deviceUpdate', { id, status: 1 }, { spinner: true });
  *     if (answer.ok) …

@@ -19,7 +19,7 @@ export interface PostOptions {
   /** An API path, or a whole address. */
   url: string;
   params?: object;
-  /** False for what works before the sign-in. */
+  /** False for requests that work before the sign-in. */
   useToken?: boolean;
   /** Seconds. */
   timeout?: number;
@@ -84,7 +84,7 @@ async function exchange(url: string, init: RequestInit, token?: string): Promise
   return answer;
 }
 
-/** Time running out does not end the request: its late answer may still tell that the sign-in has expired. */
+/** A timeout doesn't abort the request: its late answer may still tell that the sign-in has expired. */
 async function race(answer: Promise<ApiResponse>, seconds: number): Promise<ApiResponse> {
   let timer: ReturnType<typeof setTimeout> | undefined;
   const timeout = new Promise<ApiResponse>((resolve) => {
@@ -113,7 +113,7 @@ export async function postJson<Result = unknown>({
   return race(exchange(getFullApiUrl(url), init, token), timeout) as Promise<ApiResponse<Result>>;
 }
 
-/** For the few questions that carry no token, some of them to outside services. */
+/** For the few requests without a token, some of them to outside services. */
 export async function getRequest<Result = unknown>(
   url: string,
   params: object = {},

@@ -25,14 +25,14 @@ export const UserTokenStore = {
     if (known?.token === before) known = record;
   },
 
-  /** A record that makes no sense ends the sign-in, else nobody could ever sign in again. */
+  /** An unreadable record ends the sign-in, since otherwise nobody could ever sign in again. */
   async get(): Promise<UserTokenRecord | null> {
     if (known !== undefined) return known;
     let stored: string | null;
     try {
       stored = await secureStore.getItem(UserToken);
     } catch {
-      // A locked phone gives nothing out: the record itself may be sound.
+      // A locked phone denies access, although the record itself may be sound.
       return null;
     }
     // Somebody may have signed in or out meanwhile.
@@ -45,7 +45,7 @@ export const UserTokenStore = {
     return null;
   },
 
-  /** A store that fails keeps nobody signed in. */
+  /** Ends the sign-in even if the store fails. */
   async remove(): Promise<void> {
     known = null;
     await secureStore.removeItem(UserToken).catch(() => {});

@@ -22,7 +22,7 @@ export function useTheme(): Theme {
 
 export const useUserInfo = () => useSelector((state: StoreState) => state.userInfo);
 
-/** An ordinary member may look and switch, but not create or sort, nor may anybody whose role isn't known yet. */
+/** True for ordinary members, who may control things but not create or sort them, and while the role is unknown. */
 export const useIsJuniorUser = () => !isManager(useUserInfo());
 
 /** For screens opened read-only: false once the person is known to be an owner or administrator. */

@@ -38,7 +38,7 @@ export async function updateUserInfo(
   return answer.ok;
 }
 
-/** Who manages one house may be an ordinary member in the next. */
+/** Forgets the role after a change of house, and asks for that in the new one. */
 export function enterHouse(houseId: Id): void {
   const { houseId: before } = store.getState().userInfo;
   if (before === undefined || sameId(before, houseId)) return;

@@ -41,7 +41,7 @@ type WheelColumns<Values extends WheelValue[]> = { [Wheel in keyof Values]: Whee
 export interface PickerOptions<Values extends WheelValue[] = WheelValue[]> {
   title?: string;
   columns: WheelColumns<Values> | { tree: WheelEntry[] };
-  /** Parts of the whole width, where the texts need it; the wheels are as wide as each other otherwise. */
+  /** The wheels' shares of the whole width. By default all have the same. */
   widths?: number[];
   /** The values selected at first. */
   selected?: unknown[];
@@ -164,7 +164,7 @@ export function turnAway(overlay: AnyOverlay): void {
   if (overlay.kind === 'spinner') overlay.options.onLeave?.();
 }
 
-/** A toast only tells; everything else has the person's attention. */
+/** Whether an overlay covers the screens. A toast doesn't, since the person can go on under it. */
 export const covers = ({ kind, open }: AnyOverlay) => open && kind !== 'toast';
 
 /** Whether the back button leaves the overlay open. */
@@ -211,25 +211,25 @@ export const Spinner = {
 };
 
 export const Alert = {
-  /** Answers the position of the button. */
+  /** Returns the position of the pressed button. */
   open: (options: AlertOptions) => openOverlay('alert', options).answer,
-  /** "取消" and a verb: true when the verb was chosen. */
+  /** Asks with two buttons, "取消" and `verb`. Returns true for `verb`. */
   async confirm(message: string, verb = '确定'): Promise<boolean> {
     const buttons = [{ text: '取消' }, { text: verb }];
     return (await Alert.open({ title: '提示', message, buttons })) === 1;
   },
-  /** One button that only closes. */
+  /** Shows a message with one button that closes it. */
   async tell(message: string, button = '我知道了', title = '提示'): Promise<void> {
     await Alert.open({ title, message, buttons: [{ text: button }] });
   },
 };
 
 export const ActionSheet = {
-  /** The position of the chosen item; "取消" is added. */
+  /** Returns the position of the chosen item. "取消" is added. */
   open: (options: SheetOptions) => openOverlay('sheet', options).answer,
 };
 
-/** The app-wide wheel picker: one at a time. */
+/** The wheel picker. Opening one closes the one before. */
 export const CustomPicker = {
   open<Values extends WheelValue[] | []>(
     options: PickerOptions<Values>,
@@ -243,7 +243,7 @@ export const CustomPicker = {
 };
 
 export const InputDialog = {
-  /** The text as typed, never blank. */
+  /** Returns the typed text, which is never blank. */
   open: (options: InputOptions) => openOverlay('input', options).answer,
 };
 

@@ -25,7 +25,7 @@ function settle(columns: Columns, choose: (entries: WheelEntry[], wheel: number)
   }
 }
 
-/** At the selected values; 5 and "5" are the same. */
+/** The positions of the selected values. 5 and "5" are the same. */
 export const startPositions = ({ columns, selected = [] }: PickerOptions) =>
   settle(columns, (entries, wheel) => entries.findIndex(({ value }) => sameId(value, selected[wheel])));
 

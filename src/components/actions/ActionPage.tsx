@@ -9,7 +9,7 @@ import { Page } from '../page/Page';
 import { useWithoutVoiceButton } from '../voice/voiceButton';
 import { AttributeLines, keyOf, wordsOf } from './AttributeLines';
 
-/** What was chosen for one attribute. */
+/** The chosen value and delay of one attribute: `position` as ids, `data` as texts. */
 export interface AttributeChoice {
   /** The position of the attribute in the device's list; `parttern` is its key. */
   index: number;

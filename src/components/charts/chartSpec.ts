@@ -6,7 +6,7 @@ export interface ChartPoint {
   tip: string;
 }
 
-/** Everything that one chart differs in from another. */
+/** Describes a chart, independently of the chart library. */
 export interface ChartSpec {
   kind: 'line' | 'bar';
   color: string;

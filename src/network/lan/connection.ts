@@ -19,7 +19,7 @@ export function createLanClient(open = openTcpSocket) {
   /** Texts that wait until the socket is open; undefined once it is. */
   let unsent: string[] | undefined;
   let retry: ReturnType<typeof setTimeout> | undefined;
-  /** The lists that were asked for and haven't come. Every new connection asks again. */
+  /** The requested lists that haven't arrived. Every new connection requests them again. */
   const asked = new Map<ListTag, string>();
   /** Runs while no data has come since the first unanswered text. */
   let silence: ReturnType<typeof setTimeout> | undefined;
@@ -127,7 +127,7 @@ export function createLanClient(open = openTcpSocket) {
     getState: () => state,
     getGateway: () => gateway,
 
-    /** While the connection is lost, this is one more attempt; if it fails, the lost gateway is tried again. */
+    /** Connects to a gateway. If the connection to another one was lost and this fails, that one is tried again. */
     connect(address: TcpAddress): void {
       if (state === 'connected') return;
       if (state === 'off') enter('connecting');

@@ -74,7 +74,7 @@ export function hexCharCodeToStr(text: string): string {
 
 const isListTag = (tag: string): tag is ListTag => Object.hasOwn(lists, tag);
 
-/** Nothing for a message that the app doesn't know. */
+/** Returns undefined for a message that the app doesn't know. */
 function parse(text: string): LanMessage | undefined {
   const [tag, payload] = text.split(':');
   if (isListTag(tag)) return { tag, rows: payload === undefined ? undefined : lists[tag].read(payload) };
