@@ -4,9 +4,9 @@ import { Touchable } from './Touchable';
 
 export interface TabsProps {
   names: readonly string[];
-  /** Position of the chosen one. */
+  /** The position of the chosen name. */
   chosen: number;
-  /** Also for the chosen one: a tap on it may ask again. */
+  /** Also called for the chosen name, for example to reload. */
   onChoose: (position: number) => void;
 }
 
@@ -14,11 +14,11 @@ interface Props extends TabsProps {
   style: (isChosen: boolean) => StyleProp<ViewStyle>;
   hitSlop?: number;
   onLayout?: (position: number, event: LayoutChangeEvent) => void;
-  /** Draws one of them. */
+  /** Draws the content of a button. */
   children: (name: string, isChosen: boolean, position: number) => ReactNode;
 }
 
-/** The buttons of every row of tabs, whatever it looks like. */
+/** The buttons of a row of tabs. Each kind of row draws them in its own way. */
 export const TabButtons = ({ names, chosen, onChoose, style, hitSlop, onLayout, children }: Props) =>
   names.map((name, position) => (
     <Touchable

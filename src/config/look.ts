@@ -57,7 +57,7 @@ export interface Tones {
   /** For icons that only decorate, such as chevrons and those of fields. */
   quiet: string;
   switchOff: string;
-  /** A notice that stands above a page, and its text. */
+  /** The background and the text of a notice above a page. */
   notice: string;
   noticeText: string;
   /** In the dark look lighter than any key or card below it. */
