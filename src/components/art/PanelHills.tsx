@@ -4,7 +4,7 @@ import { deviceHeight } from '../../native/screen/screen';
 import { ridge } from './shapes';
 
 interface Props {
-  /** `pale` and `deep`: lighter or darker than the page; `night`: when the device is off; `voice`: on the voice page. */
+  /** `pale` and `deep`: lighter or darker than the page; `night`: for what is off; `voice`: for the voice page. */
   tone?: 'pale' | 'deep' | 'night' | 'voice';
   /** The hills rise behind a dial in the upper half, not from the bottom of the page. */
   high?: boolean;
