@@ -4,7 +4,7 @@ let last: (() => void) | undefined;
 const press = () => [...handlers].findLast((handler) => handler());
 const pressButton = () => void (press() ?? last?.());
 
-/** The browser's button has nowhere to go but here. */
+/** Adds a history entry for the browser's back button, which would otherwise leave the page. */
 function stay() {
   if (history.state !== 'app') history.pushState('app', '');
 }
