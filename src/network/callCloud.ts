@@ -14,8 +14,8 @@ export interface CallOptions {
   /** Shows a spinner until the answer, with this text if it is one. */
   spinner?: boolean | string;
   /**
-   * Lets the person leave the spinner. 'end' then aborts the request. 'goOn' is for slow changes of a gateway: the
-   * request goes on, and a failure is still reported.
+   * Lets the person leave the spinner. 'end' then aborts the request. 'goOn' is for slow changes, such as of a gateway:
+   * the request goes on, and a failure is still reported.
    */
   whenLeft?: 'end' | 'goOn';
   /** Seconds. */
@@ -140,7 +140,7 @@ export function callCloud<Key extends CloudKey>(
   return settle(key, early?.answer ?? ask(key, params, options), options);
 }
 
-/** Like `callCloud`, for requests that send one or several pictures. People can leave during the minute this may take. */
+/** Like `callCloud`, for requests with pictures. These may take a minute, during which the person can leave. */
 export function upload<Key extends CloudKey>(
   key: Key,
   params: BodyOf<Key>,
