@@ -35,7 +35,7 @@ test.each([
   ['iot-air-condition-panel', '模式', 'mode', '0 制冷, 1 制热, 2 送风, 0 制冷'],
   ['iot-air-condition-panel', '风速', 'fan_speed', '2 中风, 3 高风, 0 自动, 1 低风'],
   ['iot-air-condition-panel', '扫风', 'direction', '2 上下, 0 上下'],
-])('%s: %s goes through the codes of %s', async (type, button, field, round) => {
+])('%s: the button %s steps through the values of %s', async (type, button, field, round) => {
   const [[code, sign], ...next] = round.split(', ').map((step) => step.split(' '));
   await openDevice(AirConditioner, type, { [field]: code });
   screen.getByLabelText(`${button} ${sign}`);
@@ -71,7 +71,7 @@ test('an air conditioner is set within its limits, and keeps what a push does no
   expect(isOn()).toBe(true);
 });
 
-test('an air conditioner that says nothing shows nothing made up', async () => {
+test('an air conditioner without a status shows no made-up values', async () => {
   cloud.answers.getDeviceStatus = undefined;
   const text = await open(AirConditioner, {
     deviceData: { deviceId: 12, attributeTypeName: 'air-condition' },
@@ -93,7 +93,7 @@ test('only some air conditioners have an offset', async () => {
   expect(text()).toContain('当前温度偏移量：-2°C');
 });
 
-test('without the cloud an air conditioner swings where its gateway says how', async () => {
+test('without the cloud an air conditioner is controlled through its gateway', async () => {
   const { text, tell, write } = await openLocal(AirConditioner, '2');
   expect(text()).not.toContain('当前');
   tell('s_1,ptn_8,spd_2,temp_26');
@@ -108,7 +108,7 @@ test('without the cloud an air conditioner swings where its gateway says how', a
   expect(write).toHaveBeenLastCalledWith('request-2-2-5-1-4-1');
 });
 
-test('the time that a lamp takes is saved with it', async () => {
+test('the fade time of a lamp is saved with the lamp', async () => {
   const text = await openDevice(LightPanel, 'light', { light: 37.8 });
   expect(text()).toContain('亮度37%立即100%');
   const picker = choose(5, 30);

@@ -4,7 +4,7 @@ import { useSignedAddress } from '../../../components/page/useSignedAddress';
 import { NetUrls } from '../../../config/netUrls';
 import { useParams } from '../../../navigation/useNavigation';
 
-/** What a camera sees, as a page of the cloud. */
+/** The live picture of a camera, on a web page that the cloud serves. */
 export default function Camera() {
   const { deviceData, deviceId = deviceData?.deviceId } = useParams<'Camera'>();
   const address = useSignedAddress(NetUrls.qzvideo, { deviceId });

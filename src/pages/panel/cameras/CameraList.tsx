@@ -22,7 +22,7 @@ import { placeText } from '../../../utils/placeText';
 
 const HEIGHT = 84;
 
-/** The cameras that the cloud holds for the person: a tap shows what one sees. */
+/** The person's cameras; a tap opens the picture of one. */
 export default function CameraList() {
   const { push } = useNavigation();
   const { isDark } = useTheme();
@@ -30,7 +30,7 @@ export default function CameraList() {
   const { tips, trustUrl } = result ?? {};
   const cameraList = result?.cameraList ?? [];
   const [isTipClosed, setTipClosed] = useState(false);
-  // Whatever adds, renames or removes a device says so.
+  // Emitted whenever a device was added, renamed or removed.
   useEvent(NotificationKeys.kDeviceStatusNotification, reload);
 
   const authorise = () => {

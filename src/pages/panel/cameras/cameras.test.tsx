@@ -16,7 +16,7 @@ beforeEach(playCloud);
 
 const renew = () => act(async () => eventBus.emit('DeviceStatusChangeNotification'));
 
-test('cameras can be looked at also while they are offline, and keep their place to themselves without a floor', async () => {
+test('an offline camera can be opened, too, and shows no room where its floor is missing', async () => {
   const camera = { deviceId: 1, serialNumber: 'C1', ysAppKey: '', ysAccessToken: '', roomName: '车库' };
   cloud.answers.cameraList = { cameraList: [{ ...camera, isOnLine: 'false' }], tips: '请添加' };
   const text = await open(CameraList, {});

@@ -13,7 +13,7 @@ import { Toast } from '../../../utils/overlays';
 
 export const whileOff = '关机状态下无法控制。';
 
-/** Cards below each other, on a page that moves where the phone is low. */
+/** Cards below each other; the page scrolls on short phones. */
 export function CardPage({ children }: { children: ReactNode }) {
   return <ScrollArea contentContainerStyle={styles.page}>{children}</ScrollArea>;
 }
@@ -25,14 +25,14 @@ export function ButtonCard({ children }: { children: ReactNode }) {
 interface Props<State extends { on: boolean }> {
   panel: Panel<State>;
   level: Level<State>;
-  /** Of what the machine does. */
+  /** Accent color of the controls, such as that of the current mode. */
   color: string;
   room?: string;
-  /** What else it can be told. */
+  /** Further buttons, such as mode and fan speed. */
   children: ReactNode;
 }
 
-/** Temperature, ways to work and power of a machine that cools and heats. */
+/** Temperature, mode buttons and power switch of an air conditioner or a heat pump. */
 export function AirCards<State extends { on: boolean }>({
   panel,
   level,
@@ -72,11 +72,11 @@ const styles = StyleSheet.create({
   page: {
     gap: space.tile,
     paddingHorizontal: space.page,
-    // Beneath what the panel says of a device that cannot be reached.
+    // Below the panel's notice that the device is offline.
     paddingTop: 18,
     paddingBottom: BottomSafeMargin + 4,
   },
-  // The slider and its values bring room for the finger.
+  // The slider already has room for the finger around it.
   temperature: { paddingTop: 6, paddingBottom: 0 },
   reading: { justifyContent: 'flex-start', marginTop: 0, marginBottom: -6 },
   room: { position: 'absolute', top: 24, right: 16 },

@@ -104,7 +104,7 @@ export default function AirConditioner() {
   );
 }
 
-/** A part of the height that the phone leaves free. */
+/** Takes up `share` parts of the height that the controls leave free. */
 function Space({ share }: { share: number }) {
   return <View style={{ flex: share }} />;
 }

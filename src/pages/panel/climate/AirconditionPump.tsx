@@ -13,7 +13,7 @@ import { Toast } from '../../../utils/overlays';
 import { AirCards, ButtonCard, CardPage, whileOff } from './AirCards';
 import { OutdoorUnit, WaterPump } from './machines';
 
-/** By their names, with their units. */
+/** The unit of each reading, by the reading's label. */
 const units = { 出水温: '℃', 进水温: '℃', 出管压: 'MPa', 进管压: 'MPa', 频率: 'Hz', 功率: 'KW' };
 
 type Readings = Record<keyof typeof units, string>;
@@ -23,7 +23,7 @@ const unit: PanelSpec<Unit> = {
   fields: {
     on: flag('externalUnitStatus'),
     temperature: { ...whole('refrigeratorSetValue', { initial: 10 }), sentAs: 'temperature' },
-    // Only told, never heard of.
+    // Only sent: the device never reports its mode.
     pattern: whole('pattern'),
     出水温: text('refrigeratorOutWaterTemperature'),
     进水温: text('refrigeratorInWaterTemperature'),

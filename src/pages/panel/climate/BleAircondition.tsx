@@ -50,7 +50,7 @@ const level: Level<Air> = {
   quick: [min, 23, max],
 };
 
-/** By their codes; what has another one counts as the first. */
+/** By mode code; an unknown code is shown as the first mode. */
 const modes: Record<number, Sign & { color: string }> = {
   1: { text: '制冷', icon: 'ac_unit', color: '#39E1E7' },
   2: { text: '制暖', icon: 'sunny', color: '#FA6400' },

@@ -4,20 +4,20 @@ import { Page } from '../../../components/page/Page';
 import type { Id } from '../../../contract/call';
 import { useParams } from '../../../navigation/useNavigation';
 
-/** Whether the device has taken the new value. */
+/** Sends the new value to the device, and answers whether it was accepted. */
 type Tell = (value: number) => Promise<boolean>;
 
 export interface BleAirconditionSettingParams {
   deviceId?: Id;
   lock: number;
   sleep: number;
-  /** The valve for fresh air, which nobody can set. */
+  /** The valve for fresh air, which can only be read. */
   exchange: number;
   lockCb: Tell;
   sleepCb: Tell;
 }
 
-/** What is rarely changed of an air conditioner; its panel gives the commands. */
+/** Rarely changed settings of an air conditioner. `lockCb` and `sleepCb` have its panel send the commands. */
 export default function BleAirconditionSetting() {
   const { lock = 0, sleep = 0, exchange, lockCb, sleepCb } = useParams<'BleAirconditionSetting'>();
   return (

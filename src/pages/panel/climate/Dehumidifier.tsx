@@ -16,7 +16,7 @@ import { useTheme } from '../../../store/hooks';
 import { parseJson } from '../../../utils/json';
 import { HumidityDial } from './HumidityDial';
 
-/** By their names, in the order to show them. */
+/** Air readings by their labels, in display order. */
 const air = {
   'PM2.5': text('PM2_5'),
   TVOC: text('TVOC'),
@@ -33,7 +33,7 @@ interface Dryer {
   anion: boolean;
   lock: boolean;
   fault: string;
-  /** What can be set, as "min-max". */
+  /** The target humidities that can be set, as "min-max". */
   range: string;
 }
 
@@ -70,18 +70,16 @@ function levelIn(range: string) {
   return { name: 'target', label: '设置湿度', unit: '%', min, max, quick } as const;
 }
 
-/** Keeps a cellar dry. */
 export default function Dehumidifier() {
   const panel = usePanel(dryer);
   const { state, known, send, turn } = panel;
   const { on, speed, anion } = state;
   const { pattern } = known;
-  // What the status leaves out is off; before it comes nobody knows.
+  // An attribute that the status leaves out is off; before the status has come, it is unknown.
   const { lock } = panel.isLoaded ? state : known;
   const { colors, tones } = useTheme();
   return (
     <Panel panel={panel}>
-      {/* On a low screen it moves. */}
       <ScrollArea contentContainerStyle={styles.page}>
         <Card style={styles.air}>
           <ReadingCells

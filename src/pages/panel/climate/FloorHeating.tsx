@@ -26,7 +26,6 @@ const floor: PanelSpec<{ on: boolean; temperature: number; room: string }> = {
   send: sendCommand('id', {}),
 };
 
-/** A floor that warms the room. */
 export default function FloorHeating() {
   const panel = usePanel(floor);
   const { state, known, send } = panel;

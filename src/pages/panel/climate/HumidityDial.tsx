@@ -16,11 +16,11 @@ const [back, front] = [
 interface Props {
   /** In %. */
   humidity?: string;
-  /** What the device says of itself. */
+  /** The fault that the device reports. */
   state?: string;
 }
 
-/** How damp the room is: the water in the dial stands as high. */
+/** The humidity of the room, also drawn as the water level in the dial. */
 export function HumidityDial({ humidity = '-', state }: Props) {
   const dry = 1 - Math.min(Math.max(parseFloat(humidity) || 0, 0), 100) / 100;
   return (

@@ -11,14 +11,14 @@ import { useTheme } from '../../../store/hooks';
 
 const height = 0.45 * deviceHeight;
 
-/** A hair below a whole degree is that degree. */
+/** Rounds down, but forgives a rounding error just below a whole degree. */
 const wholeDegrees = (depth: number) => Math.floor(-depth + 1e-6);
 
 interface Props {
   value: number;
   min: number;
   max: number;
-  /** It cannot be moved now, and whoever tries is told. */
+  /** Given while the temperature cannot be set: tells whoever tries why. */
   refuse?: () => void;
   onSlide: (value: number) => void;
   onRelease: (value: number) => void;
@@ -27,7 +27,7 @@ interface Props {
 /** A tall bar that fills like a thermometer, and follows a finger anywhere on it. It sets whole degrees. */
 export function TemperatureBar({ value, min, max, refuse, onSlide, onRelease }: Props) {
   const { colors, tones } = useTheme();
-  // A drag counts downwards.
+  // Dragging counts downwards, so the temperatures are negated.
   const { shown, dragging, glides, gesture, set } = useDrag({
     value: -value,
     min: -max,

@@ -21,7 +21,7 @@ const speeds = [
   { speed: 1, name: '低速' },
 ];
 
-/** Fresh air in three speeds. */
+/** A fan for fresh air, with three speeds. */
 export default function Ventilation() {
   const panel = usePanel(fan);
   const { state, send } = panel;

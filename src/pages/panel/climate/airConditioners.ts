@@ -13,7 +13,7 @@ export interface AirState {
   offset: number;
 }
 
-/** A button whose every tap asks for the next code. */
+/** A button that sends the next code with every tap. */
 interface Round {
   signs: Record<number, Sign>;
   /** For each code that has no sign of its own. */
@@ -45,7 +45,7 @@ const flap = (step: number): Sign => ({
   angle: 18 * step - 18,
 });
 
-/** What is none of these codes is followed by the first. */
+/** Steps through `codes`; an unknown code is followed by the first. */
 const inTurn =
   (...codes: number[]) =>
   (code: number) =>
@@ -70,7 +70,7 @@ const iotWire: typeof usualWire = {
   room: 'room_temp',
 };
 
-/** What the local gateway calls them. */
+/** The local gateway's short names for the attributes. */
 const lanNames: Record<string, string> = {
   s: usualWire.on,
   ptn: usualWire.mode,
@@ -89,7 +89,7 @@ function readLan(statusText: string): Attributes {
 const panel = (wire: typeof usualWire, spinner = false): PanelSpec<AirState> => ({
   fields: {
     on: flag(wire.on),
-    // Where it is unknown, steps start from the middle.
+    // While the temperature is unknown, the step buttons start from the middle.
     temperature: whole(wire.temperature, { initial: (coldest + hottest) / 2 }),
     mode: whole(wire.mode, { initial: 1 }),
     speed: whole(wire.speed, { initial: 4 }),
@@ -160,9 +160,9 @@ const variants: Record<string, Variant> = {
   },
 };
 
-/** How a type of air conditioner is read, told what to do, and drawn. */
+/** The panel spec and the buttons of a type of air conditioner. */
 export const variantOf = (type: string | undefined) => variants[type ?? ''] ?? usual;
 
-/** What nobody knows has the symbol of its button, but no name. */
+/** What a button shows for a code; while the code is unknown, its icon and "-". */
 export const signOf = ({ signs, other }: Round, code: number | undefined): Sign =>
   code === undefined ? { icon: other.icon, text: '-' } : (signs[code] ?? other);

@@ -57,7 +57,7 @@ test.each([
   [undefined, 20, [0, 50, 100]],
 ])('the humidity keeps to the range %s of its device', async (cctScope, target, values) => {
   const text = await openDevice(Dehumidifier, 'dehumidifier', { cctScope, set_Hum: target });
-  expect(text(), 'what the device says, also beyond it').toContain(`设置湿度${target}%`);
+  expect(text(), 'a reported value is shown even outside the range').toContain(`设置湿度${target}%`);
   const slider = screen.getByRole('slider', { name: '设置湿度' });
   const ends = ['aria-valuemin', 'aria-valuenow', 'aria-valuemax'].map((name) => slider.getAttribute(name));
   expect(ends).toEqual([values[0], Math.max(target, values[0]), values[2]].map(String));
@@ -65,7 +65,7 @@ test.each([
   expect(cloud.sent.slice(1).map(({ body }) => body)).toEqual(values.map((set_Hum) => ({ id: 12, set_Hum })));
 });
 
-test('a dehumidifier goes through its ways to work, and is locked for children', async () => {
+test('a dehumidifier steps through its modes, and has a child lock', async () => {
   const text = await openDevice(Dehumidifier, 'dehumidifier', { pattern: 2, speed: 2, RoomHumidity: 61 });
   expect(text()).toMatch(/PM2\.5-?.*童锁已打开室内湿度（%RH）61设置湿度-/);
   await press('模式 睡眠');
@@ -85,10 +85,10 @@ test('a dehumidifier goes through its ways to work, and is locked for children',
   expect(screen.queryByLabelText(/^模式/)).toBeNull();
 
   await openDevice(Dehumidifier, 'dehumidifier', { speed: 1 });
-  expect(screen.queryByLabelText(/^模式/), 'it has no such ways').toBeNull();
+  expect(screen.queryByLabelText(/^模式/), 'it has no modes').toBeNull();
 });
 
-test('a child lock that nobody knows of yet is asked for in place of being turned', async () => {
+test('a tap on an unknown child lock asks for its state instead of changing it', async () => {
   cloud.answers.getDeviceStatus = '网络错误';
   const text = await open(Dehumidifier, { title: '', deviceData: { deviceId: 12 } });
   expect(text()).toContain('童锁-');
@@ -100,7 +100,7 @@ test('a child lock that nobody knows of yet is asked for in place of being turne
   expect(lastCommand()).toEqual({ id: 12, lock: 0 });
 });
 
-test('an air conditioner that is off only takes a temperature from its buttons', async () => {
+test('the temperature of an air conditioner that is off can be set by its buttons, but nothing else', async () => {
   const text = await openDevice(BleAircondition, 'ble-air-condition', { setTem: 32, roomTem: 0, mode: 0 });
   expect(text()).toMatch(/^温度30℃16℃23℃30℃制冷自动角度/);
   const slider = screen.getByRole('slider', { name: '温度' });
@@ -136,7 +136,7 @@ test('an air conditioner that is off only takes a temperature from its buttons',
   expect(slider.getAttribute('aria-valuenow')).toBe('18');
 });
 
-test('a lock that the air conditioner refuses goes back', async () => {
+test('the lock switch goes back when the air conditioner refuses', async () => {
   const lockCb = vi.fn(async (value: number) => value === 0);
   await open(BleAirconditionSetting, { lock: 1, sleep: 0, exchange: 1, lockCb });
   const lock = () => screen.getByRole('switch', { name: '设备锁定' }).ariaChecked;
@@ -147,7 +147,7 @@ test('a lock that the air conditioner refuses goes back', async () => {
   expect(lock()).toBe('false');
 });
 
-test('the water of an outdoor unit is set under another name, and its pump runs without it', async () => {
+test('the water temperature of an outdoor unit is sent under its own name, and its pump also runs while the unit is off', async () => {
   const text = await openDevice(AirconditionPump, 'energy-chain-air-condition', {
     externalUnitStatus: 0,
     refrigeratorSetValue: 12,

@@ -4,7 +4,7 @@ import { Fan, MachinePart, MachinePicture, useMetal } from '../../../components/
 const working = '#25CAD2';
 const louvres = [60, 71, 82, 93, 104, 115];
 
-/** Stands on the balcony, and its fan turns. */
+/** The unit on the balcony; its fan turns while it is on. */
 export function OutdoorUnit({ on }: { on: boolean }) {
   const { body, line, well, foot } = useMetal();
   return (
@@ -26,7 +26,7 @@ export function OutdoorUnit({ on }: { on: boolean }) {
   );
 }
 
-/** Between its pipes; the wheel in it turns while water runs. */
+/** A water pump between its pipes; its wheel turns while it is on. */
 export function WaterPump({ on }: { on: boolean }) {
   const { body, line, well, foot } = useMetal();
   return (
@@ -50,7 +50,7 @@ export function WaterPump({ on }: { on: boolean }) {
   );
 }
 
-/** Hangs on the wall, and blows in the colour of what it does. */
+/** The unit on the wall; `color` is that of the air it blows, and missing while it is off. */
 export function IndoorUnit({ color }: { color?: string }) {
   const { body, line, foot } = useMetal();
   return (

@@ -9,7 +9,7 @@ import { useNavigation } from '../../../navigation/useNavigation';
 import { useTheme } from '../../../store/hooks';
 import { LampLevel } from './LampLevel';
 
-/** What the cloud lets a lamp do. */
+/** Values of the attribute `bleLightCode`: what can be set on a lamp. */
 const SWITCH_ONLY = 1;
 const BRIGHTNESS = 2;
 const WHITES = 3;
@@ -27,7 +27,7 @@ const lamp: PanelSpec<{ on: boolean; light: number; cct: number; code: number }>
 
 const onBus = ['dali-group-light', 'dali-group-cct-light'];
 
-/** Lamps that are switched and dimmed as one, and some that stand alone but speak the same way. */
+/** A group of lamps, switched and dimmed as one. Some single lamps have the same attributes. */
 export default function BleGroupLight() {
   const panel = usePanel(lamp);
   const { navigate } = useNavigation();

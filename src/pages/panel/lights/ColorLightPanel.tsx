@@ -37,7 +37,7 @@ const lamp: PanelSpec<{ light: number; color: string; mode: number; modes: Effec
     modes: list('modes'),
   },
   seed: ({ value }) => ({ light: value }),
-  // A light that is set ends the effect.
+  // Setting the color or the brightness ends the effect.
   implies: ({ mode }) => (mode === undefined ? { mode: NO_EFFECT } : {}),
 };
 
@@ -53,7 +53,7 @@ export default function ColorLightPanel() {
   const isWhite = nearlyWhite.test(state.color);
   const effect = state.modes.find(({ number }) => sameId(number, state.mode));
 
-  /** Every command carries the whole light, as far as it is known. */
+  /** Every command carries both color and brightness, as far as they are known. */
   const send = (values: Partial<typeof state>, options?: { stays: true }) => {
     const { modes, mode, ...light } = known;
     void panel.send({ ...light, ...values }, options);
@@ -67,7 +67,7 @@ export default function ColorLightPanel() {
   };
   const chooseFromPage = async () => {
     const color = await chooseColour();
-    // Its name goes whatever the page says.
+    // The effect's name is cleared even when the person cancels on the color page.
     if (color !== undefined) set({ mode: NO_EFFECT });
     if (color) send({ color });
   };

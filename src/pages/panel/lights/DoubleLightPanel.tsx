@@ -15,7 +15,7 @@ import { LampLevel } from './LampLevel';
 const lamp: PanelSpec<Fade & { light: number; cct: number; scope: string }> = {
   fields: {
     light: whole('light', { min: 0, max: 100 }),
-    /** Percent of its whites, from the warm end. */
+    /** Color temperature in percent of the lamp's range, from the warm end. */
     cct: { ...whole('cct', { initial: 10, min: 0, max: 100 }), sentAs: 'cctPersent' },
     scope: text('cctScope'),
     ...fadeFields,

@@ -22,7 +22,7 @@ const percents = Array.from({ length: 10 }, (_, step) => (step + 1) * 10).map((v
   value,
 }));
 
-/** How a lamp's light changes: kept with the lamp, not a command. */
+/** Sets how slowly the lamp's light changes. The cloud stores that with the lamp; it is no command to it. */
 export function FadeButton({
   panel: { state, set, device, isLoaded },
 }: {

@@ -5,13 +5,13 @@ import { Figure, Text } from '../../../components/Text';
 import { useTheme } from '../../../store/hooks';
 
 interface Props extends LevelControlProps {
-  /** What the level means, if it is said: "-" while nobody knows. */
+  /** The value beside the label; "-" while it is unknown. */
   figure?: { value?: number; unit: string };
-  /** Beside it, something more to set. */
+  /** A further control beside the value. */
   children?: ReactNode;
 }
 
-/** One of several levels of a lamp, under its name. */
+/** A labeled slider for one attribute of a lamp, such as its brightness. */
 export function LampLevel({ figure, children, ...control }: Props) {
   const { colors, tones } = useTheme();
   const color = control.off ? colors.themeTextLight : undefined;

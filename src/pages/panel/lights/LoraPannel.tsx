@@ -29,7 +29,7 @@ const lamp: PanelSpec<Effect & { count: number }> = {
     brightness: whole('brightness', { min: 0, max: 8 }),
     speed: whole('speed', { initial: 4, min: 4, max: 100 }),
   },
-  // What is being chosen here is nobody else's business.
+  // Pushes are ignored, since they would overwrite what the person is choosing.
   push: () => undefined,
   unreadable: '',
 };
@@ -44,7 +44,7 @@ export default function LoraPannel() {
   const panel = usePanel(lamp);
   const { colors, tones } = useTheme();
   const { device, isLoaded } = panel;
-  /** Stays through refusals and gaps in the connection. */
+  /** What the person has chosen; kept after a refusal or a lost connection. */
   const [chosen, setChosen] = useState<Partial<Effect>>({});
   const choose = (part: Partial<Effect>) => setChosen((before) => ({ ...before, ...part }));
   const effect = { ...panel.state, ...chosen };

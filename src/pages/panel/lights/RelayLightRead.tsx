@@ -14,7 +14,7 @@ const lamp: PanelSpec<{ on: boolean; listed: number }> = {
   unreadable: '网络错误',
 };
 
-/** A lamp that others switch. */
+/** A lamp that can only be watched here, since other devices switch it. */
 export default function RelayLightRead() {
   const panel = usePanel(lamp);
   const { on, listed = 0 } = panel.known;

@@ -15,7 +15,7 @@ const relay = (wire: string): PanelSpec<{ status: boolean }> => ({
 const plainRelay = relay('status');
 const wifiPanel = relay('power');
 
-/** Something that is on or off: day or night. */
+/** A relay or Wi-Fi switch: one large button, on a page that is dark while the device is off. */
 export default function SwitchPannel() {
   const { deviceData } = useParams<'SwitchPannel'>();
   const panel = usePanel(deviceData?.attributeTypeName === 'iot-wifi-switch-panel' ? wifiPanel : plainRelay);
@@ -30,7 +30,7 @@ export default function SwitchPannel() {
 }
 
 const styles = StyleSheet.create({
-  // Of the whole screen, its header included.
+  // Centers the switch on the whole screen, header included.
   center: {
     flex: 1,
     alignItems: 'center',

@@ -58,7 +58,7 @@ test('every command of a colour lamp carries its whole light, and a new colour e
   expect(text()).toMatch(/亮度30%色值#0F8灯光效果$/);
 });
 
-test('a colour lamp of which nothing is known is not darkened by a colour', async () => {
+test('choosing a color does not darken a lamp whose brightness is unknown', async () => {
   cloud.answers.getDeviceStatus = '网络超时';
   const text = await open(ColorLightPanel, { deviceData: { deviceId: 12 } });
   expect(text()).toContain('亮度-%色值-');
@@ -68,7 +68,7 @@ test('a colour lamp of which nothing is known is not darkened by a colour', asyn
   expect(told()).toBe('暂无灯光效果选项。');
 });
 
-test('a lamp shows the kelvins of its own range, also of a new one', async () => {
+test('a lamp shows its color temperature in kelvins, and follows a changed range', async () => {
   const text = await openDevice(DoubleLightPanel, 'CCT-light', {
     light: '64',
     cct: 50,
@@ -133,7 +133,7 @@ test('an effect is sent as a whole, and not before it is confirmed', async () =>
   await apply();
   expect(cloud.sent).toHaveLength(1);
 
-  // A lamp leaves out what is 0.
+  // The lamp's status leaves out attributes that are 0.
   const status = { mode: 3, modeqty: 5, brightness: 6 };
   cloud.answers.getDeviceStatus = { deviceStatus: JSON.stringify(status) };
   await act(async () => void fireEvent.click(screen.getByText(/点击重试/)));

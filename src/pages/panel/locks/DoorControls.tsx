@@ -13,11 +13,11 @@ interface Fact {
   icon?: IconName;
   name: string;
   value: string;
-  /** Somebody should see to it. */
+  /** Drawn in red, since somebody should look after it. */
   alarm?: boolean;
 }
 
-/** What a lock says of itself, in a line above its buttons. */
+/** What a lock reports, such as its battery, in a row above its buttons. */
 export function DoorFacts({ facts }: { facts: Fact[] }) {
   const { tones } = useTheme();
   return (
@@ -40,12 +40,12 @@ export function DoorFacts({ facts }: { facts: Fact[] }) {
 interface ButtonProps {
   text: string;
   icon: IconName;
-  /** Marked, as by the palette of the other look. */
+  /** Whether this is the current state, which is drawn in the colors of the other theme. */
   chosen?: boolean;
   onPress: () => void;
 }
 
-/** As wide as the page: one way for a door to be. */
+/** A button as wide as the page, for one state of a door, such as open. */
 export function DoorButton({ text, icon, chosen, onPress }: ButtonProps) {
   const { colors, tones, isDark } = useTheme();
   const { other } = useHues();

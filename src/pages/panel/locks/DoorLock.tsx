@@ -116,7 +116,7 @@ export default function DoorLock() {
 interface FunctionProps {
   icon: IconName;
   text: string;
-  /** Of the width, in tenths. */
+  /** Tenths of the row's width. */
   part: number;
   onPress: () => void;
 }

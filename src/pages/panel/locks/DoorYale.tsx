@@ -7,11 +7,11 @@ import { DoorButton, DoorFacts, doorPage } from './DoorControls';
 const door: PanelSpec<{ isOpen: number; alarm: string }> = {
   fields: { isOpen: whole('status'), alarm: text('AlarmDesc') },
   without: { AlarmDesc: '' },
-  // With its state it also says whether something is wrong; other news says nothing about that.
+  // A push with `status` and without `AlarmDesc` means that there is no alarm; other pushes don't change the alarm.
   push: (message, _, isOwn) => isOwn && ('status' in message ? { AlarmDesc: '', ...message } : message),
 };
 
-/** A lock that is opened and closed, and says itself what came of it. */
+/** A lock that can be opened and closed, and reports its state itself. */
 export default function DoorYale() {
   const panel = usePanel(door);
   const { isOpen, alarm } = panel.known;

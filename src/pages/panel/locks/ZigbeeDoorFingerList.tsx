@@ -4,7 +4,7 @@ import { Page } from '../../../components/page/Page';
 import { Text } from '../../../components/Text';
 import { useParams } from '../../../navigation/useNavigation';
 
-/** Whose fingers open a lock. */
+/** The people whose fingerprints open a lock. */
 export default function ZigbeeDoorFingerList() {
   const { title, fingerList = [] } = useParams<'ZigbeeDoorFingerList'>();
   return (

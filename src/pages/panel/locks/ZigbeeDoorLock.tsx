@@ -40,7 +40,7 @@ export default function ZigbeeDoorLock() {
   const unlock = async () => {
     setUnlocking(true);
     await pause(300);
-    // Whoever has left meanwhile opens nothing any more.
+    // The door stays locked if the person has left the screen meanwhile.
     if (!isOpen()) return;
     if ((await panel.send({ key: 'status', value: 1 })) && isOpen()) Toast.show('开锁成功');
     await pause(2500);

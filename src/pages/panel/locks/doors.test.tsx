@@ -25,7 +25,7 @@ beforeEach(playCloud);
 const tap = (text: string | RegExp) => act(async () => screen.getByText(text).click());
 const mode = () => screen.queryByRole('radio', { checked: true })?.textContent;
 
-test('a door reads open only once the cloud took that, and keeps what a push leaves out', async () => {
+test('a door is shown as open only once the cloud has accepted that, and keeps what a push leaves out', async () => {
   let answer = (_status: unknown) => {};
   cloud.answers.getDeviceStatus = new Promise((resolve) => (answer = resolve));
   const text = await open(DoorLock, { deviceData: { deviceId: 12, attributeTypeName: 'door' } });
@@ -109,7 +109,7 @@ test('a lock that reports alarms says itself whether it is open', async () => {
   expect(text()).toMatch(/^门状态:关报警信息:关锁/);
 });
 
-test('a lock is slid open, and shows that until it has locked itself', async () => {
+test('sliding opens a lock, which is shown as open until it has locked itself', async () => {
   vi.useFakeTimers();
   const text = await openDevice(ZigbeeDoorLock, 'zigbee-door', {
     BatPercentage: '20',
@@ -133,7 +133,7 @@ test('a lock is slid open, and shows that until it has locked itself', async () 
   vi.useRealTimers();
 });
 
-test('whoever leaves right after sliding opens nothing', async () => {
+test('leaving the screen right after sliding does not open the lock', async () => {
   vi.useFakeTimers();
   let leave = () => {};
   await open(

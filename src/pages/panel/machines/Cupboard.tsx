@@ -18,7 +18,7 @@ const drawer: PanelSpec<Drawer> = {
 
 const level: Level<Drawer> = { name: 'open', label: '位置', unit: '%', quick: [0, 25, 50, 75, 100] };
 
-/** How far the picture shows it: closed, a little, mostly, all the way. */
+/** How far the picture shows the drawer out: not at all, a little, mostly or all the way. */
 const shownOpen = (open: number) => (open < 1 || open > 100 ? 0 : open <= 50 ? 0.35 : open < 100 ? 0.7 : 1);
 
 /** A drawer with a motor. */
@@ -37,7 +37,7 @@ export default function Cupboard() {
   );
 }
 
-/** From its side. */
+/** The drawer, seen from its side. */
 function DrawerPicture({ out }: { out: number }) {
   const { body, line, well, foot } = useMetal();
   const front = (y: number) => <Rect x={156} y={y} width={8} height={32} rx={3} fill={line} />;

@@ -25,7 +25,7 @@ const motions: Key[] = [
   { number: 4, label: '下行', icon: 'arrow_downward' },
 ];
 
-/** Calls the lift, and says nothing of where it is. */
+/** Buttons that call the lift, which doesn't report where it is. */
 export default function Elevator() {
   const panel = usePanel(lift);
   const { colors, tones } = useTheme();

@@ -6,7 +6,7 @@ import { NetParams } from '../../../config/environment';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { useTheme } from '../../../store/hooks';
 
-/** A device whose controls are a page of the cloud, in the look that the app has. */
+/** A device whose controls are a web page of the cloud, in the app's light or dark theme. */
 export default function WebPannel() {
   const { title: name = '', deviceData } = useParams<'WebPannel'>();
   const { push } = useNavigation();

@@ -18,7 +18,7 @@ test('a lift is called by each tap, and never asked where it is', async () => {
   expect(told()).toBeUndefined();
 });
 
-test('a drawer is moved by its keys, and only says itself where it is', async () => {
+test('a drawer is moved by its buttons, and only shows a position that it reports', async () => {
   const text = await openDevice(Cupboard, 'cupboard-drawer', { unwind: '37.8' });
   for (const key of ['打开', '暂停', '关闭', '位置 75']) await press(key);
   expect(cloud.sent.slice(1).map(({ body }) => body)).toEqual([

@@ -3,7 +3,7 @@ import { PowerPanel, PowerSwitch } from '../../../components/panel/PowerPanel';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { GlassReadings } from './GlassReadings';
 
-/** By their names, row by row. */
+/** Readings by their labels, row by row. */
 const readings = {
   运行状态: reading('ErrorCode'),
   设置温度: reading('settem'),

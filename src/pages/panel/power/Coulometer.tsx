@@ -15,7 +15,7 @@ import { useTheme } from '../../../store/hooks';
 import { parseJson } from '../../../utils/json';
 import { LargeBattery } from './LargeBattery';
 
-/** By their names, row by row. */
+/** Readings by their labels, row by row. */
 const readings = {
   实时电压: text('voltage'),
   实时电流: text('electricity'),
@@ -28,7 +28,7 @@ const readings = {
 };
 
 interface Measured {
-  /** On the time axis. */
+  /** The label on the time axis. */
   timeX?: string;
   dateTime?: string;
   /** In A. */
@@ -63,7 +63,7 @@ function percentOf(left: string, capacity: string) {
   return Math.min(Math.max(percent, 0), 100);
 }
 
-/** Where one of both is no number, both are drawn at 0. */
+/** Where voltage or current is not a number, both are drawn at 0. */
 function chartOf(measured: Measured[]): ChartSpec {
   const rows = measured.map(({ timeX, dateTime, ...values }) => {
     const [voltage, current] = [values.voltage ?? 0, values.electricity ?? 0];

@@ -8,9 +8,9 @@ interface GlassReading {
   name: string;
   value: number | string;
   unit?: string;
-  /** Stands for the name. */
+  /** Shown in place of the name. */
   icon?: IconName;
-  /** Something is wrong. */
+  /** Marks the value in red. */
   alarm?: boolean;
 }
 
@@ -18,12 +18,12 @@ interface Props {
   readings: GlassReading[];
   columns: number;
   title?: string;
-  /** From the name to the value. */
+  /** In which direction the value follows the name. */
   direction?: FlexStyle['flexDirection'];
   style?: ViewStyle;
 }
 
-/** What a device measures, on a coloured page. */
+/** The readings of a device in a translucent box, for pages with a colored background. */
 export function GlassReadings({ readings, columns, title, direction = 'row', style }: Props) {
   const share = `${100 / columns}%` as const;
   return (
@@ -38,7 +38,7 @@ export function GlassReadings({ readings, columns, title, direction = 'row', sty
           key={name}
           accessible={icon !== undefined}
           aria-label={icon && `${name} ${value}${unit}`}
-          // A long figure takes more room, and the next one moves on.
+          // A long value widens its cell, which moves the next one.
           style={[
             styles.cell,
             { flexDirection: direction },

@@ -15,7 +15,7 @@ import { parseJson } from '../../../utils/json';
 import { GlassReadings } from './GlassReadings';
 import { lightHues } from '../../../store/hues';
 
-/** 0 when the monitor has nobody to measure, and says no number. */
+/** An integer; a text that is no number means 0, since the monitor has nobody to measure. */
 const count = (wire: string): Field<number> => ({
   ...whole(wire),
   read: (raw) => (raw == null ? undefined : parseInt(String(raw), 10) || 0),

@@ -36,7 +36,7 @@ const modes: { mode: number; name: string; text?: string; icon: IconName }[] = [
   { mode: 4, name: '无人模式', text: '无人值守', icon: 'shield_lock' },
 ];
 
-/** What is said of the mains and of the output, by what the inverter does. */
+/** Badges for the mains and the output, by the state `run` of the inverter. */
 const runs: Record<number, { mains?: string; output: string }> = {
   1: { mains: '市电正常', output: '市电输出' },
   2: { mains: '充电运行', output: '市电输出' },
@@ -50,7 +50,7 @@ export default function Invertor() {
   const { state, send, reload } = panel;
   const { colors, tones } = useTheme();
   const now = modes.find(({ mode }) => mode === state.mode) ?? modes[0];
-  // Without a voltage there is no mains, whatever else it says.
+  // In states 1 and 2 the inverter runs on the mains, which cannot be true without a voltage.
   const run = state.run > 2 || parseFloat(state.mainsVoltage) > 0 ? runs[state.run] : undefined;
   const value = (name: keyof typeof readings) => state[name] || '-';
   const choose = async (mode: number) => {

@@ -4,7 +4,7 @@ import { motion } from '../../../config/look';
 import { Animated } from '../../../native/screen/motion';
 import { useTheme } from '../../../store/hooks';
 
-/** How much is left, in colour as far as it is full; "-" while nobody knows. */
+/** A battery that is colored as far as it is charged; "-" while the charge is unknown. */
 export function LargeBattery({ percent }: { percent?: number }) {
   const { isDark } = useTheme();
   const edge = isDark ? '#474747' : '#DCE1EE';

@@ -72,7 +72,7 @@ export default function OnePRelay() {
   const { state, known, send } = panel;
   const isOn = state.status === 1 || state.lock === 1;
   const status = isOn ? 1 : state.status;
-  // Nothing flows, whatever was measured last.
+  // A relay that is off carries no current, whatever it measured last.
   const flowing = (value: string) => (known.status === 0 || known.lock === 0 ? 0 : value || '-');
 
   const openSheet = useView({

@@ -5,7 +5,7 @@ import { radius } from '../../../config/look';
 import { useTheme } from '../../../store/hooks';
 import { useHues } from '../../../store/hues';
 
-/** What it is about. */
+/** A disc with the icon of a reading or a mode. */
 export function SignDisc({ icon, size }: { icon: IconName; size: number }) {
   const { climate } = useHues();
   return (
@@ -22,7 +22,7 @@ interface Props {
   lines: string[];
 }
 
-/** A part of a device: what is measured there, and in a word how it is. */
+/** The readings of one part of a device, with its state as a badge. */
 export function ReadingCard({ name, icon, badge, lines }: Props) {
   const { other } = useHues();
   const { tones } = useTheme();

@@ -8,9 +8,9 @@ import { radius } from '../../../config/look';
 import { Colors, ColorsLight } from '../../../config/palettes';
 
 export interface RelayModes {
-  /** 1 on, 0 off, -1 free. */
+  /** 1 locked on, 0 locked off, -1 not locked. */
   lock: number;
-  /** How it is when power comes back: 1 on, 0 off, 2 as before. */
+  /** The state when power comes back: 1 on, 0 off, 2 as before. */
   powerOnReset: number;
 }
 
@@ -40,7 +40,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** Whether the relay can be switched, and how it is after a power cut. */
+/** Locks the relay, and sets its state after a power cut. */
 export function RelaySheet({ modes, onChoose, onClose }: Props) {
   return (
     <AlwaysLight>

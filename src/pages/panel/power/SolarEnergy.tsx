@@ -11,7 +11,7 @@ import { useNavigation } from '../../../navigation/useNavigation';
 import { useTheme } from '../../../store/hooks';
 import { Toast } from '../../../utils/overlays';
 
-/** Its readings by their names, in the order to show them. */
+/** Readings by their labels, in display order. */
 const readings = {
   充电模式: reading('wChgMode'),
   输入电压: reading('wPvVolt'),
@@ -39,7 +39,7 @@ const buttons = [
   { text: '开始充电', icon: 'play_arrow', color: '#16806A', status: 1 },
 ] as const;
 
-/** What a solar charger does, and whether it may. */
+/** The readings of a solar charger, and the buttons that start and stop charging. */
 export default function SolarEnergy() {
   const panel = usePanel(charger);
   const { isOpen } = useNavigation();

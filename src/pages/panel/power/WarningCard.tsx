@@ -6,12 +6,12 @@ import { radius, space } from '../../../config/look';
 import { Colors, ColorsLight } from '../../../config/palettes';
 
 interface Warning {
-  /** None, or 0: it is all right. */
+  /** Empty or "0" where there is nothing to warn of. */
   text: string;
   onClear?: () => void;
 }
 
-/** What a device warns of, on a coloured page. */
+/** The warnings of a device, for pages with a colored background. */
 export function WarningCard({ warnings }: { warnings: Warning[] }) {
   const given = warnings.filter(({ text }) => Number(text) !== 0);
   if (!given.length) return null;

@@ -29,7 +29,7 @@ beforeEach(playCloud);
 const tap = (text: string) => act(async () => screen.getByText(text).click());
 const power = () => screen.getByRole('switch');
 
-test('a solar charger is told by its other id, and asked what came of it', async () => {
+test('commands to a solar charger carry its id as `deviceId`, and load its status anew', async () => {
   const text = await openDevice(SolarEnergy, 'MPPT-solar', { wPvVolt: '36.8V', wLoadCurr: 0 });
   expect(text()).toMatch(/^充电模式:-输入电压:36\.8V.*实时Load电流:-/);
   await tap('停止充电');
@@ -40,7 +40,7 @@ test('a solar charger is told by its other id, and asked what came of it', async
   expect(told()).toBe('操作成功');
 });
 
-test('an outdoor unit is locked as soon as it says so, and is asked again only while it is not off', async () => {
+test('an outdoor unit is locked as soon as it reports so, and its status is polled while it is not off', async () => {
   vi.useFakeTimers();
   const text = await openDevice(AirOutdoorUnit, 'out-air-condition', { status: '2', settem: 0 });
   expect(text()).toMatch(/^运行状态:-设置温度:-.*锁定/);
@@ -63,7 +63,7 @@ test('an outdoor unit is locked as soon as it says so, and is asked again only w
   vi.useRealTimers();
 });
 
-test('an air switch waits for its state, and is switched also where that never came', async () => {
+test('an air switch cannot be switched while its status is loading, but after that has failed', async () => {
   let refuse = (_reason: string) => {};
   cloud.answers.getDeviceStatus = new Promise<string>((resolve) => (refuse = resolve));
   await open(AirSwitch, { deviceData: { deviceId: 12, status: 1 } });
@@ -89,7 +89,7 @@ test.each([
   expect(power().ariaChecked).toBe('false');
 });
 
-test('nothing is said of a circuit that nobody knows', async () => {
+test('a circuit of unknown state is not shown as off', async () => {
   cloud.answers.getDeviceStatus = '网络错误';
   expect((await open(AirSwitch, { deviceData: { deviceId: 12 } }))()).not.toContain('OFF');
   cleanup();
@@ -150,7 +150,7 @@ test.each([
   expect(text()).toContain(`Hz${output}市电模式电池模式节能模式无人值守`);
 });
 
-test('an inverter is asked what came of a new mode', async () => {
+test('an inverter reloads its status after a new mode', async () => {
   const text = await openDevice(Invertor, 'trailer', { mode: 0 });
   cloud.answers.getDeviceStatus = { deviceStatus: '{"mode":4}' };
   await press('模式 节能模式');
@@ -158,7 +158,7 @@ test('an inverter is asked what came of a new mode', async () => {
   expect(text()).toMatch(/^当前模式无人模式/);
 });
 
-test('a heart is not said to stand still before its monitor was heard', async () => {
+test('a heart rate of 0 is not shown before the monitor has answered', async () => {
   cloud.answers.getDeviceStatus = '网络错误';
   const text = await open(Healthy, { deviceData: { deviceId: 12, heartRateMax: 92 } });
   expect(text()).toMatch(/^心率-BPM最高心率92BPM最低心率-BPM-呼吸/);
@@ -166,7 +166,7 @@ test('a heart is not said to stand still before its monitor was heard', async ()
   expect(text()).toMatch(/^心率68BPM/);
 });
 
-test('a heart that beats too fast is warned of', async () => {
+test('a heart rate that is too high is shown as a warning', async () => {
   const text = await openDevice(Healthy, 'health', { status: 1, heartRate: 100, heartRateMax: 120 });
   expect(text()).toMatch(/^心率100BPM最高心率120BPM最低心率0BPM/);
   push(12, { heartRate: '101.9' });
@@ -187,7 +187,7 @@ test.each([
   expect(text()).toContain('暂无数据');
 });
 
-test('the chart of a battery can be asked for again, and draws what is no number at 0', async () => {
+test('the chart of a battery can be reloaded, and draws values that are not numbers at 0', async () => {
   cloud.answers.getDeviceStatus = '网络错误';
   await open(Coulometer, { deviceData: { deviceId: 12, deviceStatus: '{"voltage":"26.4V"}' } });
   screen.getByText('26.4V');
@@ -205,7 +205,7 @@ test('the chart of a battery can be asked for again, and draws what is no number
   expect(chart.ariaLabel?.match(/[\d.]+[VA]/g)).toEqual(['26.5V', '6A', '0V', '0A']);
 });
 
-test('a socket is on once the cloud took that, and takes nothing while it is offline', async () => {
+test('a socket is shown as on once the cloud has accepted that, and cannot be switched while it is offline', async () => {
   const text = await openDevice(ZigbeeSocket, 'iot-zigbee-socket-fivehole', { online: 1, Current: 0.6 });
   expect(text()).toBe('在线电流0.6A电压0V用电累计0kWh');
   const isOn = () => power().ariaChecked;

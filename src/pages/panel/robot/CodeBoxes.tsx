@@ -9,7 +9,7 @@ interface Props {
   onChange: (code: string) => void;
 }
 
-/** Four digits, each in a box. What takes them lies unseen over the row. */
+/** Four digits, each in a box. A transparent text field over the row takes them. */
 export function CodeBoxes({ value, onChange }: Props) {
   const [isFocused, setFocused] = useState(false);
   const current = isFocused ? Math.min(value.length, 3) : undefined;
@@ -50,6 +50,6 @@ const styles = StyleSheet.create({
   },
   current: { borderColor: ColorsLight.blue, backgroundColor: ColorsLight.white },
   caret: { position: 'absolute', width: 2, height: 30, backgroundColor: ColorsLight.blue },
-  // An iPhone takes no touches for what is quite transparent.
+  // iOS ignores touches on a view that is fully transparent.
   input: { ...StyleSheet.absoluteFill, color: 'transparent', backgroundColor: '#FFFFFF01' },
 });

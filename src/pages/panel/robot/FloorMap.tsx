@@ -13,23 +13,23 @@ import type { Floor, Place } from './useRobotPlace';
 
 const windowHeight = deviceHeight / 2;
 
-/** The sheet below lies on so much of the window. */
+/** How much of the map's lower edge lies under the sheet below. */
 export const COVERED = 20;
 
-/** From one word of the robot to the next. */
+/** Milliseconds between two reports of the robot's place, in which its marker glides from one to the next. */
 const DRIVE = 3000;
 
 const at = ({ x, y }: Place) => ({ left: `${x * 100}%`, top: `${y * 100}%` }) as const;
 
-/** So far that a part of the picture's length is in the middle, or as near to it as the picture reaches. */
+/** The scroll offset that brings `place`, a fraction of `length`, to the middle, or as near as the picture allows. */
 const toMiddle = (place: number, length: number, window: number) =>
   Math.min(Math.max(place * length - window / 2, 0), Math.max(length - window, 0));
 
 interface Props {
   floor?: Floor;
-  /** Another robot doesn't come from where the one before was. */
+  /** Each robot has its own marker, which doesn't glide in from the place of the robot shown before. */
   robotId?: string;
-  /** There while nothing new is heard of it. */
+  /** Given while the robot's place cannot be loaded. */
   onRetry?: () => void;
 }
 
@@ -40,13 +40,13 @@ export function FloorMap({ floor, robotId, onRetry }: Props) {
   const rows = useRef<ScrollView>(null);
   const strip = useRef<ScrollView>(null);
   const { imageUrl = '', width = deviceWidth, height = windowHeight } = floor ?? {};
-  // Never narrower than the window at first.
+  // At first a picture is at least as wide as the screen.
   if (imageUrl && shown.imageUrl !== imageUrl) {
     setShown({ imageUrl, height: Math.max(shown.height, (deviceWidth * height) / width) });
   }
   const size = { width: (shown.height * width) / height, height: shown.height };
 
-  /** How far the view was moved, and what it is to have in its middle, as parts of the picture. */
+  /** `moved` is the scroll offset, `middle` the point to keep in the middle, as fractions of the picture. */
   const moved = useRef({ x: 0, y: 0 });
   const middle = useRef({ x: 0, y: 0 });
   const look = (animated: boolean) => {
@@ -54,7 +54,7 @@ export function FloorMap({ floor, robotId, onRetry }: Props) {
     rows.current?.scrollTo({ y: toMiddle(middle.current.y, size.height, windowHeight), animated });
   };
   const show = useEffectEvent(look);
-  // The picture grows and shrinks around what is looked at.
+  // Zooms around the middle of what is visible.
   const zoom = (factor: number) => {
     middle.current = {
       x: (moved.current.x + deviceWidth / 2) / size.width,
@@ -167,7 +167,7 @@ const styles = StyleSheet.create({
     backgroundColor: Colors.white,
   },
   window: { height: windowHeight, flexGrow: 0 },
-  // Has no size: what marks a place lies around it, at every zoom.
+  // Has no size, so that the markers in it stay centered on their place at every zoom.
   place: { position: 'absolute', width: 0, height: 0, alignItems: 'center' },
   station: {
     position: 'absolute',
@@ -181,7 +181,7 @@ const styles = StyleSheet.create({
   },
   dot: { width: 10, height: 10, borderRadius: 5, backgroundColor: Colors.themeTextBlack },
   name: { position: 'absolute', top: 10, width: 120 },
-  // Stands on its place, where it covers no station's name.
+  // Reaches upwards from the robot's place, so that it covers no station's name.
   halo: {
     position: 'absolute',
     bottom: -4,

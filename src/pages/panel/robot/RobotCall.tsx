@@ -30,7 +30,7 @@ interface Stop {
 /** Sends a robot from one station to another. */
 export default function RobotCall() {
   const { pop, replace } = useNavigation();
-  // A new list would move what was chosen.
+  // `isEdited`: the chosen stations are positions in this list, which must not change meanwhile.
   const stations = useAnswer('getRobotStation', {}, { isEdited: true });
   const [stops, setStops] = useState<Stop[]>([{ wait: 5 }, { wait: 5 }]);
   const [codeSwitch, setCodeSwitch] = useState(true);

@@ -87,7 +87,7 @@ function Pill({ text, isBlue, onPress }: { text: string; isBlue: boolean; onPres
 }
 
 const styles = StyleSheet.create({
-  // As high as a card, so that nothing moves when one comes.
+  // As high as the card of an order, so that nothing moves when one comes.
   content: { minHeight: 180, paddingHorizontal: space.page, paddingTop: space.group },
   state: { textAlign: 'right', marginTop: 4 },
   robot: { alignItems: 'center', gap: airy(20), marginTop: airy(48) },

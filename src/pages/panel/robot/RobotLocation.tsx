@@ -22,14 +22,14 @@ const states: Partial<Record<string, string>> = {
   Broken: '故障',
 };
 
-/** Where a robot is, and how it is. */
+/** Where a robot is on the map of its floor, and its state. */
 export default function RobotLocation() {
   const edge = useLowerEdge();
   const robots = useAnswer('getRobotList', {});
   const list = robots.result?.data ?? [];
   const [isSelected, setSelected] = useState<RobotRecord>();
   const robot = isSelected ?? list[0];
-  // Without a list, the cloud may know which one is meant.
+  // If the list cannot be loaded, the place is asked for without an id: the cloud may know which robot is meant.
   const isKnown = robot || !robots.isAsking;
   const { info, floor, retry } = useRobotPlace(isKnown ? { robotId: robot?.robotId } : undefined);
   const { robotStatus = '', serverStatus, locationOrderInfoList } = info ?? {};

@@ -21,7 +21,7 @@ export default function RobotOrderDetail() {
   const detail = useAnswer('robotTaskDetail', { id: orderId });
   const { status, reason, result, isAsking, change, reload } = detail;
   const task = { ...orderDetail, ...result };
-  // One that was made just now can be cancelled.
+  // An order without any details was made just now, and can still be canceled.
   const { canCancel } = result ?? orderDetail ?? { canCancel: true };
   const { createTime } = task;
   const cancel = useRobotOrder('robotTaskCancel', () => {

@@ -19,7 +19,7 @@ import { TaskCard } from './TaskCard';
 
 const views = ['今日订单', '待完成', '全部订单'];
 
-/** Nothing for what is said to be of another day to come. */
+/** When an order was made; empty for a date after today. */
 export function dateText(createTime: Id | undefined, now = Date.now()) {
   const time = numberOf(createTime);
   if (time === undefined) return '';
@@ -28,7 +28,7 @@ export function dateText(createTime: Id | undefined, now = Date.now()) {
   return time < now ? formatTime(time, 'yyyy-MM-dd  hh:mm') : '';
 }
 
-/** What the robots were sent for, in three views. */
+/** The orders for the robots: those of today, those to be completed, or all. */
 export default function RobotOrderList() {
   const { push } = useNavigation();
   const [currentIndex, setCurrentIndex] = useState(0);

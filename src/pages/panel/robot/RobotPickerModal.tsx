@@ -30,7 +30,7 @@ function RobotPickerModal({ title = '请选择', isSelected, dataSource = [], on
   );
 }
 
-/** One of the robots, or none. */
+/** Asks for one of the robots; answers nothing when the sheet is closed. */
 export const chooseRobot = (options: Omit<Props, 'onConfirm' | 'onCancel'>) =>
   openView<RobotRecord>({
     from: 'bottom',

@@ -3,7 +3,7 @@ import Svg, { Circle, Defs, Ellipse, LinearGradient, Path, Rect, Stop } from 're
 
 interface Props {
   height: number;
-  /** In front of its hills. */
+  /** Draws hills behind the robot. */
   hills?: boolean;
 }
 

@@ -7,13 +7,13 @@ import { space } from '../../../config/look';
 import type { RobotTask } from '../../../contract/device/robot';
 import { useTheme } from '../../../store/hooks';
 
-/** A station on one line. */
+/** The floor, room and name of a station on one line. */
 export const placeLine = (task: RobotTask, end: 'from' | 'to') =>
   [task[`${end}StationFloor`], task[`${end}StationRoom`], task[`${end}StationName`]]
     .filter(Boolean)
     .join('  ');
 
-/** What opens the robot's box. What doesn't fit on that line wraps as a whole. */
+/** The code that opens the robot's box. `children` stand beside it, or below it where they don't fit. */
 export function BoxCode({ task, children }: { task: RobotTask; children?: ReactNode }) {
   return (
     <View style={styles.code}>
@@ -28,9 +28,9 @@ export function BoxCode({ task, children }: { task: RobotTask; children?: ReactN
 
 interface Props {
   task: RobotTask;
-  /** At the end of the line with the code. */
+  /** Shown at the end of the line with the code. */
   aside: ReactNode;
-  /** When it was asked for. */
+  /** When the order was made. */
   date?: ReactNode;
   onPress: () => void;
   children?: ReactNode;

@@ -25,7 +25,7 @@ const floors = [
   { floor: '2F', roomList: [{ room: '201', stationList: [door(8)] }] },
 ];
 
-test('a robot is called once everything is said, and stations of one name stay two', async () => {
+test('a robot is called once the form is complete, and stations of the same name stay distinct', async () => {
   cloud.answers = { getRobotStation: floors, createRobotTask: '机器人忙' };
   await open(RobotCall, {});
   const choose = async (field: string, ...values: (number | string)[]) => {
@@ -42,7 +42,7 @@ test('a robot is called once everything is said, and stations of one name stay t
 
   expect(await call()).toBe('请选择取物站点');
   const { columns } = await choose('取物站点', 1, 1, 0);
-  // What has no station cannot be chosen.
+  // Rooms and floors without a station cannot be chosen.
   expect(columns).toMatchObject({ tree: [{ text: '1F', next: [{ text: '101' }] }, { text: '2F' }] });
   expect(await call()).toBe('请选择送物站点');
   expect((await choose('送物站点', 1, 1, 0)).selected).toBeUndefined();
@@ -64,7 +64,7 @@ test('a robot is called once everything is said, and stations of one name stay t
   expect(lastCommand()).toEqual({ ...stations, toNotVerify: true, toOpenCode: '' });
 });
 
-test('a cancelled order is told a moment later, and to the list that it was opened from', async () => {
+test('the list that an order was opened from hears a moment later that the order was canceled', async () => {
   cloud.answers.robotTaskDetail = { taskStatusDesc: '前往取物点', canCancel: 1 };
   const callBack = vi.fn();
   const text = await open(RobotOrderDetail, { orderId: 5, callBack });
@@ -85,7 +85,7 @@ test('a cancelled order is told a moment later, and to the list that it was open
   expect(text()).not.toContain('取消召唤');
 });
 
-test('an order is cancelled again where it still can be, and not where the cloud leaves that out', async () => {
+test('an order can be canceled as long as the cloud says so, and not where the cloud leaves `canCancel` out', async () => {
   cloud.answers.robotTaskDetail = { canCancel: true };
   const text = await open(RobotOrderDetail, { orderId: 5 });
   vi.useFakeTimers();
@@ -144,14 +144,14 @@ test('the map follows its robot from floor to floor, and asks again for what did
   expect(text()).not.toContain('一楼');
   expect(robot()).toEqual(['50%', '50%']);
 
-  // Where it was on this floor says nothing of the next one.
+  // The robot's place on this floor is not shown on the map of the next one.
   cloud.answers = { ...cloud.answers, getRobotCurrentArea: at(3), getRobotMapByMapId: map('三楼') };
   await pass(3000);
   await act(async () => sizes['三楼'](1200, 800));
   expect(text()).toContain('三楼');
   expect(robot()).toBeUndefined();
 
-  // What is said of the robot before comes too late.
+  // A late answer about the robot shown before is ignored.
   let answer: (result: object) => void;
   cloud.answers.getRobotCurrentArea = new Promise((resolve) => (answer = resolve));
   await pass(3000);
@@ -163,7 +163,7 @@ test('the map follows its robot from floor to floor, and asks again for what did
   expect(lastCommand()).toEqual({ robotId: 'B' });
   expect(robot()).toEqual(['75%', '50%']);
 
-  // One that cannot be reached has nothing of the one before.
+  // A robot that cannot be reached shows nothing of the robot before.
   cloud.answers.getRobotCurrentArea = '机器人无响应';
   await pass(1000);
   await act(async () => screen.getByText('B').click());

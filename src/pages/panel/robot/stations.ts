@@ -1,10 +1,10 @@
 import type { RobotFloor } from '../../../contract/device/robot';
 import type { WheelEntry } from '../../../utils/overlays';
 
-/** By positions: stations in two rooms may have one name. */
+/** Positions in the lists of floors, rooms and stations, since names may occur twice. */
 export type StationPlace = [floor: number, room: number, station: number];
 
-/** Those without anything below them lead nowhere. */
+/** Wheel entries of `rows`, without floors and rooms that have no station. */
 const entriesOf = <Row>(
   rows: Row[] | undefined,
   text: (row: Row) => string,

@@ -5,10 +5,10 @@ import { callCloud } from '../../../network/callCloud';
 import { eventBus } from '../../../utils/eventBus';
 import { Spinner } from '../../../utils/overlays';
 
-/** The robots' own service takes it over a moment after the cloud. */
+/** Milliseconds until the robots' own service has the order, too, which the cloud accepts first. */
 const MOMENT = 1000;
 
-/** Calls a robot or sends it away, once at a time: `onDone` when its lists know of it. */
+/** Creates or cancels an order, one request at a time. `onDone` runs when the order lists are up to date. */
 export function useRobotOrder<Key extends 'createRobotTask' | 'robotTaskCancel'>(
   key: Key,
   onDone: (result: ResultOf<Key>) => void,

@@ -6,10 +6,10 @@ import type { RobotArea, RobotInfo, RobotMap } from '../../../contract/device/ro
 import { sameId } from '../../../utils/ids';
 import { numberOf } from '../../../utils/json';
 
-/** Seconds. */
+/** Seconds between two questions for the robot's place. */
 const EVERY = 3;
 
-/** Parts of a map's width and height, from its upper left corner. */
+/** Fractions of a map's width and height, from its upper left corner. */
 export interface Place {
   x: number;
   y: number;
@@ -17,14 +17,14 @@ export interface Place {
 
 export interface Floor {
   imageUrl: string;
-  /** Of the picture, in pixels. */
+  /** The size of the picture in pixels. */
   width: number;
   height: number;
   stations: (Place & { name: string })[];
   robot?: Place;
 }
 
-/** None for what is said to be nowhere. */
+/** The cloud's coordinates as a place on the picture, or nothing where they are missing. */
 function within(picture: Pick<Floor, 'width' | 'height'>, spot: RobotArea = {}): Place | undefined {
   const [x, y] = [numberOf(spot.x), numberOf(spot.y)];
   if (x === undefined || y === undefined) return;
@@ -44,7 +44,7 @@ export function useRobotPlace(question: { robotId?: string } | undefined) {
   const map = useAnswer('getRobotMapByMapId', mapId === undefined ? undefined : { ids: mapId }, { every: 0 });
   const drawable = map.status === 'ready' && map.result?.data?.imageUrl ? map.result.data : undefined;
   const robotId = question?.robotId;
-  /** The robot that cannot be heard of. */
+  /** The robot whose place could not be loaded last time. */
   const [silent, setSilent] = useState<{ robotId?: string }>();
   const { reload } = useAnswer('getRobotCurrentArea', question, {
     every: EVERY,
@@ -59,7 +59,7 @@ export function useRobotPlace(question: { robotId?: string } | undefined) {
     },
   });
 
-  /** The last one that could be drawn. */
+  /** The last floor whose picture could be loaded. */
   const [floor, setFloor] = useState<Floor & { mapId: Id }>();
   const isThere = sameId(floor?.mapId, mapId);
   const draw = useEffectEvent(({ imageUrl, stationInfoList }: RobotMap = {}) => {
@@ -73,16 +73,16 @@ export function useRobotPlace(question: { robotId?: string } | undefined) {
     };
     Image.getSize(imageUrl, show, () => {});
   });
-  // A picture that did not come is tried again with the robot's next word.
+  // A picture that could not be loaded is tried again with the next report of the robot.
   useEffect(() => draw(drawable), [drawable, word]);
 
   const isHeard = word.robotId === robotId;
   return {
-    /** Nothing is known of one that was chosen just now. */
+    /** Undefined until the chosen robot has reported. */
     info: isHeard ? word.info : undefined,
     // A robot never moves over the map of another floor.
     floor: floor && { ...floor, robot: isThere && isHeard ? within(floor, word.area) : undefined },
-    /** There while the robot's place cannot be had: what is shown may have changed. */
+    /** Given while the robot's place cannot be loaded, so that what is shown may be old. */
     retry: silent && silent.robotId === robotId ? reload : undefined,
   };
 }

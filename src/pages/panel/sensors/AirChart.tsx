@@ -35,13 +35,13 @@ export const ranges = [
 
 interface Props extends Measure {
   history: Record<(typeof ranges)[number]['type'], AirQualityHistoryPoint[]>;
-  /** How far down the page was seen: drawing takes time, and what lies below can wait. */
+  /** How far down the page was scrolled: charts below that are not drawn yet, since that takes time. */
   seen: number;
 }
 
 const height = Math.round(deviceWidth * 0.55);
 
-/** How one thing in the air was, by the hour or by the day. */
+/** The history of one air reading, by the hour or by the day. */
 export function AirChart({ title, unit, field, kind, straight, filled, history, seen }: Props) {
   const { isDark } = useTheme();
   const [range, setRange] = useState<keyof Props['history']>('hours');

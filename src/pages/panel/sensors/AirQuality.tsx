@@ -14,7 +14,7 @@ interface Props {
   time?: string;
 }
 
-/** How the air is, and what would make it better. */
+/** The current air readings, and advice on how to improve them. */
 export function AirQuality({ readings, advice, time }: Props) {
   const { tones } = useTheme();
   return (
@@ -47,7 +47,7 @@ export function AirQuality({ readings, advice, time }: Props) {
   );
 }
 
-/** Parts what stands on a white page. */
+/** A band between two sections of a white page. */
 export function Gap() {
   const { colors } = useTheme();
   return <View style={[styles.gap, { backgroundColor: colors.themeBaseBg }]} />;

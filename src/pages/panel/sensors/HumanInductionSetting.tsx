@@ -20,13 +20,13 @@ const FARTHEST = 450;
 
 const LABEL = 64;
 const VALUE = 68;
-/** What is left between the two, within the card. */
+/** The width that label and value leave for the slider in the card. */
 const SLIDER = deviceWidth - 4 * space.page - LABEL - VALUE;
 
 /** Numbers also come as texts. */
 const numberOf = (value: unknown) => Number(value) || 0;
 
-/** What the sensor reports in another unit, or not at all, stays as it is. */
+/** Limits a range to what the slider can set; anything else is saved as the sensor reported it. */
 const withinReach = (detection?: DetectionSetting | null) =>
   detection && numberOf(detection.range) > FARTHEST ? { ...detection, range: FARTHEST } : detection;
 
@@ -36,7 +36,7 @@ export default function HumanInductionSetting() {
   const { status, reason, result, isAsking, change, reload } = useAnswer(
     'inductionQuery',
     { deviceId },
-    // What the app doesn't know goes back as it came.
+    // Fields that the app doesn't know are saved as they came, including nulls.
     { isEdited: true, keepsNulls: true },
   );
   const sensor = result ?? {};

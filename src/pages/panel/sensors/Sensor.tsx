@@ -24,9 +24,9 @@ interface Air {
 const sensor: PanelSpec<Air> = {
   fields: {
     readings: list('airQualityList'),
-    // Without any there is nothing to do any more.
+    // An answer without advice clears the former advice.
     advice: { ...list('advise'), read: (raw) => (Array.isArray(raw) ? raw : []) },
-    // A sensor of which nobody says that it is online is not.
+    // A sensor counts as offline unless the cloud says that it is online.
     isOnline: { ...flag('isOnline', true), read: (raw) => raw === true || Number(raw) === 1 },
     time: text('timestamp'),
   },
@@ -38,7 +38,7 @@ const sensor: PanelSpec<Air> = {
 export default function Sensor() {
   const panel = usePanel(sensor);
   const { isOnline, ...air } = panel.state;
-  // Advice is known from every answer, also that there is none.
+  // Every answer sets `advice`, so it shows whether there was an answer yet.
   const isKnown = panel.known.advice !== undefined;
   useEvent(NotificationKeys.sensorAttributesUpdate, () => void panel.reload());
   const { tones } = useTheme();

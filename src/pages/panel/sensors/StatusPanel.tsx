@@ -29,7 +29,7 @@ function RowPanel({ row }: { row: StatusRow }) {
   const { known, device } = panel;
   const { on } = known;
   const { colors, tones } = useTheme();
-  // A closed door would say more than is known.
+  // While the state is unknown, there is no icon where it would tell one, such as a closed door.
   const icon = on === undefined && icons[0] !== icons[1] ? undefined : icons[on ? 0 : 1];
   const isAlarm = shows === 'alarm' && on;
   const isOnline = Boolean(device?.controllerStatus);
@@ -45,7 +45,7 @@ function RowPanel({ row }: { row: StatusRow }) {
   };
 
   return (
-    // An alarm keeps its red when the device is gone.
+    // An alarm keeps the page red even when the device is offline.
     <Panel panel={panel} surface={hasLog ? 'page' : 'header'} ownOffline={hasOnline || isAlarm}>
       <StatusPicture icon={icon} alarm={isAlarm} presence={shows === 'presence' && on}>
         <View style={styles.line}>
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   line: { height: 24, flexDirection: 'row', alignItems: 'center', marginTop: 5 },
   dot: { width: 8, height: 8, borderRadius: 4 },
   online: { marginLeft: 6, marginRight: 16 },
-  // What stands below stays where it is when the first one comes.
+  // Keeps its height while it is empty, so that nothing below moves when the first time comes.
   time: { minHeight: 20, marginTop: 10, marginBottom: -2 },
   state: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 8 },
   light: { marginTop: 8 },

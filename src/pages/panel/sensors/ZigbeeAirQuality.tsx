@@ -36,13 +36,13 @@ const measures: Measure[] = [
   { title: 'CO₂', unit: 'ppm', field: 'co2', kind: 'line' },
 ];
 
-/** How the air of a room is, and how it was. */
+/** The current air readings of a room, with charts of the last hours and days. */
 export default function ZigbeeAirQuality() {
   const panel = usePanel(sensor);
   const { hours, days, ...air } = panel.state;
   const [seen, setSeen] = useState(0);
   useEffect(() => {
-    // The first chart would hold up the screen while it moves in.
+    // The first chart is drawn after the screen has moved in, since it would hold up that animation.
     const timer = setTimeout(() => setSeen((now) => Math.max(now, deviceHeight)), motion.enter);
     return () => clearTimeout(timer);
   }, []);
@@ -50,7 +50,7 @@ export default function ZigbeeAirQuality() {
     <Panel panel={panel} ownRetry={!panel.isLoaded} surface="page">
       <PullScroll
         onPull={panel.reload}
-        // Some way ahead of the finger.
+        // Charts are drawn a little before they scroll into view.
         onSeen={(bottom) => setSeen((now) => (bottom > now ? bottom + deviceHeight / 4 : now))}
       >
         <Gap />

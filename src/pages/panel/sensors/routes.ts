@@ -20,7 +20,7 @@ declare module '../../../navigation/routes' {
   }
 }
 
-/** What it shows is a row for the device's type in `statusRows`. */
+/** `StatusPanel` draws each type of device by its row in `statusRows`. */
 const status: LoadScreen = () => import('./StatusPanel');
 
 export const sensorRoutes = {

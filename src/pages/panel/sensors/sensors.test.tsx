@@ -32,7 +32,7 @@ test.each([
   expect(text()).toMatch(/^离线(90%)?无报警$/);
 });
 
-// Before the first answer, then after each push: a device that says only a part changes nothing else.
+// The text before the first answer, then after each push: values that a push leaves out stay as they are.
 test.each<[type: string, unknown: string, ...steps: [attributes: object, text: string][]]>([
   [
     'zigbee-smoke-alarm',
@@ -84,14 +84,14 @@ test.each([
   [{ deviceStatus: '0', batteryLevel: 76.8 }, '76%门已上锁'],
   [{ deviceStatus: 3, batteryLevel: 76 }, '门已离线'],
   [undefined, '-'],
-])('a lock that only says whether it is there: %o', async (detail, expected) => {
+])('a lock that only reports whether it is offline: %o', async (detail, expected) => {
   cloud.answers.nbLockDetail = detail;
   const text = await openDevice(StatusPanel, 'nb-lock', {});
   push(12, { deviceStatus: 5 });
   expect(text()).toBe(expected);
 });
 
-test('an air sensor shows what the cloud makes of it, and says when that is old', async () => {
+test('an air sensor shows the readings and advice of the cloud, and says when they are old', async () => {
   const reading = { name: '温度', value: 24.6, unit: '℃', desc: '舒适' };
   cloud.answers.getMergeDeviceStatus = {
     airQualityList: [reading],

@@ -6,42 +6,42 @@ import type { TypesOf } from '../../../navigation/deviceRouter';
 import { callCloud } from '../../../network/callCloud';
 
 export interface Status {
-  /** What it watches for is there: smoke, somebody, a card, an open door. */
+  /** Whether what the device watches for is there: smoke, somebody, a card, an open door. */
   on: boolean;
   /** In percent. */
   battery: number;
   isBatteryLow: boolean;
   isBatteryBroken: boolean;
   isOnMains: boolean;
-  /** When that was, as the device says it. */
+  /** The time that the device reports together with `on`, in its own words. */
   time: string;
   /** How bright it is, in lux. */
   light: string;
-  /** What a card switch feeds. */
+  /** Whether a card switch lets power through. */
   power: boolean;
 }
 
 /** A device that shows little more than one state. */
 export interface StatusRow extends Pick<PanelSpec<Status>, 'load' | 'push'> {
-  /** Those of its values that it tells. */
+  /** The attributes that this device reports. */
   fields: { [Name in keyof Status]?: Field<Status[Name]> };
   icons: readonly [on: IconName, off: IconName];
   words: readonly [on: string, off: string];
-  /** What its picture says while it is on; otherwise only the symbol changes. */
+  /** How the picture changes while `on` is true; by default only its icon does. */
   shows?: 'alarm' | 'presence';
-  /** The word is red while it is on. */
+  /** Whether the words are red while `on` is true. */
   isRed?: boolean;
-  /** Where there is more to say than `battery`, or nothing. */
+  /** What `Battery` shows where that is more than `battery`; false hides it. */
   batteryOf?: (status: Partial<Status>) => BatteryProps | false;
-  /** Stand before the words. */
+  /** Icons in front of the words. */
   signs?: readonly [on: IconName, off: IconName];
-  /** It says whether it is online, as long as all is well. */
+  /** Shows whether the device is online while `on` is false. */
   hasOnline?: boolean;
-  /** Leads to what it noticed before. */
+  /** Adds a row that opens the device's log. */
   hasLog?: boolean;
-  /** What the button below switches. */
+  /** The value that the button below switches. */
   switches?: 'on' | 'power';
-  /** On that button, where it feeds nothing. */
+  /** The icon on that button, where it isn't that of a power switch. */
   switchIcon?: IconName;
 }
 
@@ -76,7 +76,7 @@ const lock: StatusRow = {
   switchIcon: 'key',
 };
 
-/** Says only whether it can be reached. */
+/** A lock that only reports whether it is offline. */
 const narrowbandLock: StatusRow = {
   fields: { on: truth('deviceStatus'), battery: percent('batteryLevel') },
   load: (deviceId, options) =>

@@ -7,7 +7,7 @@ import { Cloth, Drapes } from './covers';
 import { MotionPanel } from '../../../components/panel/MotionPanel';
 import { WindowView } from './WindowView';
 
-/** Other than its wired relatives, this motor counts how far it is open. */
+/** Unlike the wired motors, this one reports how far it is open, not how far it is closed. */
 const curtain: PanelSpec<{ open: number }> = {
   fields: { open: whole('percent', { min: 0, max: 100 }) },
   seed: ({ value }) => ({ percent: value }),

@@ -12,15 +12,15 @@ import { useWood, WindowView } from './WindowView';
 
 interface BlindProps extends Held {
   closed: number;
-  /** A finger can take it by its lower edge. */
+  /** Draws a handle at the lower edge. */
   handle?: boolean;
   onColor?: boolean;
   onHeight?: (height: number) => void;
-  /** Its slats. */
+  /** The slats or the cloth. */
   children: ReactNode;
 }
 
-/** A window with what comes down from its rail. */
+/** A window with a blind that comes down from its rail. */
 export function Blind({ closed, isHeld, handle, onColor, onHeight, children }: BlindProps) {
   const { rail } = useWood(onColor);
   return (
@@ -42,7 +42,7 @@ interface DraggedProps<State> extends Pick<BlindProps, 'onColor' | 'children'> {
   panel: Panel<State & object>;
 }
 
-/** The same, following a finger anywhere on the window. */
+/** A `Blind` that follows a finger anywhere on the window. */
 export function DraggedBlind<State extends { closed: number }>({ panel, ...look }: DraggedProps<State>) {
   const [travel, setTravel] = useState(px2DP(250));
   const { value, onSlide, onRelease } = levelOf(panel, 'closed');
@@ -64,7 +64,7 @@ export function DraggedBlind<State extends { closed: number }>({ panel, ...look 
           text: positionWord(value) ?? `${value}%`,
           min: 0,
           max: 100,
-          // Up raises it.
+          // The up key raises the blind, which lowers `closed`.
           step: -1,
           set,
         })}

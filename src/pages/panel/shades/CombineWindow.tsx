@@ -32,7 +32,7 @@ const group: PanelSpec<Group> = {
     right: whole('rightUnwind', { min: 0, max: 100 }),
     leftId: text('leftId'),
     rightId: text('rightId'),
-    // A group that says nothing of it is not linked.
+    // A status without this attribute means that the windows are not linked.
     isLinked: { ...flag('windowIsLink'), initial: true, read: (raw) => raw === true || Number(raw) === 1 },
   },
   push({ deviceId, unwind }, { leftId, rightId, isLinked }) {
@@ -41,7 +41,7 @@ const group: PanelSpec<Group> = {
   },
 };
 
-/** A refused window stays for a moment, so that one sees what went back. */
+/** Milliseconds that a refused window stays where it was moved to, so that people notice it going back. */
 const REFUSED = 1000;
 
 /** Two windows that are moved as one device. */

@@ -12,7 +12,7 @@ import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
 import { ActionSheet } from '../../../utils/overlays';
 
-/** The motor only listens: what it did last is all that is known. */
+/** The motor reports nothing, so only its last command is known. */
 const remote: PanelSpec<{ motion: number; direction: number; isVibration: boolean }> = {
   fields: {
     motion: whole('status'),

@@ -20,7 +20,7 @@ export default function ScrollCurtains() {
   const { state, known, isHeld, device } = panel;
   const cloth = <Cloth isHeld={isHeld} />;
 
-  // This motor only knows the three motions.
+  // This motor can only open, stop and close.
   if (device?.attributeTypeName === 'shutter-wifi') {
     const window = (
       <>

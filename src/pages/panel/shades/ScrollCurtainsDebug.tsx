@@ -48,7 +48,7 @@ function commands(curtainType?: number): Command[][] {
   ];
 }
 
-/** Sets up a curtain's motor: its remote, its direction and where its way ends. */
+/** Sets up a curtain's motor: its remote, its direction and its end positions. */
 export default function ScrollCurtainsDebug() {
   const { deviceId = '', curtainType } = useParams<'ScrollCurtainsDebug'>();
   const { colors } = useTheme();
@@ -81,7 +81,7 @@ export default function ScrollCurtainsDebug() {
 
 interface PairingProps {
   deviceId: Id;
-  /** Names this pairing. */
+  /** Tells this pairing from others in the cloud. */
   prefix: string;
   onEnd: (isPaired: boolean) => void;
 }

@@ -4,7 +4,7 @@ import { Outlook } from '../../../components/art/Outlook';
 import { px2DP } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 
-/** Of the view; the frame comes around it. */
+/** Sizes of the view, without the frame around it. */
 const shapes = {
   curtain: {
     width: px2DP(311),
@@ -21,7 +21,7 @@ const shapes = {
   },
 } as const;
 
-/** What the window and the rail are made of. */
+/** Colors of the window's frame and of the rail. */
 const woods = {
   light: { frame: '#FFFFFF', bar: '#FFFFFF', rail: '#C3CCDC' },
   dark: { frame: '#3A3A3A', bar: '#D9DEE8', rail: '#6B7486' },
@@ -37,11 +37,11 @@ interface Props {
   shape: keyof typeof shapes;
   /** On a coloured page the frame is white in both looks. */
   onColor?: boolean;
-  /** The other way round, without the sun. */
+  /** Mirrors the view, and leaves the sun out. */
   mirrored?: boolean;
-  /** Hangs before the view, within the frame. */
+  /** Drawn before the view, within the frame. */
   children?: ReactNode;
-  /** Reaches over the frame. */
+  /** Drawn over both view and frame. */
   front?: ReactNode;
 }
 

@@ -8,7 +8,7 @@ import { ColorsLight } from '../../../config/palettes';
 import { Animated } from '../../../native/screen/motion';
 import { useTheme } from '../../../store/hooks';
 
-/** Where a finger holds it, a cover is at its place at once. */
+/** While a finger holds a cover, the cover follows it without an animation. */
 export interface Held {
   isHeld: boolean;
 }
@@ -89,7 +89,7 @@ export function Drapes({ closed, isHeld }: Held & { closed: number }) {
 interface SlatsProps extends Held {
   count: number;
   upright?: boolean;
-  /** How much of its place each one fills, from 0 to 1. */
+  /** How much of its place each slat fills, from 0 to 1. */
   fill: number;
   colors?: readonly [string, string, string];
 }
@@ -115,7 +115,7 @@ function Slats({ count, upright, fill, colors = ['#FFFFFF', '#F1F5FC', '#C3CFE4'
   );
 }
 
-/** A slat shows least of itself when it lies flat, at 90 degrees. */
+/** How much of its place a slat fills at an angle: least when it lies flat, at 90 degrees. */
 const turned = (angle: number, flat: number) => flat + ((1 - flat) * Math.abs(angle - 90)) / 90;
 
 interface Turning extends Held {
@@ -136,14 +136,14 @@ export const Leaf = ({ angle, isHeld }: Turning) => (
   <Slats count={5} upright fill={turned(angle, 0.3)} isHeld={isHeld} />
 );
 
-/** What a roller blind is made of. */
+/** The cloth of a roller blind. */
 export const Cloth = ({ isHeld }: Held) => (
   <View style={styles.cloth}>
     <Slats count={5} fill={0.98} colors={['#7FA4F6', '#6E97F3', '#5A86EA']} isHeld={isHeld} />
   </View>
 );
 
-/** Comes out of the rail, or of the window's sides, as far as it is closed. */
+/** Slides its children out of the rail, or of the window's sides, as far as `closed` says. */
 export function Drawn({
   from,
   closed,
@@ -162,7 +162,7 @@ export function Drawn({
   );
 }
 
-/** The lower edge of a blind, with what a finger takes it by. */
+/** The lower edge of a blind, with a handle if a finger can drag it. */
 export function BottomBar({
   closed,
   isHeld,

@@ -23,7 +23,7 @@ import ScrollCurtainsDebug from './ScrollCurtainsDebug';
 import WindowCurtains from './WindowCurtains';
 
 vi.mock('../../../network/callCloud');
-// Its circles only move in a browser.
+// The animated circles of `RippleButton` need a browser.
 vi.mock('../../../components/RippleButton', () => ({
   RippleButton: ({ centerLabel }: { centerLabel: string }) => centerLabel,
 }));
@@ -35,7 +35,7 @@ beforeEach(() => {
 afterEach(() => void vi.useRealTimers());
 
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
-/** A slider that is moved by keys sends after the last one. */
+/** Presses keys on a slider, which sends its value a moment after the last one. */
 async function move(label: string, ...keys: string[]) {
   for (const key of keys) {
     await pass(KEY_PAUSE - 1);
@@ -108,7 +108,7 @@ test('whether windows are linked is not changed before it is known', async () =>
   cloud.answers.getDeviceStatus = '网络错误';
   await open(CombineWindow, { deviceData: { deviceId: 12, attributeTypeName: 'window-group' } });
   await press('联动');
-  // That is asked for instead.
+  // The tap asks for the status instead.
   expect(cloud.sent.map(({ key }) => key)).toEqual(['getDeviceStatus', 'getDeviceStatus']);
   expect(told()).toBe('数据加载中，请稍后');
 });
@@ -117,7 +117,7 @@ test.each<[string, ComponentType, label: string, shows: string]>([
   ['curtain', WindowCurtains, '位置', '60%'],
   ['shutter', ScrollCurtains, '拉动帘子', '60%'],
   ['ble-window-curtain', BleCurtain, '开至', '开至60%'],
-])('without its status a %s stands where its card says', async (type, Screen, label, shows) => {
+])('a %s without a status shows the position from the device list', async (type, Screen, label, shows) => {
   cloud.answers.getDeviceStatus = '网络错误';
   const text = await open(Screen, { deviceData: { deviceId: 12, attributeTypeName: type, value: 60 } });
   expect(text()).toContain(shows);
@@ -136,7 +136,7 @@ test('keys move a blind the way that they point, and sliders say what they show'
   expect(lastCommand()).toEqual({ id: 12, unwind: 75 });
 });
 
-test('without the cloud a blind takes its motions as positions', async () => {
+test('without the cloud a blind is told its motions as positions', async () => {
   const { text, write, tell } = await openLocal(ScrollCurtains, '1');
   await press('暂停');
   expect(write).toHaveBeenLastCalledWith('request-2-1-5-1-0-110');

@@ -64,7 +64,7 @@ export default function Music() {
     panel.set(({ speakers = [] }) => ({
       speakers: speakers.map((each) => (sameId(each.deviceId, deviceId) ? { ...each, status } : each)),
     }));
-    // Its own panel wants to know.
+    // Tells the panel of the loudspeaker from which this player was opened.
     if (sameId(deviceId, speakerId)) statusCallBack?.(status);
   };
   const mode = modes[state.mode] ?? modes[1];
@@ -139,7 +139,7 @@ interface ChipProps {
 }
 
 function SpeakerChip({ speaker, onSwitched }: ChipProps) {
-  /** Until the answer. */
+  /** The state that was asked for, until the cloud answers. */
   const [asked, setAsked] = useState<0 | 1>();
   const isOn = isSet(asked ?? speaker.status);
   const toggle = async () => {

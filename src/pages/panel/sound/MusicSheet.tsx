@@ -16,7 +16,7 @@ interface Props<Row> {
   empty?: ReactElement;
 }
 
-/** One of many, from a list that may be long. */
+/** A sheet to choose one row of a list that may be long. */
 export function MusicSheet<Row>({ title, rows, isChosen, draw, onChoose, empty }: Props<Row>) {
   return (
     <SheetFrame label={title} style={styles.sheet}>

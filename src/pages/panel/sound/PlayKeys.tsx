@@ -6,9 +6,9 @@ import { useTheme } from '../../../store/hooks';
 interface Props {
   plays: boolean;
   onPlay: () => void;
-  /** -1: the song before. */
+  /** -1 for the previous song, 1 for the next one. */
   onStep: (by: -1 | 1) => void;
-  /** On a page of this colour, white and larger. */
+  /** Color of the page, if it has one: the keys are then white and larger. */
   pageColor?: string;
 }
 

@@ -9,19 +9,19 @@ import { Animated, useReducedMotion } from '../../../native/screen/motion';
 interface Props {
   size: number;
   turns: boolean;
-  /** On a coloured page. */
+  /** For a colored page, where the picture on the record shows the night. */
   isNight?: boolean;
 }
 
 const grooves = [93, 85, 77, 69, 62];
 const gleam = 'M0 0L-73 -68A100 100 0 0 1 -38 -92.5Z';
 
-/** Turns while music plays, but not behind another screen, and stops where it is. */
+/** A record that turns while music plays and its screen is the top one. It stops without jumping back. */
 export function Record({ size, turns, isNight }: Props) {
   const isSeen = useIsFocused();
   const isStill = useReducedMotion();
   const label = size * 0.57;
-  // A screen below may show a record, too.
+  // Own gradient ids, since a screen below may show a record, too.
   const vinyl = useId();
   return (
     <Animated.View

@@ -24,7 +24,7 @@ interface Speaker {
   roomIds: Id[];
 }
 
-/** It goes back to the cloud as it came. */
+/** An id, which goes back to the cloud as a number or text, just as it came. */
 const id = (wire: string): Field<Id> => ({
   ...text(wire),
   read: (raw) => (typeof raw === 'number' || typeof raw === 'string' ? raw : undefined),
@@ -44,7 +44,7 @@ const speaker: PanelSpec<Speaker> = {
   push: () => undefined,
 };
 
-/** What can be said to a smart speaker, what was said, and where it is. */
+/** A smart speaker: examples of what it understands, its log and its place. */
 export default function SmartVoiceBox() {
   const panel = usePanel(speaker);
   const { picture, phrase, examples, ...place } = panel.state;
@@ -53,14 +53,14 @@ export default function SmartVoiceBox() {
   const edge = useLowerEdge();
   const deviceId = panel.device?.deviceId;
   const openPlace = () => {
-    // It would be saved over one that nobody has seen.
+    // The speaker's place is not known yet, and would be overwritten unseen.
     if (!panel.isLoaded)
       return Toast.show(panel.retry ? (panel.reason ?? '网络错误,刷新重试') : '数据加载中，请稍后');
     push('SmartVoiceBoxLocation', {
       ...place,
       deviceId,
       callBack(saved) {
-        // Whoever comes back at once, or while the cloud does not answer, must not save the former place.
+        // Whoever opens the page again before `reload()` is done must not save the former place.
         panel.set(saved);
         void panel.reload();
       },

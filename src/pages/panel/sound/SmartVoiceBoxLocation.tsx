@@ -5,7 +5,7 @@ import { FloorRoomChooser, wholeHouse, type Area } from '../../../components/pla
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { hasId } from '../../../utils/ids';
 
-/** Where a smart speaker is, and so what those mean who speak to it. */
+/** The floor and the rooms of a smart speaker, to which spoken commands apply. */
 export default function SmartVoiceBoxLocation() {
   const { deviceId = '', floor, floorText, roomIds = [], callBack } = useParams<'SmartVoiceBoxLocation'>();
   const { pop } = useNavigation();
@@ -17,7 +17,7 @@ export default function SmartVoiceBoxLocation() {
   });
 
   const change = () => {
-    // Rooms that are gone cannot be taken out by hand.
+    // Deleted rooms are left out, since nobody could untick them.
     const rooms = floors.result?.flatMap(({ listRoom = [] }) => listRoom.map(({ id }) => id)) ?? [];
     const chosen = area.roomIds.filter((id) => hasId(rooms, id));
     const location = {

@@ -60,7 +60,7 @@ const styles = StyleSheet.create({
   line: { flexDirection: 'row', alignItems: 'flex-start', gap: 8 },
   right: { justifyContent: 'flex-end' },
   bubble: { maxWidth: '60%', borderRadius: 18, paddingHorizontal: 14, paddingVertical: 9 },
-  // One corner points at who says it.
+  // The sharper corner of a bubble points to its speaker.
   said: { borderTopRightRadius: 4 },
   answered: { borderTopLeftRadius: 4 },
 });

@@ -13,24 +13,24 @@ export function clockText(time: number): string {
 }
 
 interface Props {
-  /** Where it was when the box last said so. */
+  /** The position that the box reported last. */
   progress: Position;
   duration: number;
   plays: boolean;
-  /** It is off, which has to be said. */
+  /** Given while the box is off: tells whoever moves the slider. */
   refuse?: () => void;
-  /** Answers whether the song goes on from there. */
+  /** Answers whether the box has accepted the new position. */
   onSeek: (to: number) => Promise<boolean>;
-  /** The song is over, and nothing is known of another one. */
+  /** The song is over, and the box hasn't reported another one. */
   onEnd: () => void;
 }
 
-/** How far a song is: its clock runs on between reports. It alone is drawn anew for that. */
+/** The progress of a song, which runs on between reports. Only this component is drawn anew for that. */
 export function SongProgress({ progress, duration, plays, refuse, onSeek, onEnd }: Props) {
   const { tones } = useTheme();
   const [known, setKnown] = useState(progress);
   const [position, setPosition] = useState(progress.seconds);
-  /** Under a finger, or asked for. */
+  /** The position under the finger, then the one that the box has not confirmed yet. */
   const [sought, setSought] = useState<number>();
   if (progress !== known) {
     setKnown(progress);

@@ -2,13 +2,13 @@ import { ResultPage } from '../../../components/page/ResultPage';
 import { Text } from '../../../components/Text';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 
-/** Whether a music box may now control what was chosen. */
+/** Tells whether a music box may now control the devices that were chosen. */
 export default function VXMusicAuthSuccess() {
   const { deviceId = '', serialNumber, isFromQRBind, isSuccess, msg } = useParams<'VXMusicAuthSuccess'>();
   const { replace, pop, popToTop } = useNavigation();
   const showBox = () => {
     if (isFromQRBind) replace('VXMusicBox', { deviceData: { deviceId, serialNumber } });
-    // With the settings below it.
+    // Also closes the settings below, which leads back to the panel of the box.
     else pop(2);
   };
   return (

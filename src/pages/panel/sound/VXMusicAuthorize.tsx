@@ -27,13 +27,13 @@ interface House {
   name: string;
 }
 
-/** The one that the box may control already, or else the first. */
+/** The house that the box may control already, or else the first. */
 function houseOf({ houseId, houseName }: VXPermissionRecord, houses: House[]): House | undefined {
   const given = houseId && houseName ? { id: houseId, name: houseName } : undefined;
   return houses.find(({ id }) => sameId(id, houseId)) ?? given ?? houses[0];
 }
 
-/** The cloud said nothing: no refusal, and worth another try. */
+/** Codes of answers in which the cloud said nothing: these are no refusals, and worth another try. */
 const silences: unknown[] = [undefined, NetParams.networkTimeout];
 
 /** Chooses what a music box may control. */
@@ -73,7 +73,7 @@ function Choice({ given, first, houses }: ChoiceProps) {
   const [wantsRooms, setWantsRooms] = useState(sameId(given.scope, 2));
   const [isAll, setAll] = useState(sameId(given.type, 1));
   const [open, setOpen] = useState<number[]>([]);
-  /** In the order in which they were chosen. */
+  /** The ids of the ticked rooms, in the order of ticking. */
   const [ticked, setTicked] = useState<Id[]>(() => {
     const rooms = isSet(given.scope) ? (given.floors ?? []).flatMap((floor) => floor.rooms ?? []) : [];
     return rooms.filter(({ isSelected }) => isSelected).map(({ id }) => id);
@@ -144,7 +144,7 @@ function Choice({ given, first, houses }: ChoiceProps) {
   return (
     <>
       <ScrollView
-        // Each floor stays at the top while its rooms pass, until something else begins.
+        // Each floor stays at the top while its rooms scroll by; the last index ends that for the lowest floor.
         stickyHeaderIndices={isPart ? [...floors, null].map((_, index) => 1 + 2 * index) : undefined}
         contentContainerStyle={styles.content}
       >
@@ -207,7 +207,7 @@ interface FloorProps {
   name?: string;
   isOpen: boolean;
   onPress: () => void;
-  /** All its rooms are. */
+  /** Whether all rooms of the floor are ticked. */
   isTicked: boolean;
   onTick: () => void;
 }
@@ -256,6 +256,6 @@ const styles = StyleSheet.create({
   name: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 8, paddingLeft: 16 },
   fill: { flex: 1 },
   tick: { justifyContent: 'center', paddingHorizontal: 16 },
-  // Room for the line above the first one.
+  // Space for the line above the first room.
   rooms: { ...round, marginHorizontal: space.page, paddingTop: 1, paddingLeft: 30, overflow: 'hidden' },
 });

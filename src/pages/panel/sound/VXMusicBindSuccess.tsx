@@ -2,7 +2,7 @@ import { ResultPage } from '../../../components/page/ResultPage';
 import { Text } from '../../../components/Text';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 
-/** A music box is in the house: it may control other devices, if people want that. */
+/** Shown after a music box was added to the house: offers to let it control other devices. */
 export default function VXMusicBindSuccess() {
   const { deviceId = '', serialNumber } = useParams<'VXMusicBindSuccess'>();
   const { replace } = useNavigation();

@@ -146,7 +146,7 @@ export default function VXMusicBox() {
 
 interface ItemProps {
   icon: IconName;
-  /** What it sets, where its text does not always say so. */
+  /** What the button sets, where `text` only shows the current value. */
   label?: string;
   text?: string;
   isOn?: boolean;
@@ -195,7 +195,7 @@ function SongRow({ song, number, isPlaying }: { song: Song; number: number; isPl
 const styles = StyleSheet.create({
   page: { alignItems: 'center', gap: 12, paddingTop: 10, paddingHorizontal: space.page },
   song: { alignSelf: 'stretch', height: 66, justifyContent: 'center' },
-  // Also without a song that says how long it is.
+  // Keeps its height while there is no progress to show.
   player: { alignSelf: 'stretch', height: 152, justifyContent: 'center', marginTop: 6, paddingVertical: 0 },
   progress: { height: 68 },
   keys: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 36 },

@@ -27,7 +27,7 @@ export default function VXMusicBoxSubareaSetting() {
   const accepted = useRef(isInSync);
   const [channel, setChannel] = useState(numberOf(box.channel));
   const [volumes, setVolumes] = useState([box.channelOneVolume, box.channelTwoVolume].map(numberOf));
-  /** Only shown, and of both. */
+  /** The room shown for both outputs; it is never saved. */
   const [room, setRoom] = useState<ChosenRoom>();
 
   const tell = async (action: MusicAction, actionValue: number) =>

@@ -9,7 +9,7 @@ interface Props<State extends { volume: number }> {
   panel: Panel<State>;
   max: number;
   step?: number;
-  /** As of a `Slider`. */
+  /** Colors of the line, as in `Slider`. */
   lines: readonly [full: string, empty: string];
 }
 

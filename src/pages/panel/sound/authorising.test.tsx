@@ -38,8 +38,8 @@ beforeEach(() => {
   ];
 });
 
-test('a box that was never asked about gets a house, and only the rooms of that one', async () => {
-  // Neither house nor scope: what is selected there means nothing yet.
+test('a box without permissions starts with the first house, and gets only rooms of that house', async () => {
+  // There is neither a house nor a scope, so `isSelected` means nothing yet.
   cloud.answers.vxPermissionQuery = { floors: [{ rooms: [{ id: 11, isSelected: true }] }] };
   await open(VXMusicAuthorize, { ...box, isFromQRBind: true });
   expect(sent('roomList')).toEqual([{ type: 2, houseId: 1 }]);
@@ -57,7 +57,7 @@ test('a box that was never asked about gets a house, and only the rooms of that 
   );
 });
 
-test('rooms are ticked one by one or by floors, and another house begins without', async () => {
+test('rooms are ticked one by one or by floors, and another house starts without ticks', async () => {
   const floors = [
     {
       rooms: [
@@ -94,7 +94,7 @@ test('rooms are ticked one by one or by floors, and another house begins without
   expect(told()).toBe('该房屋暂未创建房间');
 });
 
-test('nothing is given while it is unknown what the box has', async () => {
+test('nothing can be granted before the current permissions are known', async () => {
   cloud.answers.vxPermissionQuery = '无权限';
   await open(VXMusicAuthorize, box);
   expect(screen.queryByRole('button', { name: '授权' })).toBeNull();

@@ -13,7 +13,7 @@ export interface Song {
   singer?: string;
 }
 
-/** Each report is a new one: also where it repeats the last, the clock begins anew from there. */
+/** A new object for each report, so that the clock starts anew even where `seconds` is the same. */
 export interface Position {
   seconds: number;
 }
@@ -41,11 +41,11 @@ export const songOf = (json: string): Song => readable(parseJson(json, {}));
 
 export const songsOf = (json: string): Song[] => parseJson<Song[]>(json, []).map(readable);
 
-/** An empty text is no song, or no list. */
+/** An empty text is fine, too: it means no song, or no list. */
 const isReadable = (json: unknown) =>
   json === '' || typeof parseJson<unknown>(String(json), undefined) === 'object';
 
-/** What cannot be read says nothing. */
+/** A JSON text; what cannot be parsed leaves the last value as it is. */
 const json = (wire: string): Field<string> => ({
   ...text(wire),
   read: (raw) => (isReadable(raw) ? String(raw) : undefined),
@@ -61,7 +61,7 @@ const position = (wire: string): Field<Position> => ({
   write: ({ seconds }) => seconds,
 });
 
-/** Said by an action of its own for on and off. */
+/** A switch for which the cloud has two actions, one for on and one for off. */
 const order = (
   wire: string,
   isOn: (raw: unknown) => boolean,
@@ -85,12 +85,12 @@ async function load(deviceId: Id, options: CallOptions): Promise<CloudAnswer<obj
   if (!deviceStatus) return tell('接口数据异常');
   if (!isReadable(deviceStatus)) return tell('网络错误');
   const status = parseJson<{ song?: string; playSongs?: string }>(deviceStatus, {});
-  // The rest of it still works.
+  // The rest of the status is used even if the song or the list cannot be read.
   if (![status.song ?? '', status.playSongs ?? ''].every(isReadable)) tell('网络错误');
   return { ok: true, result: { ...status, boxName } };
 }
 
-/** From 4 on, it failed to play. */
+/** A `playStatus` from 4 on means that playing failed. */
 function heard({ playStatus, ...message }: DeviceMessage) {
   const hasFailed = Number(playStatus) >= 4;
   if (hasFailed) Toast.show('线上音乐播放失败,请检查主机设备!');
@@ -117,7 +117,7 @@ export const musicBox: PanelSpec<Box> = {
   without: { screenOn: 'false', duration: 0 },
   push: (message, _, isOwn) => isOwn && heard(message),
   refuse: (asked, { on }) => !on && !('on' in asked) && whileOff,
-  // A song is shown by its name, and asked for by its place.
+  // `song` is only there to show its name at once: the cloud is told its place in the list.
   send(deviceId, { song, ...asked }) {
     const [[name, value]] = Object.entries(asked);
     const { action, actionValue } =
@@ -130,7 +130,7 @@ export const musicBox: PanelSpec<Box> = {
   },
 };
 
-/** In the order in which they take turns; what is none of them counts as the last. */
+/** In the order in which taps step through them; an unknown mode counts as the last one. */
 export const modes: { mode: string; text: string; icon: IconName }[] = [
   { mode: 'REPEAT_ALL', text: '循环播放', icon: 'repeat' },
   { mode: 'REPEAT_ONE', text: '单曲循环', icon: 'repeat_one' },

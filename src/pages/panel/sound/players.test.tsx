@@ -60,7 +60,7 @@ test('a loudspeaker hears that it was switched in the panel of its player, other
   ]);
 });
 
-test('a loudspeaker that was switched stays so when an older status comes, which tells about the others', async () => {
+test('a loudspeaker that was just switched ignores an older status, which still updates the others', async () => {
   const said = (left: number, right: number) => ({
     deviceStatus: '{}',
     loudspeakers: [
@@ -105,7 +105,7 @@ function openBox(status: object) {
   return open(VXMusicBox, { deviceData: { deviceId: 12 } });
 }
 
-test('a music box is named by the cloud where nobody else has done so, and obeys while it is on', async () => {
+test('a music box gets its name from the cloud if it has none, and takes commands only while it is on', async () => {
   const text = await openBox(playing);
   expect(text()).toMatch(/^餐厅音乐灯塔顾北辰59:571:00:00设备开在线模式随机播放/);
   const ordered = (action: string, actionValue?: unknown) =>
@@ -137,7 +137,7 @@ test('a music box is named by the cloud where nobody else has done so, and obeys
   expect(cloud.sent).toHaveLength(before);
 });
 
-test.each([['push'], ['answer']])('the power ends as asked when the %s comes first', async (first) => {
+test.each([['push'], ['answer']])('the power ends as asked, even if the %s comes first', async (first) => {
   const text = await openBox(playing);
   let answer = (_result?: unknown) => {};
   cloud.answers.setMusicControl = new Promise((resolve) => (answer = resolve));
@@ -184,7 +184,7 @@ test('a song list that cannot be read leaves the rest working', async () => {
   expect(lastCommand()).toMatchObject({ action: 'pause' });
 });
 
-test('names that are none leave their places empty', async () => {
+test('song names that are not texts are left empty', async () => {
   const odd = { name: { zh: '灯塔' }, singer: ['顾北辰'] };
   const box = await openBox({ ...playing, song: JSON.stringify(odd), playSongs: JSON.stringify([odd, 7]) });
   await tap('播放歌单');

@@ -14,7 +14,7 @@ interface NewBox {
 declare module '../../../navigation/routes' {
   interface RouteParams {
     VoiceBox: PanelRouteParams;
-    /** `speakerId`: of the loudspeaker that opened it, which hears of it when it is switched there. */
+    /** `speakerId`: the loudspeaker whose panel opened the player; `statusCallBack` runs when it is switched there. */
     Music: PanelRouteParams & { speakerId?: Id; statusCallBack?: (status: 0 | 1) => void };
     VXMusicBox: Omit<PanelRouteParams, 'deviceData'> & {
       deviceData?: Partial<DeviceRecord> & Pick<DeviceRecord, 'deviceId'>;
@@ -23,7 +23,7 @@ declare module '../../../navigation/routes' {
     VXMusicBoxSubareaSetting: { deviceId?: Id; deviceInfo?: Attributes };
     VXMusicBindSuccess: NewBox;
     VXMusicAuthorize: NewBox;
-    /** `msg`: what the cloud said to it. */
+    /** `msg`: the answer of the cloud to the authorization. */
     VXMusicAuthSuccess: NewBox & { isSuccess?: boolean; msg?: string };
     SmartVoiceBox: PanelRouteParams;
     SmartVoiceBoxLocation: {

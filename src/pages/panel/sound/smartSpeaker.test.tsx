@@ -45,7 +45,7 @@ test.each([
   expect(callBack).toHaveBeenCalledOnce();
 });
 
-test('nobody places a speaker of which nobody knows where it is', async () => {
+test('the place of a speaker cannot be changed before it is known', async () => {
   const text = await openDevice(SmartVoiceBox, 'box', {
     code: '小岫小岫',
     commonStatement: ['打开主灯', {}],

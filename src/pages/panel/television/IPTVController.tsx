@@ -26,7 +26,7 @@ const box: PanelSpec<Box> = {
 
 const CHANNEL = 6;
 
-/** By the positions of their keys. */
+/** The first argument of each key is its index in `commands`. */
 const keypadOf = ({ muted, on, channel }: Box): KeypadRow => ({
   rows: [
     [
@@ -63,7 +63,7 @@ export default function IPTVController() {
   };
   const command = (values: Parameters<typeof send>[0]) => {
     if (isSet(device?.isVibration)) vibrateButton();
-    // The channel that was chosen stays there, whatever comes of it.
+    // A chosen channel stays on display even if the command fails.
     void send(values, { stays: 'channel' in values });
   };
   const commands = [

@@ -11,17 +11,17 @@ import { BottomSafeMargin, deviceHeight } from '../../../native/screen/screen';
 
 interface Props {
   title: string;
-  /** Three to a row. Where there is none, its place stays empty. */
+  /** Three to a row; undefined leaves a gap. */
   keys?: (TVButtonRecord | undefined)[];
-  /** Whether they are known. */
+  /** Whether the keys are loaded. */
   status?: AnswerStatus;
   reason?: string;
   onRetry?: () => void;
-  /** The sheet stays open: seldom is one key enough. */
+  /** The sheet stays open, since people often press several keys. */
   onPress: (number: number) => void;
 }
 
-/** Keys for which a remote has no room. */
+/** Further keys, for which the remote has no room. */
 export function KeySheet({ title, keys = [], status = 'ready', reason, onRetry, onPress }: Props) {
   const keyColors = useKeyColors(false);
   return (

@@ -34,12 +34,12 @@ const levels = [
   { name: 'light', label: '亮度' },
 ] as const;
 
-/** What ends each motion of the camera. */
+/** The value that stops each motion of the camera. */
 const stops = { cameraMove: 4, zoomMove: 2 };
 type Motion = keyof typeof stops;
 
 const still = { x: 0, y: 0, zoom: 1 };
-/** What the ring's keys send, from the upper one to the left, and how the picture shows it. */
+/** The ring's keys, counterclockwise from the top: what each one sends, and where the camera in the picture turns. */
 const turns = [
   { way: 0, y: -1 },
   { way: 2, x: -1 },
@@ -51,7 +51,7 @@ const zooms = [
   { way: 1, label: '缩小', zoom: 0.8 },
 ];
 
-/** A display with a camera above it, which also looks around while the display is off. */
+/** A conference display with a camera, which can also be moved while the display is off. */
 export default function MettingScreen() {
   const panel = usePanel(display);
   const { state, known, send } = panel;
@@ -70,7 +70,7 @@ export default function MettingScreen() {
     const hold = holds.current;
     setLook(still);
     const command = { [motion]: stops[motion] };
-    // Nobody holds it any more, so it must not run on.
+    // The key is released, so the camera must stop: a failed stop is tried once more.
     if (!(await send(command)) && hold === holds.current) void send(command);
   };
 

@@ -36,7 +36,7 @@ const BRANDS = -1;
 const DIGITS = -2;
 const OTHERS = -3;
 
-/** The others send the number that stands in place of their position. */
+/** The first argument of all other keys is the number that they send. */
 const keypadOf = (brand: string): KeypadRow => ({
   rows: [
     [

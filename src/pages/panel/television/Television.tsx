@@ -13,7 +13,7 @@ import { deviceWidth } from '../../../native/screen/screen';
 
 const television: PanelSpec<object> = { fields: {} };
 
-/** OK, up, left, down and right. */
+/** The numbers of the keys OK, up, left, down and right. */
 const ring = [15, 20, 23, 22, 21];
 
 const keys = [

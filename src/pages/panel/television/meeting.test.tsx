@@ -10,7 +10,7 @@ beforeEach(playCloud);
 const open = (status: object) => openDevice(MettingScreen, 'yea_link_zk', status);
 const commands = () =>
   cloud.sent.filter(({ key }) => key === 'controlCommon').map(({ body }) => ({ ...body, id: undefined }));
-/** A finger on a key that stays there. */
+/** Holds a key down. */
 const hold = (label: string, meanwhile?: () => void) => drag(screen.getByLabelText(label), 0, meanwhile);
 
 test('the camera moves while a finger rests on a key, also while the display is off', async () => {

@@ -8,7 +8,7 @@ import { useTheme } from '../../../store/hooks';
 
 const sun = { left: px2DP(132), top: px2DP(16), size: px2DP(18) };
 
-/** The hills are on while it is. */
+/** The display, which shows hills while it is on. */
 export function DisplayPicture({ on }: { on: boolean }) {
   const { isDark } = useTheme();
   const metal = isDark ? '#4A4F5C' : '#C3CCDE';
@@ -35,7 +35,7 @@ interface Look {
   zoom: number;
 }
 
-/** Its head turns to where it looks. */
+/** The camera, whose head turns to where it looks. */
 export function CameraPicture({ x, y, zoom }: Look) {
   const { isDark } = useTheme();
   const [body, shade] = isDark ? ['#C9D0DF', '#7C869B'] : ['#FFFFFF', '#D2DAE8'];

@@ -79,7 +79,7 @@ describe('the remote that is set to a brand', () => {
     });
   const keysOf = (...names: string[]) =>
     names.map((buttonName, place) => ({ buttonName, buttonNumber: 30 + place }));
-  /** From the wheels. */
+  /** Opens the wheels with the button `from`, and chooses `brand` there. */
   const chooseBrand = async (from: string, brand: string) => {
     vi.spyOn(CustomPicker, 'open').mockResolvedValue({ values: [brand] });
     await press(from);

@@ -7,7 +7,7 @@ import { radius } from '../../../../config/look';
 import { copyText } from '../../../../native/clipboard';
 import { useTheme } from '../../../../store/hooks';
 
-/** The code that the cloud has made, figure by figure. */
+/** Shows the code that the cloud has generated, digit by digit. */
 export function CodeDialog({ code, onClose }: { code: string; onClose: () => void }) {
   const { colors, tones } = useTheme();
   return (

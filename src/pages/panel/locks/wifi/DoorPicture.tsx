@@ -31,12 +31,12 @@ const looks = {
   },
 } as const;
 
-/** A house's door from inside: it opens onto the hills, and is grey while nobody knows whether it does. */
+/** The front door from inside. An open door shows hills; the door is gray while its state is unknown. */
 export function DoorPicture({ isOpen }: { isOpen?: boolean }) {
   const { isDark } = useTheme();
   const isStill = useReducedMotion();
   const look = looks[isDark ? 'night' : 'day'];
-  // What lies behind it takes its time to be drawn, and stays while the door closes.
+  // The hills take time to draw: they are added when the door first opens, and stay while it closes.
   const [wasOpen, setWasOpen] = useState(isOpen);
   if (isOpen && !wasOpen) setWasOpen(true);
   return (

@@ -13,13 +13,13 @@ import type { Reader } from './readers';
 interface Props {
   deviceId: Id;
   reader: Reader;
-  /** The cloud may have more of them now. */
+  /** Runs when the cloud's list may have changed. */
   onChanged: () => void;
-  /** Answers whether it was done. */
+  /** Answers whether the lock has deleted it. */
   remove: (learned: Learned) => Promise<boolean>;
 }
 
-/** What opens the door and is in no list of the cloud, though it was asked once more. */
+/** Cards or fingers that open the door but are missing in the cloud, even after a new try to register them. */
 export function LearnedRows({ deviceId, reader, onChanged, remove }: Props) {
   const [learned, setLearned] = useState<Learned[]>([]);
   const look = async () => setLearned(await learnedBy(deviceId, reader.type));
@@ -56,6 +56,6 @@ export function LearnedRows({ deviceId, reader, onChanged, remove }: Props) {
 }
 
 const styles = StyleSheet.create({
-  // The list that it stands in has the page's edges already.
+  // Cancels the margin of the list around these rows.
   rows: { marginHorizontal: -space.page, marginBottom: space.group },
 });

@@ -14,15 +14,15 @@ import type { Id } from '../../../../contract/call';
 import { useTheme } from '../../../../store/hooks';
 import { ActionSheet, InputDialog, Toast } from '../../../../utils/overlays';
 
-/** What opens a lock. */
+/** A code, card or finger that opens a lock. */
 export interface Pass {
   id: Id;
   name: string;
-  /** Only for some hours. */
+  /** Valid only for a limited time. */
   isTimed?: boolean;
 }
 
-/** Asks what a pass is called, or is to be called. */
+/** Asks for the name of a new pass, or for a new name of an old one. */
 export const askPassName = (title: string, value?: string) =>
   InputDialog.open({
     title,
@@ -30,28 +30,28 @@ export const askPassName = (title: string, value?: string) =>
     placeholder: '请输入最多10个字符',
     maxLength: 10,
     confirmText: '确认',
-    // A code may have been given a longer one when it was made.
+    // `maxLength` does not shorten a longer name that a code was given when it was made.
     check: (name) => (name.trim().length > 10 ? '名称最多不超过10个字符' : undefined),
   });
 
 interface Props<Row extends Pass> {
   title?: string;
-  /** What they are. */
+  /** What a pass is called here, such as "指纹". */
   noun: string;
-  /** Above a new name for one. */
+  /** Title of the dialog that renames a pass. */
   nameTitle: string;
   list: List<Row>;
-  /** Above them. */
+  /** Shown above the list. */
   top?: ReactNode;
   onView?: (pass: Row) => void;
-  /** These two answer whether it was done. */
+  /** `rename` and `remove` answer whether it was done. */
   rename: (pass: Row, name: string) => Promise<boolean>;
   remove: (pass: Row) => Promise<boolean>;
   addText: string;
   onAdd: () => void;
 }
 
-/** Codes, cards or fingers: a tap leads to what can be done with one. */
+/** The codes, cards or fingers of a lock; a tap on one offers what can be done with it. */
 export function PassList<Row extends Pass>({
   title,
   noun,

@@ -14,13 +14,13 @@ const radius = (size - line) / 2;
 const round = 2 * Math.PI * radius;
 
 interface Props {
-  /** What is read; it fills from below. */
+  /** The symbol in the middle, which fills from below. */
   icon: IconName;
-  /** How much of it the lock knows, up to 1. */
+  /** How much the lock has read, from 0 to 1. */
   share: number;
 }
 
-/** A lock learns something, step by step. */
+/** Shows how far a lock is in reading a new finger. */
 export function ReadingPicture({ icon, share }: Props) {
   const { colors, isDark } = useTheme();
   const { other: hue } = useHues();
@@ -67,7 +67,7 @@ export function ReadingPicture({ icon, share }: Props) {
 
 const styles = StyleSheet.create({
   picture: { width: size, height: size, alignItems: 'center', justifyContent: 'center' },
-  // It begins at the top.
+  // Lets the ring start at the top.
   ring: { position: 'absolute', transform: [{ rotate: '-90deg' }] },
   known: { position: 'absolute', left: 0, right: 0, bottom: 0, overflow: 'hidden' },
   foot: { position: 'absolute', bottom: 0 },

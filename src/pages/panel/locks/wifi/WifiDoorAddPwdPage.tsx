@@ -25,7 +25,7 @@ export default function WifiDoorAddPwdPage() {
 
 const HOUR = 3_600_000;
 
-/** Full hours at the door, from epoch milliseconds or a date as text, which not every phone could read. */
+/** The full hour of `bound` in the house's time zone: epoch milliseconds, or a text that some phones can't parse. */
 function hourText(bound?: Id) {
   if (!bound) return undefined;
   const time = numberOf(bound);
@@ -63,7 +63,7 @@ function KnownCode() {
   );
 }
 
-/** Today and the 29 days after it, each at its midnight: a page that stays open over New Year means the same ones. */
+/** Midnights of today and the next 29 days: on a page left open over New Year they still mean the same dates. */
 const nextDays = () =>
   Array.from({ length: 30 }, (_, days) => {
     const value = houseMidnight() + days * DAY;
@@ -72,7 +72,7 @@ const nextDays = () =>
 
 interface Code {
   name: string;
-  /** Chosen by the person; one for some hours is made by the cloud. */
+  /** Chosen by the person; for a timed code the cloud generates them. */
   digits: string;
   isTimed: boolean;
   start?: number;

@@ -17,8 +17,8 @@ import { readerOf } from './readers';
 const explanation = '请根据提示，将手指放在指纹采集器上，\n抬起、按压，重复此步骤以录入您的指纹';
 
 /**
- * Teaches a lock a new card or finger. It opens the door from then on: so that it can be deleted again, the cloud hears of
- * it even when this screen was left meanwhile. What the cloud refuses waits above the list of the others.
+ * Teaches a lock a new card or finger, which opens the door from then on. It is registered with the cloud even when the
+ * person has left this screen, so that it can be deleted later. If the cloud refuses, `LearnedRows` shows it.
  */
 export default function WifiDoorAddUnlockModePage() {
   const params = useParams<'WifiDoorAddUnlockModePage'>();
@@ -28,9 +28,9 @@ export default function WifiDoorAddUnlockModePage() {
   const { tones } = useTheme();
   const reader = readerOf(unlockType);
   const isCard = unlockType === 1;
-  /** Once the lock has asked for the finger. */
+  /** How often the finger was pressed; undefined until the lock asks for it. */
   const [presses, setPresses] = useState<number>();
-  /** What the lock knows and the cloud has refused. */
+  /** The card or finger that the lock has learned but the cloud has refused. */
   const [refused, setRefused] = useState<Learned>();
   const [isDone, setDone] = useState(false);
 
@@ -65,7 +65,7 @@ export default function WifiDoorAddUnlockModePage() {
   useWayBack(wayBack);
 
   const isWaiting = isCard && !refused && !isDone;
-  // Nobody knows how many more it wants.
+  // The lock doesn't say how many presses it needs, so the share only approaches 1.
   const share = presses ? presses / (presses + 1) : 0;
   const step = isDone
     ? { text: '添加成功', button: '确定', act: pop }

@@ -19,7 +19,7 @@ import { useHues } from '../../../../store/hues';
 import { Toast } from '../../../../utils/overlays';
 import { DoorPicture } from './DoorPicture';
 
-/** 1 on, 2 off. */
+/** A switch that is sent as 1 for on and 2 for off. */
 const choice = (wire: string): Field<boolean> => ({ ...flag(wire), write: (on) => (on ? 1 : 2) });
 
 const lock: PanelSpec<{
@@ -39,7 +39,7 @@ const lock: PanelSpec<{
   load: (deviceId, options) => callCloud('getWifiLockDetail', { deviceId }, options),
   send(deviceId: Id, { lockState, lockSound, powerSavingMode }: Attributes) {
     if (lockState !== undefined) {
-      // It answers when the bolt has moved.
+      // The cloud answers only once the bolt has moved.
       const options = { spinner: true, timeout: 20, whenLeft: 'goOn' } as const;
       return callCloud(lockState ? 'wifiLockUnLock' : 'wifiLocklock', { deviceId }, options);
     }
@@ -60,7 +60,7 @@ export default function WifiDoorLock() {
 
   const slide = async (isOpen: boolean) => {
     if (await send({ isOpen })) return Toast.show(isOpen ? '开锁成功' : '关锁成功');
-    // It may have moved all the same: only the lock knows.
+    // The bolt may have moved despite the failed request, so its state is unknown until the lock reports it.
     set({ isOpen: undefined });
     await reload();
   };
@@ -119,7 +119,7 @@ export default function WifiDoorLock() {
   );
 }
 
-/** Leads to one of the ways to open the door. */
+/** A button that leads to the codes, cards or fingers that open the door. */
 function Key({ text, icon, onPress }: { text: string; icon: IconName; onPress: () => void }) {
   const { other } = useHues();
   return (

@@ -12,7 +12,7 @@ import { Alert, Toast } from '../../../../utils/overlays';
 import { forgetAll } from './learned';
 import { useLockKey } from './useLockKey';
 
-/** Has the key of a lock that was reset until the cloud deletes it, too: such a lock cannot be reset again. */
+/** Where the key of a lock is kept that was reset but not yet deleted in the cloud: it cannot be reset again. */
 const spentKey = (deviceId: Id) => `SpentLockKey-${deviceId}`;
 
 async function reset(deviceId: Id, lockData: string): Promise<boolean> {
@@ -30,7 +30,7 @@ async function reset(deviceId: Id, lockData: string): Promise<boolean> {
   return ok;
 }
 
-/** The lock's Wi-Fi, and the way out of the house. */
+/** Sets up the lock's Wi-Fi, or deletes the lock from the house. */
 export default function WifiDoorLockConfig() {
   const { deviceId = '' } = useParams<'WifiDoorLockConfig'>();
   const { push, closeWith } = useNavigation();

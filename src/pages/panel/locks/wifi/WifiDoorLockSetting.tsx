@@ -10,7 +10,7 @@ import { chooseDelay, delayText } from '../../../../utils/choose';
 import { numberOf } from '../../../../utils/json';
 import { Toast } from '../../../../utils/overlays';
 
-/** Whether a lock locks itself again, and after how long: 0 seconds are a time, too. */
+/** Whether a lock locks itself again, and after how many seconds: 0 means at once, a negative number never. */
 export default function WifiDoorLockSetting() {
   const { deviceId = '', autoLockTime, _onRefresh } = useParams<'WifiDoorLockSetting'>();
   const { pop } = useNavigation();

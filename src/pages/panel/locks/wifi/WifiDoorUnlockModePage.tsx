@@ -9,7 +9,7 @@ import { askPassName, PassList } from './PassList';
 import { readerOf, type Credential } from './readers';
 import { useLockKey } from './useLockKey';
 
-/** The cards or the fingers that open a lock. It deletes one itself, and only then the cloud does. */
+/** The cards or fingers that open a lock. One is deleted from the lock first, and only then from the cloud. */
 export default function WifiDoorUnlockModePage() {
   const { deviceId = '', unlockType, title } = useParams<'WifiDoorUnlockModePage'>();
   const { push } = useNavigation();
@@ -30,7 +30,7 @@ export default function WifiDoorUnlockModePage() {
     return key !== undefined && forget({ deviceId, type: reader.type, number }, key);
   };
   const remove = async ({ id, number }: Credential) => {
-    // The lock would say that it doesn't know such a one, while the real one still opens the door.
+    // Without a number the lock answers "unknown", which counts as deleted, while the card or finger still works.
     if (!number) Toast.show('数据异常');
     return Boolean(number) && (await takeFromLock(number)) && (await reader.remove(deviceId, id)).ok;
   };

@@ -9,12 +9,12 @@ import { numberOf } from '../../../../utils/json';
 import { Toast } from '../../../../utils/overlays';
 import { readerOf, type Reader } from './readers';
 
-/** What a lock is to learn. */
+/** A card or finger that a lock is about to learn. */
 interface Lesson {
   deviceId: Id;
   type: Reader['type'];
   name: string;
-  /** Who teaches it: whatever somebody has brought into a house ends when they leave. */
+  /** Who taught it. Only their account registers it by itself, so that it is deleted when they leave the house. */
   accountId?: Id;
 }
 
@@ -23,7 +23,7 @@ interface Lesson {
  * it is kept until the cloud has it or the lock has deleted it.
  */
 export interface Learned extends Lesson {
-  /** The lock's own. */
+  /** The number under which the lock knows it. */
   number: number;
 }
 
@@ -34,11 +34,11 @@ const nameOf = ({ deviceId, type, number }: Known) => [deviceId, type, number].j
 const without = (all: Learned[], gone: Known) => all.filter((each) => nameOf(each) !== nameOf(gone));
 const drop = (gone: Known) => change((all) => without(all, gone)).catch(() => {});
 
-/** What the cloud lacks of a lock; a locked phone gives nothing out. */
+/** The cards or fingers of a lock that the cloud lacks; none while the phone is locked, when they cannot be read. */
 export const learnedBy = async (deviceId: Id, type: Reader['type']) =>
   (await read().catch(() => [])).filter((each) => sameId(each.deviceId, deviceId) && each.type === type);
 
-/** The last of each sort: the kit doesn't say which one a lock has learned, and some do when nobody waits any more. */
+/** The last lesson of each type: the lock's events don't name theirs, and may come when the app no longer waits. */
 const lessons = new Map<Reader['type'], Lesson>();
 
 for (const type of [1, 2] as const) {
@@ -65,7 +65,7 @@ export async function learn(
   return ok && number !== undefined ? { ...lesson, number } : { msg };
 }
 
-/** Whether the cloud has it already: the answer that said so may have been lost. Undefined where it doesn't say. */
+/** Whether the cloud has it already, since the answer to an earlier try may have been lost. Undefined if that fails. */
 async function isListed(learned: Learned, options: CallOptions): Promise<boolean | undefined> {
   const { listKey, credentialOf } = readerOf(learned.type);
   for (let pageNum = 1; ; pageNum++) {
@@ -89,7 +89,7 @@ async function send(learned: Learned, isRepeated: boolean, options: CallOptions)
 
 const underWay = new Map<string, Promise<boolean>>();
 
-/** Tells the cloud of it. Whoever left meanwhile and comes back waits for the same answer. */
+/** Registers a card or finger with the cloud. A call during another one for the same waits for its answer. */
 export function register(
   learned: Learned,
   isRepeated: boolean,
@@ -101,7 +101,7 @@ export function register(
   return sent;
 }
 
-/** Tells the cloud of what it lacks, as far as this account has taught it to the lock. Answers whether it took any. */
+/** Registers what this account taught a lock and the cloud still lacks. Answers whether the cloud accepted any. */
 export async function registerAll(deviceId: Id, type: Reader['type']): Promise<boolean> {
   const account = await UserTokenStore.get();
   const own = (await learnedBy(deviceId, type)).filter(({ accountId }) => sameId(accountId, account?.id));
@@ -109,7 +109,7 @@ export async function registerAll(deviceId: Id, type: Reader['type']): Promise<b
   return taken.includes(true);
 }
 
-/** Has the lock delete one; it is gone, too, where the lock never knew it. Says why it isn't. */
+/** Deletes a card or finger from its lock, or shows why that failed. One unknown to the lock counts as deleted. */
 export async function forget(known: Known, key: LockKeyRecord): Promise<boolean> {
   const reader = readerOf(known.type);
   const { ok, msg } = await reader.forget(key, String(known.number));
@@ -119,6 +119,6 @@ export async function forget(known: Known, key: LockKeyRecord): Promise<boolean>
   return isGone;
 }
 
-/** A lock that was reset knows nobody. */
+/** For a lock that was reset, and so has forgotten all cards and fingers. */
 export const forgetAll = (deviceId: Id) =>
   change((all) => all.filter((each) => !sameId(each.deviceId, deviceId))).catch(() => {});

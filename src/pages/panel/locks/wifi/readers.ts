@@ -13,17 +13,17 @@ export interface Credential extends Pass {
 export interface Reader {
   noun: string;
   listKey: 'getIdentityCardList' | 'getFingerprintList';
-  /** Its sort, in the request that renames it. */
+  /** Its type in the request that renames it, which the app uses elsewhere, too. */
   type: 1 | 2;
   credentialOf: (record: LockCredentialRecord) => Credential;
-  /** What a lock answers that has learned one. */
+  /** The event of a lock that has learned one. */
   learns: 'AddICCard' | 'AddFingerprint';
-  /** The lock reads a new one. */
+  /** Has the lock read a new one. */
   learn: (key: LockKeyRecord, onProgress?: (outcome: LockOutcome) => void) => Promise<LockAnswer>;
-  /** Its number, out of what the lock has learned. */
+  /** Takes the number of the new one from the lock's answer. */
   numberOf: (result: LockAnswer['result']) => string | undefined;
   forget: (key: LockKeyRecord, number: string) => Promise<LockAnswer>;
-  /** What the lock says of one that it doesn't know. */
+  /** The lock's message about a number that it doesn't know. */
   unknown: string;
   register: (
     deviceId: Id,
@@ -91,5 +91,4 @@ const fingers: Reader = {
   remove: (deviceId, fingerprintId) => callCloud('deleteFingerprint', { deviceId, fingerprintId }, waiting),
 };
 
-/** By the `unlockType` of the screens. */
 export const readerOf = (unlockType?: number) => (unlockType === 1 ? cards : fingers);

@@ -33,7 +33,7 @@ beforeEach(() => {
 });
 afterEach(() => void vi.useRealTimers());
 
-/** What the played phone and its locks can be told. */
+/** Sets how the simulated locks behave. */
 const phone = () => (globalThis as unknown as { phone: { playLocks: (mood: string) => void } }).phone;
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 const tap = async (text: string) => {
@@ -45,7 +45,7 @@ const type = (field: string, value: string) =>
   act(async () => void fireEvent.change(screen.getByPlaceholderText(field), { target: { value } }));
 const asked = (...keys: string[]) => cloud.sent.filter(({ key }) => keys.includes(key));
 
-test('a door that nobody answers for is neither open nor locked, and a failed opening ends with what the lock says', async () => {
+test('a door of unknown state is shown neither open nor locked, and a failed opening ends with the state of the lock', async () => {
   const detail = { lockState: 0, electricQuantity: 20, lockSound: 1, powerSavingMode: 2, autoLockTime: 5 };
   cloud.answers.getWifiLockDetail = '网络错误';
   const deviceData = { deviceId: 12, deviceName: '', attributeTypeName: 'iot-ttlock' };
@@ -59,7 +59,7 @@ test('a door that nobody answers for is neither open nor locked, and a failed op
   cloud.answers.getWifiLockDetail = { ...detail, lockSound: undefined };
   await tap('状态获取失败，点击重试');
   expect(door()).toBe('门已关闭');
-  // A tap on what nobody knows asks for it.
+  // A tap on a setting whose value is unknown loads it.
   cloud.answers.getWifiLockDetail = detail;
   await act(async () => screen.getByLabelText('开锁声音').click());
   expect(asked('wifiLockSetting')).toEqual([]);
@@ -99,14 +99,14 @@ test.each([
   expect(lastCommand()).toEqual({ deviceId: 12, type: 12, autoLockTime: saved });
 });
 
-test('a time that nobody knows cannot be saved', async () => {
+test('an unknown delay cannot be saved', async () => {
   cloud.answers.getWifiLockDetail = {};
   await open(WifiDoorLockSetting, { deviceId: 12 });
   await tap('保存');
   expect(asked('wifiLockSetting')).toEqual([]);
 });
 
-/** Answers how to delete a finger of the list. */
+/** Opens the list of fingers, and answers a function that deletes one. */
 async function openFingers() {
   const list = ['爸爸', '妈妈'].map((fingerprintName, index) => ({
     fingerprintId: index + 1,
@@ -132,7 +132,7 @@ test('a finger is deleted by the lock first; one that it does not know leaves th
   phone().playLocks('is far away');
   await remove('妈妈');
   expect(screen.getByLabelText('请稍候')).toBeTruthy();
-  // Whoever leaves meanwhile is told all the same.
+  // Somebody who leaves the screen meanwhile still hears what came of it.
   await act(async () => backButton.press());
   await pass(300);
   expect(screen.queryByLabelText('请稍候')).toBeNull();
@@ -196,7 +196,7 @@ test('a finger counts as added once the cloud has it, too', async () => {
   expect(_onRefresh).toHaveBeenCalledOnce();
 });
 
-test('whoever leaves a finger that the cloud refused takes it from the lock again', async () => {
+test('leaving a finger that the cloud refused deletes it from the lock again', async () => {
   const forget = vi.spyOn(TevoTTLockUtils, 'deleteFingerprint');
   const lock = { lockData: 'SNO_23D0117/key', lockMac: 'C8' };
   await open(WifiDoorAddUnlockModePage, { deviceId: 12, unlockType: 2, ...lock, name: '女儿' });
@@ -216,7 +216,7 @@ describe('a finger that a lock has learned and the cloud has not', () => {
   const openList = (deviceId = 12, unlockType = 2) =>
     open(WifiDoorUnlockModePage, { deviceId, unlockType, title: '' });
   const signIn = (id: number) => UserTokenStore.save({ token: `t${id}`, id });
-  /** The person walks away, or the app ends. */
+  /** Teaches a finger, then closes the screen as if the person had left or the app had ended. */
   async function teach(seconds = 6) {
     const key = { lockData: 'SNO_23D0117/key', lockMac: 'C8' };
     await open(WifiDoorAddUnlockModePage, { deviceId: 12, unlockType: 2, ...key, name: '女儿' });
@@ -229,7 +229,7 @@ describe('a finger that a lock has learned and the cloud has not', () => {
     cloud.answers.addFingerprint = '服务器维护中';
   });
 
-  test('is in its list until the cloud takes it, which is asked whenever the list opens', async () => {
+  test('is listed until the cloud accepts it, and every opening of the list tries that again', async () => {
     await teach();
     const sent = lastCommand();
     for (const [deviceId, unlockType, isThere] of [
@@ -262,7 +262,7 @@ describe('a finger that a lock has learned and the cloud has not', () => {
     expect(text()).not.toContain(waits);
   });
 
-  test('stays its teacher’s: others of the household see it, and can have the lock delete it', async () => {
+  test('is only registered by who taught it; others in the household see it, and can have the lock delete it', async () => {
     await teach();
     await signIn(2);
     cloud.answers.addFingerprint = undefined;
@@ -281,7 +281,7 @@ describe('a finger that a lock has learned and the cloud has not', () => {
     expect(text()).not.toContain(waits);
   });
 
-  test('is found also when the lock was so slow that nobody waited any more', async () => {
+  test('is listed also when the lock answered after the app had stopped waiting', async () => {
     phone().playLocks('is slow');
     await teach(20);
     expect(told()).toBe('门锁没有响应，请靠近门锁后重试');
@@ -300,7 +300,7 @@ describe('a finger that a lock has learned and the cloud has not', () => {
   });
 });
 
-test('a lock that was reset is only deleted when the cloud had refused that', async () => {
+test('a lock is not reset again when only its deletion in the cloud has failed', async () => {
   await open(WifiDoorLockConfig, { deviceId: 12 });
   const remove = async () => {
     await tap('删除门锁');
@@ -344,7 +344,7 @@ test('a code needs a name and four to nine digits', async () => {
   expect(navigation.pop).toHaveBeenCalledOnce();
 });
 
-test('a code for some hours means the days of when its page was opened, also after New Year', async () => {
+test('a timed code means the dates of when its page was opened, also after New Year', async () => {
   vi.setSystemTime('2026-12-31T23:50+08:00');
   await open(WifiDoorAddPwdPage, { deviceId: 12, isCreact: true, title: '' });
   await type('请输入密码名称', '保洁');
