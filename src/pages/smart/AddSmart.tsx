@@ -61,7 +61,7 @@ export default function AddSmart() {
       : [],
   };
 
-  // What never came, or not whole, cannot be changed, and nothing saved over it. Something new needs no answer.
+  // An automation that didn't load completely cannot be edited: saving would overwrite it. A new one needs no answer.
   const isWhole = status === 'ready' && result?.condition && result.execute && result.conditionRelation;
   if (id && !isWhole) {
     return (

@@ -9,7 +9,7 @@ import { houseDay } from '../../utils/timeLabels';
 
 const DAY = 86_400_000;
 
-/** From which day to which one an automation runs, or a member may enter. Whoever opened it saves it. */
+/** The first and last day on which an automation runs, or a member may enter. The screen before this one saves them. */
 export default function EffectTime() {
   useWithoutVoiceButton();
   const { pop } = useNavigation();

@@ -17,16 +17,16 @@ import { Alert } from '../../utils/overlays';
 import { placeText } from '../../utils/placeText';
 import type { ElementKind } from './elementKinds';
 
-/** So many fill the screen; the others come a moment later, so that a long list opens as fast as a short one. */
+/** Rows drawn at once, enough to fill the screen. The others follow a moment later, so that a long list opens fast. */
 const FIRST = 6;
 
 interface Props<Element> {
   elements: Element[];
   kindOf: (element: Element) => ElementKind<Element> | undefined;
-  /** The list may have changed since a row was tapped: `change` takes it as it is by then. */
+  /** `change` gets the current list, which may have changed since a row was tapped. */
   onChange: (change: (now: Element[]) => Element[]) => void;
   addText: string;
-  /** No further one can be added: a tap says so. */
+  /** Set when no further element can be added, which a tap on the last row then says. */
   isFull?: boolean;
   onAdd: () => void;
 }
@@ -58,7 +58,7 @@ export function ElementList<Element extends SmartCondition | SmartExecute>({
   return (
     <Rows>
       {shown.map((element, index) => {
-        // What is not touched goes back with its nulls.
+        // `fit` is only for display: an element that isn't edited is saved with its nulls.
         const known = fit(element) as Element;
         const kind = kindOf(known);
         const isGone = kind?.about && !known[kind.about];

@@ -11,7 +11,7 @@ import { useTheme } from '../../store/hooks';
 export interface MenuKind {
   icon: IconName;
   text: string;
-  /** What it is good for. */
+  /** Explains the kind in a few words. */
   tip?: string;
   /** Why it cannot be chosen now. */
   reason?: string;

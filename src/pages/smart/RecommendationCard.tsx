@@ -10,7 +10,7 @@ import { useTheme } from '../../store/hooks';
 
 const [width, wideWidth] = [(deviceWidth - 40) / 2, deviceWidth - 32];
 
-/** Two of them lie side by side, a wide one alone. */
+/** Two tiles lie side by side; a wide card fills the row. */
 export const cardSize = {
   tile: { width, height: width * 0.93, borderRadius: radius.card },
   wide: { width: wideWidth, height: wideWidth * 0.45, borderRadius: radius.card },
@@ -21,7 +21,7 @@ interface Props {
   wide?: boolean;
 }
 
-/** An automation that can be taken over. */
+/** A recommended automation; a tap opens it, to be saved as one of the house. */
 export function RecommendationCard({ recommendation, wide }: Props) {
   const { colors } = useTheme();
   const { push } = useNavigation();

@@ -29,7 +29,7 @@ import { isPeriod, ruleBody, whatIsMissing, type Draft } from './rule';
 
 interface Props {
   header: HeaderProps;
-  /** Of the automation that is changed; none: a new one. */
+  /** The id of the automation that is edited; undefined for a new one. */
   ownId?: Id;
   isRecommended: boolean;
   start: Draft;
@@ -48,7 +48,7 @@ const dateText = ({ startDate, endDate }: Draft) => {
 const placeOf = ({ floor, floorText, roomName }: Draft) =>
   [Number(floor) ? floorText : '', roomName || '整屋'].filter(Boolean).join('  ');
 
-/** The form of one automation. Nothing leaves it before it is saved. */
+/** The form of one automation. Other screens and the cloud see no change before it is saved. */
 export function RuleEditor({ header, ownId, isRecommended, start, limit }: Props) {
   const { tones } = useTheme();
   const { push, pop } = useNavigation();
@@ -78,7 +78,7 @@ export function RuleEditor({ header, ownId, isRecommended, start, limit }: Props
     const choice = await Alert.open({
       title: '提示',
       message: '你有编辑未保存，是否需要保存后退出？',
-      // From the lowest one up.
+      // Listed from the lowest button up.
       buttons: [{ text: '取消' }, { text: '保存后退出', primary: true }, { text: '直接退出' }],
     });
     if (choice === 2) pop();
@@ -108,7 +108,7 @@ export function RuleEditor({ header, ownId, isRecommended, start, limit }: Props
     });
   };
 
-  /** Asked once there is something to relate to. */
+  /** Asks whether all conditions must hold or any of them, once there is a second one. */
   const chooseRelation = async (): Promise<SmartRelation | undefined> => {
     const items = [{ text: '如果条件同时满足时' }, { text: '如果条件任一满足时' }];
     const chosen = await ActionSheet.open({ title: '请选择条件关系', items });

@@ -12,7 +12,7 @@ import { SmartRecommendPage } from './SmartRecommendPage';
 
 const pages = ['推荐', '我的'];
 
-/** The automations of the current house, and what it could have besides. */
+/** The automations of the current house, and recommended ones. */
 export default function Smart() {
   const { isDark } = useTheme();
   const { push } = useNavigation();
@@ -34,7 +34,7 @@ export default function Smart() {
       ]}
     >
       <PageTabs names={pages} page={page} onChange={choose} buttons={[]} />
-      {/* What was not asked for yet is not loaded, and then stays as it is left. */}
+      {/* The recommendations load on the first visit, and then stay mounted, so that they keep their place. */}
       {isRecommendSeen && (
         <View style={page === 0 ? styles.shown : styles.hidden}>
           <SmartRecommendPage />

@@ -9,7 +9,7 @@ import { useTheme } from '../../store/hooks';
 import { useEvent } from '../../utils/eventBus';
 import { cardSize, RecommendationCard } from './RecommendationCard';
 
-/** What other houses like to have done by itself. */
+/** The recommended automations, in groups. */
 export function SmartRecommendPage() {
   const { colors } = useTheme();
   const edge = useLowerEdge();

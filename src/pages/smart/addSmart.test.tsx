@@ -22,7 +22,7 @@ beforeEach(() => {
 const turnTo = (...values: unknown[]) =>
   vi.spyOn(CustomPicker, 'open').mockResolvedValueOnce({ values } as never);
 const saved = () => cloud.sent.filter(({ key }) => key === 'smartSave').at(-1)?.body;
-/** Of the screen that was opened last. */
+/** The parameters of the screen that was opened last. */
 const opened = () => navigation.push.mock.lastCall![1];
 
 const period = { conditionType: 1, wholeDay: 1, type: 2, relation: 1 };
@@ -140,7 +140,7 @@ test('an automation that somebody else has deleted leads back to the lists, whic
   end();
 });
 
-test('a period stands neither alone nor where one condition is enough, also once the others are deleted', async () => {
+test('a period can neither be the only condition nor one of several alternatives, also once others are deleted', async () => {
   cloud.answers.smartDetail = { ...rule, childrenCondition: [device] };
   const text = await open(AddSmart, { id: 7 });
   vi.spyOn(Alert, 'confirm').mockResolvedValue(true);
@@ -166,7 +166,7 @@ test('a period stands neither alone nor where one condition is enough, also once
   expect(saved()).toMatchObject({ condition: [period, device] });
 });
 
-test('one condition being enough, there are no others to ask after it', async () => {
+test('where one condition is enough, there are no child conditions', async () => {
   cloud.answers.smartDetail = { ...rule, condition: [device], childrenCondition: [device] };
   const text = await open(AddSmart, { id: 7 });
   vi.spyOn(ActionSheet, 'open').mockResolvedValueOnce(1);
@@ -180,7 +180,7 @@ test('one condition being enough, there are no others to ask after it', async ()
   });
 });
 
-test('only what was changed is asked about before it is left', async () => {
+test('leaving asks about unsaved changes only where there are some', async () => {
   cloud.answers.smartDetail = rule;
   await open(AddSmart, { id: 7 });
   const ask = vi.spyOn(Alert, 'open').mockResolvedValue(2);

@@ -8,23 +8,23 @@ import { repeatText } from '../../utils/repeat';
 import { chooseCondition, conditionWords, weatherKinds } from './conditions/chooseCondition';
 import { chooseResult } from './results/chooseResult';
 
-/** What an editor of a row works with. */
+/** What `edit` can use. */
 export interface Editing extends Navigation {
   editAction: ReturnType<typeof useEditAction>;
 }
 
 /** A kind of condition, or of action, in the lists of an automation. */
 export interface ElementKind<Element> {
-  /** Where the cloud has no picture of it. */
+  /** Shown where the cloud has no picture of the element. */
   icon: IconName;
-  /** Where it has no name of its own. */
+  /** Shown where the element has no name of its own. */
   title?: string;
-  /** What it is about: without this field that is gone, which `gone` says. */
+  /** The field that names its device, scene or automation. Where it is empty, that was deleted, and `gone` is shown. */
   about?: keyof Element;
   gone?: string;
-  /** What is set, at the end of its row. */
+  /** The setting, at the end of the element's row. */
   words: (element: Element) => string | undefined;
-  /** A tap on its row. Answers what it has become, or nothing. */
+  /** Runs on a tap on the row. Answers the changed element, or nothing. */
   edit?: (element: Element, editing: Editing) => Promise<Element | undefined>;
 }
 
@@ -55,7 +55,7 @@ function timeText(time: SmartCondition) {
 
 const spinner = { spinner: true, whenLeft: 'end' } as const;
 
-/** Asks anew what has to be so. */
+/** Asks the cloud for the possible conditions, then the person for one of them. */
 const editOption =
   (
     title: string,
@@ -121,7 +121,7 @@ export const conditionKinds: Kinds<SmartCondition> = {
 const executeWords = ({ conditionValue = '', conditionTitle = '', conditionUnit = '' }: SmartExecute) =>
   `${conditionValue} ${conditionTitle}${conditionUnit}`;
 
-/** What is to become of an automation or a scene, and how long after. */
+/** Edits what happens to an automation or a scene, and after which delay. */
 async function editResult(execute: SmartExecute, { isOpen }: Editing) {
   const answer = await callCloud('getDelayDictionary', { type: execute.executeType }, spinner);
   if (!answer.ok || !isOpen()) return;

@@ -2,27 +2,27 @@ import { allTabs, opensIn, type Place } from '../../navigation/routes';
 import type { Id } from '../../contract/call';
 import type { SmartCondition, SmartExecute, SmartRelation } from '../../contract/smart/smart';
 
-/** What picks a condition, where the automation belongs. It closes itself and the menu that opened it. */
+/** Screens that pick a condition for an automation of `Place`. They close themselves and the menu that opened them. */
 type PicksCondition = Place & { callBack: (condition: SmartCondition) => void };
 
-/** The same for an action; `type` as its `executeType`. */
+/** Screens that pick an action in the same way; `type` is its `executeType`. */
 type PicksExecute<Type extends number> = Place & { type: Type; callBack: (execute: SmartExecute) => void };
 
 declare module '../../navigation/routes' {
   interface RouteParams {
     Smart: undefined;
     SmartRecommend: undefined;
-    /** `conditionType`: 1 for those that set the automation off, 2 for those that are asked then. */
+    /** `conditionType`: 1 for conditions that start the automation, 2 for those that are checked then. */
     AddCondition: PicksCondition & {
       conditionType: 1 | 2;
       conditionRelation: SmartRelation;
       conditionList?: SmartCondition[];
     };
-    /** With `duringData` it changes that period, and closes alone. */
+    /** With `duringData` it edits that period, and closes only itself. */
     SmartDuring: { duringData?: SmartCondition; callBack: (condition: SmartCondition) => void };
     SmartOutdoorWeather: { callBack: (condition: SmartCondition) => void };
     SmartDevices: PicksCondition;
-    /** The scenes of `conditionList` are there already. */
+    /** Scenes in `conditionList` cannot be picked again. */
     SmartScene: PicksCondition & { conditionList?: SmartCondition[] };
 
     /** `intelligentId` 0: a new automation. */
@@ -39,7 +39,7 @@ declare module '../../navigation/routes' {
       floorType: 9;
       callBack: (executes: SmartExecute[]) => void;
     };
-    /** `isEdited`: it changes a message that is there, and closes alone. */
+    /** `isEdited`: the message exists already, and only this screen closes. */
     ExecuteNotification: Pick<SmartExecute, 'intelligentExecuteId' | 'notify' | 'notificationList'> & {
       type: 1;
       isEdited?: boolean;

@@ -8,7 +8,7 @@ export interface Draft extends Omit<SmartRule, 'childrenCondition'>, Place {
   childrenCondition: SmartCondition[];
 }
 
-/** `place`: where it belongs if the answer doesn't say. */
+/** `place`: where the automation belongs if `detail` doesn't say. */
 export const draftOf = (detail: SmartDetail = {}, place: Place = {}): Draft => ({
   name: detail.name ?? '',
   startDate: detail.startDate ?? null,
@@ -24,7 +24,7 @@ export const draftOf = (detail: SmartDetail = {}, place: Place = {}): Draft => (
   floorText: detail.floorText ?? place.floorText,
 });
 
-/** As it is saved; without an id it becomes a new one. */
+/** The request that saves the draft; without an id it makes a new automation. */
 export function ruleBody(draft: Draft, intelligentId?: Id): BodyOf<'smartSave'> {
   const { roomId, conditionRelation, childrenCondition, condition, execute } = draft;
   const { name, startDate, endDate, sendJpush } = draft;
@@ -38,7 +38,7 @@ export function ruleBody(draft: Draft, intelligentId?: Id): BodyOf<'smartSave'> 
     endDate,
     sendJpush,
     execute,
-    // The others keep the relation under which they were added.
+    // The conditions after the first keep the relation under which they were added.
     condition: condition.map((each, index) => (index ? each : { ...each, relation: conditionRelation })),
   };
 }
@@ -57,7 +57,7 @@ export function reasonAgainst(kind: 1 | 3, relation: SmartRelation, others: Smar
 export function whatIsMissing({ name, condition, execute }: Draft) {
   if (!name) return '请输入智能名称';
   if (!condition.length) return '至少选择一个父条件';
-  // The others may have been deleted since it was added.
+  // The other conditions may have been deleted since the period was added.
   if (condition.every(isPeriod)) return '时间段不可单独作为条件';
   if (!execute.length) return '至少执行一个任务';
 }

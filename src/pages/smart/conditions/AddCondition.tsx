@@ -2,7 +2,7 @@ import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { KindMenu } from '../KindMenu';
 import { reasonAgainst } from '../rule';
 
-/** What kind of condition an automation gets. */
+/** The menu of the kinds of conditions that an automation can get. */
 export default function AddCondition() {
   const {
     conditionType,

@@ -6,7 +6,7 @@ import type { ConditionDeviceRecord } from '../../../contract/smart/smart';
 import { Toast } from '../../../utils/overlays';
 import { chooseCondition } from './chooseCondition';
 
-/** Picks a device, and what has to be so of it. */
+/** Picks a device, and the condition about it. */
 export default function SmartDevices() {
   const { isOpen, pop } = useNavigation();
   const { callBack, ...start } = useParams<'SmartDevices'>();

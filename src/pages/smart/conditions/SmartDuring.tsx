@@ -35,7 +35,7 @@ export default function SmartDuring() {
       endTime,
       ...repeat,
     });
-    // A new one was reached through a menu.
+    // A new period was reached through a menu, which closes, too.
     pop(duringData ? 1 : 2);
   };
 

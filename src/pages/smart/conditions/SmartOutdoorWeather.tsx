@@ -10,7 +10,7 @@ type House = NonNullable<ResultOf<'houseAddress'>>;
 
 const lacksCity = ({ city }: House) => ![city].flat().some(Boolean);
 
-/** Picks what has to be so outdoors, which the cloud only knows of a house that has a city. */
+/** Picks a condition about the weather, which the cloud only knows for a house that has a city. */
 export default function SmartOutdoorWeather() {
   const { isOpen, pop, push } = useNavigation();
   const { callBack } = useParams<'SmartOutdoorWeather'>();

@@ -10,7 +10,7 @@ import { Toast } from '../../../utils/overlays';
 import { readRepeat } from '../../../utils/repeat';
 import formatTime from '../../../utils/timeLabels';
 
-/** A time of day, and the days on which it comes. Whoever opened it saves and closes it. */
+/** A time of day, and the days on which it repeats. The screen before this one saves them and closes this one. */
 export default function SmartTiming() {
   useWithoutVoiceButton();
   const { isOpen } = useNavigation();
@@ -24,7 +24,7 @@ export default function SmartTiming() {
     if (repeat.type === 5 && !repeat.cyclic) return Toast.show('请选择重复周期');
     const [hour, minute] = time.split(':').map(Number);
     callBack?.({
-      // Only a condition brings more than its days.
+      // A condition keeps its other fields; a timer only brings its days.
       ...(timingData.conditionType && timingData),
       conditionType: 3,
       status: 1,

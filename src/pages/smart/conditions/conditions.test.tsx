@@ -27,7 +27,7 @@ beforeEach(() => {
 const turnTo = (...values: unknown[]) =>
   vi.spyOn(CustomPicker, 'open').mockResolvedValueOnce({ values } as never);
 
-/** What came back, and how many screens closed. */
+/** The condition that was handed back, and how many screens closed. */
 const handedBack = () => [callBack.mock.lastCall?.[0], navigation.pop.mock.lastCall?.[0]];
 
 test('a time point keeps what else its condition holds, and its days in their order', async () => {
@@ -47,7 +47,7 @@ test('a time point keeps what else its condition holds, and its days in their or
   expect(callBack).toHaveBeenCalledOnce();
 });
 
-test('the restart of a gateway hands over no more than a time, and can be deleted', async () => {
+test('the timer that restarts a gateway hands back only its time, and can be deleted', async () => {
   const deleteCallback = vi.fn();
   const timer = { timingData: { type: 2, cyclic: '' }, timerId: 0, uuid: 'u', deleteCallback };
   await open(SmartTiming, { ...timer, currentDate: new Date(2024, 4, 10, 3, 30), callBack });
@@ -101,7 +101,7 @@ test('a new period needs both times, may end the next day, and comes back once',
   expect(navigation.pop).toHaveBeenCalledExactlyOnceWith(2);
 });
 
-test('a changed period keeps its times through a whole day, and closes alone', async () => {
+test('an edited period keeps its times while it lasts the whole day, and closes only its own screen', async () => {
   const stored = { conditionType: 1, wholeDay: '0', startTime: '08:00', endTime: '09:00', relation: 1 };
   await open(SmartDuring, { duringData: { ...stored, type: 1, id: 9 }, callBack });
   await press('全天');
@@ -112,7 +112,7 @@ test('a changed period keeps its times through a whole day, and closes alone', a
 const warmth = { conditionId: 3, conditionText: '温度', title: '高于', value: [25, 26], conditionUnit: '℃' };
 const warmer = { conditionId: 3, conditionTitle: '温度高于', conditionValue: '26', conditionUnit: '℃' };
 
-test('a device is found from its floor and room on, and says what can be asked of it', async () => {
+test('devices are listed from the given floor and room on, and offer their own conditions', async () => {
   const device = { deviceId: 12, deviceName: '空调', dayIcon: 'day', nightIcon: 'night' };
   const place = { floor: -1, floorText: 'B1', roomName: '书房' };
   cloud.answers.conditionDeviceList = [{ ...device, ...place, deviceIcon: 'icon' }];
@@ -142,7 +142,7 @@ test('a device is found from its floor and room on, and says what can be asked o
     },
     2,
   ]);
-  // The screen is closed: what still comes for it opens no wheels.
+  // The screen is closed, so a late answer opens no wheels.
   await tap('空调');
   expect(CustomPicker.open).toHaveBeenCalledOnce();
 });
@@ -203,7 +203,7 @@ test('the weather is only asked for where the house has a city', async () => {
 
 const ways = ['推送', '短信', '电话'].map((messageTitle) => ({ messageTitle, ischecked: '0', id: 1 }));
 
-test('a message needs a text and a way', async () => {
+test('a message needs a text and a channel', async () => {
   cloud.answers.getMessageNotification = { context: '', list: ways };
   await open(ExecuteNotification, { type: 1, callBack });
   await tap('保存');
@@ -227,7 +227,7 @@ test('a message needs a text and a way', async () => {
   ]);
 });
 
-test('a message that is changed closes alone, and asks only for ways that it does not bring', async () => {
+test('an edited message closes only its own screen, and loads the channels only if it has none', async () => {
   const stored = { type: 1, isEdited: true, intelligentExecuteId: 8, notify: '', callBack };
   cloud.answers.getMessageNotification = '网络错误';
   await open(ExecuteNotification, stored);

@@ -1,7 +1,7 @@
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { KindMenu } from '../KindMenu';
 
-/** What kind of action an automation gets. */
+/** The menu of the kinds of actions that an automation can get. */
 export default function AddExecute() {
   const { intelligentId = 0, executeList = [], callBack, ...place } = useParams<'AddExecute'>();
   const { push } = useNavigation();

@@ -39,7 +39,7 @@ export default function ExecuteDevice() {
     },
   );
 
-  /** What an automation is to do with the device. */
+  /** Asks what an automation does with the device, if need be on another screen. */
   const setAction = async (device: ExecuteDeviceRecord, callBack?: (action: SmartExecute) => void) => {
     const {
       deviceId,
@@ -56,7 +56,7 @@ export default function ExecuteDevice() {
     if (!edited || !callBack) return;
     if ('list' in edited) return push('ExecuteDeviceList', { ...edited, title, deviceId, ...look, callBack });
     callBack({ executeType: 4, deviceId, name: title, icon: deviceIcon, ...look, ...edited });
-    // With the menu that led here.
+    // Also closes the menu that led here.
     pop(2);
   };
   const pick = (device: ExecuteDeviceRecord) => {

@@ -29,7 +29,7 @@ export default function ExecuteDeviceList() {
           floorText,
           roomName,
         });
-        // A new action was reached through a menu and a list.
+        // A new action was reached through a menu and a list, which close, too.
         pop(selectItem ? 1 : 3);
       }}
     />

@@ -72,7 +72,7 @@ function MessageForm({
       executeJson: notificationList.map((channel) => Number(isChosen(channel))).join(''),
       conditionTitle: chosen.map((channel) => channel?.messageTitle).join('、'),
     });
-    // A new one was reached through a menu.
+    // A new message was reached through a menu, which closes, too.
     pop(isEdited ? 1 : 2);
   };
   return (
@@ -99,7 +99,7 @@ function MessageForm({
               channel && (
                 <TickRow
                   key={index}
-                  // There is none, but the row is as high and as bold as with one.
+                  // No picture, but `null` keeps the row as high and as bold as one with a picture.
                   picture={null}
                   label={channel.messageTitle}
                   second={channel.messagecontext}

@@ -25,7 +25,7 @@ export default function ExecuteScene() {
       nightIcon: nightIconOn,
       ...chosen,
     });
-    // With the menu that led here.
+    // Also closes the menu that led here.
     pop(2);
   };
   return (

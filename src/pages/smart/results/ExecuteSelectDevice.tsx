@@ -22,7 +22,7 @@ const picked = (device: ExecuteDeviceRecord): PickedDevice => {
   };
 };
 
-/** Picks devices that an automation sets. What is chosen stays so while the list shows others. */
+/** Picks devices that an automation sets. They stay chosen while the list shows the devices of another place. */
 export default function ExecuteSelectDevice() {
   const { type = 4, floorType = 9, callBack, ...start } = useParams<'ExecuteSelectDevice'>();
   const { pop } = useNavigation();
@@ -32,7 +32,7 @@ export default function ExecuteSelectDevice() {
   const add = useSave('executeSelectDevices', (_, executes = []) => {
     Toast.show('添加成功');
     callBack?.(executes);
-    // With the menu that led here.
+    // Also closes the menu that led here.
     pop(2);
   });
   const save = () => {

@@ -34,7 +34,7 @@ export default function ExecuteSmart() {
       nightIcon: nightConditionIcon,
       ...chosen,
     });
-    // With the menu that led here.
+    // Also closes the menu that led here.
     pop(2);
   };
   return (

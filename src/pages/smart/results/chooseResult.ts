@@ -3,8 +3,8 @@ import { chooseTimed } from '../../../components/actions/wheels';
 import type { DelayDictionary } from '../../../contract/smart/actions';
 
 /**
- * Asks on two wheels after which delay an automation is switched or a scene runs, and what becomes of it. Answers the
- * fields of an action that say it; the wheels start at those of `before`.
+ * Asks on two wheels for a delay, and for what then happens to an automation or a scene. Answers the matching fields of
+ * an action; the wheels start at those of `before`.
  */
 export async function chooseResult(title: string, choices: DelayDictionary = {}, before: ActionWords = {}) {
   const { delayList = [], resultList = [] } = choices;

@@ -29,7 +29,7 @@ const tap = (words: string) => act(async () => void fireEvent.click(screen.getBy
 
 test.each([
   {
-    // What the device cannot do any more goes, and a colour with commas stays whole.
+    // An attribute that the device no longer has is dropped, and a color with commas stays whole.
     selectItem: { executeJson: '{"gone":"1,1","color":"rgb(1,2,3),1","light":"1,0"}' },
     action: {
       executeJson: '{"light":"1,1","color":"rgb(1,2,3),1"}',
@@ -43,7 +43,7 @@ test.each([
     action: { executeJson: '{"light":"1,1"}', conditionValue: '延迟5秒', conditionTitle: '60%' },
     closed: 3,
   },
-])('an action goes back in words and as text, and $closed screens close', async (each) => {
+])('an action is handed back with its words and `executeJson`, and $closed screens close', async (each) => {
   const callBack = vi.fn();
   await open(ExecuteDeviceList, { ...device, selectItem: each.selectItem, callBack });
   vi.spyOn(CustomPicker, 'open').mockResolvedValue({ values: [1, 1] } as never);

@@ -43,7 +43,7 @@ test.each([
     action: { executeIntelligentId: 5, icon: 'sun' },
   },
   { Screen: ExecuteScene, type: 3, name: '观影', action: { sceneId: 7, icon: 'off', ...place } },
-])('$name is asked about once its choices are there, and becomes an action', async (each) => {
+])('the choices for $name open once they have loaded, and make an action', async (each) => {
   const { Screen, type, name, action } = each;
   Object.assign(cloud.answers, {
     smartExecuteList: [smart],
@@ -52,7 +52,7 @@ test.each([
   });
   const callBack = vi.fn();
   await open(Screen, { type, intelligentId: 0, callBack });
-  // What could not be loaded with the screen is asked for again.
+  // The choices failed to load with the screen, so the tap loads them again.
   let arrive = () => {};
   vi.mocked(callCloud).mockImplementationOnce(
     () =>

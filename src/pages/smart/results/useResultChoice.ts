@@ -5,8 +5,8 @@ import type { DelayDictionary } from '../../../contract/smart/actions';
 import { chooseResult } from './chooseResult';
 
 /**
- * `chooseResult` for new actions that switch an automation (`type` 2) or run a scene (3). What there is to choose is
- * loaded with the screen; an earlier tap waits for it.
+ * `chooseResult` for new actions that switch an automation (`type` 2) or run a scene (3). The choices are loaded with
+ * the screen; an earlier tap waits for them.
  */
 export function useResultChoice(type: 2 | 3) {
   const { isOpen } = useNavigation();
