@@ -15,13 +15,13 @@ interface Props {
   keys: Places<KeyRecord>;
   customKeys?: Places<KeyRecord>;
   vibrates?: boolean;
-  /** It is drawn before its keys are known. */
+  /** Draws the keypad before its keys have loaded. */
   isEarly?: boolean;
   buttons?: HeaderButton[];
   hideShare?: boolean;
 }
 
-/** A remote whose keys the cloud knows: each press is a command of its own, which waits for no other. */
+/** A remote whose keys come from the cloud. Each press is sent at once, without waiting for an earlier answer. */
 export function KeyPanel({ panel, keypad, keys, customKeys, vibrates, isEarly, ...frame }: Props) {
   const press = ({ custom, position }: KeyPress) => {
     if (vibrates) vibrateButton();

@@ -1,4 +1,4 @@
 import { controllerPanel } from './controllerPanel';
 
-/** Writes to a serial line what its keys are set to. */
+/** A controller whose keys write their commands to a serial line. */
 export default controllerPanel('instructionProtocolButton', { canVibrate: true });

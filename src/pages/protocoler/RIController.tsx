@@ -1,5 +1,5 @@
 import { infrared } from '../../components/keypad/keypads';
 import { numberPanel } from './numberPanel';
 
-/** Four arrows by infrared light. OK only stands in their middle. */
+/** Four arrow keys that send infrared light. The "OK" between them is only drawn. */
 export default numberPanel(infrared);

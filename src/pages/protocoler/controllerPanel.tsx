@@ -37,7 +37,7 @@ const controllerOf = (buttons: Buttons): PanelSpec<Controller> => ({
   tells: true,
 });
 
-/** A controller under a gateway, whose keys are asked for by that request. */
+/** The panel of a controller under a gateway; `buttons` is the request that loads its keys. */
 export function controllerPanel(buttons: Buttons, { canVibrate = false } = {}) {
   const controller = controllerOf(buttons);
   return function ControllerPanel() {

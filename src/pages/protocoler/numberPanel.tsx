@@ -5,7 +5,7 @@ import { usePanel, type PanelSpec } from '../../components/panel/usePanel';
 
 const remote: PanelSpec<object> = { fields: {} };
 
-/** A remote with the same keys for everybody, each of which sends its number. */
+/** A remote with fixed keys, each of which sends its number. */
 export const numberPanel = (keypad: KeypadRow) =>
   function NumberPanel() {
     const panel = usePanel(remote);

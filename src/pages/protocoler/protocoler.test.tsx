@@ -75,7 +75,7 @@ test('a remote has the template that it is opened with', async () => {
   expect(screen.queryByLabelText('编辑')).toBeNull();
 });
 
-test('a key that the cloud has nothing for leaves the others their own', async () => {
+test('a key without a record does not shift the others', async () => {
   cloud.answers.remoteButtonList = { buttonList: [null, ...keys(8, 9)] };
   await openRemote(ProtocolerController, { templateId: 21 });
   await press('暂停');
@@ -88,7 +88,7 @@ test('an answer without the list of keys has failed', async () => {
   screen.getByText('网络错误,刷新重试');
 });
 
-test('a remote from the library of codes stands before its keys are known, and can be edited', async () => {
+test('a remote from the code library is drawn before its keys have loaded, and can be edited', async () => {
   cloud.answers.remoteButtonList = '网关离线';
   await openRemote(ProtocolerController, {
     templateId: 25,
@@ -98,7 +98,7 @@ test('a remote from the library of codes stands before its keys are known, and c
   await press('电源');
   expect(vibrations()).toBe(1);
   expect(cloud.sent).toHaveLength(1);
-  // An answer that says nothing of vibration ends it.
+  // An answer without `isVibration` turns vibration off.
   cloud.answers.remoteButtonList = { buttonList: keys(5) };
   await act(async () => screen.getByText('状态获取失败，点击重试').click());
   await press('电源');

@@ -31,7 +31,7 @@ export const protocolerRoutes = {
   }),
 };
 
-/** A controller under a gateway. Its brand "OTHER" has no keys but those that people add. */
+/** A controller under a gateway. With the brand "OTHER" it only has keys that people add. */
 interface ControllerParams {
   deviceId?: Id;
   gatewayId: Id;
@@ -45,7 +45,7 @@ declare module '../../navigation/routes' {
     RIController: PanelRouteParams;
     RemoteControl: PanelRouteParams;
     NewVirtualRemoteControl: PanelRouteParams;
-    /** What is given here counts before the same of the device. */
+    /** `templateId` and `subAttributeTypeName` outrank those in `deviceData`. */
     ProtocolerController: PanelRouteParams & { templateId?: Id; subAttributeTypeName?: string };
     ProtocolController: PanelRouteParams;
     RIStudyController: PanelRouteParams;
@@ -55,10 +55,10 @@ declare module '../../navigation/routes' {
     /** Sets up the controller `deviceId`, or makes a new one. */
     ProtocolControlCreat: { gatewayId: Id; deviceId?: Id; attributeType: string; title: string };
     ProtocolerAddGuide: { getwayData: GatewayRecord };
-    /** `isGuide`, here and in what follows: for the gateway's first device, which closes the guide, too. */
+    /** `isGuide`, also of the next screen: adds the gateway's first device, which closes the guide, too. */
     ProtocolerTypeList: { getwayData: GatewayRecord; isGuide?: boolean };
     ProtocolerPreSetting: { getwayData: GatewayRecord; typeId: Id; name: string; isGuide?: boolean };
-    /** Without a template that is chosen first. */
+    /** Without `templateId` the screen asks for a template first. */
     ProtocolerSetting: { deviceId: Id; deviceName: string; templateId?: Id };
   }
 }

@@ -15,7 +15,7 @@ import { ProtocolCommandForm } from './ProtocolCommandForm';
 
 interface Props {
   record?: ProtocolButtonRecord;
-  /** People named it. */
+  /** A key that people have added, so it can be renamed. */
   isCustom: boolean;
   bauds: Id[];
   target: BodyOf<'testSendCmd'>;
@@ -23,7 +23,7 @@ interface Props {
   onClose: () => void;
 }
 
-/** What a key of a controller sends. */
+/** Sets the command that a key of a controller sends. */
 export function CommandSheet({ record, isCustom, bauds, target, onSave, onClose }: Props) {
   const { colors } = useTheme();
   const { hard, baud, parity, stop, cmdType, cmd, buttonId, instructionProtocolStyleButtonId } = record ?? {};

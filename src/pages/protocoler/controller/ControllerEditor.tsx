@@ -17,7 +17,7 @@ export interface EditedKey<Key extends Load> {
   /** None, where the cloud has fewer keys than the keypad. */
   record?: ProtocolButtonRecord;
   isCustom: boolean;
-  /** Shows what the cloud has taken. */
+  /** Shows changes that the cloud has accepted. */
   change: (changes: Partial<ProtocolButtonRecord>) => void;
   deviceId: Id;
   style: number;
@@ -32,13 +32,13 @@ interface Props<Key extends Load> {
   onKey: (key: EditedKey<Key>) => void;
 }
 
-/** But for the one that has only keys that people add. */
+/** The styles to choose from. Style 0 is not among them: it only has keys that people add. */
 const looks = Object.keys(ProtocolPanelLayouts).map(Number).filter(Boolean);
 
-/** How a controller under a gateway looks, and what its keys do. Every change is kept at once. */
+/** Sets the style of a controller under a gateway, and what its keys do. Every change is saved at once. */
 export function ControllerEditor<Key extends Load>({ load, add, remove, onKey }: Props<Key>) {
   const { deviceId = '', gatewayId = '', brand, title } = useParams<'ProtocolControlSetting'>();
-  /** It has no keys but those that people add, however it is said to look. */
+  /** Such a controller only has keys that people add, whatever `style` the cloud names. */
   const isFree = brand === 'OTHER';
   const styleOf = (set: ResultOf<Load>) => (isFree ? 0 : (numberOf(set?.style) ?? 0));
   const isUsable = (set: ResultOf<Load>) => isFree || looks.includes(styleOf(set));
@@ -47,7 +47,7 @@ export function ControllerEditor<Key extends Load>({ load, add, remove, onKey }:
     return isUsable(set);
   };
 
-  /** Keys belong to a look; what else an answer leaves out stays as it was. */
+  /** Keys belong to a style, so another style without keys clears them. Anything else that `later` leaves out stays. */
   const merge = (known: ResultOf<Load>, later: ResultOf<Load>): ResultOf<Load> => {
     if (!isUsable(later)) return known;
     const isSameLook = styleOf(known) === styleOf(later);
@@ -60,7 +60,7 @@ export function ControllerEditor<Key extends Load>({ load, add, remove, onKey }:
 
   const choose = async (position: number) => {
     if (looks[position] === style) return;
-    // The controller itself would change, and nobody knows from what.
+    // The request below changes the controller, so it waits until the present style is known.
     if (!set) {
       if (!answer.isAsking) answer.reload();
       return Toast.show('数据加载中，请稍后。');
@@ -88,7 +88,7 @@ export function ControllerEditor<Key extends Load>({ load, add, remove, onKey }:
     const change = (changes: Partial<ProtocolButtonRecord>) =>
       answer.change((now) => {
         const keys = [...(now?.[list] ?? [])];
-        // People may have deleted others meanwhile.
+        // The key may have moved since, because others before it were deleted.
         const place = isCustom ? keys.findIndex((key) => sameId(key?.buttonId, record?.buttonId)) : position;
         if (place >= 0) keys[place] = { ...keys[place]!, ...changes };
         return { ...now, [list]: keys };

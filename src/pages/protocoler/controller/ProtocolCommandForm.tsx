@@ -28,7 +28,7 @@ interface Props {
   command: SerialCommand;
   onChange: (changes: SerialCommand) => void;
   bauds: Id[];
-  /** What a test says besides the command. */
+  /** What a test request holds besides the command. */
   target: Omit<BodyOf<'testSendCmd'>, keyof SerialCommand>;
 }
 
@@ -49,7 +49,7 @@ export function ProtocolCommandForm({ command, onChange, bauds, target }: Props)
       const chosen = await chooseOne(label, entries, value);
       if (chosen !== undefined) onChange({ [name]: chosen });
     };
-    // What the list no longer has is still what is set.
+    // A stored value is shown even if it is no longer in the list.
     const text = entries.find((entry) => sameId(entry.value, value))?.text ?? value;
     return <Row label={label} value={String(text ?? '')} onPress={() => void choose()} />;
   };
@@ -64,7 +64,7 @@ export function ProtocolCommandForm({ command, onChange, bauds, target }: Props)
       { ...target, ...command },
       { spinner: true, whenLeft: 'end' },
     );
-    // What the machine replied takes a moment to read.
+    // Shown for longer, since the machine's reply takes a moment to read.
     if (answer.ok) Toast.show(answer.msg, 2000);
   };
   return (

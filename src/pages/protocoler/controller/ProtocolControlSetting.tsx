@@ -13,7 +13,7 @@ function openKey({
 }: EditedKey<'initStyleInstructionProtocol'>) {
   void openView({
     from: 'bottom',
-    // What is typed there would be lost.
+    // A tap beside the sheet must not close it, since what was typed would be lost.
     mustAnswer: true,
     render: (close) => (
       <CommandSheet

@@ -19,7 +19,7 @@ import { useFinishController } from './useFinishController';
 type Types = NonNullable<ResultOf<'instructionProtocolType'>>;
 type Config = SerialControllerConfig & { typeId?: Id };
 
-/** As it is set; nothing, where that did not come. Whatever else is said there must not go back with it. */
+/** The stored settings, if they came. Other fields of `deviceInfo` must not be saved with them. */
 function configOf({ deviceInfo }: Types): Config | undefined {
   const known = fit(parseJson<unknown>(deviceInfo, undefined));
   if (typeof known !== 'object') return undefined;
@@ -40,7 +40,7 @@ const newConfig = ({ typeList = [], baudDate = [], addressDate = [] }: Types): C
   typeId: typeList[0]?.typeId,
 });
 
-/** The line to what a controller writes to. */
+/** Sets up the serial line of a controller. */
 export function SerialController() {
   const { gatewayId = '', deviceId, title } = useParams<'ProtocolControlCreat'>();
   const {
@@ -68,7 +68,7 @@ export function SerialController() {
 interface Props {
   title?: string;
   types: Types;
-  /** At first. */
+  /** The settings that the form starts with. */
   config: Config;
 }
 

@@ -6,7 +6,7 @@ import { Page } from '../../../components/page/Page';
 import { useParams } from '../../../navigation/useNavigation';
 import { useFinishController } from './useFinishController';
 
-/** Asks what a new controller is to stand for, whose keys will learn from a real remote. */
+/** Makes a controller whose keys will learn from a real remote: asks for the kind of device that it controls. */
 export function StudyController() {
   const { gatewayId = '', title } = useParams<'ProtocolControlCreat'>();
   const { status, reason, result, reload } = useAnswer('commonProtocolType', { gatewayId });

@@ -15,14 +15,14 @@ const on = { buttonId: 71, btn: 1, hard: 1, baud: 9600, stop: 1, cmdType: 0, cmd
 const film = { buttonId: 80, btn: 11, name: '电影', isConfig: 1, hard: 0 };
 const serialKeys = { style: 4, typeId: 3, baudDate: [9600], buttonList: [on], customButtonList: [film] };
 
-/** A sheet that closes stands there for a moment. */
+/** The field of the top sheet; one that was closed is still there for a moment. */
 const command = () => screen.getAllByPlaceholderText<HTMLInputElement>('测试码').at(-1)!;
 const type = (field: HTMLElement, value: string) =>
   act(async () => fireEvent.change(field, { target: { value } }));
 const openEditor = (brand?: string, Screen = ProtocolControlSetting) =>
   open(Screen, { deviceId: 5, gatewayId: 2, title: '', brand });
 
-test('a command is tried as it stands, without what was never set', async () => {
+test('a test sends the command as it was edited, without fields that were never set', async () => {
   cloud.answers.initStyleInstructionProtocol = serialKeys;
   cloud.msg = '设备返回：OK';
   await openEditor();
@@ -38,7 +38,7 @@ test('a command is tried as it stands, without what was never set', async () => 
   expect(command().value).toBe('');
   await type(command(), 'a5 0g-1发');
   expect(command().value).toBe('A5 01');
-  // Somebody corrects it in its middle: what follows must go there, too.
+  // Somebody corrects the middle of the command, so the cursor must stay there.
   for (const [value, selectionEnd, shown, cursor] of [
     ['A5b 01', 3, 'A5B 01', 3],
     ['A5Bg 01', 4, 'A5B 01', 3],
@@ -51,7 +51,7 @@ test('a command is tried as it stands, without what was never set', async () => 
   expect(told()).toBe('请输入发送数据');
 });
 
-test('a key has its new name and command once the cloud has taken them', async () => {
+test('a key shows its new name and command once the cloud has accepted them', async () => {
   cloud.answers.initStyleInstructionProtocol = serialKeys;
   cloud.answers.saveInstructionProtocolButton = '网关已离线';
   await openEditor();
@@ -75,7 +75,7 @@ test('a key has its new name and command once the cloud has taken them', async (
   screen.getByText('影院');
 });
 
-test('a look is only taken on when it can be drawn', async () => {
+test('a style is only adopted if the app can draw it', async () => {
   cloud.answers.initStyleInstructionProtocol = serialKeys;
   await openEditor();
   await tap('样式4');
@@ -87,7 +87,7 @@ test('a look is only taken on when it can be drawn', async () => {
   screen.getByText('电影');
 });
 
-test('a look is not changed before it is known, and what a later answer leaves out stays', async () => {
+test('the style cannot be changed before it is known, and a later answer does not clear what it leaves out', async () => {
   cloud.answers.initStyleInstructionProtocol = '网关离线';
   await openEditor();
   cloud.answers.initStyleInstructionProtocol = serialKeys;
@@ -106,7 +106,7 @@ test('a look is not changed before it is known, and what a later answer leaves o
   expect(wheel.mock.lastCall![0].columns).toEqual([[{ text: '9600', value: 9600 }]]);
 });
 
-test('a controller without keys of its own has those that people add', async () => {
+test('a controller without a keypad of its own has the keys that people add', async () => {
   cloud.answers.initStyleCommonProtocol = {
     style: 3,
     customButtonList: [{ buttonId: 8, btn: 1, name: '低风' }],
@@ -129,12 +129,12 @@ test('a controller without keys of its own has those that people add', async () 
   expect(screen.queryByText('低风')).toBeNull();
 });
 
-test('a controller keeps a type that is no longer listed, and what was never set', async () => {
+test('saving a controller keeps a type that is no longer listed, and does not set what was never set', async () => {
   const line = { address: 2, hard: 0, baud: 4800, stop: 1, cmdType: 0, cmd: 'A' };
   cloud.answers.instructionProtocolType = {
     typeList: [{ typeId: 1, typeName: '投影仪' }],
     baudDate: [9600],
-    // It names itself in its own way, which must not make it another.
+    // The ids in `deviceInfo` must not replace those of the controller.
     deviceInfo: JSON.stringify({
       ...line,
       instructionProtocolTypeId: 7,

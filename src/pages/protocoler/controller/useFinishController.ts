@@ -4,7 +4,7 @@ import type { NewController } from '../../../contract/protocoler/controllers';
 import { useNavigation } from '../../../navigation/useNavigation';
 import { eventBus } from '../../../utils/eventBus';
 
-/** After a controller was made or changed: a new one has keys to set up next, with the list behind them. */
+/** Runs after a controller was saved: goes back, or on to the keys of a new one, with the list of controllers below. */
 export function useFinishController(editor: 'ProtocolControlSetting' | 'RIStudySetting', gatewayId: Id) {
   const { pop, replace } = useNavigation();
   return (made?: NewController) => {

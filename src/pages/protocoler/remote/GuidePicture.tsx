@@ -4,7 +4,7 @@ import { useTheme } from '../../../store/hooks';
 
 const keys = [0, 1, 2, 3, 4, 5].map((index) => ({ x: 196 + (index % 2) * 28, y: 112 + (index >> 1) * 24 }));
 
-/** An old remote speaks to the gateway. */
+/** An old remote that sends its signal to the gateway. */
 export function GuidePicture() {
   const {
     isDark,

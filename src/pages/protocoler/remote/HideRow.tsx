@@ -6,7 +6,7 @@ import { Touchable } from '../../../components/Touchable';
 
 interface Props {
   isHidden: boolean;
-  /** Answers whether it became so. */
+  /** Hides or shows the key, and answers whether that was done. */
   onPress: (isHidden: boolean) => Promise<boolean>;
 }
 

@@ -7,7 +7,7 @@ import { useTheme } from '../../../store/hooks';
 import { isSet } from '../../../utils/json';
 import { VirtualKeys, virtualRemote } from './VirtualKeys';
 
-/** Starts what a Bluetooth device has stored under its keys. */
+/** A remote whose keys start what a Bluetooth device has stored under them. */
 export default function NewVirtualRemoteControl() {
   const panel = usePanel(virtualRemote);
   const { colors, tones } = useTheme();

@@ -12,12 +12,12 @@ import { Toast } from '../../../utils/overlays';
 
 type Choice = Pick<IrCodeOption, 'brandId' | 'brandName' | 'protocol' | 'remote'>;
 
-/** The gateway itself is asked. */
+/** The cloud asks the gateway itself, which may take long. */
 const patient = { timeout: 60, isEdited: true };
 
 const unknown = { loading: '加载中...', failed: '-', ready: undefined };
 
-/** What the library has to choose from; one choice is none. */
+/** The choices in the code library that answer `question`. */
 function useCodes(question: BodyOf<'queryRemoteCommand'> | undefined) {
   const answer = useAnswer('queryRemoteCommand', question, patient);
   const list = (answer.status === 'ready' && answer.result) || [];
@@ -29,7 +29,7 @@ interface LevelProps {
   value?: string;
   field: 'brandName' | 'protocol' | 'remote';
   codes: ReturnType<typeof useCodes>;
-  /** Stands there while nobody knows what is set. */
+  /** Shown while the saved choice is unknown. */
   unknown?: string;
   /** Why there is nothing to choose yet. */
   missing: string;
@@ -58,12 +58,12 @@ function LevelRow({ label, value, field, codes, unknown, missing, onChoose }: Le
   );
 }
 
-/** Finds the codes that an appliance obeys: by its brand, by what that speaks, and by the remote it came with. */
+/** Chooses the infrared codes for an appliance by its brand, its protocol and its remote. */
 export default function PlerAirConditionSetting() {
   const { deviceId = '', name = '', categoryId = '', categoryName } = useParams<'PlerAirConditionSetting'>();
   const { pop } = useNavigation();
   const { status, result: saved, reload } = useAnswer('queryControlConfig', { deviceId }, patient);
-  /** What somebody chose here counts, however late the saved choice comes. */
+  /** The choice made on this screen. It outranks the saved one, even if that one loads later. */
   const [own, setOwn] = useState<Choice>();
   const { brandId, brandName, ...chosen } = own ?? saved ?? {};
   const stillUnknown = own ? undefined : unknown[status];

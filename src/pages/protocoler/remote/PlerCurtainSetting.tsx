@@ -6,22 +6,22 @@ import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { callCloud } from '../../../network/callCloud';
 import { Toast } from '../../../utils/overlays';
 
-/** Services with nothing to say may send an empty record. */
+/** The code in an answer. Instead of no code, the cloud may send an empty record. */
 const codeOf = (result: unknown) =>
   typeof result === 'string' || typeof result === 'number' ? String(result) : undefined;
 
-/** Makes a gateway and a radio motor know each other, and sets how far that goes. */
+/** Pairs a gateway with a radio motor, and sets the motor's travel. */
 export default function PlerCurtainSetting() {
   const { deviceId = '', name = '' } = useParams<'PlerCurtainSetting'>();
   const { isOpen } = useNavigation();
   const [matchCode, setMatchCode] = useState('');
-  /** What was read at first is old once something that was done has told another. */
+  /** Whether an operation has answered a newer code than the one that is read when the screen opens. */
   const isRenewed = useRef(false);
 
   const operate = async (operationType: number) => {
     const options = { spinner: true, whenLeft: 'end', timeout: 60 } as const;
     const answer = await callCloud('rfWindowConfig', { deviceId, operationType, matchCode }, options);
-    // Whoever has left is told that it was given up.
+    // Whoever has left the screen is told that the operation was given up.
     if (answer.ok || !isOpen()) Toast.show(answer.msg);
     const code = answer.ok ? codeOf(answer.result) : undefined;
     if (code === undefined) return;

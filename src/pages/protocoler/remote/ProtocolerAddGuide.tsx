@@ -14,7 +14,7 @@ const steps = [
   { text: '长按按键，可以对按钮重命名或删除', next: '添加设备' },
 ];
 
-/** Before a gateway's first remote: how that will learn. */
+/** Explains how a remote learns, before the first one is added to a gateway. */
 export default function ProtocolerAddGuide() {
   const { push } = useNavigation();
   const { getwayData = { id: '', name: '' } } = useParams<'ProtocolerAddGuide'>();

@@ -5,7 +5,7 @@ import { useNavigation } from '../../../navigation/useNavigation';
 import { callCloud } from '../../../network/callCloud';
 import { setupOf } from './setupOf';
 
-/** What a gateway sends for, in place of the remotes that came with it. */
+/** The remotes that a gateway replaces. */
 export default function ProtocolerList() {
   const navigation = useNavigation();
   const { push } = navigation;

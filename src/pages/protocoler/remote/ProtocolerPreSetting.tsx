@@ -9,7 +9,7 @@ import { eventBus } from '../../../utils/eventBus';
 import { Toast } from '../../../utils/overlays';
 import { setupOf } from './setupOf';
 
-/** Gives a gateway something new to send for, which then opens. */
+/** Adds a remote to a gateway, and opens it. */
 export default function ProtocolerPreSetting() {
   const navigation = useNavigation();
   const { getwayData, typeId = '', name, isGuide } = useParams<'ProtocolerPreSetting'>();

@@ -3,7 +3,7 @@ import { useParams } from '../../../navigation/useNavigation';
 import { RemoteKeys } from './RemoteKeys';
 import { TemplateChoice } from './TemplateChoice';
 
-/** Sets up a remote: first how it looks, which stays so, then what its keys do. */
+/** Sets up a remote: first its template, which cannot be changed later, then its keys. */
 export default function ProtocolerSetting() {
   const { deviceId = '', deviceName = '', ...params } = useParams<'ProtocolerSetting'>();
   const [templateId, setTemplate] = useState(params.templateId);

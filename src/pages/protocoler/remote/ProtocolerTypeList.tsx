@@ -3,7 +3,7 @@ import { useAnswer } from '../../../components/loading/useAnswer';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { Toast } from '../../../utils/overlays';
 
-/** What a gateway is to send for next. */
+/** Asks for the kind of remote to add to a gateway. */
 export default function ProtocolerTypeList() {
   const { push } = useNavigation();
   const { getwayData = { id: '', name: '' }, isGuide } = useParams<'ProtocolerTypeList'>();

@@ -11,7 +11,7 @@ import { useTheme } from '../../../store/hooks';
 import { hasId } from '../../../utils/ids';
 import { VirtualKeys, virtualRemote } from './VirtualKeys';
 
-/** Keys in the colours that the cloud gives them. Held, one takes another name. */
+/** A remote whose keys have the colors that the cloud gives them. Holding a key renames it. */
 export default function RemoteControl() {
   const panel = usePanel(virtualRemote);
   const { push, closeAbove } = useNavigation();
@@ -40,7 +40,7 @@ export default function RemoteControl() {
       panel={panel}
       draw={(key) => {
         const isPressed = hasId(pressed, key.id);
-        // One colour without the other may not be readable.
+        // The text may be unreadable if only one of its two colors is given.
         const [background, color] =
           key.bgcolor && key.color ? [key.bgcolor, key.color] : [colors.themeBg, colors.themeText];
         return (

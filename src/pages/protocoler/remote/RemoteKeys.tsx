@@ -21,7 +21,7 @@ interface Props {
   templateId: Id;
 }
 
-/** What the keys of a remote are called, which of them it needs, and what they have learned. All is kept at once. */
+/** Renames, hides and teaches the keys of a remote. Every change is saved at once. */
 export function RemoteKeys({ deviceId, deviceName, templateId }: Props) {
   const { pop } = useNavigation();
   const answer = useAnswer('remoteButtonList', { deviceId }, { merge: keepFields });
@@ -50,7 +50,7 @@ export function RemoteKeys({ deviceId, deviceName, templateId }: Props) {
   const openKey = ({ position, canHidden, canRename, group = [position] }: KeyPress) => {
     const key = keys?.[position];
     if (!key) return Toast.show('数据配置出错，请稍后再试.');
-    /** One hidden key hides its whole piece. */
+    /** A group of keys, such as a ring of arrows, is hidden as soon as one of them is. */
     const isHidden = group.some((place) => isSet(keys[place]?.isHidden));
     const rename = async (name: string) => {
       if (name.length > longestName) return Toast.show(`名称不能超过${longestName}个字`);

@@ -21,7 +21,7 @@ interface Props {
   onChosen: (templateId: Id) => void;
 }
 
-/** Asks how a new remote is to look. */
+/** Asks for the template of a new remote. */
 export function TemplateChoice({ deviceId, onChosen }: Props) {
   const answer = useAnswer('templateList', { deviceId });
   const { status, result = [] } = answer;
@@ -43,7 +43,7 @@ export function TemplateChoice({ deviceId, onChosen }: Props) {
         chosen: chosen ? offered.indexOf(chosen) : -1,
         onChoose: (position) => setTapped(offered[position].id),
       }}
-      // Each can be looked at also while nobody knows which of them will do.
+      // Templates can be looked at even while it is unknown which ones fit.
       loaded={chosen ? { ...answer, status: 'ready' } : answer}
       keypad={chosen && RemoteTemplateTable[chosen.id]}
       onPress={refuse}

@@ -31,7 +31,7 @@ interface Props {
   draw: (key: VirtualButtonRecord) => ReactNode;
 }
 
-/** Three to a row. */
+/** The keys of a virtual remote, three to a row. */
 export function VirtualKeys({ panel, draw }: Props) {
   const { isLoaded, state } = panel;
   return (

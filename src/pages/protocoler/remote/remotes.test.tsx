@@ -151,7 +151,7 @@ test.each([
   expect(navigation.push.mock.lastCall?.[0]).toBe(route);
 });
 
-/** Answers by what a question leaves open. */
+/** A code library that answers the choices for the next field to be filled. */
 const library = (question: object) => {
   const { brandId, protocol, remote } = question as Record<string, unknown>;
   if (!brandId) return [1, 2].map((id) => ({ brandId: id, brandName: `牌${id}` }));
@@ -199,7 +199,7 @@ test('codes are found by brand, and never saved with those of another remote', a
   expect(navigation.pop).toHaveBeenCalled();
 });
 
-test('codes that were chosen once and did not come can be asked for again, and are not taken for none', async () => {
+test('a saved choice of codes that failed to load can be loaded again, and is not taken for none', async () => {
   cloud.answers.queryRemoteCommand = library;
   cloud.answers.queryControlConfig = '网关离线';
   const text = await open(PlerAirConditionSetting, { deviceId: 7, categoryId: 1 });
@@ -229,7 +229,7 @@ test('a remote whose codes are refused cannot be saved with the old ones, and ca
   expect(text()).toContain('遥控P2-1指令值20400');
 });
 
-test('the code of a curtain goes with every operation, and what is typed outlives a late reading', async () => {
+test('every operation carries the code of the curtain, and a late first reading does not overwrite what was typed', async () => {
   let read = (_: number) => {};
   cloud.answers.rfWindowConfig = new Promise((resolve) => (read = resolve));
   await open(PlerCurtainSetting, { deviceId: 7, name: '纱帘' });
@@ -250,10 +250,10 @@ test('the code of a curtain goes with every operation, and what is typed outlive
 });
 
 test.each([
-  ['told none', undefined, '17'],
-  ['told a newer one', 18, '18'],
+  ['answered none', undefined, '17'],
+  ['answered a newer one', 18, '18'],
 ])(
-  'the code of a curtain that comes late fills an empty field, where what was done meanwhile %s',
+  'the code of a curtain that is read late fills an empty field, where an operation meanwhile %s',
   async (_, told, shown) => {
     let read = (_: number) => {};
     const first = new Promise((resolve) => (read = resolve));

@@ -3,8 +3,8 @@ import type { Id } from '../../../contract/call';
 import type { Navigation } from '../../../navigation/useNavigation';
 
 /**
- * The way to the settings of a device that learns no keys: radio curtains, and what is in the library. None for every
- * other remote.
+ * Answers how to open the settings of a device that learns no keys: a radio curtain, or a device of the code library.
+ * Undefined for every other remote.
  */
 export function setupOf(type: string | undefined, about: { name?: string; deviceId?: Id }) {
   const library = libraryOf(type);

@@ -14,7 +14,7 @@ interface Props {
 
 const longest = 6;
 
-/** Stands on the keyboard, whose own "完成" takes the new name as "确定" does. */
+/** A field for the name of a key, above the keyboard, whose "完成" does the same as "确定". */
 export function KeyNameBar({ name, onDone }: Props) {
   const { colors, tones } = useTheme();
   const [text, setText] = useState(name);
@@ -35,7 +35,7 @@ export function KeyNameBar({ name, onDone }: Props) {
           onChangeText={setText}
           returnKeyType="done"
           returnKeyLabel="完成"
-          // What is too long can be shortened.
+          // Keeps the keyboard open, so that a name that is too long can be shortened.
           submitBehavior="submit"
           onSubmitEditing={done}
           accessibilityLabel="按键名称"

@@ -20,7 +20,7 @@ import { callCloud } from '../../../network/callCloud';
 import { numberOf } from '../../../utils/json';
 
 interface Props {
-  /** Of the key that learns. */
+  /** The name of the key that learns. */
   name: string;
   question: BodyOf<'bindingRIStudy'>;
   onLearned: (words: string) => void;

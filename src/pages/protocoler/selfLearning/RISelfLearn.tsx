@@ -20,9 +20,9 @@ const remote: PanelSpec<{ keys: RIStudyButtonRecord[] }> = {
   fields: { keys: list('keys') },
   async load(deviceId, options) {
     const answer = await callCloud('getDeviceStatus', { deviceId }, { ...options, keepsNulls: true });
-    // An answer that says nothing about the keys takes none away.
+    // An answer without `deviceStatus` leaves the keys as they are.
     if (!answer.ok || answer.result?.deviceStatus === undefined) return answer;
-    // In brackets, for a remote without keys may have null.
+    // Parsed in brackets, to tell the null of a remote without keys from a text that cannot be read.
     const [keys] = parseJson<unknown[]>(`[${answer.result.deviceStatus || null}]`, []);
     if (keys === null || Array.isArray(keys)) {
       return { ok: true, result: { ...answer.result, keys: fit(keys ?? []) } };

@@ -63,7 +63,7 @@ test('a key that heard nothing for fifteen seconds may try again', async () => {
   await pass(1000);
 });
 
-test('a window that the cloud refuses stays as it was', async () => {
+test('a learning window that the cloud refuses to start stays as it was', async () => {
   await openRemote();
   await tap('学习');
   await tap('摇头');
@@ -94,7 +94,7 @@ test('keys are named, and gone only when that is agreed to', async () => {
   await tap('确定');
   expect(cloud.sent.at(-2)?.body).toEqual({ deviceId: 12, buttonId: 2, name: '转头' });
 
-  // The answers that follow do not speak of the keys.
+  // The answers from here on leave the keys out.
   cloud.answers.getDeviceStatus = {};
   await press('删除摇头');
   expect(cloud.sent.at(-2)?.body).toEqual({ deviceId: 12, buttonId: 2 });
