@@ -8,7 +8,7 @@ import { Glass } from './Glass';
 
 const keys = ['左一', '左二', '左三', '左四', '右一', '右二', '右三', '右四'];
 
-/** The keys of a panel with eight of them. Most have nothing to set yet. */
+/** The keys of a panel that has eight. Only the first two can be opened so far. */
 export default function ButtonSetting() {
   const { title } = useParams<'ButtonSetting'>();
   const { push } = useNavigation();

@@ -11,7 +11,7 @@ import { useParams } from '../../navigation/useNavigation';
 
 const names = ['吊灯', '床头灯', '吸顶灯', '吊灯', '床头灯'];
 
-/** How a key could be set. There is nothing yet that would keep it. */
+/** A form for the settings of a key. Nothing saves them yet. */
 export default function ButtonSettingDetail() {
   const { title } = useParams<'ButtonSettingDetail'>();
   const [name, setName] = useState('');

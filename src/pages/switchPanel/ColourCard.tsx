@@ -25,12 +25,12 @@ const colourOf = (text: string): Colour =>
 interface Props {
   /** In the order of `lightModes`. */
   colours: (Colour | undefined)[];
-  /** The place of the one that the sliders set. */
+  /** The index of the color that the sliders set. */
   mode: number;
   onMode: (mode: number) => void;
-  /** A finger moves a slider: red, green or blue is to be that much. */
+  /** Runs while a finger moves a slider: sets the channel 0 (red), 1 (green) or 2 (blue) to `to`. */
   onMove: (mode: number, channel: number, to: number) => void;
-  /** The finger was lifted. */
+  /** Runs when the finger is lifted from a slider. */
   onChange: () => void;
   onPick: (colour: Colour) => void;
 }
@@ -108,11 +108,11 @@ const ModeButton = memo(function ModeButton({ mode, light, isChosen, onChoose }:
 
 interface ChannelProps extends Pick<Props, 'mode' | 'onMove' | 'onChange'> {
   channel: number;
-  /** None where nobody knows the colour. */
+  /** Undefined while the color is unknown. */
   value?: number;
 }
 
-/** While a finger moves one of them, the others need not be drawn. */
+/** The slider of one channel. Memoized, so that moving it doesn't draw the others anew. */
 const Channel = memo(function Channel({ mode, channel, value, onMove, onChange }: ChannelProps) {
   const { name, color } = channels[channel];
   return (

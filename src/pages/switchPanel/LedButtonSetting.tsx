@@ -17,7 +17,7 @@ const lightTypes = [
   { text: 'RGB灯', value: 4 },
 ];
 
-/** The panel itself is told. */
+/** The cloud passes the change on to the panel, which may take long. */
 const options = { spinner: true, timeout: 60, whenLeft: 'goOn' } as const;
 
 const typeOf = ({ type }: PanelButtonRecord) =>

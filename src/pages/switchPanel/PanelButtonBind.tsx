@@ -18,13 +18,13 @@ const things = ['场景', '设备'] as const;
 
 const panelOnWall: PanelSpec<object> = { fields: {} };
 
-/** Scenes and devices have other names for the same. */
+/** Scenes and devices have different names for the same fields. */
 const look = (thing: SceneRecord | DeviceRecord) =>
   'deviceId' in thing
     ? { id: thing.deviceId, name: thing.deviceName, dayIcon: thing.dayImg, nightIcon: thing.nightImg }
     : { id: thing.id, name: thing.name, dayIcon: thing.dayIconOn, nightIcon: thing.nightIconOn };
 
-/** A panel on the wall, and what its keys could do some day. */
+/** A panel on the wall, with the scenes and devices for its keys. They cannot be bound yet. */
 export default function PanelButtonBind() {
   const panel = usePanel(panelOnWall);
   const { colors } = useTheme();
@@ -47,7 +47,7 @@ export default function PanelButtonBind() {
       <Animated.View
         style={[
           styles.stage,
-          // The keyboard leaves too little room for it.
+          // Hidden while the keyboard is open, which leaves too little room for the panel's picture.
           {
             height: isTyping ? 0 : deviceHeight * 0.3,
             transitionProperty: 'height',

@@ -11,7 +11,7 @@ import { Toast } from '../../utils/overlays';
 
 const longestStandby = 200;
 
-/** What a panel on a gateway's bus is set to, and the way to its keys and lights. */
+/** The settings of a panel on a gateway's bus, with the way to its keys and lights. */
 export default function PanelConfig() {
   const { deviceData = { deviceId: '' }, panelData, callBack } = useParams<'PanelConfig'>();
   const { push } = useNavigation();

@@ -22,7 +22,7 @@ import { pressesOf, ways, withKey } from './presses';
 import { PressRow } from './PressRow';
 import { bindingText, getBindData, useKeyBinding } from './useKeyBinding';
 
-/** Where the name of a key begins. */
+/** How far a key's name is from the edge of its row. */
 const KEY_NAME = 64;
 
 /** A panel on the wall, and what its keys do. */
@@ -30,7 +30,7 @@ export default function PanelDetail() {
   const { title, deviceData = { deviceId: '' } } = useParams<'PanelDetail'>();
   const { push } = useNavigation();
   const [name, setName] = useState(title);
-  /** Keys that are not as they come: those that can be pressed come unfolded. */
+  /** Keys that were folded or unfolded by hand. At first those are unfolded that have ways of pressing. */
   const [turned, setTurned] = useState<Id[]>([]);
   const {
     status,
@@ -43,7 +43,7 @@ export default function PanelDetail() {
     { deviceId: deviceData.deviceId },
     { merge: keepFields, onAnswer: () => setTurned([]) },
   );
-  /** What else the change did is asked for; whether that is answered or not, the key does what it does now. */
+  /** Shows the new binding at once, then loads whatever else it has changed, which may fail. */
   const learn = (button: PanelButtonRecord) => {
     change((now) => withKey(now, button));
     reload();

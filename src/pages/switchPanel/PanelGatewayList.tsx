@@ -18,7 +18,7 @@ export default function PanelGatewayList() {
     <OwnDevicesPage
       remove={(deviceId) => callCloud('panelDelete', { deviceId }, { spinner: true })}
       end={(device) => (
-        // Whoever taps here means the panel, too.
+        // A tap on the model opens the panel, just like one on its row.
         <Touchable onPress={() => open(device)} style={styles.model}>
           <Text kind="caption" color={tones.second}>
             {device.model}

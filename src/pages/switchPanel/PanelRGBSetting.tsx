@@ -22,7 +22,7 @@ import { usePanelLights } from './usePanelLights';
 const wiredPanels = ['led_control_panel', 'temp_control_panel', 'switch_control_panel'];
 const ownGateways = ['wifi-panel-button-gateway', 'panel_remote_btn_gateway'];
 
-/** The colours of the little lights on a panel's keys. One on a bus keeps each at once, one in the Wi-Fi tries them. */
+/** The colors of the lights on a panel's keys. A wired panel saves each at once; a Wi-Fi panel previews it first. */
 export default function PanelRGBSetting() {
   const { title, deviceId = '', attributeType = '' } = useParams<'PanelRGBSetting'>();
   const { pop } = useNavigation();
@@ -30,7 +30,7 @@ export default function PanelRGBSetting() {
   const lights = usePanelLights(deviceId, isWired);
   const { status } = lights;
   const [mode, setMode] = useState(0);
-  /** The panel shows a colour that it will not keep. */
+  /** Whether the panel shows a color that is not saved. */
   const [isTrying, setTrying] = useState(false);
   const unbind = useUnbindGateway(deviceId);
 
@@ -42,7 +42,7 @@ export default function PanelRGBSetting() {
     });
     if (answer === 0) pop();
   };
-  // Also without a question: a finger on a slider is not to swipe the screen away.
+  // Needed even when there is nothing to ask: without it, dragging a slider could swipe the screen away.
   const goBack = isTrying ? () => void leave() : pop;
   useWayBack(goBack);
 
@@ -51,7 +51,7 @@ export default function PanelRGBSetting() {
     else if (await lights.preview(mode)) setTrying(true);
   };
   const finish = async () => {
-    // Whoever leaves meanwhile loses nothing.
+    // While the colors are being saved, leaving needs no question.
     setTrying(false);
     if (!(await lights.keep())) return setTrying(isTrying);
     Toast.show(isWired ? '设置完成' : '完成设置');

@@ -2,7 +2,7 @@ import { TypeCatalogue } from '../../components/gateway/TypeCatalogue';
 import { useAnswer } from '../../components/loading/useAnswer';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 
-/** What kind of panel is new on the gateway's bus. */
+/** Asks for the kind of a new panel on a gateway's bus. */
 export default function PanelTypeList() {
   const { push } = useNavigation();
   const { getwayData = { id: '', name: '' } } = useParams<'PanelTypeList'>();

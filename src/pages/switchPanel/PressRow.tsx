@@ -9,12 +9,12 @@ import { useTheme } from '../../store/hooks';
 
 interface Props {
   picture?: ReactNode;
-  /** Belongs to the row above, whose name begins so far in. */
+  /** Where the name begins in the row above, to which this one belongs. */
   indent?: number;
   label: string;
-  /** What else it does, small after the label. */
+  /** Shown in small type after the label. */
   note?: string;
-  /** What it is bound to. */
+  /** The device or scene to which the key is bound. */
   value: string;
   onPress: () => void;
   onUnbind: () => void;

@@ -15,7 +15,7 @@ import { useTheme } from '../../store/hooks';
 import { Toast } from '../../utils/overlays';
 import { Glass } from './Glass';
 
-/** The keys of a panel that is in the network itself: a tap does what a press on the wall would do. */
+/** The keys of a Wi-Fi or Zigbee panel: a tap does what a press on the wall would do. */
 export default function SmartPanel() {
   const { title, deviceData } = useParams<'SmartPanel'>();
   const { deviceId = '', deviceName = '', attributeTypeName } = deviceData ?? {};

@@ -19,7 +19,7 @@ import { targetOf } from './switchTarget';
 const isOutcome = (status: number | undefined): status is 0 | 1 | 3 =>
   status !== undefined && [0, 1, 3].includes(status);
 
-/** A question that had no answer says nothing about the switch: the next one may. */
+/** Codes of questions that got no answer. They don't mean that binding has failed, so the next question may tell. */
 const silences = [undefined, NetParams.networkTimeout, NetParams.networkBreak].map(String);
 
 async function outcomeOf(serial: string, signal: AbortSignal) {
@@ -41,7 +41,7 @@ export default function SwitchBinding() {
   const { left, open } = usePollWindow(20);
 
   const start = async () => {
-    // While the outcome slides in, a further attempt would make this one void.
+    // While the result page slides in, a new attempt would make the one that it shows void.
     const wanted = isOpen() && targetOf(target);
     if (!wanted) return;
     let bindSeriaNO = '';

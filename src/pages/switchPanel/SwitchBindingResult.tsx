@@ -8,7 +8,7 @@ import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { eventBus } from '../../utils/eventBus';
 import { targetOf } from './switchTarget';
 
-/** What came of binding a switch. One that does something else already is bound once that is agreed to. */
+/** The result of binding a switch. If the switch does something else already, the person can replace that. */
 export default function SwitchBindingResult() {
   const {
     statusCode: code = 0,

@@ -30,12 +30,12 @@ const timeOf = ({ prefix = '' }: WirelessSwitchBinding) => {
   return parts.length ? `${month}-${day} ${time.join(':')}` : '';
 };
 
-/** The switches without wires that are bound to a device or to a scene. */
+/** The wireless switches that are bound to a device or to a scene. */
 export default function SwitchList() {
   const { deviceData, sceneId } = useParams<'SwitchList'>();
   const deviceId = deviceData?.id;
   const { push, isOpen } = useNavigation();
-  /** What was last chosen, in words. */
+  /** The text of the last choice, where the wheel starts next time. */
   const [chosen, setChosen] = useState<string>();
   const list = useCloudList('bindingList', () => ({ deviceId, sceneId }), {
     idOf: ({ id }: WirelessSwitchBinding) => id,
@@ -59,7 +59,7 @@ export default function SwitchList() {
   };
   const change = async (key: 'bindingUpdate' | 'unbinding', id: Id, doing: string, done: string) => {
     if (!(await callCloud(key, { id }, { spinner: doing })).ok) return;
-    // Whoever counts them hears it, and so does this list.
+    // Updates this list, and the screens that show how many switches there are.
     eventBus.emit(NotificationKeys.kSwitchSuccessBidingNotification);
     Toast.show(done);
   };
@@ -130,7 +130,7 @@ function SwitchRow({ binding }: { binding: WirelessSwitchBinding }) {
   );
 }
 
-/** What a switch does gives way to its name: beside it there are a picture, a badge and the edges. */
+/** Widths beside a switch's name: the binding time; the picture, badge and edges. A long name moves the time below. */
 const TIME_WIDTH = 84;
 const OTHER_WIDTH = 174;
 

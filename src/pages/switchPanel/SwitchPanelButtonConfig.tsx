@@ -23,7 +23,7 @@ const patterns = [
 
 const relays = ['1', '2', '3', '4'];
 
-/** Empty without one, for which panels say 0, too. */
+/** The relay of a key, or an empty text if it has none, which panels may report as 0. */
 const relayOf = ({ subRelayAddress }: PanelButtonRecord) => String(Number(subRelayAddress) || '');
 
 /** How the keys of a switch panel can be pressed, and which relay each of them switches. */

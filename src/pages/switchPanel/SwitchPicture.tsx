@@ -4,9 +4,9 @@ import { useTheme } from '../../store/hooks';
 import { useHues } from '../../store/hues';
 
 interface Props {
-  /** Of the switch itself. */
+  /** Height of the switch; the picture is wider. */
   size: number;
-  /** Somebody presses it, and it sends. */
+  /** Draws a finger on the switch, and its signal. */
   isPressed?: boolean;
 }
 

@@ -15,7 +15,7 @@ import { parseJson } from '../../utils/json';
 
 const buttonsOf = (status?: DeviceStatusRecord) => status?.wifiPanelInfo?.buttons ?? [];
 
-/** The keys are devices of their own, each with its status. */
+/** The panel itself has no attributes: each key is a device with a status of its own. */
 const hub: PanelSpec<object> = { fields: {} };
 
 function commandOf({ deviceId, deviceStatus }: HubKey, status: number) {

@@ -42,11 +42,11 @@ export default function WifiButtonBind() {
   const places = useRooms();
   const [type, setType] = useState<ThingType>(1);
   const [chosen, setChosen] = useState<{ type: ThingType; id: Id } | undefined>(() => {
-    // Of a device nothing can be saved without what it is to do.
+    // A device can only be saved together with what the key does to it.
     if (bindingDeviceId && bindingDeviceExcuteKey) return { type: 1, id: bindingDeviceId };
     return bindingSceneId ? { type: 2, id: bindingSceneId } : undefined;
   });
-  /** What was chosen of devices, by their ids; it stays while the list shows others. */
+  /** What the key would do with each device, by device id. Kept while the list shows other devices. */
   const [works, setWorks] = useState<Partial<Record<Id, Work>>>(() =>
     bindingDeviceId && bindingDeviceExcuteKey
       ? { [bindingDeviceId]: { key: bindingDeviceExcuteKey, text: bindingDeviceExcuteKeyText ?? '' } }
@@ -74,7 +74,7 @@ export default function WifiButtonBind() {
   const keep = ({ id }: WifiPanelBindCandidate, work: Work) => setWorks((now) => ({ ...now, [id]: work }));
   const pick = (thing: WifiPanelBindCandidate) => {
     const work = type === 1 ? workOf(thing) : undefined;
-    // The key would be bound, and do nothing.
+    // Without an action the key would be bound, but do nothing.
     if (work?.key === '') return Toast.show('设备不支持该操作');
     setChosen({ type, id: thing.id });
     if (work) keep(thing, work);
@@ -137,7 +137,7 @@ export default function WifiButtonBind() {
 interface WorkProps {
   device: WifiPanelBindCandidate;
   text: string;
-  /** None: the device offers nothing else. */
+  /** Undefined if the device offers no other action. */
   onPress?: () => void;
 }
 

@@ -17,10 +17,10 @@ import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { sameId } from '../../utils/ids';
 import { numberOf, parseJson } from '../../utils/json';
 
-/** It switches what is wired to it, and nothing else. */
+/** Whether the key only switches the load that is wired to it. */
 const isWired = ({ bindingButtonType }: GatewayChildRow) => sameId(bindingButtonType, 1);
 
-/** The keys of a panel that is in the network itself, and what they do. */
+/** The keys of a Wi-Fi or Zigbee panel, and what they do. */
 export default function WifiPanelButtonList() {
   const {
     getwayData: { id, attributeTypename } = { id: '', name: '' },

@@ -10,7 +10,7 @@ import { useTheme } from '../../store/hooks';
 import { isSet } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
 
-/** Sets what a key of a Zigbee panel switches, all of it together. */
+/** Chooses the devices that a key of a Zigbee panel switches together. */
 export default function ZigbeePanelBindDevice() {
   const { title, buttonId = '', callBack } = useParams<'ZigbeePanelBindDevice'>();
   const { pop } = useNavigation();

@@ -41,14 +41,14 @@ test.each([
   },
 );
 
-test('the keys of a panel cannot be set before it told them', async () => {
+test('the keys of a panel cannot be set up before they have loaded', async () => {
   cloud.answers.getDeviceStatus = '网关忙';
   await open(SmartPanel, { title: '', deviceData: { deviceId: 3 } });
   await tap('按键设置');
   expect([told(), navigation.push.mock.calls]).toEqual(['数据加载中,请稍后', []]);
 });
 
-test('a key that is a switch sets the first of its attributes, and turns when the cloud took it', async () => {
+test('a key that is a switch sets the first of its attributes, and changes once the cloud has accepted that', async () => {
   const buttons = [
     { deviceId: 7, name: '主灯', status: '1', deviceStatus: '{"power2":1,"status":0}' },
     { deviceId: 8, name: '备用', deviceStatus: 'null' },

@@ -27,7 +27,7 @@ beforeEach(() => {
 
 const tap = (words: string, place = -1) =>
   act(async () => void fireEvent.click(screen.getAllByText(words).at(place)!));
-/** On the wheel that the next tap opens. */
+/** Chooses `value` on the wheel that the next tap opens. */
 const turnTo = (value: unknown) => wheel.mockResolvedValueOnce({ values: [value] } as never);
 const offered = () => {
   const [entries] = wheel.mock.lastCall![0].columns as { text: string }[][];
@@ -176,7 +176,7 @@ test('a key of an LED panel is for another kind of light once the panel agreed',
   expect([text(), callBack.mock.calls.length]).toEqual([expect.stringContaining('甲RGB灯'), 1]);
 });
 
-/** Answers once the key is taken for the last one. */
+/** Moves a slider to its end, and waits until that is sent. */
 async function slideToEnd(channel: string, key: string) {
   const before = sentTo(key).length;
   fireEvent.keyDown(screen.getByLabelText(channel), { key: 'End' });
@@ -184,7 +184,7 @@ async function slideToEnd(channel: string, key: string) {
   await act(async () => {});
 }
 
-test('a wired panel keeps each colour at once, and none that nobody knows', async () => {
+test('a wired panel saves each color at once, but none that is unknown', async () => {
   const wired = { title: '', deviceId: 3, attributeType: 'led_control_panel' };
   cloud.answers.panelLight = { panelButtonList: [{ id: 9, name: '台灯', value: 1 }] };
   await open(PanelRGBSetting, wired);
@@ -218,7 +218,7 @@ test('a wired panel keeps each colour at once, and none that nobody knows', asyn
   expect([ask.mock.calls, navigation.pop.mock.calls.length]).toEqual([[], 1]);
 });
 
-test('a panel in the Wi-Fi only tries a colour until all are kept, and somebody who leaves before is asked', async () => {
+test('a Wi-Fi panel only previews a color until all are saved, and leaving before that asks first', async () => {
   const colours = { rgbw_0: '1,2,3,9', rgbw_1: '4,5,6,0', rgbw_2: '7,8,9,0', rgbw_3: '0,0,0,0' };
   vi.mocked(callCloud).mockResolvedValueOnce({ ok: true, result: JSON.stringify(colours) } as never);
   await open(PanelRGBSetting, { title: '', deviceId: 3 });
@@ -242,11 +242,15 @@ test('a panel in the Wi-Fi only tries a colour until all are kept, and somebody 
   await tap('完成设置');
   expect(lastCommand()).toEqual({ deviceId: 3, isSave: true, ...colours, rgbw_0: '255,2,255,9' });
   await leave();
-  expect([ask.mock.calls.length, navigation.pop.mock.calls.length], 'while they are kept').toEqual([1, 2]);
+  expect([ask.mock.calls.length, navigation.pop.mock.calls.length], 'no question while saving').toEqual([
+    1, 2,
+  ]);
   await act(async () => keep('设备已离线'));
   ask.mockResolvedValueOnce(1);
   await leave();
-  expect([ask.mock.calls.length, navigation.pop.mock.calls.length], 'since they were not').toEqual([2, 2]);
+  expect([ask.mock.calls.length, navigation.pop.mock.calls.length], 'a question after a failure').toEqual([
+    2, 2,
+  ]);
   cloud.answers.setWifiPanelRGBW = undefined;
   await tap('完成设置');
   expect([told(), navigation.pop.mock.calls.length]).toEqual(['完成设置', 3]);

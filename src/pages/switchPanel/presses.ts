@@ -4,13 +4,13 @@ import { sameId } from '../../utils/ids';
 /** The ways of pressing a key, by their numbers. */
 export const ways = ['长按', '单击', '双击', '三击'];
 
-/** Those that are set up, in the order in which they were chosen. */
+/** The ways that are set up for a key, in the order in which they were chosen. */
 export const pressesOf = ({ pressType }: PanelButtonRecord) =>
   String(pressType ?? '')
     .split(',')
     .filter(Boolean);
 
-/** The panel with this key in the place of what it was. */
+/** The panel with `key` in place of its former record. */
 export function withKey(panel: PanelDetailRecord | undefined, key: PanelButtonRecord) {
   const among = (keys?: PanelButtonRecord[]) =>
     keys?.map((each) => (sameId(each.buttonId, key.buttonId) ? key : each));

@@ -16,7 +16,7 @@ interface SwitchTargetParams {
   deviceParams?: { deviceId: Id } & SwitchBindOption;
 }
 
-/** A key of a panel that is in the network itself. `callBack`: once it does something else. */
+/** A key of a Wi-Fi or Zigbee panel. `callBack` runs after it was bound to something else. */
 interface WallKeyParams {
   title: string;
   buttonId: Id;
@@ -31,7 +31,7 @@ declare module '../../navigation/routes' {
     ButtonSetting: { title: string };
     ButtonSettingDetail: { title: string };
     PanelTypeList: { getwayData: GatewayRecord };
-    /** The kind of the new panel, and its name unless somebody changes it. */
+    /** The kind of the new panel, and the name that is suggested for it. */
     PanelPreSetting: {
       getwayData: GatewayRecord;
       firstAttributeType: string;
@@ -46,7 +46,7 @@ declare module '../../navigation/routes' {
       buttonList?: PanelButtonRecord[];
       callBack: (button: PanelButtonRecord) => void;
     };
-    /** `callBack`, here and in what follows: after its keys were changed. */
+    /** `callBack`, here and in the next screens: runs after the keys of the panel were changed. */
     PanelConfig: { deviceData: PanelDevice; panelData: PanelDetailRecord; callBack: () => void };
     PanelAddress: Pick<PanelConfigRecord, 'panelAddressSetBackImage' | 'panelAddressSetbackImageNight'> & {
       title: string;
@@ -56,15 +56,15 @@ declare module '../../navigation/routes' {
     SwitchPanelButtonConfig: { deviceData: PanelDevice; callBack?: () => void };
     LedButtonSettingType: { title: string; deviceData: PanelDevice; callBack?: () => void };
     LedButtonSetting: { title: string; deviceData: PanelDevice; callBack?: () => void };
-    /** The kind of the panel, or of the gateway that it is. */
+    /** `attributeType`: the kind of the panel, or of the gateway if the panel is one itself. */
     PanelRGBSetting: { title: string; deviceId?: Id; attributeType?: string };
-    /** With what the key does now. */
+    /** `WallKeyFields`: what the key does now. */
     WifiButtonBind: WallKeyParams & WallKeyFields;
     ZigbeePanelBindDevice: WallKeyParams;
-    /** Of a device or of a scene. */
+    /** The wireless switches of a device or of a scene. */
     SwitchList: { deviceData?: { id?: Id }; sceneId?: Id };
     SwitchBinding: SwitchTargetParams;
-    /** `statusCode`: as `SwitchBindStatus`. Where the switch has a job, `suspendingText` says which, in the attempt `bindSeriaNO`. */
+    /** `suspendingText`: what the switch does already, if `statusCode` is 3. `bindSeriaNO`: the attempt to bind it. */
     SwitchBindingResult: SwitchTargetParams & {
       statusCode: 0 | 1 | 3;
       suspendingText?: string;

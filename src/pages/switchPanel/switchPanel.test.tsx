@@ -22,12 +22,12 @@ beforeEach(() => {
   confirm.mockResolvedValue(true);
 });
 
-/** What a swipe uncovers, by the menu key. */
+/** Opens a row's swipe actions with the context menu, and unbinds its key. */
 async function unbind(row: string) {
   await act(async () => void fireEvent.contextMenu(screen.getByText(row)));
   await tap('解绑');
 }
-/** What the picker was opened with, and what comes back from it. */
+/** The parameters with which the picker was opened; `pick` hands a choice back. */
 const picker = () => navigation.push.mock.lastCall![1] as ParamsOf<'ChooseDeviceAndScene'>;
 const pick = (...[thing, type]: Parameters<ParamsOf<'ChooseDeviceAndScene'>['callBack']>) =>
   act(async () => picker().callBack(thing, type));
@@ -77,7 +77,7 @@ test('each way of pressing has its own binding, in the order of choosing', async
   expect([told(), confirm.mock.calls]).toEqual(['该按键未绑定任何设备或场景。', []]);
 });
 
-test('a key for the climate takes devices of its class alone', async () => {
+test('a climate key can only be bound to devices of its class', async () => {
   panel('temp', [{ buttonId: 7, name: '地暖', refAttributeTypeName: 'heat' }]);
   const text = await open(PanelDetail, { title: '', deviceData: { deviceId: 3 } });
   expect(text()).toContain('地暖去绑定');
@@ -102,7 +102,7 @@ test('a key shows what it does now, also when the panel cannot be asked again', 
 test.each([
   ['the answer to its binding', 'new'],
   ["the panel's record", undefined],
-])('a key that was bound in its group can be unbound at once, as %s says', async (_, prefix) => {
+])('a key that was just bound in its group can be unbound with the prefix from %s', async (_, prefix) => {
   const callBack = vi.fn();
   const text = await open(LedPanelButtonList, {
     title: '',

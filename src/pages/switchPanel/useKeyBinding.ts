@@ -11,7 +11,7 @@ import { callCloud } from '../../network/callCloud';
 import { sameId } from '../../utils/ids';
 import { Alert, Toast } from '../../utils/overlays';
 
-/** What the key does when it is pressed like that; a cloud that knows more of it than one means the first. */
+/** What a key does when it is pressed in this way. If the cloud lists several bindings, the first one counts. */
 export const getBindData = (bindList: PanelButtonBinding[] = [], pressType: Id) =>
   bindList.find((binding) => sameId(binding.pressType, pressType));
 
@@ -24,12 +24,12 @@ export const bindingText = (binding: PanelButtonBinding) =>
 export interface KeyPress {
   button: PanelButtonRecord;
   pressType: Id;
-  /** What it is called, where the key can be pressed in several ways. */
+  /** The name of this way of pressing, if the key has several. */
   way?: string;
   binding?: PanelButtonBinding;
 }
 
-/** What ends the binding: not every answer to a new one says it, but the panel's record does, if that can be had. */
+/** The prefix that removes a binding. If the answer to a new binding left it out, it comes from the panel's record. */
 async function prefixOf(deviceId: Id, { button: { buttonId }, pressType, binding }: KeyPress) {
   if (binding?.prefix) return binding.prefix;
   const answer = await callCloud('panelDetail', { deviceId }, { spinner: true, whenLeft: 'end' });
@@ -40,7 +40,7 @@ async function prefixOf(deviceId: Id, { button: { buttonId }, pressType, binding
   return getBindData(key?.bindList, pressType)?.prefix ?? '';
 }
 
-/** `onChange`: the key has another binding, or none any more; it is told as it is now. */
+/** `onChange` gets the key as it is after its binding was changed or removed. */
 export function useKeyBinding(deviceId: Id, onChange: (button: PanelButtonRecord) => void) {
   const { push, closeAbove } = useNavigation();
 
@@ -66,7 +66,7 @@ export function useKeyBinding(deviceId: Id, onChange: (button: PanelButtonRecord
   const nameOf = ({ button: { name = '' }, way }: KeyPress) => (way ? `${name} ${way}` : name);
 
   return {
-    /** `narrowed`: to what the key can drive. */
+    /** `narrowed` limits the choice to what the key can control. */
     choose(press: KeyPress, narrowed?: Partial<ParamsOf<'ChooseDeviceAndScene'>>) {
       const { button, binding } = press;
       push('ChooseDeviceAndScene', {

@@ -11,7 +11,7 @@ import { numberOf, parseJson } from '../../utils/json';
 import { noted, retold, type News } from '../../utils/news';
 import { Toast } from '../../utils/overlays';
 
-/** When an indicator light has which colour; `field`: what panels in the Wi-Fi call it. */
+/** The states in which an indicator light has its own color; `field` is its name in the record of a Wi-Fi panel. */
 export const lightModes: { name: string; mode: IndicatorLightMode; field: keyof WifiPanelRGBWRecord }[] = [
   { name: '灯开', mode: 'OnVal', field: 'rgbw_0' },
   { name: '灯关', mode: 'OffVal', field: 'rgbw_1' },
@@ -19,7 +19,7 @@ export const lightModes: { name: string; mode: IndicatorLightMode; field: keyof 
   { name: '待机关', mode: 'StandbyOffVal', field: 'rgbw_3' },
 ];
 
-/** Red, green and blue. What else a panel in the Wi-Fi says goes back to it. */
+/** Red, green and blue. A Wi-Fi panel adds further values, which are sent back to it. */
 export type Colour = Id[];
 
 /** Red, green and blue alone, as numbers. */
@@ -36,14 +36,14 @@ function ofGateway(entries: PanelLightEntry[] = []) {
 function ofWifi(text: string | undefined) {
   const record = parseJson<Partial<WifiPanelRGBWRecord>>(text, {});
   const colours = lightModes.map(({ field }) => record[field]);
-  // Saved together, they must be known together.
+  // All colors are saved together, so none is used unless all are known.
   return colours.map((colour) => (colours.includes(undefined) ? undefined : String(colour).split(',')));
 }
 
-/** The colours of a panel's indicator lights, in the order of `lightModes`; none where nobody knows it. */
+/** The colors of a panel's indicator lights, in the order of `lightModes`; undefined where one is unknown. */
 export function usePanelLights(deviceId: Id, isWired: boolean) {
   const [colours, setColours] = useState<(Colour | undefined)[]>([]);
-  /** The same, for what a finger calls: it may be lifted before the last movement is drawn. */
+  /** The same for callbacks of a slider: the finger may be lifted before its last movement is drawn. */
   const latest = useRef(colours);
   const put = (next: typeof colours) => {
     latest.current = next;
@@ -75,7 +75,7 @@ export function usePanelLights(deviceId: Id, isWired: boolean) {
   const { status, reason, isAsking, reload } = isWired ? gateway : wifi;
 
   return {
-    // One in the Wi-Fi keeps all at once: without them there is nothing that could be changed or kept.
+    // A Wi-Fi panel saves all colors together, so without them there is nothing to change.
     status: !isWired && status === 'ready' && !colours.some(Boolean) ? 'failed' : status,
     reason,
     isAsking,
@@ -90,7 +90,7 @@ export function usePanelLights(deviceId: Id, isWired: boolean) {
     },
     buttons: gateway.result?.panelButtonList ?? [],
     changeButtons: gateway.change,
-    /** Answers whether it was done. */
+    /** Saves the colors, and answers whether that was done. */
     async keep() {
       const all = latest.current;
       const options = { spinner: true, timeout: isWired ? 60 : undefined, whenLeft: 'goOn' } as const;
@@ -115,7 +115,7 @@ export function usePanelLights(deviceId: Id, isWired: boolean) {
       const body = { deviceId, isSave: true as const, rgbw_0, rgbw_1, rgbw_2, rgbw_3 };
       return (await callCloud('setWifiPanelRGBW', body, options)).ok;
     },
-    /** The panel shows it, and forgets it. */
+    /** Has a Wi-Fi panel show a color without saving it. */
     async preview(mode: number) {
       const colour = latest.current[mode] ?? [];
       return (await callCloud('setWifiPanelRGBW', { deviceId, isSave: false, rgbw_debug: colour.join() })).ok;

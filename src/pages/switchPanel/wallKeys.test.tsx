@@ -31,7 +31,7 @@ const devices = [
 ];
 const bound = { bindingDeviceId: '5', bindingDeviceExcuteKey: 'b', bindingDeviceExcuteKeyText: '关闭' };
 
-test('a key keeps the second state of its device through a look at the scenes, and is not bound anew unasked', async () => {
+test('a key keeps the chosen action of its device during a look at the scenes, and replacing its binding needs a yes', async () => {
   cloud.answers.getPanelBindingList = { list: devices, totalPageNum: 1 };
   const text = await open(WifiButtonBind, { title: '甲', buttonId: 7, callBack, ...bound });
   expect(asked('getPanelBindingList')[0].body).toEqual({ type: 1, panelButtonId: 7, roomId: null, name: '' });
@@ -61,7 +61,7 @@ test('a key keeps the second state of its device through a look at the scenes, a
   ]);
 });
 
-test('choosing what a device does chooses no device', async () => {
+test('choosing an action does not choose its device', async () => {
   cloud.answers.getPanelBindingList = { list: devices, totalPageNum: 1 };
   await open(WifiButtonBind, { title: '甲', buttonId: 7, callBack });
   const choose = vi.spyOn(CustomPicker, 'open').mockResolvedValueOnce({ values: ['b'] } as never);
@@ -76,7 +76,7 @@ test('choosing what a device does chooses no device', async () => {
   expect(confirm).not.toHaveBeenCalled();
 });
 
-test('a device that came without what a key can do with it is not chosen', async () => {
+test('a device without actions cannot be chosen', async () => {
   cloud.answers.getPanelBindingList = { list: [{ id: 4, name: '门磁' }], totalPageNum: 1 };
   await open(WifiButtonBind, { title: '甲', buttonId: 7, callBack });
   await press('门磁');
@@ -105,7 +105,7 @@ test.each([
   ['wifi-485-panel', 'WifiButtonBind', { title: '甲', buttonId: 7, ...bound }],
   ['zigbee-panel', 'ZigbeePanelBindDevice', { title: '甲', buttonId: 7 }],
 ])(
-  'keys of a %s are bound on its own page, but not those with a load',
+  'the keys of a %s are bound on the page for its kind, except those wired to a load',
   async (attributeType, page, params) => {
     cloud.answers.setmanageSecond = keys;
     const text = await open(WifiPanelButtonList, {
@@ -135,7 +135,7 @@ test.each([
   },
 );
 
-test('the panel of a panel lists scenes and devices of its room, and says that they cannot be chosen yet', async () => {
+test('a panel lists the scenes and devices of its room, and says that they cannot be chosen yet', async () => {
   cloud.answers.sceneList = { list: [{ id: 1, name: '晚安' }], totalPageNum: 1 };
   cloud.answers.deviceList = { list: [2, 3].map((id) => ({ deviceId: id, deviceName: `灯${id}` })) };
   const room = { roomId: 4, floorText: '1F', roomName: '书房' };

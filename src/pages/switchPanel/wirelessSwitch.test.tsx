@@ -27,7 +27,7 @@ const pass = (seconds: number) => act(() => vi.advanceTimersByTimeAsync(seconds 
 const polls = () => cloud.sent.filter(({ key }) => key === 'bindingResult').length;
 const light = { deviceId: 3, id: 8, text: '切换', key: 'onoff' };
 
-/** With the window open. */
+/** Opens the screen, and starts the 20 seconds for pressing a switch. */
 async function start(target: object) {
   cloud.answers.switchBiding = '0107serial';
   vi.mocked(callCloud).mockImplementation(async (key, body, { signal }: CallOptions = {}) => {
@@ -45,7 +45,7 @@ async function start(target: object) {
 }
 const status = (result: object) => (cloud.answers.bindingResult = { ok: true, result });
 
-test('questions without an answer leave a switch its 20 seconds, in which no second tap counts', async () => {
+test('unanswered questions do not end the 20 seconds for pressing a switch, in which a second tap does nothing', async () => {
   const text = await start({ deviceParams: light });
   expect(lastCommand()).toEqual({ must: 1, ...light });
   await press(/^20s/);
@@ -67,7 +67,7 @@ test.each([
     { statusCode: 3, sceneId: 5, suspendingText: '已绑定台灯', bindSeriaNO: '0107serial' },
   ],
   ['refused', { ok: false, code: 500, msg: '绑定已失效' }, { statusCode: 0, sceneId: 5 }],
-])('a switch that is %s ends the window at once', async (_, answer, outcome) => {
+])('a switch that is %s ends the waiting at once', async (_, answer, outcome) => {
   await start({ sceneId: 5 });
   status({ status: 2 });
   await pass(4);
@@ -80,7 +80,7 @@ test.each([
   ]);
 });
 
-test('whoever leaves the window meets no result page later', async () => {
+test('no result page opens after the person has left', async () => {
   await start({ sceneId: 5 });
   await pass(2);
   cleanup();
@@ -89,7 +89,7 @@ test('whoever leaves the window meets no result page later', async () => {
   expect([polls(), navigation.replace.mock.calls, heard.mock.calls]).toEqual([1, [], []]);
 });
 
-test('a switch in use is bound once that is agreed to, on the same page', async () => {
+test('a switch in use is bound once the person agrees, on the same page', async () => {
   const conflict = { statusCode: 3, suspendingText: '已绑定台灯', bindSeriaNO: 's', sceneId: 5 };
   const text = await open(SwitchBindingResult, conflict);
   cloud.answers.switchBiding = '绑定已失效';
@@ -101,7 +101,7 @@ test('a switch in use is bound once that is agreed to, on the same page', async 
   expect([text(), heard.mock.calls.length]).toEqual(['配对状态开关绑定成功返回', 1]);
 });
 
-test('a new switch of a device gets one of its functions, of two with one name the chosen one', async () => {
+test('a new switch gets the chosen function of its device, even if two functions have the same name', async () => {
   cloud.answers.bindingList = [
     { id: 1, name: '书桌', pressType: '0', prefix: '20261107093015ab', floorText: '2F', roomName: '书房' },
     { id: 2, name: '床头' },
