@@ -8,11 +8,11 @@ import { sameId } from '../../utils/ids';
 interface Props {
   devices?: AirDetectorRecord[];
   chosen?: Id;
-  /** With a detector that is not the chosen one. */
+  /** Gets the id of a detector only if another one was chosen. */
   close: (deviceId?: Id) => void;
 }
 
-/** Which detector the house's dashboard follows. */
+/** Chooses the air detector that the house's dashboard follows. */
 export function DetectorPicker({ devices = [], chosen, close }: Props) {
   // An entry with id 0 is no device.
   const detectors = devices.filter(({ deviceId }) => !sameId(deviceId, 0));

@@ -16,7 +16,7 @@ import { useTheme } from '../../store/hooks';
 import { pickDate } from '../../utils/dates';
 import { energyPoints } from './energyPoints';
 
-/** What a house used in a period. */
+/** The energy that a house used in a period. */
 export default function ElectricityDetail() {
   const { houseId: id = '' } = useParams<'ElectricityDetail'>();
   const { colors, tones, isDark } = useTheme();
@@ -33,7 +33,7 @@ export default function ElectricityDetail() {
     reload();
   };
 
-  // The figures stay until the next answer, and so does what they are called.
+  // Until the next answer, the old figures stay together with the name of their period.
   const figures = answered && { quantity: 0, price: 0, ...result };
 
   return (

@@ -28,7 +28,7 @@ const choices = [...periods.slice(0, 3), { text: '自定义', type: undefined }]
 
 type Question = BodyOf<'energyTotal'>;
 
-/** What a house used in a period, and who used most. */
+/** The energy that a house used in a period, and what used most of it. */
 export default function ElectricityRank() {
   const { houseId: id = '' } = useParams<'ElectricityRank'>();
   const { colors, isDark } = useTheme();
@@ -39,7 +39,7 @@ export default function ElectricityRank() {
   const { ranking } = rankings[tab];
   const ranked = useAnswer('energyTotalRanking', { ...question, ranking });
 
-  /** Also the one that stands: whoever taps it again wants to know how things are now. */
+  /** Also runs for the period that is shown already: a tap on it loads its current figures. */
   const askFor = (period: Question) => {
     ask(period);
     total.reload();
@@ -54,7 +54,7 @@ export default function ElectricityRank() {
   };
 
   const figures = total.answered && { quantity: 0, price: 0, ...total.result };
-  // The figures stay until the next answer, and so does what they are called.
+  // Until the next answer, the old figures stay together with the name of their period.
   const { type, date } = total.answered ?? question;
 
   return (
@@ -107,7 +107,7 @@ export default function ElectricityRank() {
   );
 }
 
-/** The way to the monthly report. */
+/** Opens the monthly report. */
 function ReportEntry({ houseId, deadline }: { houseId: Question['id']; deadline?: string }) {
   const { colors, tones } = useTheme();
   const { navigate } = useNavigation();
@@ -155,7 +155,7 @@ interface RankingProps {
   setTab: (tab: number) => void;
 }
 
-/** Rows stay while another period is awaited; those of another tab keep only their room, so that nothing moves. */
+/** The rows stay while another period loads. Those of another tab only keep their height, so that nothing moves. */
 function Ranking({ answer: { status, reason, result, answered, reload }, tab, setTab }: RankingProps) {
   const isOther = answered?.ranking !== rankings[tab].ranking;
   const rows = result?.list ?? [];

@@ -20,7 +20,7 @@ import { useTheme } from '../../store/hooks';
 import { energyPoints } from './energyPoints';
 import { rankColor } from './RankRow';
 
-/** At night the dark sky has to reach a page that stays light. */
+/** At night this gradient leads from the dark sky to the page, which stays light. */
 const dawn = {
   colors: [
     'rgba(43,79,140,0)',
@@ -32,7 +32,7 @@ const dawn = {
   locations: [0, 0.43, 0.57, 0.7, 1],
 } as const;
 
-/** A house's last month as the cloud sums it up. Only the sky follows the theme. */
+/** The cloud's summary of a house's last month. Only the sky follows the theme. */
 export default function ElectricityReport() {
   const { houseId = '' } = useParams<'ElectricityReport'>();
   const { isDark } = useTheme();
@@ -144,7 +144,7 @@ function Section({ title, isEmpty, tips, children }: SectionProps) {
   );
 }
 
-/** The first ones at once, the others when there is time. */
+/** Draws the first rows at once, and the others when there is time. */
 function DeviceRows({ devices }: { devices: DeviceEnergyEntry[] }) {
   const shown = useDeferredValue(devices, devices.slice(0, 10));
   return shown.map((device, position) => <DeviceRow key={position} position={position} {...device} />);

@@ -18,7 +18,7 @@ const sections = [
   { list: 'devices', word: '电器', color: '#FFB340' },
 ] as const;
 
-/** What the whole account used, by floors, rooms and appliances. It follows no theme. */
+/** The energy that the whole account used, by floors, rooms and appliances. The page looks the same in both themes. */
 export default function Energy() {
   const { navigate } = useNavigation();
   const [type, setType] = useState<PeriodType>(1);

@@ -27,13 +27,13 @@ import { DetectorPicker } from './DetectorPicker';
 
 type Question = BodyOf<'airQualityChart'>;
 
-/** How the air is and was, by one detector of the house. */
+/** The air now and in a period, as measured by one detector of the house. */
 export default function EnvironmentObservation() {
   const { houseId: id = '', title = '', monitorList } = useParams<'EnvironmentObservation'>();
   const { push } = useNavigation();
   const { colors, tones, isDark } = useTheme();
   const [question, setQuestion] = useState<Question>({ type: 1, id });
-  // Of the detector, as it was told first: later answers may bring the chart alone.
+  // The first answer about the detector, since later ones may only bring the chart.
   const [known, setKnown] = useState<AirQualityChartResult>({});
   const { status, reason, result, answered, reload } = useAnswer('airQualityChart', question, {
     onAnswer: (answer) => {
@@ -169,7 +169,7 @@ export default function EnvironmentObservation() {
   );
 }
 
-/** Good, normal, bad. */
+/** For good, normal and bad values. */
 const bandColors = ['#92F0DD', '#FFD38D', '#FF8996'];
 
 const bandsOf = ({ good, normal, bad }: AirQualityIndicator) =>

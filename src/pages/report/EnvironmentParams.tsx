@@ -11,10 +11,10 @@ import { inkOf, space } from '../../config/look';
 import { useTheme } from '../../store/hooks';
 import { numberOf } from '../../utils/json';
 
-/** Its bounds are kept in hundredths. */
+/** The indicator whose limits are set in hundredths. */
 const FORMALDEHYDE = 5;
 
-/** From where to where an indicator of the air counts as normal. */
+/** Sets the range in which an indicator of the air counts as normal. */
 export default function EnvironmentParams() {
   const { type = 0, callBack } = useParams<'EnvironmentParams'>();
   const { pop } = useNavigation();

@@ -9,7 +9,7 @@ import { Toast } from '../../utils/overlays';
 
 const MOST = 2;
 
-/** Which readings the Home tab shows of the air. */
+/** Chooses which air readings the Home tab shows. */
 export default function EnvironmentParamsSetting() {
   const { houseId = '', monitorList = [], callBack } = useParams<'EnvironmentParamsSetting'>();
   const { pop } = useNavigation();
@@ -17,7 +17,7 @@ export default function EnvironmentParamsSetting() {
   const [selectedTags, setSelectedTags] = useState(() => monitorList.map(({ tag }) => tag));
   // A row without its key can be neither shown as chosen nor saved.
   const paramsList = loaded.result?.filter(({ value }) => value) ?? [];
-  // What is no longer offered takes no place from the others.
+  // A reading that is no longer offered doesn't count towards `MOST`.
   const chosen = paramsList.filter(({ value }) => selectedTags.includes(value));
 
   const toggle = (tag: string) => {

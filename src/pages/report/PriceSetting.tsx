@@ -17,7 +17,7 @@ const tariffs = [
 const priceOf = (text: string) =>
   /^(\d+[.,，]?\d*|[.,，]\d+)$/.test(text.trim()) ? Number(text.replace(/[,，]/, '.')) : undefined;
 
-/** What a kilowatt hour costs by day and by night. */
+/** Sets the price of a kilowatt hour by day and by night. */
 export default function PriceSetting() {
   const { deviceData } = useParams<'PriceSetting'>();
   const { pop } = useNavigation();

@@ -6,15 +6,15 @@ import { tonesLight } from '../../config/look';
 
 const firstColors = [lightHues.lamp, lightHues.other, lightHues.climate];
 
-/** White figures stand on all of them, in both looks. */
+/** White text is readable on all of these colors, in both themes. */
 export const rankColor = (position: number) => firstColors[position] ?? tonesLight.quiet;
 
-/** Percent of the first entry, which has the whole line. */
+/** Width in percent; the first entry fills the line. */
 export function barWidth(quantity = 0, first = 0): `${number}%` {
   return `${first > 0 ? (100 * quantity) / first : 0}%`;
 }
 
-/** A line that grows stronger to its end. */
+/** A bar whose color grows stronger to its end. */
 export function RankBar({ color = '#3BA1FF', height = 8 }: { color?: string; height?: number }) {
   return (
     <LinearGradient

@@ -8,7 +8,7 @@ test.each([
   ['2027,-,-', '2027年'],
 ])('%s is read as %s', (date, text) => expect(dateText(date)).toBe(text));
 
-test('what is not a number is drawn at 0, and a point without its time has none', () => {
+test('a quantity that is not a number is drawn at 0, and a point without a time has no label', () => {
   const list = [2.5, '7', null, NaN].map((quantity) => ({ timeX: '1:00', quantity, dateTime: 'd' }));
   expect(energyPoints(list).map(({ value, tip }) => [value, tip])).toEqual([
     [2.5, 'd\n2.5 kWh'],

@@ -60,7 +60,7 @@ const type = (label: string, value: string) =>
   fireEvent.change(screen.getByLabelText(label), { target: { value } });
 const toast = () => overlayStack.get().findLast(({ kind }) => kind === 'toast')?.options;
 
-test('figures belong to the period that they are called after, whatever answer comes late or fails', async () => {
+test('figures are shown with the name of their own period, even if an answer is late or fails', async () => {
   open(ElectricityRank, { houseId: 7 });
   await tap('周');
   const [day, week] = asked.filter(({ key }) => key === 'energyTotal');
@@ -76,7 +76,7 @@ test('figures belong to the period that they are called after, whatever answer c
   expect(asked.at(-1)).toMatchObject({ key: 'energyTotal', body: { type: 3 } });
 });
 
-test('the period that stands, tapped again, is asked for with its ranking', async () => {
+test('a tap on the current period loads its figures and its ranking again', async () => {
   open(ElectricityRank, { houseId: 7 });
   for (const { answer } of [...asked]) await answer({ list: [] });
   asked = [];
@@ -122,7 +122,7 @@ test.each([
   [ElectricityReport, { deviceRank: [{ name: '灯', quantity: null }] }, '灯0 kWh', '设备耗电统计'],
   [Energy, { price: null, rooms: null }, '总电费￥0', '暂无房间用电数据'],
   [EnvironmentObservation, undefined, '去添加', '暂无空气检测设备'],
-])('what %o is not told counts as nothing: %j', async (Screen, result, ...texts) => {
+])('%o shows 0 or a hint for what its answer leaves out: %j', async (Screen, result, ...texts) => {
   const { container } = open(Screen, { houseId: 7 });
   for (const { answer } of asked) await answer(result);
   for (const text of texts) expect(container.textContent).toContain(text);
@@ -131,7 +131,7 @@ test.each([
 test.each([
   [EnvironmentParams, { name: '甲醛', start: 0, end: 0.15 }],
   [EnvironmentParamsSetting, [{ name: '温度' }]],
-])('%o saves nothing that came without its fields', async (Screen, result) => {
+])('%o saves nothing if its answer left fields out', async (Screen, result) => {
   open(Screen, { type: 5, houseId: 7 });
   await asked[0].answer(result);
   expect(screen.queryByText('保存')).toBeNull();

@@ -17,7 +17,7 @@ declare module '../../navigation/routes' {
     PriceSetting: { deviceData?: { id?: Id }; callBack?: () => void } | undefined;
     EnvironmentObservation: { houseId: Id; title: string; monitorList?: MonitorItem[] };
     EnvironmentParamsSetting: { houseId: Id; monitorList?: MonitorItem[]; callBack?: () => void };
-    /** The number of an indicator. */
+    /** `type`: the number of an indicator of the air. */
     EnvironmentParams: { type: number; callBack?: () => void };
   }
 }

@@ -30,7 +30,7 @@ export default function AddRoom() {
   const params = useParams<'AddRoom'>();
   const { title, roomId, floorText = '', isFromSetting, callBack } = params;
   const isNew = roomId === undefined;
-  /** None in an area with a name of its own. */
+  /** Undefined for a room in an area with a name of its own. */
   const storey = Number(params.currentFloor) || undefined;
   const { pop, popToTop, push } = useNavigation();
   const { colors, tones, isDark } = useTheme();

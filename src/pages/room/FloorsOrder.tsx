@@ -17,7 +17,7 @@ const placeOf = (index: number) => ({
   top: Math.floor(index / columns) * step.y,
 });
 
-/** Floors that are dragged into another order, which stays on this screen. */
+/** Floors that can be dragged into another order, which is not saved. */
 export default function FloorsOrder() {
   const { colors, tones } = useTheme();
   const params = useParams<'FloorsOrder'>();

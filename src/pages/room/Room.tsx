@@ -23,7 +23,7 @@ interface FloorsProps {
   addRoom: () => void;
 }
 
-/** A page of rooms for the whole house, which does not wait for the floors, and one for each of them. */
+/** One page of rooms for the whole house, which shows before the floors have loaded, and one for each floor. */
 function Floors({ numColumns, setNumColumns, isOrderEdit, addRoom }: FloorsProps) {
   const [currentFloor, setCurrentFloor] = useState(wholeHouse.floor);
   const { status, reason, result = [], reload } = useAnswer('roomFloor', {});
@@ -79,10 +79,10 @@ export default function Room() {
   const isJuniorUser = useIsJuniorUser();
   const [numColumns, setNumColumns] = useState<1 | 2>(1);
   const [isSorting, setSorting] = useState(false);
-  // In another house the same person may be an ordinary member, who could not end it.
+  // In another house the same person may be an ordinary member, who has no button to end the sorting.
   const isOrderEdit = isSorting && !isJuniorUser;
   useWithoutVoiceButton(isOrderEdit);
-  /** Other floors begin anew, with the whole house. */
+  /** Counts up when the floors change, so that the list starts again with the whole house. */
   const [turn, setTurn] = useState(0);
   useEvent(NotificationKeys.kRoomFloorChangeNotification, () => setTurn(turn + 1));
 

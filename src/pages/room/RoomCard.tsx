@@ -11,7 +11,7 @@ import type { RoomMove, RoomRecord } from '../../contract/house/room';
 import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { numberOf } from '../../utils/json';
 
-/** Of a row and of a tile, by the number of columns. */
+/** Height of a room's card by the number of columns: 1 for rows, 2 for tiles. */
 export const roomCardHeight = { 1: 76, 2: 128 } as const;
 const pictureSize = { 1: 52, 2: 48 } as const;
 
@@ -38,7 +38,7 @@ function Name({ name, isHuman, lines }: RoomRecord & { lines: number }) {
   );
 }
 
-/** The cloud's word, and how many devices are on. */
+/** The cloud's remark about the room, and how many devices are on. */
 function News({ roomDesc, runDeviceCount = 0, deviceCount }: RoomRecord) {
   return (
     <>
@@ -66,7 +66,7 @@ const moves: [RoomMove, IconName, string][] = [
   [3, 'arrow_downward', '下移'],
 ];
 
-/** In a tile the last two stand one above the other. */
+/** Buttons that move a room. In a tile the last two stand one above the other. */
 function MoveButtons({
   name,
   isTile,
@@ -101,13 +101,13 @@ interface Props {
   room: RoomRecord;
   /** 1 a row, 2 a tile. */
   columns: 1 | 2;
-  /** While the rooms are sorted. */
+  /** Set while the rooms are sorted. */
   move?: (type: RoomMove) => void;
-  /** The last one that was. */
+  /** Whether this room was moved last. */
   isMoved?: boolean;
 }
 
-/** A room and what goes on in it: a tap opens it. */
+/** A room with its current state; a tap opens it. */
 export function RoomCard({ room, columns, move, isMoved }: Props) {
   const { colors, tones, isDark } = useTheme();
   const isJuniorUser = useIsJuniorUser();
@@ -191,7 +191,7 @@ export function RoomCardSkeleton({ columns }: Pick<Props, 'columns'>) {
 }
 
 const styles = StyleSheet.create({
-  // The border shows which one was moved, and changes no place.
+  // The border marks the room that was moved last; it is always there, so that nothing shifts.
   card: { flexDirection: 'row', borderRadius: radius.card, borderWidth: 1, borderColor: 'transparent' },
   name: { flexDirection: 'row', alignItems: 'center', gap: 6 },
   shrinks: { flexShrink: 1 },
@@ -200,7 +200,7 @@ const styles = StyleSheet.create({
 
   row: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 12, paddingLeft: 11, paddingRight: 8 },
   texts: { flex: 1 },
-  // What finds no room beside a long area stands below it.
+  // Texts that don't fit beside a long area name move below it.
   line: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 12, marginTop: 2 },
 
   tile: { flex: 1, padding: 11 },
@@ -213,7 +213,7 @@ const styles = StyleSheet.create({
   gear: { width: 44, height: '100%', alignItems: 'center', justifyContent: 'center' },
   tileGear: { padding: 11 },
   move: { width: 42, height: 38, alignItems: 'center', justifyContent: 'center' },
-  /** Beside the picture, also on a narrow phone. */
+  /** Narrower, so that the buttons fit beside the picture on small phones. */
   close: { width: 36 },
   disc: { width: 32, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
   bones: { gap: 8, paddingVertical: 8 },

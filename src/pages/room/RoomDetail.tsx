@@ -49,7 +49,7 @@ export default function RoomDetail() {
       { text: '新建房间智能', open: () => push('AddSmart', { title: '新增智能', roomId, ...place }) },
       { text: '添加设备', open: () => push('RoomSelectDevice', { roomId, callBack: reload }) },
     ];
-    // Nothing in the room has a state that a scene could take over.
+    // Without devices whose state a scene could take over, the first entry makes no sense.
     if (!(Number(room.executeDeviceCount) > 0)) items.shift();
     const chosen = await ActionSheet.open({ items });
     if (chosen !== undefined) items[chosen].open();

@@ -11,12 +11,12 @@ import { sameId } from '../../utils/ids';
 import { Spinner } from '../../utils/overlays';
 import { RoomCard, roomCardHeight, RoomCardSkeleton } from './RoomCard';
 
-/** So many seconds after the first change that is not shown yet. */
+/** Seconds from the first change that is not shown yet until the rooms are loaded again. */
 const PACE = 2;
 
-/** Only the cloud knows what a device's news mean for its room. It is asked once for all that comes in quick succession. */
+/** Only the cloud can sum up a room's devices, so after their news it is asked again, once for several together. */
 function useLiveRooms({ ids, renew }: List<RoomRecord>, isShown: boolean) {
-  /** The first change that was not asked about. Each is another one, for it may follow before the last is forgotten. */
+  /** The first change since the last request. A new object each time, which starts `useRepeat` anew. */
   const [change, setChange] = useState<object>();
   const note = () => setChange((first) => first ?? {});
   useEvent(NotificationKeys.kWebsocketDeviceNotification, note);
@@ -42,14 +42,14 @@ export function RoomListView({ currentFloor, numColumns, isShown, isOrderEdit, o
   /** The room that was moved last. */
   const [orderingId, setOrderingId] = useState<Id>();
   if (!isOrderEdit && orderingId !== undefined) setOrderingId(undefined);
-  /** From the first sorting on all rooms come in one page. */
+  /** Once sorting has begun, all rooms load as one page. */
   const [isWhole, setWhole] = useState(isOrderEdit);
   if (isOrderEdit && !isWhole) setWhole(true);
 
   const floor = currentFloor || undefined;
   const list = useCloudList(
     'roomlistDetails',
-    // Sorting begins with the list as it is.
+    // Sorting begins with the rooms that are shown, and only a reload asks for all of them.
     (page, again) =>
       again && isWhole ? { floor, isOrderByFloor: 1, page: 1 } : { floor, page: page > 1 ? page : undefined },
     {
@@ -58,7 +58,7 @@ export function RoomListView({ currentFloor, numColumns, isShown, isOrderEdit, o
     },
   );
   useEvent(NotificationKeys.kRoomInfoNotification, () => {
-    // Whoever sorts waits for the answer.
+    // While rooms are sorted, each move loads the list again itself.
     if (!isOrderEdit) list.reload();
   });
   useLiveRooms(list, isShown);

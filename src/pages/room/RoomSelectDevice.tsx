@@ -19,7 +19,7 @@ import { hasId, sameId, toggleId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
 import { placeText } from '../../utils/placeText';
 
-/** Moves devices of the house into a room. What is chosen stays so while the list shows others. */
+/** Moves devices of the house into a room. They stay chosen while the list shows other search results. */
 export default function RoomSelectDevice() {
   const { tones } = useTheme();
   const { pop } = useNavigation();

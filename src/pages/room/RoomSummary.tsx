@@ -17,7 +17,7 @@ const periods = [
   ['本年', 'yeartotalEnergy'],
 ] as const;
 
-/** With at most so many digits after the point; a reading of 0 counts as none. */
+/** A reading rounded to `digits` decimals; 0 counts as no reading. */
 const reading = (value: unknown, digits: number, unit: string) =>
   numberOf(value) ? `${Number(numberOf(value)!.toFixed(digits))}${unit}` : undefined;
 
@@ -35,7 +35,7 @@ interface Props {
   isLoading: boolean;
 }
 
-/** The air in a room, and the energy that it used; nothing where nothing is measured. */
+/** The air in a room and the energy that it used. Shows nothing where nothing is measured. */
 export function RoomSummary({ room, isLoading }: Props) {
   const { colors, tones, isDark } = useTheme();
   const [chosen, setChosen] = useState<number>();

@@ -35,7 +35,7 @@ const study = {
   remark: '朝南',
 };
 
-test('a room is told about as far as it changed, and a new floor only when it moved', async () => {
+test('a changed room is saved with its changes only, and with a floor only when it has moved', async () => {
   await open(AddRoom, study);
   await type('房间名称', '大书房');
   await type('房间备注', '');
@@ -55,7 +55,7 @@ test('a room moves to an area that has a name, and back to a storey', async () =
   expect(heard).toEqual(events);
 });
 
-test('one that lies in an area opens there', async () => {
+test('a room that lies in an area opens with that area', async () => {
   const text = await open(AddRoom, { ...study, currentFloor: '', floorText: '后院' });
   expect(text()).toContain('选择区域');
   await tap('保存');

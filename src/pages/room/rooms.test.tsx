@@ -29,7 +29,7 @@ beforeEach(() => {
   });
 });
 
-/** What has a border in the colour of marks. */
+/** The text of the card that is marked by a colored border. */
 const marked = () => document.querySelector('[style*="color: rgb(37, 202, 210)"]')?.textContent;
 
 test('sorting shows all rooms at once, stays on its floor and marks what was moved last', async () => {
@@ -51,7 +51,7 @@ test('sorting shows all rooms at once, stays on its floor and marks what was mov
   expect(text()).toContain('没有更多了');
 });
 
-test('whoever becomes an ordinary member while sorting is not caught in it', async () => {
+test('somebody who becomes an ordinary member while sorting leaves that mode', async () => {
   const text = await open(Room, {});
   await press('房间排序');
   be(2);
@@ -60,7 +60,7 @@ test('whoever becomes an ordinary member while sorting is not caught in it', asy
   expect(screen.getByRole('tab', { name: '1F' }).getAttribute('aria-selected')).toBe('true');
 });
 
-test('what devices report in quick succession is asked for once, and quietly', async () => {
+test('news of devices that come shortly after each other load the rooms once, without a spinner', async () => {
   const text = await open(Room, {});
   vi.useFakeTimers();
   cloud.answers.roomlistDetails = { list: [{ id: 1, name: '客厅', runDeviceCount: '3', deviceCount: 12 }] };
@@ -98,7 +98,7 @@ test.each(summaries)('a room with %s', (_, room, words) => {
   expect(container.textContent).toBe(words);
 });
 
-test('the period of energy goes round, and a room that cannot be shared says so', async () => {
+test('a tap switches the period of the energy, and a room that cannot be shared says so', async () => {
   cloud.answers.roomDetail = { name: '客厅', energyType: 3, yeartotalEnergy: 900, daytotalEnergy: 6.8 };
   const text = await open(RoomDetail, { title: '客厅', roomId: 4, name: '客厅' });
   await press('本年，切换时段');
@@ -140,7 +140,7 @@ test('devices are put into a room in the order of choosing, over several searche
   expect(callBack).toHaveBeenCalledOnce();
 });
 
-test('the rooms follow the house for good, also what it says while they are asked for', async () => {
+test('the rooms keep following the news of devices, also those that come while the rooms load', async () => {
   await open(Room, {});
   vi.useFakeTimers();
   const before = asked('roomlistDetails').length;

@@ -17,7 +17,7 @@ import { eventBus } from '../../utils/eventBus';
 import { Alert, Toast } from '../../utils/overlays';
 import { IconGrid } from './IconGrid';
 
-/** A new scene begins with its name and its picture; its settings do the rest. */
+/** Makes a scene from a name and a picture; its settings page adds the rest. */
 export default function AddScene() {
   useWithoutVoiceButton();
   const { title, roomId } = useParams<'AddScene'>();
@@ -37,7 +37,7 @@ export default function AddScene() {
     if (!icon) return Toast.show('请选择场景图标');
     void create({ roomId, name, groupName: icon.groupName, imgId: icon.idIconOn });
   };
-  /** Fills what is missing, and replaces both only where the person agrees. */
+  /** Takes over what is missing of name and picture. If both are set, it asks before it replaces them. */
   const take = async (template: SceneIconTemplate) => {
     const isComplete = name && icon;
     if (isComplete && !(await Alert.confirm('确认覆盖当前名称和图标?', '确认'))) return;

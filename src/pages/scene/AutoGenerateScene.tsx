@@ -23,7 +23,7 @@ import { sameId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
 import { RoomActions } from './RoomActions';
 
-/** Of a device that only takes keys nobody knows what it does. */
+/** Whether the device has a known state; one that only takes key presses has none. */
 function hasState({ executeJson }: RoomExecuteDevice) {
   const values = Object.values(readActions(executeJson)).map(({ value }) => String(value));
   return values.length > 0 && !values.includes('undefined');
@@ -38,7 +38,7 @@ export default function AutoGenerateScene() {
   const { roomId = '' } = useParams<'AutoGenerateScene'>();
   const [isCollect, setCollect] = useState(false);
   const [typed, setTyped] = useState('');
-  /** Offers its name where none is typed. */
+  /** The chosen picture, whose name is suggested for the scene. */
   const [icon, setIcon] = useState<SceneIconTemplate>();
   const [iconName, setIconName] = useState('');
   const [devices, setDevices] = useState<RoomExecuteDevice[]>([]);
@@ -47,7 +47,7 @@ export default function AutoGenerateScene() {
     { id: roomId },
     {
       isEdited: true,
-      // Later on, only those go that are not there any more: the others may have been changed here.
+      // A later answer only removes devices that are gone, since the others may have been changed here.
       onAnswer: (found = []) =>
         setDevices((now) =>
           now.length

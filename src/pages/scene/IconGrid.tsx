@@ -9,7 +9,7 @@ import { space } from '../../config/look';
 import type { SceneIconTemplate } from '../../contract/smart/scene';
 
 interface Props {
-  /** Shows also what scenes with that picture are called. */
+  /** Also shows the name that goes with each picture. */
   named?: boolean;
   onChoose: (icon: SceneIconTemplate) => void;
 }

@@ -14,7 +14,7 @@ interface Props {
   setDevices: Dispatch<SetStateAction<RoomExecuteDevice[]>>;
 }
 
-/** What the devices of a room will do. Apart from the form around them, which so can be typed in without a delay. */
+/** What the devices of a room will do. A component of its own, so that typing in the form around it stays fast. */
 export function RoomActions({ devices, setDevices }: Props) {
   const { push } = useNavigation();
   const edit = useEditAction({ keepsDelays: true });

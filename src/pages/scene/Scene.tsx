@@ -15,7 +15,7 @@ import { useEvent, type ShortcutEvent } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { PopMenu } from '../../utils/overlays';
 
-/** The person has chosen it outside the app: nothing is asked. */
+/** Runs a scene without asking, since the person has chosen it outside the app. */
 const runShortcut = ({ sceneId, sceneName }: Pick<ShortcutEvent, 'sceneId' | 'sceneName'>) =>
   sceneId && void runScene({ id: sceneId, name: sceneName });
 
@@ -28,7 +28,7 @@ export default function Scene() {
   const [chosen, setChosen] = useState(0);
   const { result = [], reload } = useAnswer('sceneFloor', {});
   const floors = [wholeHouse, ...result];
-  /** Another floor may be gone. */
+  /** The whole house, if the chosen floor is gone. */
   const currentIndex = Math.max(
     floors.findIndex(({ floor }) => sameId(floor, chosen)),
     0,

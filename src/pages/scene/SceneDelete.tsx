@@ -16,7 +16,7 @@ import { sameId } from '../../utils/ids';
 import { placeText, storeyText } from '../../utils/placeText';
 import { Toast } from '../../utils/overlays';
 
-/** Shows which automations go with a scene, and only then deletes it. */
+/** Shows the automations that are deleted together with a scene, before it is deleted. */
 export default function SceneDelete() {
   const { sceneId: id = '', data: known = [], callBack } = useParams<'SceneDelete'>();
   const { pop } = useNavigation();
@@ -26,7 +26,7 @@ export default function SceneDelete() {
     pop();
   };
   const send = useSave('delScene', done);
-  /** Whatever somebody has made depend on it since must be seen, too, before it goes. */
+  /** Checks again first: automations that depend on the scene since then must be shown, too, before it is deleted. */
   const remove = async () => {
     const check = await callCloud('delSceneCheck', { id }, { spinner: true, expected: 1000 });
     if (check.ok) return done();
@@ -40,7 +40,7 @@ export default function SceneDelete() {
   };
   return (
     <ConsequencesPage
-      // Others are confirmed anew.
+      // A new key for a new list, so that it has to be confirmed anew.
       key={data.map(({ intelligentId }) => intelligentId).join()}
       title="删除场景"
       warning={`警告：该场景关联有${data.length}个智能场景，删除场景后关联智能将一并删除。`}

@@ -12,7 +12,7 @@ import { useTheme } from '../../store/hooks';
 
 const size = (deviceWidth - 3 * space.page) / 2;
 
-/** Scenes that only need to be filled with devices. */
+/** Recommended scenes, which only need devices. */
 export default function SceneRecommend() {
   const { colors } = useTheme();
   const { push } = useNavigation();

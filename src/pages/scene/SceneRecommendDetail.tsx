@@ -27,7 +27,7 @@ import { slotOf, wordsOfChoices, type Slot, type SlotDevice } from './templateSl
 const pictureHeight = 1.4 * deviceWidth;
 const background = require('../../images/scene/background.png');
 
-/** A recommended scene: what it does can be changed before it is made, and nothing is kept until then. */
+/** A recommended scene, whose actions can be changed first. Nothing is saved until the scene is made. */
 export default function SceneRecommendDetail() {
   const { colors, tones, isDark } = useTheme();
   const { push, pop } = useNavigation();
@@ -145,7 +145,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     paddingBottom: 50,
   },
-  // A stored picture would come in its own size.
+  // `width` and `height` are needed, since a bundled picture would otherwise have its own size.
   sky: { position: 'absolute', top: 0, left: 0, width: '100%', height: pictureHeight },
   name: { fontSize: 28, lineHeight: 36 },
   card: {

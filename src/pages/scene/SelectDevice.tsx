@@ -25,11 +25,11 @@ import { hasId, toggleId, withoutId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
 
 interface Row extends SceneDeviceRecord {
-  /** The floor's devices together can be chosen at once. */
+  /** The floor of the device, with the ids of all its devices, which can be chosen at once. */
   group: { floorText: string; ids: Id[] };
 }
 
-/** They come floor by floor. */
+/** The cloud's groups of devices, one for each floor, as one list. */
 const rowsOf = (floors: FloorDeviceGroup[] = []): Row[] =>
   floors.flatMap(({ floorText = '', devices: found }) => {
     const devices = found ?? [];
@@ -44,7 +44,7 @@ async function switchDevice(store: RowStore<Row>, { deviceId, value }: Row) {
     store.update(deviceId, (row) => ({ ...row, value: status }));
 }
 
-/** Chooses devices for a scene, or for whoever opened it. What is chosen stays so while the list shows others. */
+/** Chooses devices for a scene, or for the screen before. They stay chosen while the list shows another place. */
 export default function SelectDevice() {
   const { tones } = useTheme();
   const { pop } = useNavigation();
@@ -125,13 +125,13 @@ export default function SelectDevice() {
 
 interface DeviceRowProps {
   device: Row;
-  /** The list that it belongs to. */
+  /** The list that the row belongs to. */
   store: RowStore<Row>;
   isChosen: boolean;
   onPick: (device: Row) => void;
 }
 
-/** Draws itself anew when it is ticked, and not when another one is. */
+/** Memoized, so that ticking one row doesn't draw the others anew. */
 const DeviceRow = memo(function DeviceRow({ device, store, isChosen, onPick }: DeviceRowProps) {
   const { deviceName, floorText, roomName } = device;
   const isOn = Number(device.value) === 1;

@@ -3,7 +3,7 @@ import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { useSave } from '../../components/loading/useSave';
 import { useIsJuniorUser } from '../../store/hooks';
 
-/** What a scene does with a device of several attributes; a recommended scene takes the choices for itself. */
+/** What a scene does with a device of several attributes. A recommended scene gets it through `rmdSceneCallBack`. */
 export default function SenceDeviceList() {
   const params = useParams<'SenceDeviceList'>();
   const { sceneId = '', deviceId = '', selectItem, callBack, rmdSceneCallBack } = params;

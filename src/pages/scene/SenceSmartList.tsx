@@ -10,7 +10,7 @@ import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { SmartRecord } from '../../contract/smart/smart';
 
-/** The link is what is switched and deleted here, not the automation. */
+/** The id of the link between scene and automation. A row switches or deletes the link, not the automation itself. */
 const linkOf = ({ id = '' }: SmartRecord) => id;
 
 /** The automations that a scene switches on or off when it runs. */

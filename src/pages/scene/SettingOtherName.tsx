@@ -15,7 +15,7 @@ import type { BodyOf } from '../../contract';
 import { useTheme } from '../../store/hooks';
 import { Alert, Toast } from '../../utils/overlays';
 
-/** What else a device or a scene is called, by the voice control above all. */
+/** Further names of a device or a scene, mainly for voice control. */
 export default function SettingOtherName() {
   useWithoutVoiceButton();
   const { title, id: iid = '', type = 2, callBack } = useParams<'SettingOtherName'>();
@@ -34,13 +34,13 @@ export default function SettingOtherName() {
       callBack?.();
       Toast.show(isNew ? '添加成功' : '删除成功');
     } else if (isNew && Number(answer.code) === 1000) {
-      // Something else has that name.
+      // Another device or scene has that name already.
       const question = `‘${change.remarks}’ 该别名已存在，是否覆盖该别名？`;
       if (await Alert.confirm(question, '覆盖')) await send({ ...change, type: 4 });
     }
   };
   const add = (remarks: string) => {
-    // The second half of a double tap adds nothing more.
+    // False for the second tap of a double tap, which must not add the name again.
     if (!closeAbove()) return;
     if (remarks.trim()) void send({ type, iid, remarks });
     else Toast.show('名称不能为空');

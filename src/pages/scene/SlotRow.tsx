@@ -10,12 +10,12 @@ import type { Slot } from './templateSlots';
 
 interface Props {
   slot: Slot;
-  /** None without a device. */
+  /** Undefined while the slot has no device. */
   onPress?: () => void;
   onRemove: () => void;
 }
 
-/** A place of a recommended scene: its device with what that does, or the kind of device that is missing. */
+/** A slot of a recommended scene: its device and what that does, or the kind of device that is missing. */
 export function SlotRow({ slot, onPress, onRemove }: Props) {
   return (
     <SwipeRow width={90} actions={[{ text: '删除', danger: true, onPress: onRemove }]}>

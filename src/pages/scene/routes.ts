@@ -7,7 +7,7 @@ declare module '../../navigation/routes' {
   interface RouteParams {
     SceneRecommend: undefined;
     SelectDevice: {
-      /** Where to look first. */
+      /** The place whose devices are listed first. */
       floor?: number;
       floorText?: string;
       roomId?: Id;
@@ -15,10 +15,10 @@ declare module '../../navigation/routes' {
       /** The scene that gets the devices. */
       sceneId?: Id;
       callBack?: () => void;
-      /** Takes the chosen devices in place of a scene. */
+      /** Gets the chosen devices if there is no scene yet. */
       rmdSceneCallBack?: (deviceIds: Id[]) => void;
     };
-    /** Sets several attributes of a device; `selectItem` is what stands so far. */
+    /** Sets several attributes of a device; `selectItem` is the present action. */
     SenceDeviceList: {
       title: string;
       deviceId: Id;
@@ -26,14 +26,14 @@ declare module '../../navigation/routes' {
       /** The delays to choose from. */
       timeList: ActionOption[];
       selectItem?: { id?: Id; executeJson?: string };
-      /** The scene that keeps it. */
+      /** The scene in which the action is saved. */
       sceneId?: Id;
       callBack?: () => void;
-      /** Takes what was chosen in place of a scene. */
+      /** Gets the choices if there is no scene yet. */
       rmdSceneCallBack?: (choices: AttributeChoice[], executeJson: string) => void;
     };
     SceneRecommendDetail: { id: Id; title: string };
-    /** The automations that a scene switches, and those that it could; `callBack` after some came or went. */
+    /** Lists the automations that a scene switches; `callBack` runs after some were added or removed. */
     SenceSmartList: { title: string; sceneId: Id; callBack?: () => void };
     SenceChooseSmart: { title: string; sceneId: Id; callBack?: () => void };
   }

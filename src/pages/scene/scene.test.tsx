@@ -32,7 +32,7 @@ beforeEach(() => {
 const tap = (words: string) => act(async () => void fireEvent.click(screen.getByText(words)));
 const opened = () => navigation.push.mock.lastCall!;
 const keys = () => cloud.sent.map(({ key }) => key);
-/** Refuses with what else would be affected. */
+/** Lets the next request be refused with `code`, and with what else would be affected. */
 const refuse = (code: number, result?: unknown) =>
   vi.mocked(callCloud).mockImplementationOnce(async (key, body) => {
     cloud.sent.push({ key, body });
@@ -73,7 +73,7 @@ test.each([
 
 const scene: SceneDetail = { id: 7, name: '晚安', roomId: 5, deviceCount: 2, mistakeLock: '0', istop: 0 };
 
-test('a setting moves once the cloud has agreed, and the lists hear of it', async () => {
+test('a setting changes once the cloud has accepted it, and the lists are told', async () => {
   cloud.answers = { sceneInfoV2: scene, addScene: '场景不存在' };
   const changed = vi.fn();
   const off = eventBus.on(NotificationKeys.kSceneInfoNotification, changed);
@@ -83,7 +83,7 @@ test('a setting moves once the cloud has agreed, and the lists hear of it', asyn
   expect(guard.getAttribute('aria-checked')).toBe('false');
   await tap('场景名称');
   await act(async () => opened()[1].callBack('早安'));
-  expect(navigation.closeAbove, 'a refused name stays to be mended').not.toHaveBeenCalled();
+  expect(navigation.closeAbove, 'a refused name can be corrected').not.toHaveBeenCalled();
   expect(changed).not.toHaveBeenCalled();
 
   delete cloud.answers.addScene;
@@ -97,7 +97,7 @@ test('a setting moves once the cloud has agreed, and the lists hear of it', asyn
   off();
 });
 
-test('whoever leaves a scene without devices is asked, also by the button of the phone', async () => {
+test("leaving a scene without devices needs a yes, also by the phone's back button", async () => {
   cloud.answers.sceneInfoV2 = { ...scene, deviceCount: '0' };
   confirm.mockResolvedValue(false);
   await open(SceneSetting, { sceneId: 7 });
@@ -162,17 +162,17 @@ test('automations that go with a scene are shown before it is deleted', async ()
   expect(text()).toContain('有3个智能场景');
   expect(text()).toContain('起风关窗');
   await remove();
-  expect(keys(), 'one that was made since is confirmed, too').not.toContain('delScene');
+  expect(keys(), 'an automation made since must be confirmed, too').not.toContain('delScene');
   await tap('已确认上述操作');
   refuse(1000, since);
   await remove();
   expect(cloud.sent.at(-1)).toEqual({ key: 'delScene', body: { id: 7 } });
   expect(events).toEqual(all);
-  expect(navigation.pop, 'its settings go, too').toHaveBeenCalledTimes(2);
+  expect(navigation.pop, 'the settings of the scene close, too').toHaveBeenCalledTimes(2);
   ends.forEach((end) => end());
 });
 
-test('a name that something else has is taken over only when the person says so', async () => {
+test('a name that something else has is taken over only after a yes', async () => {
   cloud.answers.labelList = [{ id: 31, name: '睡觉' }];
   const callBack = vi.fn();
   await open(SettingOtherName, { id: 7, type: 1, callBack });

@@ -82,7 +82,7 @@ test('the one attribute of a device is changed on wheels that start at its actio
   off();
 });
 
-test('several attributes are set on a page, and what was not touched is saved as it was', async () => {
+test('several attributes are set on a page, and those that were not changed are saved as they were', async () => {
   cloud.answers.getSceneDetail = [{ ...lamp, executeJson: '{"light":"85,9"}' }];
   cloud.answers.getExecuteByDeviceId = [power, light];
   await open(DeviceCombination, { sceneId: 7 });

@@ -26,7 +26,7 @@ const floor = (number: number, ...names: string[]) => ({
 });
 const tap = (words: string) => act(async () => screen.getByText(words).click());
 
-test('what is ticked stays so while the list shows other floors, and is sent in the order of ticking', async () => {
+test('devices stay ticked while the list shows other floors, and are sent in the order of ticking', async () => {
   const [first, second] = [floor(1, '灯', '窗帘'), floor(2, '空调', '电视')];
   Object.assign(cloud.answers, { floorAndRoomList: [first, second], sceneSelectDeviceList: [first, second] });
   const text = await open(SelectDevice, { sceneId: 7 });
@@ -65,7 +65,7 @@ test('a floor keeps its one heading when one of its devices has changed', async 
   screen.getByLabelText('全选1F');
 });
 
-test('a device is switched in its row, and whoever asked for devices gets their ids', async () => {
+test('a device is switched in its row, and the screen before gets the ids of the chosen devices', async () => {
   cloud.answers.sceneSelectDeviceList = [floor(1, '灯')];
   const rmdSceneCallBack = vi.fn();
   await open(SelectDevice, { rmdSceneCallBack });

@@ -5,10 +5,10 @@ import type { TemplateSlot } from '../../contract/smart/templates';
 import { writeActions } from '../../utils/actions';
 import { storeyText } from '../../utils/placeText';
 
-/** A place of a recommended scene, with the device in it and what that does. */
+/** A slot of a recommended scene, with its device and what that does. */
 export interface Slot {
   picture?: string;
-  /** Of the device that belongs here. */
+  /** The kind of device that belongs in the slot. */
   kind?: string;
   device?: SlotDevice;
 }
@@ -38,7 +38,7 @@ export function slotOf({ attributeTypeIcon, attributeTypeText, devices: device }
   };
 }
 
-/** In words stands what the first attribute does, if it does anything. */
+/** The action in words: that of the first attribute if it has one, else of the first choice. */
 export function wordsOfChoices(choices: AttributeChoice[]): ActionWords {
   const [conditionValue, conditionTitle] = (choices.find(({ index }) => index === 0) ?? choices[0]).data;
   return { conditionValue, conditionTitle, conditionUnit: '' };
