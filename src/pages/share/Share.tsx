@@ -37,7 +37,7 @@ export default function Share() {
 
   const isSharing = useRef(false);
   const share = async () => {
-    // The link first: without a card nobody should get a right to the thing.
+    // Checked first: without a link no card can be sent, so nobody should get a right to the device.
     if (!shareData?.miniprogramLink) return Toast.show('分享链接为空，请稍后再试');
     if (isSharing.current) return;
     isSharing.current = true;

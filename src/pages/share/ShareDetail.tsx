@@ -8,7 +8,7 @@ import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { useSave } from '../../components/loading/useSave';
 import { space } from '../../config/look';
 
-/** Names a share, and says from which day to which one it holds. */
+/** Sets the name of a share, and its first and last day. */
 export default function ShareDetail() {
   const { id = '', callBack, ...share } = useParams<'ShareDetail'>();
   const { pop } = useNavigation();

@@ -21,7 +21,7 @@ test('a share holds from its first to its last moment, by the clock of the cloud
   expect(cloud.sent.at(-1)?.key, 'only the list moves the switch').toBe('shareList');
 });
 
-test('nobody gets a right to something without a card, and every card has a key of its own', async () => {
+test('no right is given without a card to send, and every card has a key of its own', async () => {
   const send = vi.spyOn(UMShareModule, 'shareToMinProgram').mockResolvedValue(true);
   const shareData = { shareTitle: '灯', miniprogramLink: '' };
   await open(Share, { id: 5, shareType: 1, shareData });

@@ -13,7 +13,7 @@ import { Toast } from '../../utils/overlays';
 import { readRepeat } from '../../utils/repeat';
 import formatTime from '../../utils/timeLabels';
 
-/** Makes or changes a timer: of a device with what it sets, of a scene with its time alone. */
+/** Makes or changes a timer. One for a device also sets its attributes; one for a scene only has a time. */
 export default function AddTiming() {
   const { sceneId } = useParams<'Setting_AddTiming'>();
   return sceneId ? <TimingForm /> : <DeviceTiming />;
@@ -23,7 +23,7 @@ function DeviceTiming() {
   const { deviceId = '', deviceStatus = {} } = useParams<'Setting_AddTiming'>();
   const loaded = useAnswer('getExecuteByDeviceId', { deviceId, type: 2 }, { isEdited: true });
   const [actions, setActions] = useState(deviceStatus);
-  /** What the lines are shown for: clearing the switch leaves them until the next choice. */
+  /** The values that decide which lines are shown. Clearing the switch keeps the lines until the next choice. */
   const [decided, setDecided] = useState(deviceStatus);
 
   const attributes = loaded.result ?? [];
@@ -32,7 +32,7 @@ function DeviceTiming() {
   return (
     <TimingForm loaded={loaded} actions={actions}>
       <AttributeLines
-        // What is hidden keeps its values, and they are saved.
+        // Lines that are hidden keep their values, which are saved, too.
         attributes={isOff ? attributes.filter(({ text }) => text === '开关') : attributes}
         value={actions}
         onChange={(next) => {
@@ -46,7 +46,7 @@ function DeviceTiming() {
 
 interface FormProps {
   loaded?: Answer<'getExecuteByDeviceId'>;
-  /** Of a device. */
+  /** What the timer sets on a device. */
   actions?: ExecuteActionMap;
   children?: ReactNode;
 }

@@ -51,7 +51,7 @@ export default function TimingList() {
     const status = Number(before) === 1 ? 0 : 1;
     if (!(await callCloud('changeTimerStatus', { uuid, status })).ok) return;
     change((now = []) => now.map((timer) => (timer.uuid === uuid ? { ...timer, status } : timer)));
-    // One that ran on its day gets another day.
+    // A timer that has already run on its only day gets a new day from the cloud.
     if (date) reload();
   };
 

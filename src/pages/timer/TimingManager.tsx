@@ -18,7 +18,7 @@ import { formatHouseTime } from '../../utils/timeLabels';
 
 const titles: Record<string, string | undefined> = { one: '今天', two: '明天', three: '后天' };
 
-/** By the house's clock, hours and minutes as one number: 905 for five past nine. */
+/** The time in the house as one number: 905 for five past nine. */
 const momentNow = () => Number(formatHouseTime(Date.now(), 'hhmm'));
 
 function isBefore(moment: number, time = '') {
@@ -29,10 +29,10 @@ function isBefore(moment: number, time = '') {
 const sectionsOf = (axis: TimerAxis) =>
   Object.entries(axis).flatMap(([key, data]) => (data ? { key, title: titles[key] ?? '以后', data } : []));
 
-/** What the house does by the clock, today and on the days after. */
+/** The timers of the house, for today and the days after. */
 export default function TimingManager() {
   const { colors } = useTheme();
-  /** Of the last answer: what was over then has no switch. */
+  /** When the last answer came: timers of today before that moment have no switch. */
   const [moment, setMoment] = useState(momentNow);
   const {
     status,
@@ -42,13 +42,13 @@ export default function TimingManager() {
     reload,
   } = useAnswer('getTimerTimeAxis', {}, { onAnswer: () => setMoment(momentNow()) });
   const sections = sectionsOf(result);
-  /** Only what stands first as today can be over. */
+  /** Only timers of today can be over, and only if today comes first. */
   const today = sections[0]?.title === '今天' ? sections[0].data : [];
 
   const toggle = async ({ timerId, status: before }: TimerAxisEntry) => {
     const status = Number(before) === 1 ? 0 : 1;
     if (!(await callCloud('setTimerEnable2', { id: timerId, status }, { spinner: true })).ok) return;
-    // One timer stands under each day on which it runs.
+    // A timer that runs on several days has an entry under each.
     const switched = (entry: TimerAxisEntry): TimerAxisEntry =>
       sameId(entry.timerId, timerId) ? { ...entry, status } : entry;
     change((now = {}) =>
@@ -135,9 +135,9 @@ function AxisEntry({ entry, isPast, isFirst, isLast, onSwitch }: EntryProps) {
 }
 
 const height = 80;
-/** Of the line, from the left. */
+/** Distance of the line from the left. */
 const axis = 24;
-/** From the middle of a dot to where the line begins. */
+/** Distance from the middle of a dot to the line. */
 const clear = 10;
 
 const styles = StyleSheet.create({

@@ -5,7 +5,7 @@ import type { RepeatType } from '../../contract/smart/timer';
 
 declare module '../../navigation/routes' {
   interface RouteParams {
-    /** The timers of a device or of a scene; `callBack` after every change made in the editor. */
+    /** The timers of a device or of a scene; `callBack` runs after every change in `Setting_AddTiming`. */
     Setting_TimingList: {
       deviceData?: { id?: Id };
       sceneId?: Id;

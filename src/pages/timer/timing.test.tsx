@@ -19,7 +19,7 @@ const tap = async (...texts: string[]) => {
   for (const text of texts) await act(async () => void fireEvent.click(screen.getAllByText(text).at(-1)!));
 };
 
-test('a timer that switches off hides what else it sets, and saves it', async () => {
+test('a timer that switches a device off hides its other attributes, but saves them', async () => {
   const light = { value: '0' };
   const text = await open(AddTiming, { title: '添加定时', deviceId: 5, deviceStatus: { light } });
   expect(text()).toContain('亮度60%');
@@ -35,7 +35,7 @@ test('a timer that switches off hides what else it sets, and saves it', async ()
   expect(lastCommand()).toMatchObject({ deviceStatus: '{"light":"0","status":"0"}' });
 });
 
-test('a device timer sets something, on days that were chosen', async () => {
+test('a timer of a device needs an attribute and chosen days', async () => {
   const text = await open(AddTiming, { deviceId: 5, currentDate: new Date(2027, 0, 1, 0, 5) });
   await tap('保存');
   expect(text()).toContain('至少添加一个属性');
@@ -50,7 +50,7 @@ test('a device timer sets something, on days that were chosen', async () => {
   expect(lastCommand()).toMatchObject({ type: 2, cyclic: '' });
 });
 
-test('a scene timer has a time alone, and is changed and deleted under its ids', async () => {
+test('a timer of a scene only has a time, and is changed and deleted by its ids', async () => {
   const timer = { id: 3, uuid: 'u', hour: 8, minute: 5, type: 5, cyclic: '4,2', status: 0 };
   const callBack = vi.fn();
   const ids = { timerId: 3, uuid: 'u', status: 0, currentDate: new Date(NaN) };

@@ -20,7 +20,7 @@ const entry = (time: string, timerId: number | string, name = '壁灯') => ({
 const switches = () =>
   screen.queryAllByRole('switch').map((each) => `${each.ariaLabel} ${each.getAttribute('aria-checked')}`);
 
-test('what is over today has no switch, and a timer is switched on all of its days', async () => {
+test('timers that are over today have no switch, and a timer is switched on all of its days', async () => {
   cloud.answers.getTimerTimeAxis = {
     one: [entry('09:04', 1), { ...entry('09:05', 2), floor: '1F', room: '阳台' }],
     two: [entry('09:04', 1), entry('09:05', '2')],
@@ -42,7 +42,7 @@ test('what is over today has no switch, and a timer is switched on all of its da
   expect(switches()).toEqual(['09:05 壁灯 false', '09:04 壁灯 true', '09:05 壁灯 false']);
 });
 
-test('what is over is said anew with each answer: after a night the day lies ahead again', async () => {
+test('each answer decides anew which timers are over: after a night those of the new day are still ahead', async () => {
   cloud.answers.getTimerTimeAxis = { one: [entry('08:00', 1), entry('10:00', 2)] };
   await open(TimingManager, {});
   expect(switches()).toEqual(['10:00 壁灯 true']);

@@ -15,7 +15,7 @@ interface Props {
   onFeedback: (reply: SpeechReply) => void;
 }
 
-/** What was asked, at the right, and answered. */
+/** The questions, at the right, and the answers. */
 export function Conversation({ assistant, onFeedback }: Props) {
   const { isDark } = useTheme();
   const { replies, settings, isPlaying, hush, setLine } = assistant;

@@ -15,7 +15,7 @@ const categories: { title: string; content: string; icon: IconName }[] = [
 
 const beginnings = ['打开所有', '打开1楼客厅', '关闭所有', '关闭1楼客厅', '打开2楼卧室和大厅'];
 
-/** What can be said, by kinds of devices. */
+/** Examples of commands, by kinds of devices. */
 export function Examples({ close }: { close: () => void }) {
   const [title, setTitle] = useState<string>();
   return (

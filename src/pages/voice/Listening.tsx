@@ -9,14 +9,14 @@ const BARS = 14;
 const PACE = 80;
 const HEIGHT = 118;
 
-/** From teal to blue. */
+/** The color of a bar, from teal on the left to blue on the right. */
 const colorOf = (bar: number) => {
   const part = bar / (BARS - 1);
   const mix = (from: number, to: number) => Math.round(from + (to - from) * part);
   return `rgb(${mix(92, 108)},${mix(224, 147)},${mix(230, 255)})`;
 };
 
-/** All but the microphone fades while somebody speaks. What is heard runs from the middle to both ends. */
+/** Covers everything but the microphone while somebody speaks. The loudness runs from the middle to both ends. */
 export function Listening({ getLoudness }: { getLoudness: () => number }) {
   const [heard, setHeard] = useState<number[]>(() => Array(BARS / 2).fill(0));
   useEffect(() => {

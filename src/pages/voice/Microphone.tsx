@@ -8,12 +8,12 @@ import { BottomSafeMargin } from '../../native/screen/screen';
 import type { Assistant } from './useAssistant';
 
 export const MICROPHONE = 84;
-/** From the screen's lower end. */
+/** Distance from the lower edge of the screen. */
 export const MICROPHONE_BELOW = BottomSafeMargin + 16;
-/** Whoever speaks doesn't watch the thumb: it may slip that far. */
+/** How far the thumb may slip off the button, since people don't watch it while they speak. */
 const SLIP = 20;
 
-/** Hears for as long as a finger rests on it. */
+/** A button that records while a finger holds it. */
 export function Microphone({ assistant: { isListening, listen, hear } }: { assistant: Assistant }) {
   const [isHeld, setHeld] = useState(false);
   const size = {

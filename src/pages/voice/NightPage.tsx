@@ -5,10 +5,10 @@ import { PanelHills } from '../../components/art/PanelHills';
 import { Page } from '../../components/page/Page';
 import { useTheme } from '../../store/hooks';
 
-/** Over the whole page, for what is said or typed: what was answered before must not be read through it. */
+/** Covers the page while somebody speaks or types. Dark enough that the answers below cannot be read through it. */
 export const nightVeil = 'rgba(4,9,28,0.95)';
 
-/** A blue night over the hills, in both looks. */
+/** A page with a blue night sky over hills, in both themes. */
 export function NightPage(props: ComponentProps<typeof Page>) {
   const { isDark } = useTheme();
   return (

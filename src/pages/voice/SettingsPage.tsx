@@ -15,7 +15,7 @@ import { Alert } from '../../utils/overlays';
 export type SettingCallbacks = Required<Omit<ParamsOf<'VoiceSetting'>, 'fromVoicePop'>>;
 
 interface Props extends Partial<SettingCallbacks> {
-  /** A screen of its own, which also has the wake word; else it lies over the voice page. */
+  /** Whether this is a screen, which also has the wake word. Otherwise it covers the voice page. */
   isScreen?: boolean;
   onBack?: () => void;
   onSaved: () => void;
@@ -27,7 +27,7 @@ const wakeUpHelp = [
   '3.语音卡片弹出后，说出您想要的操作',
 ].join('\r\n');
 
-/** Whether answers are spoken, and where commands act. */
+/** Sets whether answers are spoken, and in which rooms commands apply. */
 export function SettingsPage({ isScreen, callBack, broadCastCallBack, onBack, onSaved }: Props) {
   const settings = useAnswer('getSpeechSetting', {}, { isEdited: true });
   const stored = useAnswer('speechControllArea', {}, { isEdited: true });

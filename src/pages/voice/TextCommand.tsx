@@ -6,7 +6,7 @@ import { useTheme } from '../../store/hooks';
 import { nightVeil } from './NightPage';
 import type { Assistant } from './useAssistant';
 
-/** A command for who would rather type, or puts right what was understood. */
+/** A field to type a command, or to correct one that was misunderstood. */
 export function TextCommand({ assistant: { line, setLine, send } }: { assistant: Assistant }) {
   const { colors } = useTheme();
   const hide = () => {

@@ -28,7 +28,7 @@ function areaText({ floorName, floorText = '', areaNames }: SpeechArea) {
   return areaNames ? `${floor}（ ${areaNames} ）` : floor;
 }
 
-/** The house obeys what is said or typed here, and answers. */
+/** Takes spoken or typed commands for the house, and shows the answers. */
 export function VoiceControl({ left, close, openSettings, openExamples }: Props) {
   const assistant = useAssistant(left, close);
   const { area, settings, isListening, line, setLine } = assistant;
@@ -39,7 +39,7 @@ export function VoiceControl({ left, close, openSettings, openExamples }: Props)
       backTitle="语音控制"
       onBack={close}
       buttonArrays={[{ text: '设置', onPress: setUp }]}
-      // Above the whole page.
+      // In the footer, so that it can cover the whole page.
       footer={
         <>
           {isListening && <Listening getLoudness={assistant.getLoudness} />}

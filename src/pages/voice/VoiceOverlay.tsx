@@ -11,7 +11,7 @@ interface Props {
   close: () => void;
 }
 
-/** The voice page above the screens: what it opens lies above it. */
+/** The voice page as an overlay. Settings and examples open above it, not as screens. */
 export function VoiceOverlay({ left, close }: Props) {
   const { isDark } = useTheme();
   const [isSetUp, setSetUp] = useState(false);

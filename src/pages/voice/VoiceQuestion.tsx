@@ -2,7 +2,7 @@ import { useStatusBar } from '../../components/page/useStatusBar';
 import { useNavigation } from '../../navigation/useNavigation';
 import { Examples } from './Examples';
 
-/** What one can say, as a screen. */
+/** The examples of commands, as a screen. */
 export function VoiceQuestion() {
   const { pop } = useNavigation();
   useStatusBar('light');

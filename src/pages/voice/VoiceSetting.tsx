@@ -7,7 +7,7 @@ import { SettingsPage } from './SettingsPage';
 export function VoiceSetting() {
   const { pop, popToTop } = useNavigation();
   const { callBack, broadCastCallBack } = useParams<'VoiceSetting'>();
-  /** The phone listens now: what led here is done with. */
+  /** The wake word was turned on, so the way back skips the screens that led here. */
   const [isDone, setDone] = useState(false);
   const toTop = isDone ? popToTop : undefined;
   useWayBack(toTop);

@@ -1,6 +1,6 @@
 import { openOverlay, type ViewOptions } from '../../utils/overlays';
 
-/** Covers the voice page, which the back button then does not close, and goes with it. */
+/** Opens a sheet above the voice page. The back button closes neither; the sheet closes together with the page. */
 export function openSheet(left: AbortSignal, options: ViewOptions) {
   const { answer, close } = openOverlay('view', { ...options, ignoresBack: true });
   left.addEventListener('abort', () => close());

@@ -1,4 +1,4 @@
-// One piece, which comes when the first of them opens: what several pieces share, all would fetch at the start.
+// One bundle, loaded with the first of these screens: code that several bundles share would be loaded at startup.
 export { VoiceControlPage } from './VoiceControlPage';
 export { VoiceOverlay } from './VoiceOverlay';
 export { VoiceQuestion } from './VoiceQuestion';

@@ -10,7 +10,7 @@ interface TextLine {
 
 const empty: TextLine = { text: '', isOpen: false };
 
-/** Outlives the page, for who comes back to go on, but not the sign-in. */
+/** Kept when the page closes, so that people can go on typing later, but not after signing out. */
 let kept = empty;
 eventBus.on(NotificationKeys.kLogoutNotification, () => void (kept = empty));
 

@@ -18,12 +18,12 @@ const purpose = [
   .map((line) => `${line} \r\n`)
   .join('');
 
-/** Nobody has said anything in less time (ms): somebody has tapped the microphone. */
+/** Recordings shorter than this (ms) hold no words: somebody has only tapped the microphone. */
 const SHORTEST = 300;
 
-/** One conversation with the speech service. Once the page is `left` nothing more is heard, sent or said. */
+/** One conversation with the speech service. After `left` is aborted, nothing is recorded, sent or spoken any more. */
 export function useAssistant(left: AbortSignal, close: () => void) {
-  /** Not from a change of the area until it was asked for again. */
+  /** False from a change of the area until the new one has loaded. */
   const isAreaKnown = useRef(false);
   const area = useAnswer('speechControllArea', {}, { onAnswer: () => void (isAreaKnown.current = true) });
   const settings = useAnswer('getSpeechSetting', {});
@@ -33,9 +33,9 @@ export function useAssistant(left: AbortSignal, close: () => void) {
   const [isListening, setListening] = useState(false);
   const [isPlaying, setPlaying] = useState(false);
   const recorder = useRecorder();
-  /** The finger on the microphone. */
+  /** A new object for each press of the microphone, until the finger is lifted. */
   const held = useRef<object>(undefined);
-  /** From the finger's coming down until its clip is there. */
+  /** Set from the press until the recorded clip is ready. */
   const recording = useRef<{ since: number; started: Promise<void>; isEnding?: true }>(undefined);
   const stopSound = useRef<() => void>(undefined);
 
@@ -97,7 +97,7 @@ export function useAssistant(left: AbortSignal, close: () => void) {
     hush();
     const press = (held.current = {});
     if (!isAllowed) {
-      // Somebody may have agreed meanwhile, in the phone's settings.
+      // The permission may have been given in the phone's settings since.
       const isNow = await recorder.allow();
       if (left.aborted) return;
       setAllowed(isNow);
