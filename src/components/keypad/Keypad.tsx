@@ -1,9 +1,10 @@
 import { useState, type ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollArea } from '../page/ScrollArea';
 import { radius } from '../../config/look';
 import type { Places } from '../../contract/call';
 import type { KeyRecord } from '../../contract/protocoler/keys';
-import { BottomSafeMargin, deviceHeight, px2DP } from '../../native/screen/screen';
+import { airy, BottomSafeMargin, deviceHeight, px2DP } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { isSet } from '../../utils/json';
 import { Figure, Text } from '../Text';
@@ -173,16 +174,16 @@ export function Keypad({ keypad, keys = [], customKeys = unknown, onPress, editi
       )}
     </>
   );
-  if (!body) return <ScrollView contentContainerStyle={styles.loose}>{content}</ScrollView>;
+  if (!body) return <ScrollArea contentContainerStyle={styles.loose}>{content}</ScrollArea>;
   return (
-    <ScrollView
+    <ScrollArea
       contentContainerStyle={[styles.page, body === 1.4 && styles.low, custom && editing && styles.edited]}
     >
       <RemoteBody presses={presses} style={[styles.body, { minHeight: px2DP(300 * body) }]}>
         <View style={[styles.rows, !rows.length && styles.ownRows]}>{content}</View>
       </RemoteBody>
       {custom && editing && <EditKeys {...editing} count={customKeys.length} most={most} />}
-    </ScrollView>
+    </ScrollArea>
   );
 }
 
@@ -191,8 +192,8 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     alignItems: 'center',
     justifyContent: 'center',
-    gap: px2DP(18),
-    paddingTop: 16,
+    gap: px2DP(airy(18)),
+    paddingTop: airy(16),
     paddingBottom: BottomSafeMargin + 16,
   },
   page: { paddingTop: 24, paddingBottom: BottomSafeMargin + 20 },

@@ -6,6 +6,9 @@ import { deviceHeight, isLow } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
 
+const FADE = 20;
+const ARROW = 20;
+
 interface Props extends ScrollViewProps {
   /** The background's color as "#RRGGBB". By default that of the page. */
   background?: string;
@@ -29,6 +32,8 @@ function LowArea({ background, style, onScroll, ...rest }: Props) {
   const [hasMore, setHasMore] = useState(false);
   const lengths = useRef({ height: 0, content: 0, passed: 0 });
   const color = background ?? colors.themeBaseBg;
+  // Room for the home indicator.
+  const below = Math.max(covered - 14, 0);
 
   const note = (changed: Partial<typeof lengths.current>) => {
     const { height, content, passed } = Object.assign(lengths.current, changed);
@@ -60,10 +65,11 @@ function LowArea({ background, style, onScroll, ...rest }: Props) {
         <LinearGradient
           pointerEvents="none"
           colors={[`${color}00`, color]}
-          locations={[0, 0.7]}
-          style={[styles.more, { paddingBottom: covered }]}
+          // Opaque behind the arrow.
+          locations={[0, FADE / (FADE + ARROW + below)]}
+          style={[styles.more, { paddingBottom: below }]}
         >
-          <Icon name="keyboard_arrow_down" size={24} color={tones.link} />
+          <Icon name="keyboard_arrow_down" size={ARROW} color={tones.link} />
         </LinearGradient>
       )}
     </View>
@@ -72,5 +78,5 @@ function LowArea({ background, style, onScroll, ...rest }: Props) {
 
 const styles = StyleSheet.create({
   area: { flexGrow: 1, flexShrink: 1 },
-  more: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: 24, alignItems: 'center' },
+  more: { position: 'absolute', left: 0, right: 0, bottom: 0, paddingTop: FADE, alignItems: 'center' },
 });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollArea } from '../../components/page/ScrollArea';
 import { AnswerArea } from '../../components/loading/AnswerArea';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
@@ -109,7 +110,7 @@ export default function EnvironmentObservation() {
         )}
       </View>
       {indicator ? (
-        <ScrollView contentContainerStyle={styles.content}>
+        <ScrollArea contentContainerStyle={styles.content}>
           <Card>
             <PeriodTabs periods={periods} chosen={question.type} onChoose={(type) => ask({ type })} />
             <View style={styles.current}>
@@ -161,7 +162,7 @@ export default function EnvironmentObservation() {
               />
             </AnswerArea>
           </Card>
-        </ScrollView>
+        </ScrollArea>
       ) : (
         <AnswerArea status={status} reason={reason} isEmpty onRetry={reload} />
       )}

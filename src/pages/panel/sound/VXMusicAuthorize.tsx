@@ -1,5 +1,6 @@
 import { useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
+import { ScrollArea } from '../../../components/page/ScrollArea';
 import { Icon } from '../../../components/art/Icon';
 import { Card } from '../../../components/Card';
 import { FootButton } from '../../../components/FootButton';
@@ -143,7 +144,7 @@ function Choice({ given, first, houses }: ChoiceProps) {
   );
   return (
     <>
-      <ScrollView
+      <ScrollArea
         // Each floor stays at the top while its rooms scroll by; the last index ends that for the lowest floor.
         stickyHeaderIndices={isPart ? [...floors, null].map((_, index) => 1 + 2 * index) : undefined}
         contentContainerStyle={styles.content}
@@ -197,7 +198,7 @@ function Choice({ given, first, houses }: ChoiceProps) {
           <ChoiceRow label="所有设备与场景" on={isAll} onPress={() => setAll(true)} />
           <ChoiceRow label="已收藏设备与场景" on={!isAll} onPress={() => setAll(false)} />
         </Rows>
-      </ScrollView>
+      </ScrollArea>
       <FootButton isFooter text="授权" onPress={() => void authorise()} />
     </>
   );
