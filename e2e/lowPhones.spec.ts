@@ -42,3 +42,12 @@ test('the row of a device grows with its name', async ({ page }) => {
   const heightOf = async (name: string) => (await page.getByRole('checkbox', { name }).boundingBox())!.height;
   expect(await heightOf('负一层影音室天花板氛围灯带')).toBeGreaterThan(await heightOf('书房五孔插座'));
 });
+
+test('figures keep their signs and units beside them', async ({ page }) => {
+  await page.goto('/');
+  await text(page, '回家模式').waitFor();
+  await openScreen(page, 'ElectricityRank', paramsFor('ElectricityRank'));
+  for (const figure of [/^¥ [\d.]+$/, /^[\d.]+ kWh$/]) {
+    expect((await page.getByText(figure).first().boundingBox())!.height, `${figure}`).toBeLessThan(30);
+  }
+});

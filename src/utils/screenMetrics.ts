@@ -23,6 +23,8 @@ export function screenMetrics({ isIOS, width, height, pixelRatio, fontScale, ins
   return {
     deviceWidth: width,
     deviceHeight: height,
+    /** Things side by side have to be smaller here. */
+    isNarrow: width < 360,
     isLow,
     /** Shrinks a gap or a drawing on low screens. */
     airy: (points: number) => (isLow ? Math.round(points * 0.6) : points),

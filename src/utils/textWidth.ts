@@ -1,8 +1,12 @@
 import { type, type TextKind } from '../config/look';
 
-/** Estimated width in points: Chinese characters are square, others narrower. */
+/** A character's width as a share of the font size. Chinese characters are square. */
+const widthOf = (sign: string) =>
+  sign > '\u2E7F' ? 1 : /\d/.test(sign) ? 0.6 : /[\s\p{P}]/u.test(sign) ? 0.4 : 0.65;
+
+/** Estimated width in points. */
 export const textWidth = (text: string, kind: TextKind) =>
-  [...text].reduce((width, sign) => width + (sign > '\u2E7F' ? 1 : 0.65) * type[kind].fontSize, 0);
+  [...text].reduce((width, sign) => width + widthOf(sign) * type[kind].fontSize, 0);
 
 /**
  * A row's height, with room for the second line of a long name. Long lists need the heights of rows that they haven't

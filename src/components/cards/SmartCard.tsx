@@ -1,16 +1,16 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { NotificationKeys } from '../../config/constants';
-import { radius, space } from '../../config/look';
+import { radius, space, type } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { Id } from '../../contract/call';
 import type { SmartRecord } from '../../contract/smart/smart';
-import { deviceWidth } from '../../native/screen/screen';
+import { deviceWidth, isNarrow } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { eventBus } from '../../utils/eventBus';
 import { placeText } from '../../utils/placeText';
 import { houseDay } from '../../utils/timeLabels';
-import { heightWith } from '../../utils/textWidth';
+import { heightWith, textWidth } from '../../utils/textWidth';
 import { Icon } from '../art/Icon';
 import type { RowStore } from '../list/rowStore';
 import { SwitchButton } from '../SwitchButton';
@@ -24,12 +24,26 @@ import { useRowActions } from './SwipeRow';
 /** The height of the card's lower half, with the pictures of conditions and actions. */
 const lowerHeight = 72;
 
-/** The card's height, which grows with a long name. */
-export const smartCardHeight = ({ intelligentName = '' }: Partial<SmartRecord>) =>
-  heightWith(130, intelligentName, 'row', deviceWidth - 4 * space.page - 60);
+/** Width of the switch and its distance from the texts. */
+const switchRoom = 60;
+
+/** The height of `SmartFace`. It grows with a long name, and with a period that has no room beside the name. */
+export function smartFaceHeight({ intelligentName = '' }: Partial<SmartRecord>, right = 0, period = '') {
+  const width = deviceWidth - 4 * space.page - right;
+  const height = heightWith(130, intelligentName, 'row', width);
+  const line = textWidth(intelligentName, 'row') + 8 + textWidth(period, 'caption');
+  return period && line > width ? height + type.caption.lineHeight : height;
+}
+
+export const smartCardHeight = (smart: Partial<SmartRecord>) =>
+  smartFaceHeight(smart, switchRoom, periodText(smart));
+
+/** The card's height with a tick in place of the switch. */
+export const smartChoiceHeight = (smart: Partial<SmartRecord>) =>
+  smartFaceHeight(smart, 24, periodText(smart));
 
 /** The gap between pictures of actions, smaller on a narrow phone so that all fit. */
-export const iconGap = deviceWidth < 360 ? 6 : 12;
+export const iconGap = isNarrow ? 6 : 12;
 
 /** The dates between which an automation is active. Either may be missing. */
 export function periodText({ startDate, endDate }: Pick<SmartRecord, 'startDate' | 'endDate'>): string {
@@ -140,7 +154,7 @@ export function SmartCard({ smart, store, isSmartChoose, isSelected, isStartAndS
     <View
       style={[
         styles.card,
-        { height: smartCardHeight(smart) },
+        { height: isSmartChoose ? smartChoiceHeight(smart) : smartCardHeight(smart) },
         waits ? { backgroundColor: colors.offlineBg } : [{ backgroundColor: colors.themeBg }, tones.card],
       ]}
     >
@@ -205,7 +219,7 @@ const styles = StyleSheet.create({
   // On a narrow phone the period wraps below the name.
   line: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   name: { flexShrink: 1 },
-  switchRoom: { width: 60 },
+  switchRoom: { width: switchRoom },
   switch: {
     position: 'absolute',
     top: 0,

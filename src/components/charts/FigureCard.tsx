@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { isNarrow } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Icon, type IconName } from '../art/Icon';
 import { Card } from '../Card';
@@ -19,6 +20,10 @@ interface Props {
   mark?: IconName;
 }
 
+/** Smaller on a narrow phone, so that the unit fits beside the figure. */
+const disc = isNarrow ? 28 : 36;
+const edge = isNarrow ? 8 : 12;
+
 export function FigureCard({ icon, hue, caption, value, unit, prefix = '', raised, mark }: Props) {
   const { tones } = useTheme();
   const color = useHues()[hue];
@@ -26,7 +31,7 @@ export function FigureCard({ icon, hue, caption, value, unit, prefix = '', raise
   return (
     <Card style={[styles.card, raised ? styles.raised : { backgroundColor: tones.well, boxShadow: 'none' }]}>
       <View style={[styles.disc, { backgroundColor: `${color}1F` }]}>
-        <Icon name={icon} size={20} color={color} />
+        <Icon name={icon} size={isNarrow ? 18 : 20} color={color} />
       </View>
       <View style={styles.texts}>
         <Text kind="caption" color={tones.second}>
@@ -52,12 +57,12 @@ const styles = StyleSheet.create({
     minHeight: 64,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 10,
-    paddingHorizontal: 12,
+    gap: edge - 2,
+    paddingHorizontal: edge,
     paddingVertical: 4,
   },
   raised: { minHeight: 76 },
-  disc: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
+  disc: { width: disc, height: disc, borderRadius: disc / 2, alignItems: 'center', justifyContent: 'center' },
   texts: { flex: 1, minWidth: 0 },
   mark: { position: 'absolute', top: 8, right: 8 },
 });

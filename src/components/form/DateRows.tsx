@@ -1,4 +1,4 @@
-import { deviceWidth } from '../../native/screen/screen';
+import { isNarrow } from '../../native/screen/screen';
 import { chooseDate } from '../../utils/choose';
 import { Toast } from '../../utils/overlays';
 import { houseDay } from '../../utils/timeLabels';
@@ -19,7 +19,7 @@ interface Props extends DateRange {
 }
 
 /** Both days in the value of a row: on a narrow phone each has a line, where the end of one would be cut off. */
-export const rangeText = (begin: string, end: string) => `${begin} 至${deviceWidth < 360 ? '\n' : ' '}${end}`;
+export const rangeText = (begin: string, end: string) => `${begin} 至${isNarrow ? '\n' : ' '}${end}`;
 
 /** Any day is allowed, but a wheel needs limits. */
 const years = { from: new Date(2000, 0), to: new Date(2099, 11, 31) };

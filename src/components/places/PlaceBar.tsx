@@ -2,7 +2,7 @@ import { useState, type ComponentProps, type ReactNode } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { space } from '../../config/look';
 import { Background } from '../../native/screen/Background';
-import { deviceWidth } from '../../native/screen/screen';
+import { isNarrow } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { AnswerArea } from '../loading/AnswerArea';
 import { Icon } from '../art/Icon';
@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
     height: 48,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: deviceWidth < 360 ? 8 : 24,
+    gap: isNarrow ? 8 : 24,
     paddingHorizontal: space.page,
   },
   filter: { height: '100%', flexDirection: 'row', alignItems: 'center', gap: 4 },

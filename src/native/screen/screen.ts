@@ -18,6 +18,7 @@ export const screen = screenMetrics({
 export const {
   deviceWidth,
   deviceHeight,
+  isNarrow,
   isLow,
   airy,
   StatusBarHeight,

@@ -20,6 +20,7 @@ export const screen = { ...metrics, NavigationBarHeight: 44, TabbarHeight: 50 };
 export const {
   deviceWidth,
   deviceHeight,
+  isNarrow,
   isLow,
   airy,
   StatusBarHeight,

@@ -8,12 +8,11 @@ import { ItemPicture } from '../../components/art/ItemPicture';
 import { Figure, Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { space } from '../../config/look';
-import { deviceWidth } from '../../native/screen/screen';
+import { isNarrow } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import type { HouseSummary } from './houseSummary';
 
-/** Phones on which the camera count would touch the card's edge. */
-const isNarrow = deviceWidth < 360;
+/** Smaller on narrow phones, where the camera count would touch the card's edge. */
 const disc = isNarrow ? 28 : 32;
 
 interface Props {

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { SmartCard, smartCardHeight, SmartCardSkeleton } from '../../components/cards/SmartCard';
+import { SmartCard, smartChoiceHeight, SmartCardSkeleton } from '../../components/cards/SmartCard';
 import { ListView } from '../../components/list/ListView';
 import { readAll, useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/loading/listStates';
@@ -36,7 +36,7 @@ export default function SenceChooseSmart() {
     <Page title={title} hiddenBorder buttonArrays={[{ text: '添加', onPress: save }]}>
       <ListView
         list={list}
-        rowHeight={smartCardHeight}
+        rowHeight={smartChoiceHeight}
         gap={space.group}
         row={(smart) => (
           <SmartCard

@@ -9,7 +9,7 @@ import { Touchable } from '../../../components/Touchable';
 import { space } from '../../../config/look';
 import { Colors } from '../../../config/palettes';
 import type { Id } from '../../../contract/call';
-import { airy, BottomSafeMargin, deviceHeight, deviceWidth } from '../../../native/screen/screen';
+import { airy, BottomSafeMargin, deviceHeight, deviceWidth, isNarrow } from '../../../native/screen/screen';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { sameId } from '../../../utils/ids';
 import { isSet, parseJson, plainText } from '../../../utils/json';
@@ -200,7 +200,7 @@ const styles = StyleSheet.create({
   source: {
     height: 36,
     justifyContent: 'center',
-    paddingHorizontal: deviceWidth < 360 ? 8 : 14,
+    paddingHorizontal: isNarrow ? 8 : 14,
     borderRadius: 18,
     backgroundColor: 'rgba(255,255,255,0.16)',
   },

@@ -1,5 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { smartCardHeight, SmartCardSkeleton, SmartFace } from '../../../components/cards/SmartCard';
+import { smartFaceHeight, SmartCardSkeleton, SmartFace } from '../../../components/cards/SmartCard';
 import { ListView } from '../../../components/list/ListView';
 import { readAll, useCloudList } from '../../../components/list/useCloudList';
 import { ListNoContent } from '../../../components/loading/listStates';
@@ -41,7 +41,7 @@ export default function ExecuteSmart() {
     <Page backTitle="添加智能作为执行">
       <ListView
         list={list}
-        rowHeight={smartCardHeight}
+        rowHeight={(smart) => smartFaceHeight(smart)}
         gap={space.group}
         row={(smart) => <ExecuteSmartCard rowData={smart} callBack={() => void pick(smart)} />}
         skeleton={<SmartCardSkeleton />}
@@ -57,7 +57,7 @@ function ExecuteSmartCard({ rowData, callBack }: { rowData: SmartRecord; callBac
   return (
     <Touchable
       onPress={callBack}
-      style={[styles.card, { height: smartCardHeight(rowData), backgroundColor: colors.themeBg }, tones.card]}
+      style={[styles.card, { height: smartFaceHeight(rowData), backgroundColor: colors.themeBg }, tones.card]}
     >
       <SmartFace smart={rowData} />
     </Touchable>
