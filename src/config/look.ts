@@ -139,8 +139,13 @@ const inks: Record<'light' | 'dark', Record<string, string | undefined>> = {
 export const inkOf = (color: string, isDark: boolean) =>
   inks[isDark ? 'dark' : 'light'][String(color).toUpperCase()] ?? color;
 
-/** Fills on which white text is unreadable. */
-const bright = ['#1DCAD3', '#25CAD2', '#2CC7BC', '#FF9F23'];
+/** Text colours for fills that are too bright for white text: a deep tone of the same hue. */
+const deep: Record<string, string | undefined> = {
+  '#1DCAD3': '#04343A',
+  '#25CAD2': '#04343A',
+  '#2CC7BC': '#04343A',
+  '#FF9F23': '#4A2A00',
+};
 
 /** The colour of a text on a filled mark, the same in both looks. */
-export const textOn = (fill: string) => (bright.includes(fill.toUpperCase()) ? '#1E1E1E' : '#FFFFFF');
+export const textOn = (fill: string) => deep[fill.toUpperCase()] ?? '#FFFFFF';
