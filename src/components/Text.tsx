@@ -79,6 +79,9 @@ interface InputProps extends TextInputProps {
 /** Makes a field grow with its text in browsers. On phones it does so by itself. */
 const growing = { fieldSizing: 'content' } as TextStyle;
 
+/** Without it browsers cut a long text off within a character. */
+const endsWithDots = { textOverflow: 'ellipsis' } as TextStyle;
+
 export function TextInput({ style, ...rest }: InputProps) {
   const { colors, isDark } = useTheme();
   return (
@@ -95,7 +98,7 @@ export function TextInput({ style, ...rest }: InputProps) {
           color: colors.themeText,
         },
         styles.bare,
-        rest.multiline && growing,
+        rest.multiline ? growing : endsWithDots,
         style,
       ]}
       onChange={keepCursor}

@@ -2,6 +2,7 @@ import { useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
 import { ColorsDark, ColorsLight } from '../../config/palettes';
+import { airy } from '../../native/screen/screen';
 import { ridge } from './shapes';
 
 interface Props {
@@ -65,7 +66,7 @@ export function Hills({ isDark, at = 'foot', near }: Props) {
   const { themeBg, themeBaseBg } = isDark ? ColorsDark : ColorsLight;
   const paint = (name: string) => `url(#${id}${name})`;
   return (
-    <View aria-hidden style={[styles.hills, { [at === 'top' ? 'top' : 'bottom']: 0, height: heights[at] }]}>
+    <View aria-hidden style={[styles.hills, at === 'top' ? styles.top : styles.foot]}>
       <Svg width="100%" height="100%" viewBox={`0 0 375 ${heights[at]}`} preserveAspectRatio="none">
         {at === 'top' ? (
           <>
@@ -99,4 +100,7 @@ export function Hills({ isDark, at = 'foot', near }: Props) {
 
 const styles = StyleSheet.create({
   hills: { position: 'absolute', left: 0, right: 0, pointerEvents: 'none' },
+  top: { top: 0, height: heights.top },
+  // On a low phone the full height would reach behind the form.
+  foot: { bottom: 0, height: airy(heights.foot) },
 });

@@ -8,7 +8,7 @@ import { motions, type CurtainType } from './motions';
 import { Panel, PanelSheet, PanelStage } from './Panel';
 import type { Panel as PanelState } from './usePanel';
 import { useNavigation } from '../../navigation/useNavigation';
-import { deviceHeight } from '../../native/screen/screen';
+import { airy, deviceHeight } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 
 interface Props<State extends object> {
@@ -92,5 +92,5 @@ function BlueSky({ color }: { color: string }) {
 const styles = StyleSheet.create({
   stage: { flexShrink: 1, alignItems: 'center', marginTop: 3, marginBottom: 13 },
   // On a low screen the drawing needs the room.
-  levels: { marginTop: 20, marginBottom: deviceHeight < 720 ? -24 : 17 },
+  levels: { marginTop: airy(20), marginBottom: deviceHeight < 720 ? -24 : 17 },
 });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { ImagesLight } from '../../config/images';
+import { airy } from '../../native/screen/screen';
 import { Picture } from '../../native/screen/Picture';
 import { useTheme } from '../../store/hooks';
 import type { IconName } from '../../components/art/Icon';
@@ -17,15 +18,17 @@ interface Props {
   line?: string;
 }
 
+const size = airy(104);
+
 /** The heading of a step: a picture of the device, and what to do with it. */
 export function ConnectTitle({ uri, icon = 'wifi', title, line }: Props) {
   const { tones } = useTheme();
   return (
     <View style={styles.all}>
       {uri ? (
-        <Picture uri={uri} standIn={ImagesLight.default} size={104} />
+        <Picture uri={uri} standIn={ImagesLight.default} size={size} />
       ) : (
-        <SymbolDisc icon={icon} size={104} color={lightHues.other} />
+        <SymbolDisc icon={icon} size={size} color={lightHues.other} />
       )}
       <Text role="heading" kind="page" bold center style={styles.title}>
         {title}

@@ -7,6 +7,7 @@ import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { space } from '../../config/look';
+import { isNarrow } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 
 interface Props extends HeaderProps {
@@ -81,6 +82,7 @@ export function SmsForm({
 }
 
 const styles = StyleSheet.create({
-  form: { paddingHorizontal: space.signIn, paddingTop: 20, gap: 12 },
+  // On a narrow phone the placeholder beside "获取验证码" needs the room.
+  form: { paddingHorizontal: isNarrow ? space.page : space.signIn, paddingTop: 20, gap: 12 },
   ask: { minWidth: 88, alignItems: 'flex-end', borderLeftWidth: 1, paddingLeft: 12, paddingVertical: 2 },
 });

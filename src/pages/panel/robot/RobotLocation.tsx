@@ -9,6 +9,7 @@ import { Touchable } from '../../../components/Touchable';
 import { radius } from '../../../config/look';
 import { Colors, ColorsLight } from '../../../config/palettes';
 import type { RobotRecord } from '../../../contract/device/robot';
+import { airy } from '../../../native/screen/screen';
 import { useLowerEdge } from '../../../native/screen/lowerEdge';
 import { numberOf } from '../../../utils/json';
 import { COVERED, FloorMap } from './FloorMap';
@@ -88,13 +89,13 @@ const styles = StyleSheet.create({
     borderTopLeftRadius: radius.panel,
     borderTopRightRadius: radius.panel,
     paddingHorizontal: 24,
-    paddingTop: 20,
+    paddingTop: airy(20),
     backgroundColor: Colors.white,
   },
   name: { height: 40, flexDirection: 'row', alignItems: 'center', gap: 8 },
   dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: Colors.themBgRed },
   id: { flexShrink: 1 },
   items: { flexDirection: 'row', flexWrap: 'wrap' },
-  item: { width: '50%', height: 54, flexDirection: 'row', alignItems: 'center', gap: 10 },
+  item: { width: '50%', height: airy(54), flexDirection: 'row', alignItems: 'center', gap: 10 },
   text: { flex: 1 },
 });

@@ -9,7 +9,7 @@ import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { motion } from '../../../config/look';
 import { Animated } from '../../../native/screen/motion';
-import { px2DP } from '../../../native/screen/screen';
+import { airy, px2DP } from '../../../native/screen/screen';
 import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
 import { sameId } from '../../../utils/ids';
@@ -181,11 +181,11 @@ function Casement({ side, open, isHeld }: Held & { side: Side; open: number }) {
 
 const styles = StyleSheet.create({
   windows: { flexDirection: 'row', gap: 20, height: px2DP(160) + 8, flexShrink: 1 },
-  words: { marginTop: 20 },
-  ends: { flexDirection: 'row', justifyContent: 'space-between', marginTop: -4, marginBottom: 12 },
+  words: { marginTop: airy(20) },
+  ends: { flexDirection: 'row', justifyContent: 'space-between', marginTop: -4, marginBottom: airy(12) },
   end: { fontSize: 13 },
   link: { alignItems: 'center', gap: 3, marginTop: -10 },
-  line: { width: 2, height: 12, borderRadius: 1 },
+  line: { width: 2, height: airy(12), borderRadius: 1 },
   disc: { width: 36, height: 36, borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   leaf: { position: 'absolute', top: -1, bottom: -1, left: -1, right: -1, borderWidth: 6, borderRadius: 2 },
   groove: { position: 'absolute', top: -3.5, bottom: -3.5, left: -3.5, right: -3.5, borderWidth: 1 },
