@@ -13,14 +13,15 @@ import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { radius } from '../../../config/look';
-import { BottomSafeMargin, deviceWidth } from '../../../native/screen/screen';
+import { BottomSafeMargin, deviceWidth, isNarrow } from '../../../native/screen/screen';
 import type { ExecuteDeviceRecord } from '../../../contract/smart/actions';
 import type { SmartExecute } from '../../../contract/smart/smart';
 import { useTheme } from '../../../store/hooks';
 import { sameId } from '../../../utils/ids';
 import { placeText } from '../../../utils/placeText';
 
-const treeWidth = deviceWidth * 0.3;
+// Wide enough for "全部楼层".
+const treeWidth = Math.max(deviceWidth * 0.3, 100);
 
 /** Picks a device by the floor and the room that it is in. */
 export default function ExecuteDevice() {
@@ -157,7 +158,13 @@ const styles = StyleSheet.create({
   columns: { flex: 1, flexDirection: 'row' },
   tree: { width: treeWidth, flexGrow: 0 },
   grid: { flex: 1 },
-  floor: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 4, paddingHorizontal: 14 },
+  floor: {
+    minHeight: 52,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 4,
+    paddingHorizontal: isNarrow ? 8 : 14,
+  },
   mark: { position: 'absolute', left: 0, width: 4, height: 20, borderRadius: 2 },
   room: { paddingHorizontal: 8, paddingBottom: 4 },
   roomName: { minHeight: 40, justifyContent: 'center', borderRadius: 8, paddingHorizontal: 10 },
