@@ -16,8 +16,10 @@ import { keyValueStore } from '../../native/keyValueStore';
 import { Animated } from '../../native/screen/motion';
 import { isBrowser, isIOS } from '../../native/platform';
 import {
+  airy,
   BottomSafeMargin,
   deviceHeight,
+  isLow,
   NavigationBarHeight,
   StatusBarHeight,
 } from '../../native/screen/screen';
@@ -124,7 +126,7 @@ export default function Login() {
         ]}
       >
         <View style={styles.logo}>
-          <Mark size={88} />
+          <Mark size={airy(88)} />
           <Text bold center style={styles.name}>
             小岫管家
           </Text>
@@ -224,10 +226,15 @@ const styles = StyleSheet.create({
     paddingHorizontal: space.signIn,
     gap: 12,
   },
-  logo: { height: SHORT ? 140 : 150, alignItems: 'center', justifyContent: 'center', marginBottom: 12 },
-  name: { fontSize: 23, lineHeight: 32, marginTop: 15, letterSpacing: 0.5 },
+  logo: {
+    height: isLow ? 96 : SHORT ? 140 : 150,
+    alignItems: 'center',
+    justifyContent: 'center',
+    marginBottom: airy(12),
+  },
+  name: { fontSize: 23, lineHeight: 32, marginTop: airy(15), letterSpacing: 0.5 },
   accounts: { maxHeight: 150, borderRadius: radius.card },
   account: { height: 50, justifyContent: 'center', paddingHorizontal: 18 },
   links: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 4 },
-  outside: { marginTop: 'auto', paddingTop: 24, paddingBottom: BottomSafeMargin + 30 },
+  outside: { marginTop: 'auto', paddingTop: airy(24), paddingBottom: BottomSafeMargin + (isLow ? 0 : 30) },
 });
