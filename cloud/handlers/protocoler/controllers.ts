@@ -1,3 +1,4 @@
+import type { ControllerStyle } from '../../../src/components/keypad/keypads';
 import type { ControllersApi } from '../../../src/contract/protocoler/controllers';
 import type { ProtocolButtonRecord, SerialCommand } from '../../../src/contract/protocoler/keys';
 import type { Account } from '../../accounts/accounts';
@@ -29,7 +30,13 @@ const bauds = [9600, 19200, 38400, 57600, 115200, 4800, 2400, 1200];
 const addresses = [1, 2, 3, 4];
 
 /** How many keys the keypads of the styles have. */
-const keyCounts = [0, 2, 4, 10, 10];
+const keyCounts: Record<number, number> = {
+  0: 0,
+  1: 2,
+  2: 4,
+  3: 10,
+  4: 10,
+} satisfies Record<ControllerStyle, number>;
 
 const blankKeys = (style: number) => ({
   style,

@@ -1,3 +1,4 @@
+import type { RemoteTemplate } from '../../../src/components/keypad/keypads';
 import type { RemoteEditorApi } from '../../../src/contract/protocoler/remoteEditor';
 import type { Account } from '../../accounts/accounts';
 import { deviceOf, managed } from '../../accounts/membership';
@@ -12,7 +13,15 @@ const custom = 20;
 const most = 15;
 
 /** How many keys each template has. */
-const templates: Record<number, number> = { 21: 3, 22: 6, 23: 2, 24: 12, 25: 1, 26: 10, [custom]: 0 };
+const templates: Record<number, number> = {
+  21: 3,
+  22: 6,
+  23: 2,
+  24: 12,
+  25: 1,
+  26: 10,
+  [custom]: 0,
+} satisfies Record<RemoteTemplate, number>;
 
 /** Radio remotes drive motors and lamps, which have no use for the templates with menus. */
 const choicesFor = ({ type }: Device) =>

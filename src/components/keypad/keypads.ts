@@ -83,17 +83,19 @@ const player: Part[][] = [
   [quieter(8), sign(9, 'undo', '返回上级'), louder(7)],
 ];
 
-/** Layouts of controllers, by the number of their style. */
-export const ProtocolPanelLayouts: Record<number, Keypad | undefined> = {
+const styles = {
   0: { body: 1.9, rows: [], custom: 'learned', most: 15 },
   1: { body: 1.4, rows: [[{ ...on, ...wide }], [{ ...off, ...wide }]] },
   2: { body: 1.4, rows: [[on, off], [{ rocker: [louder(2), quieter(3)] }]] },
   3: { body: 1.9, rows: player },
   4: { body: 1.9, rows: player, custom: 'named', most: 6 },
-};
+} satisfies Record<number, Keypad>;
 
-/** Layouts of remotes, by the number of their template. */
-export const RemoteTemplateTable: Record<number, Keypad | undefined> = {
+/** Layouts of controllers, by the number of their style. */
+export const ProtocolPanelLayouts: Record<number, Keypad | undefined> = styles;
+export type ControllerStyle = keyof typeof styles;
+
+const templates = {
   21: {
     body: 1.4,
     rows: [[sign(0, 'unfold_more', '伸出')], [pause(1)], [sign(2, 'unfold_less', '收回')]],
@@ -128,7 +130,11 @@ export const RemoteTemplateTable: Record<number, Keypad | undefined> = {
     canHide: true,
   },
   20: { body: 1.9, rows: [], custom: 'learned', most: 15, canHide: true },
-};
+} satisfies Record<number, Keypad>;
+
+/** Layouts of remotes, by the number of their template. In template 20 people add all keys themselves. */
+export const RemoteTemplateTable: Record<number, Keypad | undefined> = templates;
+export type RemoteTemplate = keyof typeof templates;
 
 /** The keypad of radio remotes, whose keys send their `position`. */
 export const radio: Keypad = {

@@ -10,10 +10,15 @@ import { eventBus } from '../../../utils/eventBus';
 import { sameId } from '../../../utils/ids';
 import { Toast } from '../../../utils/overlays';
 
+const custom = 20;
+
 /** In the order in which they are offered. */
 const names = [
-  ...[21, 22, 23, 24, 25, 26].map((id, index) => ({ id, name: `模板${index + 1}` })),
-  { id: 20, name: '自定义模板' },
+  ...Object.keys(RemoteTemplateTable)
+    .map(Number)
+    .filter((id) => id !== custom)
+    .map((id, index) => ({ id, name: `模板${index + 1}` })),
+  { id: custom, name: '自定义模板' },
 ];
 
 interface Props {
