@@ -1,3 +1,4 @@
+import type { CloudKey } from '../contract';
 import { Envs } from './environment';
 
 const paths = {
@@ -475,7 +476,7 @@ export function buildNetUrls(speechHost: string, host: string) {
 }
 
 /** Every endpoint of the cloud. Paths are relative to the API base, pages and speech are whole addresses. */
-export const NetUrls = buildNetUrls(Envs.speechHost, Envs.host);
+export const NetUrls = buildNetUrls(Envs.speechHost, Envs.host) satisfies Record<CloudKey, string>;
 
 export type NetUrlKey = keyof typeof NetUrls;
 export type NetPath<Key extends NetUrlKey> = (typeof NetUrls)[Key];
