@@ -1,11 +1,9 @@
+// Everything that lies above the screens, such as a toast, an alert or a menu, is an entry of one stack. Any code may
+// open one, and `OverlayHost` draws them. Opening one returns a promise of the person's choice: `undefined` if it was
+// closed without any, by a tap beside it, the back button or "取消".
 import type { ReactNode } from 'react';
 import type { IconName } from '../images/iconName';
 
-/**
- * Everything that lies above the screens is an entry of one stack: a toast, an alert, a wheel picker, a menu.
- * Any code may open one; `OverlayHost` draws them. An opener answers a promise of the choice, which is
- * `undefined` when the person turned away (backdrop, back button, "取消").
- */
 export interface AlertOptions {
   title?: string;
   message?: string;

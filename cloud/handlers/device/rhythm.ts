@@ -44,6 +44,7 @@ function follow(house: House, lamp: Device) {
   const { points } = rhythmOf(lamp);
   const light = lightAt(points, minute);
   if (!house.devices.includes(lamp) || !lamp.online || !Number(lamp.state.status)) return;
+  // A command appears in the lamp's log. The steps between two points would fill it.
   if (points.some(({ at }) => at === minute)) command(house, lamp, light, { name: '节律照明' });
   else if (light.cct !== lamp.state.cct || light.light !== lamp.state.light) change(house, lamp, light);
 }

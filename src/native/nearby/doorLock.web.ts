@@ -8,21 +8,45 @@ interface PlayedLock {
   mac: string;
   name: string;
   /** Seconds of a search until the lock is found. */
-  wakes: number;
+  foundAfter: number;
   /** Seconds of a search until somebody has reset the lock; undefined if it has no owner. */
-  isReset?: number;
+  resetAfter?: number;
   /** How the lock's first set-up fails, if it does. */
   fails?: 'silence' | 'refusal';
 }
 
 const around: PlayedLock[] = [
   // Belongs to the demo house.
-  { serialNumber: 'SNO_23D0117', mac: 'C8:47:8C:23:01:17', name: 'S5_230117', wakes: 2, isReset: Infinity },
-  { serialNumber: 'SNO_24D0412', mac: 'C8:47:8C:24:04:12', name: 'S5_240412', wakes: 1 },
-  { serialNumber: 'SNO_24D0413', mac: 'C8:47:8C:24:04:13', name: 'S5_240413', wakes: 1, isReset: Infinity },
-  { serialNumber: 'SNO_24D0414', mac: 'C8:47:8C:24:04:14', name: 'S5_240414', wakes: 2, isReset: 5 },
-  { serialNumber: 'SNO_24D0527', mac: 'C8:47:8C:24:05:27', name: 'S3_240527', wakes: 3, fails: 'silence' },
-  { serialNumber: 'SNO_24D0528', mac: 'C8:47:8C:24:05:28', name: 'S3_240528', wakes: 4, fails: 'refusal' },
+  {
+    serialNumber: 'SNO_23D0117',
+    mac: 'C8:47:8C:23:01:17',
+    name: 'S5_230117',
+    foundAfter: 2,
+    resetAfter: Infinity,
+  },
+  { serialNumber: 'SNO_24D0412', mac: 'C8:47:8C:24:04:12', name: 'S5_240412', foundAfter: 1 },
+  {
+    serialNumber: 'SNO_24D0413',
+    mac: 'C8:47:8C:24:04:13',
+    name: 'S5_240413',
+    foundAfter: 1,
+    resetAfter: Infinity,
+  },
+  { serialNumber: 'SNO_24D0414', mac: 'C8:47:8C:24:04:14', name: 'S5_240414', foundAfter: 2, resetAfter: 5 },
+  {
+    serialNumber: 'SNO_24D0527',
+    mac: 'C8:47:8C:24:05:27',
+    name: 'S3_240527',
+    foundAfter: 3,
+    fails: 'silence',
+  },
+  {
+    serialNumber: 'SNO_24D0528',
+    mac: 'C8:47:8C:24:05:28',
+    name: 'S3_240528',
+    foundAfter: 4,
+    fails: 'refusal',
+  },
 ];
 
 /** The Wi-Fi networks around the locks, with the passwords of those that belong to the household. */
@@ -37,8 +61,8 @@ const owned = 'PlayedLocksOwned';
 const owners = () => parseJson<Record<string, boolean | undefined>>(sessionStorage.getItem(owned), {});
 const own = (mac: string, isOwned: boolean) =>
   sessionStorage.setItem(owned, JSON.stringify({ ...owners(), [mac]: isOwned }));
-const isFree = ({ mac, isReset = 0 }: PlayedLock, seconds = Infinity) =>
-  !(owners()[mac] ?? seconds < isReset);
+const isFree = ({ mac, resetAfter = 0 }: PlayedLock, seconds = Infinity) =>
+  !(owners()[mac] ?? seconds < resetAfter);
 
 let isOn = true;
 let search: ReturnType<typeof setInterval> | undefined;
@@ -100,8 +124,8 @@ export const TevoTTLockUtils = {
     search = setInterval(() => {
       seconds += 1;
       for (const lock of around) {
-        const { mac, name, wakes } = lock;
-        if (!isOn || seconds < wakes) continue;
+        const { mac, name, foundAfter } = lock;
+        if (!isOn || seconds < foundAfter) continue;
         tell('SetScanDevice', {
           lockMac: mac,
           lockName: name,

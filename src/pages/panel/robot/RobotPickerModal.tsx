@@ -7,6 +7,7 @@ import { openView } from '../../../utils/overlays';
 
 interface Props {
   title?: string;
+  /** The robot chosen so far. */
   isSelected?: RobotRecord;
   dataSource?: RobotRecord[];
   onConfirm: (robot: RobotRecord) => void;
@@ -30,7 +31,7 @@ function RobotPickerModal({ title = '请选择', isSelected, dataSource = [], on
   );
 }
 
-/** Asks for one of the robots; answers nothing when the sheet is closed. */
+/** Asks for one of the robots; returns undefined if the sheet is closed without a choice. */
 export const chooseRobot = (options: Omit<Props, 'onConfirm' | 'onCancel'>) =>
   openView<RobotRecord>({
     from: 'bottom',
