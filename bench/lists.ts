@@ -111,7 +111,7 @@ async function pushInTurn(cloud: Cloud, ids: number[]) {
   }
 }
 
-/** Scrolls for two seconds. Answers the ms between two frames, and how many cards there were. */
+/** Scrolls for two seconds. Returns the ms between two frames, and how many cards there were. */
 async function scroll({ page, devTools }: Phone) {
   const watched = page.evaluate(async () => {
     const [start, list] = [performance.now(), document.getElementById('devices')!];

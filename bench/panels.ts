@@ -24,7 +24,7 @@ const panels: { way: string[]; control: string; slides?: boolean }[] = [
 ];
 const commandPaths = ['/device/controlCommon', '/panel/config/save'];
 
-/** Drags a slider to and fro for a second. Answers the number of commands, or infinity if any came before the end. */
+/** Drags a slider to and fro for a second. Returns the number of commands, or infinity if any came before the end. */
 async function drag({ page, devTools }: Phone, cloud: Cloud, slider: string) {
   const { x, y, width, height } = (await page.getByLabel(slider, { exact: true }).last().boundingBox())!;
   const touch = (type: 'touchStart' | 'touchMove', part: number) =>

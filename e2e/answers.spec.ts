@@ -29,7 +29,7 @@ function watchTexts() {
   });
 }
 
-/** Answers a function that waits until all requests are answered and drawn. */
+/** Returns a function that waits until all requests are answered and drawn. */
 function watchRequests(page: Page) {
   const asked = new Set<unknown>();
   page.on('request', (request) => asked.add(request));

@@ -104,7 +104,7 @@ export function drawing(onDrawn: (nodes: Drawn[]) => void) {
 }
 
 interface Task {
-  /** Answers the rest of the work, if there is any. */
+  /** Returns the rest of the work, if there is any. */
   run?: (isLate: boolean) => unknown;
 }
 

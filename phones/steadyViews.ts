@@ -18,7 +18,7 @@ const hasView = ({ name, props }: Drawn) =>
 
 /**
  * When a property makes a native view appear or disappear, everything inside is briefly removed from the window: a
- * field loses its keyboard, a list the finger. Answers, after each drawing, where that has just happened.
+ * field loses its keyboard, a list the finger. Returns, after each drawing, where that has just happened.
  */
 export function watchViews() {
   let before = new Map<number, boolean>();

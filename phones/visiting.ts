@@ -25,7 +25,7 @@ export function visiting({ memory, screen, until, open }: Phone) {
   const isOf = (name: RouteName) => (node: Drawn) => given(node, 'route')?.name === name;
 
   /**
-   * Opens a screen, confirms its questions, waits until everything has loaded, and leaves it. Answers the messages that
+   * Opens a screen, confirms its questions, waits until everything has loaded, and leaves it. Returns the messages that
    * it shows in place of content.
    */
   return async function visit(name: RouteName, params: object): Promise<string[]> {

@@ -73,7 +73,7 @@ async function installPackages() {
   if (!ok) throw new Error(`The packages could not be installed.\n${output}`);
 }
 
-/** Answers the port, or ends the command if another program uses it. @param {string | number} port */
+/** Returns the port, or ends the command if another program uses it. @param {string | number} port */
 async function claimPort(port) {
   const server = createServer();
   await new Promise((resolve) => {
@@ -156,7 +156,7 @@ function fingerprint(project) {
 }
 
 /**
- * Builds a project unless the same sources were built before, and answers the build's folder.
+ * Builds a project unless the same sources were built before, and returns the build's folder.
  * Each build has its own folder, so that running servers keep their files.
  * @param {string} builds folder for the project's builds, in `dist`
  * @param {string} project folder with the app's package.json, from the root

@@ -23,7 +23,7 @@ export const grantsOf = (account: Account) => makerOf(account).grants;
 export const giveTicket = (account: Account) =>
   (makerOf(account).ticket = randomBytes(12).toString('base64url'));
 
-/** Ends the visit that `ticket` was issued for with a grant. Answers false if there was no such visit. */
+/** Ends the visit that `ticket` was issued for with a grant. Returns false if there was no such visit. */
 export function grant(accounts: Account[], ticket: unknown, userName: string, at: number): boolean {
   const account = accounts.find((each) => typeof ticket === 'string' && makerOf(each).ticket === ticket);
   if (!account) return false;

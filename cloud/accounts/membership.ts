@@ -106,7 +106,7 @@ export function seesDevice(account: Account, id: unknown) {
 
 /**
  * When an account has lost access to its current house, another of its houses becomes current, preferably one that it
- * owns. Answers whether access was lost.
+ * owns. Returns whether access was lost.
  */
 export function moveOut(cloud: State, account: Account): boolean {
   const before = account.house;
@@ -168,7 +168,7 @@ export function deviceOf(house: House, id: unknown) {
   return device;
 }
 
-/** Answers the device only if it takes commands now. */
+/** Returns the device only if it takes commands now. */
 export function controlled(house: House, id: unknown) {
   const device = deviceOf(house, id);
   if (!device.online) throw new Refusal('设备已离线，暂时无法控制');

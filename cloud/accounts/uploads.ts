@@ -16,7 +16,7 @@ const beginnings = {
 export function uploads() {
   const kept = new Map<string, Buffer>();
   return {
-    /** Answers its path. */
+    /** Returns its path. */
     async keep(file: File): Promise<string> {
       const data = Buffer.from(await file.arrayBuffer());
       const start = data.toString('latin1', 0, 12);

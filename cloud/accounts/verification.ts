@@ -48,7 +48,7 @@ export function verification(print: (sms: Sms) => void, now: () => number) {
       return { id, target };
     },
 
-    /** Answers the uuid that a code request needs. */
+    /** Returns the uuid that a code request needs. */
     drop(id: string, position: number): string | undefined {
       const target = challenges.take(id);
       if (target === undefined || !(Math.abs(position - target) <= tolerance)) return undefined;

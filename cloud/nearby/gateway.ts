@@ -87,7 +87,7 @@ function status(device: Device) {
 
 const locally = { name: '局域网' };
 
-/** Carries out a request, and answers the reply if there is one. */
+/** Carries out a request, and returns the reply if there is one. */
 function answer(house: House, request: string): string | undefined {
   const [, subject, id, ...more] = request.split('-');
   if (subject === '2') {

@@ -102,7 +102,7 @@ export function limitTime(house: House, device: Device) {
 
 /**
  * Every command to a device goes through here, from cards, panels, scenes and the local gateway alike. `fields` are
- * attributes to change, or whatever else the kind understands. Answers false if the device is offline or locked.
+ * attributes to change, or whatever else the kind understands. Returns false if the device is offline or locked.
  */
 export function command(house: House, device: Device, fields: Attributes, origin = byApp()): boolean {
   if (!device.online) return false;

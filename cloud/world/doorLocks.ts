@@ -67,7 +67,7 @@ export function turnLock(house: House, device: Device, isOpen: boolean, origin: 
   return true;
 }
 
-/** Somebody tries a pass at the door; answers whether it opened. */
+/** Somebody tries a pass at the door; returns whether it opened. */
 function tryPass(house: House, device: Device, reader: Reader, number: unknown): boolean {
   const now = house.cloud.now();
   const pass = passesOf(house, device, reader).find(

@@ -13,7 +13,7 @@ export function placeOf(house: House, speaker: Device) {
   return { ...(floor && { floor, floorText: floorText(floor) }), roomIds: left.map(({ id }) => id) };
 }
 
-/** `location` is JSON text. Answers whether the house has such a place. */
+/** `location` is JSON text. Returns whether the house has such a place. */
 export function placeSpeaker(house: House, speaker: Device, location: unknown): boolean {
   const { floor, roomIds = '' } = JSON.parse(String(location)) ?? {};
   const storey = Number(floor ?? 0) || undefined;

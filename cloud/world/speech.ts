@@ -229,7 +229,7 @@ const namesOf = (orders: { device: Device }[]) =>
 const unclear = '抱歉，小岫没有听懂。您可以点右下角的问号，看看能怎么说。';
 const notHere = '抱歉，当前控制区域里没有您说的房间或设备。';
 
-/** Carries out a command on all these devices that can do it, and answers. */
+/** Carries out a command on all these devices that can do it, and returns the spoken answer. */
 function control(house: House, words: string, devices: Device[], origin: Origin): string {
   const isOn = ({ type, state }: Device) =>
     kinds[type].motor !== undefined || Number(state[kinds[type].power ?? 'status']) > 0;
@@ -319,7 +319,7 @@ function areaIn(words: string, rooms: Room[]): Area | undefined {
 const areaName = ({ floor, rooms }: Area) =>
   (floor ? floorText(floor) : '整屋') + rooms.map(({ name }) => name).join('、');
 
-/** Carries out a spoken sentence within an area, and answers. */
+/** Carries out a spoken sentence within an area, and returns the spoken answer. */
 export function obey(house: House, words: string, within: Area, origin: Origin): Answer {
   // Rooms are understood by name even if this member may not see them.
   const { rooms } = wholeOf(house);

@@ -5,7 +5,7 @@ const home = testCloud();
 const { signIn } = home;
 const staff = '13800138004';
 
-/** Answers the picture's address. */
+/** Returns the picture's address. */
 async function upload() {
   const form = new FormData();
   form.append('token', '1-phone');

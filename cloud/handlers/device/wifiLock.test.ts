@@ -4,7 +4,7 @@ import { testCloud } from '../../testCloud';
 const house = testCloud();
 const lock = '阳台门锁';
 
-/** Answers a function that sends requests for the balcony's lock. */
+/** Returns a function that sends requests for the balcony's lock. */
 async function atTheLock(phone?: string) {
   const ask = await house.signIn(phone);
   const { deviceId } = await ask.device(lock);

@@ -28,7 +28,7 @@ const soundFile = /^(\x1aE\xdf\xa3|....ftyp|\xff[\xf0-\xff])/s;
 
 const said: typeof SAID = '\u0000said:';
 
-/** Answers the words in a recording, which only those of the played microphone contain as text. */
+/** Returns the words in a recording, which only those of the played microphone contain as text. */
 async function heardIn(clip: File): Promise<string | undefined> {
   const data = Buffer.from(await clip.arrayBuffer());
   if (!soundFile.test(data.toString('latin1', 0, 12))) throw new Refusal('不支持的录音格式');

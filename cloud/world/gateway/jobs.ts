@@ -51,7 +51,7 @@ export function doJob(house: House, job: Job, origin: Origin) {
   }
 }
 
-/** Answers false if the panel is offline. */
+/** Returns false if the panel is offline. */
 export function pressWallKey(seen: House, panel: Device, key: WallKey) {
   if (!panel.online) return false;
   const job = key.load ? { devices: [key.load] } : key.job;

@@ -33,7 +33,7 @@ export const attemptOf = part((_device: Device) => ({ prefix: '', statusOf: () =
 
 /**
  * The gateway waits until somebody presses a key of an old remote, and stores its code in `key`, or until `givenUp`.
- * Answers whether the key has learned a code. Unless a test presses a key, the family does after a while.
+ * Returns whether the key has learned a code. Unless a test presses a key, the family does after a while.
  */
 export const learn = (house: House, device: Device, key: RemoteKey, givenUp: AbortSignal) =>
   new Promise<boolean>((resolve) => {

@@ -197,7 +197,7 @@ export function isLit(house: House, key: PanelKey) {
 
 const byPanel = ({ name }: Device): Origin => ({ name: '按键面板', business: name });
 
-/** Sets a key from the app, which says whether it shall be on. Answers whether that worked. */
+/** Sets a key from the app, which says whether it shall be on. Returns whether that worked. */
 export function switchKey(house: House, panel: Device, key: PanelKey, isOn: boolean) {
   const bound = deviceOn(house, key);
   if (bound) return turn(wholeOf(house), bound.device, bound.attribute, byPanel(panel), isOn);

@@ -81,7 +81,7 @@ export function pressSwitch(house: House, name: string, press: Press) {
   if (!before) bind(house, { serial: attempt.serial, switch: name, press, job: attempt.job });
 }
 
-/** Starts an attempt to bind a switch, and answers its serial. */
+/** Starts an attempt to bind a switch, and returns its serial. */
 export function listen(house: House, job: Job) {
   const radio = radioOf(house);
   const now = house.cloud.now();
@@ -112,7 +112,7 @@ export function outcomeOf(house: House, serial: string) {
   };
 }
 
-/** Gives the pressed switch the new job in place of its old one. Answers false if no switch was pressed. */
+/** Gives the pressed switch the new job in place of its old one. Returns false if no switch was pressed. */
 export function insist(house: House, serial: string) {
   const { attempt } = radioOf(house);
   if (attempt?.serial !== serial || !attempt.pressed) return false;

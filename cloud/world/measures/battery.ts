@@ -46,7 +46,7 @@ function flowAt(charge: number, charged: number): Flow {
 
 const volts = (value: number) => `${value.toFixed(1)}V`;
 
-/** Charges or discharges the battery for some seconds, and answers the new readings of its devices. */
+/** Charges or discharges the battery for some seconds, and returns the new readings of its devices. */
 export function chargeBattery(house: House, seconds: number): [Device, Attributes][] {
   const battery = batteryOf(house);
   const now = house.cloud.now();

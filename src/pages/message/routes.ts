@@ -18,7 +18,7 @@ declare module '../../navigation/routes' {
     };
     /** `time` in epoch milliseconds. */
     MessageDetail: { title?: string; time: number; content?: string };
-    /** `callBack` saves the new value, and answers whether that went well. */
+    /** `callBack` saves the new value, and returns whether that went well. */
     DeviceMessageManage: { jpushAlarm: 0 | 1; callBack: (jpushAlarm: 0 | 1) => Promise<boolean> };
   }
 }

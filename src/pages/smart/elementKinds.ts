@@ -24,7 +24,7 @@ export interface ElementKind<Element> {
   gone?: string;
   /** The setting, at the end of the element's row. */
   words: (element: Element) => string | undefined;
-  /** Runs on a tap on the row. Answers the changed element, or nothing. */
+  /** Runs on a tap on the row. Returns the changed element, or nothing. */
   edit?: (element: Element, editing: Editing) => Promise<Element | undefined>;
 }
 

@@ -90,7 +90,7 @@ export function usePanelLights(deviceId: Id, isWired: boolean) {
     },
     buttons: gateway.result?.panelButtonList ?? [],
     changeButtons: gateway.change,
-    /** Saves the colors, and answers whether that was done. */
+    /** Saves the colors, and returns whether that was done. */
     async keep() {
       const all = latest.current;
       const options = { spinner: true, timeout: isWired ? 60 : undefined, whenLeft: 'goOn' } as const;

@@ -4,7 +4,7 @@ import { Page } from '../../../components/page/Page';
 import type { Id } from '../../../contract/call';
 import { useParams } from '../../../navigation/useNavigation';
 
-/** Sends the new value to the device, and answers whether it was accepted. */
+/** Sends the new value to the device, and returns whether it was accepted. */
 type Tell = (value: number) => Promise<boolean>;
 
 export interface BleAirconditionSettingParams {

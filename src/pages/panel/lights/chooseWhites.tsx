@@ -42,7 +42,7 @@ function WhitesSheet({ deviceId, scope, close }: Lamp & { close: (isSaved: true)
   );
 }
 
-/** Sets the lamp's range of color temperatures; answers true when it has changed. */
+/** Sets the lamp's range of color temperatures; returns true once it has changed. */
 export const chooseWhites = (lamp: Lamp) =>
   openView<true>({ from: 'bottom', render: (close) => <WhitesSheet {...lamp} close={close} /> });
 

@@ -19,7 +19,7 @@ interface Props {
   plays: boolean;
   /** Given while the box is off: tells whoever moves the slider. */
   refuse?: () => void;
-  /** Answers whether the box has accepted the new position. */
+  /** Returns whether the box has accepted the new position. */
   onSeek: (to: number) => Promise<boolean>;
   /** The song is over, and the box hasn't reported another one. */
   onEnd: () => void;

@@ -6,7 +6,7 @@ import { Touchable } from '../../../components/Touchable';
 
 interface Props {
   isHidden: boolean;
-  /** Hides or shows the key, and answers whether that was done. */
+  /** Hides or shows the key, and returns whether that was done. */
   onPress: (isHidden: boolean) => Promise<boolean>;
 }
 

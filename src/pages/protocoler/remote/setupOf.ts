@@ -3,7 +3,7 @@ import type { Id } from '../../../contract/call';
 import type { Navigation } from '../../../navigation/useNavigation';
 
 /**
- * Answers how to open the settings of a device that learns no keys: a radio curtain, or a device of the code library.
+ * Returns how to open the settings of a device that learns no keys: a radio curtain, or a device of the code library.
  * Undefined for every other remote.
  */
 export function setupOf(type: string | undefined, about: { name?: string; deviceId?: Id }) {

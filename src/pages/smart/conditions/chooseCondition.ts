@@ -30,7 +30,7 @@ const valuesOf = ({ value, conditionUnit = '' }: ConditionOption): WheelEntry[] 
     : [{ text: none, value: none }];
 
 /**
- * Asks on two wheels for a condition about a device or the weather. Answers the matching fields of a `SmartCondition`;
+ * Asks on two wheels for a condition about a device or the weather. Returns the matching fields of a `SmartCondition`;
  * the wheels start at those of `before`.
  *
  *     const chosen = await chooseCondition(deviceName, options);

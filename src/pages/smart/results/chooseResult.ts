@@ -3,7 +3,7 @@ import { chooseTimed } from '../../../components/actions/wheels';
 import type { DelayDictionary } from '../../../contract/smart/actions';
 
 /**
- * Asks on two wheels for a delay, and for what then happens to an automation or a scene. Answers the matching fields of
+ * Asks on two wheels for a delay, and for what then happens to an automation or a scene. Returns the matching fields of
  * an action; the wheels start at those of `before`.
  */
 export async function chooseResult(title: string, choices: DelayDictionary = {}, before: ActionWords = {}) {

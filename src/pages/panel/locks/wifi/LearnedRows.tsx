@@ -15,7 +15,7 @@ interface Props {
   reader: Reader;
   /** Runs when the cloud's list may have changed. */
   onChanged: () => void;
-  /** Answers whether the lock has deleted it. */
+  /** Returns whether the lock has deleted it. */
   remove: (learned: Learned) => Promise<boolean>;
 }
 

@@ -101,7 +101,7 @@ export function register(
   return sent;
 }
 
-/** Registers what this account taught a lock and the cloud still lacks. Answers whether the cloud accepted any. */
+/** Registers what this account taught a lock and the cloud still lacks. Returns whether the cloud accepted any. */
 export async function registerAll(deviceId: Id, type: Reader['type']): Promise<boolean> {
   const account = await UserTokenStore.get();
   const own = (await learnedBy(deviceId, type)).filter(({ accountId }) => sameId(accountId, account?.id));

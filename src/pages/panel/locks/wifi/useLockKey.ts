@@ -5,7 +5,7 @@ import type { LockKeyRecord } from '../../../../contract/device/wifiLock';
 import { holdBluetooth, useBluetooth } from '../../../../native/nearby/useBluetooth';
 import { Toast } from '../../../../utils/overlays';
 
-/** For screens that talk to a lock by Bluetooth. Answers a function that gets its key, or says that there is none. */
+/** For screens that talk to a lock by Bluetooth. Returns a function that gets its key, or says that there is none. */
 export function useLockKey(deviceId: Id): () => LockKeyRecord | undefined {
   const { result, status, reload } = useAnswer('getWifiLockKey', { deviceId });
   useEffect(holdBluetooth, []);
