@@ -21,7 +21,7 @@ async function main() {
   // For how many seconds the app shows an advertisement when it starts.
   const showTime = Number(process.env.START_AD);
   if (showTime) cloud.alter({ path: '/public/startPageAd', times: Infinity, result: { showTime } });
-  if (process.env.SITE) console.log(`Open ${cloud.url}`);
+  console.log(process.env.SITE ? `Open ${cloud.url}` : `The demo house is at ${cloud.url}`);
   if (phones) addresses().forEach((address) => console.log(`On phones http://${address}:${port}`));
 }
 
