@@ -8,6 +8,7 @@ import type { PanelBindCandidate, ThingType } from '../contract/switchPanel/wire
 import type { WifiInstructions } from '../contract/connectWifi/provisioning';
 import type { SceneIconTemplate } from '../contract/smart/scene';
 import type { SmartCondition, SmartExecute, SmartRecord } from '../contract/smart/smart';
+import type { CloudAnswer } from '../network/callCloud';
 import type { Repeat } from '../utils/repeat';
 
 /** `Center` keeps its place between the tabs but is never drawn. */
@@ -255,6 +256,8 @@ export interface RouteParams {
     type: 1 | 2 | 3;
     deviceData: AffectedDevice[];
     ids: Id[];
+    /** Sends the refused removal again before it is confirmed. The answer has `ids` if these have changed since. */
+    ask: () => Promise<(CloudAnswer<unknown> & { ids?: Id[] }) | undefined>;
     isFromManager?: boolean;
     callBack?: () => void;
   };

@@ -11,7 +11,8 @@ export function useUnbindGateway(id: Id, onGone?: () => void) {
   const { push, pop } = useNavigation();
   return async () => {
     if (!(await Alert.confirm('确认解绑? 解绑后，该网关下的设备都会被解绑。', '解绑'))) return;
-    const answer = await callCloud('delGateway', { id }, { spinner: true, expected: 1000 });
+    const ask = () => callCloud('delGateway', { id }, { spinner: true, expected: 1000 });
+    const answer = await ask();
     if (answer.ok) {
       onGone?.();
       eventBus.emit(NotificationKeys.kDeviceStatusNotification);
@@ -19,7 +20,7 @@ export function useUnbindGateway(id: Id, onGone?: () => void) {
       pop(2);
     } else if (Number(answer.code) === 1000) {
       const affected = answer.result as AffectedDevice[];
-      push('UnbindGateway', { title: '解绑网关', type: 3, deviceData: affected, ids: [id] });
+      push('UnbindGateway', { title: '解绑网关', type: 3, deviceData: affected, ids: [id], ask });
     }
   };
 }

@@ -87,7 +87,8 @@ function Settings() {
   };
   const disable = async () => {
     if (!(await Alert.confirm('确认停用该设备?', '停用'))) return;
-    const answer = await callCloud('deletDeviceV2', { id, type: 1 }, { spinner: true, expected: 1000 });
+    const ask = () => callCloud('deletDeviceV2', { id, type: 1 }, { spinner: true, expected: 1000 });
+    const answer = await ask();
     if (answer.ok) {
       Toast.show('设备已停用');
       eventBus.emit(NotificationKeys.kDeviceStatusNotification);
@@ -95,7 +96,14 @@ function Settings() {
       pop(isFromManager ? 1 : 2);
     } else if (Number(answer.code) === 1000) {
       const affected = answer.result as AffectedDevice[];
-      push('UnbindGateway', { title: '停用设备', type: 1, isFromManager, deviceData: affected, ids: [id] });
+      push('UnbindGateway', {
+        title: '停用设备',
+        type: 1,
+        isFromManager,
+        deviceData: affected,
+        ids: [id],
+        ask,
+      });
     }
   };
 

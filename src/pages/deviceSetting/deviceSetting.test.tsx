@@ -129,7 +129,13 @@ test('disabling a device asks first and closes its panel; if scenes use the devi
   vi.mocked(callCloud).mockResolvedValueOnce({ ok: false, code: '1000', msg: '', result: affected });
   await tap('停用');
   const about = { title: '停用设备', type: 1, isFromManager: undefined };
-  expect(navigation.push).toHaveBeenCalledWith('UnbindGateway', { ...about, deviceData: affected, ids: [5] });
+  const ask = expect.any(Function);
+  expect(navigation.push).toHaveBeenCalledWith('UnbindGateway', {
+    ...about,
+    deviceData: affected,
+    ids: [5],
+    ask,
+  });
 });
 
 test('a room is chosen once, or the device is moved there', async () => {

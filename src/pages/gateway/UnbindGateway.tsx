@@ -52,6 +52,11 @@ const operations = {
   },
 } as const;
 
+const usesOf = ({ deviceId, scene = [], intelligent = [] }: AffectedDevice) =>
+  [{}, ...scene.map((used) => ({ scene: used })), ...intelligent.map((used) => ({ intelligent: used }))].map(
+    (use) => JSON.stringify({ deviceId: String(deviceId), ...use }),
+  );
+
 /** Shows what scenes and automations would lose, and only then disables devices or unbinds a gateway. */
 export default function UnbindGateway() {
   const {
@@ -59,31 +64,34 @@ export default function UnbindGateway() {
     type = 1,
     deviceData = [],
     ids = [],
+    ask,
     isFromManager,
     callBack,
   } = useParams<'UnbindGateway'>();
   const { pop } = useNavigation();
   const { verb, warning, done, changed } = operations[type];
 
-  const send = useSave('confirmUnBindDevice', () => {
+  const finish = () => {
     changed.forEach((name) => eventBus.emit(name));
     callBack?.();
     // Closes this screen and those below it that show the removed device or gateway.
     pop(type === 2 || (type === 1 && isFromManager) ? 2 : 3);
     Toast.show(done);
-  });
+  };
+  const send = useSave('confirmUnBindDevice', finish);
 
   return (
     <ConsequencesPage
       title={title}
-      warning={`警告: ${warning(deviceData.length)}`}
+      warning={(count) => `警告: ${warning(count)}`}
       verb={verb}
-      onConfirm={() => void send({ ids })}
-    >
-      {deviceData.map((device) => (
-        <AffectedCard key={device.deviceId} device={device} />
-      ))}
-    </ConsequencesPage>
+      known={deviceData}
+      row={(device) => <AffectedCard key={device.deviceId} device={device} />}
+      partsOf={usesOf}
+      ask={ask}
+      confirm={(now) => send({ ids: now.ids ?? ids })}
+      onDone={finish}
+    />
   );
 }
 

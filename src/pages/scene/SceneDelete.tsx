@@ -1,4 +1,3 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
@@ -12,45 +11,29 @@ import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { SmartRecord } from '../../contract/smart/smart';
 import { useTheme } from '../../store/hooks';
-import { sameId } from '../../utils/ids';
 import { placeText, storeyText } from '../../utils/placeText';
-import { Toast } from '../../utils/overlays';
 
 /** Shows the automations that are deleted together with a scene, before it is deleted. */
 export default function SceneDelete() {
-  const { sceneId: id = '', data: known = [], callBack } = useParams<'SceneDelete'>();
+  const { sceneId: id = '', data = [], callBack } = useParams<'SceneDelete'>();
   const { pop } = useNavigation();
-  const [data, show] = useState(known);
   const done = () => {
     callBack?.();
     pop();
   };
   const send = useSave('delScene', done);
-  /** Checks again first: automations that depend on the scene since then must be shown, too, before it is deleted. */
-  const remove = async () => {
-    const check = await callCloud('delSceneCheck', { id }, { spinner: true, expected: 1000 });
-    if (check.ok) return done();
-    if (Number(check.code) !== 1000) return;
-    const now = (check.result as SmartRecord[] | undefined) ?? [];
-    const isShown = (smart: SmartRecord) =>
-      data.some(({ intelligentId }) => sameId(intelligentId, smart.intelligentId));
-    if (now.every(isShown)) return void send({ id });
-    show(now);
-    Toast.show('关联的智能有变化，请再次确认', 2000);
-  };
   return (
     <ConsequencesPage
-      // A new key for a new list, so that it has to be confirmed anew.
-      key={data.map(({ intelligentId }) => intelligentId).join()}
       title="删除场景"
-      warning={`警告：该场景关联有${data.length}个智能场景，删除场景后关联智能将一并删除。`}
+      warning={(count) => `警告：该场景关联有${count}个智能场景，删除场景后关联智能将一并删除。`}
       verb="删除"
-      onConfirm={() => void remove()}
-    >
-      {data.map((smart) => (
-        <DependentCard key={smart.intelligentId} smart={smart} />
-      ))}
-    </ConsequencesPage>
+      known={data}
+      row={(smart) => <DependentCard key={smart.intelligentId} smart={smart} />}
+      partsOf={({ intelligentId }) => [String(intelligentId)]}
+      ask={() => callCloud('delSceneCheck', { id }, { spinner: true, expected: 1000 })}
+      confirm={() => send({ id })}
+      onDone={done}
+    />
   );
 }
 

@@ -48,18 +48,25 @@ export default function StartUsing() {
     eventBus.emit(kSmartListChangeNotification);
     callBack?.();
   };
-  const save = async () => {
+  /** Sends the ticks. Its answer also has the `ids` of the devices to disable. */
+  const ask = async () => {
     // Devices that joined after the page was opened must stay in service.
     const latest = await callCloud('getwayDevice', { id: getwayId }, { spinner: true, whenLeft: 'end' });
     if (!latest.ok || !isOpen()) return;
     const known = latest.result?.list;
-    if (!known) return Toast.show('网络错误，请稍后重试');
+    if (!known) return void Toast.show('网络错误，请稍后重试');
     const deviceIds = known.filter(isUsed).map(({ id }) => id);
     const answer = await callCloud(
       'getwayFunction',
       { parentId: getwayId, deviceIds: deviceIds.join() },
       { spinner: true, expected: 1000 },
     );
+    const leaving = known.filter((device) => !isUsed(device) && !isSet(device.isStop));
+    return { ...answer, ids: leaving.map(({ id }) => id) };
+  };
+  const save = async () => {
+    const answer = await ask();
+    if (!answer) return;
     if (answer.ok) {
       changed();
       pop();
@@ -70,7 +77,8 @@ export default function StartUsing() {
         type: 2,
         callBack: changed,
         deviceData: answer.result as AffectedDevice[],
-        ids: known.filter((device) => !isUsed(device) && !isSet(device.isStop)).map(({ id }) => id),
+        ids: answer.ids,
+        ask,
       });
     }
   };
