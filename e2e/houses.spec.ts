@@ -50,6 +50,30 @@ test('a member sees at once what else they may use', async ({ page, openAs }) =>
   await expect(text(member, '主卧空调')).toBeVisible();
 });
 
+test('a former administrator loses the buttons of one with the first refusal', async ({ page, openAs }) => {
+  const uncle = await openAs('13800138002');
+  await uncle.getByRole('tab', { name: '我的' }).click();
+  await text(uncle, '设备管理').click();
+  await button(uncle, '添加电箱').waitFor();
+
+  await page.goto('/');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await text(page, '成员管理').click();
+  await button(page, '设置13800138002').click();
+  await text(page, '成员类型').click();
+  await text(page, '普通成员').last().click();
+  await text(page, '保存').click();
+  await expect(text(page, '成员设置')).toBeHidden();
+
+  await button(uncle, '添加电箱').click();
+  await uncle.getByRole('textbox').last().fill('阁楼');
+  await text(uncle, '确定').click();
+  await told(uncle, '普通成员无法修改，请联系户主');
+  await button(uncle, '返回').click();
+  await text(uncle, '普通成员').waitFor();
+  await expect(text(uncle, '设备管理')).toBeHidden();
+});
+
 test('a message that returns to the home page leaves every tab usable', async ({ page, cloud }) => {
   await page.goto('/');
   for (const [tab, opener] of [

@@ -60,6 +60,8 @@ export default function Home() {
     return connect();
   }, []);
   useEvent(NotificationKeys.kPushMissedNotification, () => void updateUserInfo());
+  // The reason may be that the person has another role in the house by now.
+  useEvent(NotificationKeys.kRefusedNotification, () => void updateUserInfo());
   // With an expired sign-in the push connection only fails to open: this request finds out why.
   useEvent(NotificationKeys.kWebsocketReconnectNotification, () => void updateUserInfo());
   useEvent(NotificationKeys.kLogoutNotification, alerts.end);
