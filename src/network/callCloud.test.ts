@@ -3,7 +3,10 @@ import type { CloudKey } from '../contract';
 import { eventBus } from '../utils/eventBus';
 import { overlayStack, Spinner, Toast } from '../utils/overlays';
 import { askAhead, callCloud } from './callCloud';
+import { noteRefusal } from './refusals';
 import { UserTokenStore } from './userTokenStore';
+
+vi.mock('./refusals');
 
 const answerWith = (answer: unknown) =>
   vi.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(JSON.stringify(answer)));
@@ -63,18 +66,16 @@ test('a refusal brings its result, and shows a toast unless the caller expects i
 });
 
 test.each([
-  ['something that was done', 500, {}, 1],
+  ['what was to be done', 500, {}, 1],
+  ['a question', 500, { signal: new AbortController().signal }, 1],
   ['what the caller has an answer to', 500, { expected: 500 }, 0],
-  ['a question', 500, { signal: new AbortController().signal }, 0],
-  ['what a tap asked about', 500, { spinner: true, whenLeft: 'end' }, 1],
+  ['a quiet request', 500, { quiet: true }, 0],
   ['what the cloud took too long for', 15, {}, 0],
-] as const)('a refusal of %s (%d) lets the lists be loaded anew, or not', async (_, code, options, times) => {
-  const refused = vi.fn();
-  const end = eventBus.on('RefusedNotification', refused);
+])('a refusal of %s (%d) lets the lists be loaded anew, or not', async (_, code, options, times) => {
+  vi.mocked(noteRefusal).mockClear();
   answerWith({ code, msg: '场景不存在' });
   await callCloud('delScene', { id: 1 }, options);
-  end();
-  expect(refused).toHaveBeenCalledTimes(times);
+  expect(noteRefusal).toHaveBeenCalledTimes(times);
 });
 
 test('answers to requests from before a sign-out show nothing and leave the next sign-in alone', async () => {

@@ -7,6 +7,7 @@ import { Spinner, Toast } from '../utils/overlays';
 import type { BodyOf, CloudKey, ResultOf } from '../contract';
 import { fit } from './answers';
 import { reasonOf } from './reasonOf';
+import { noteRefusal } from './refusals';
 import { postJson, postPicture, type ApiResponse, type PostOptions } from './http';
 import { results } from './shapes';
 
@@ -114,9 +115,9 @@ async function settle<Key extends CloudKey>(
   const refusal = { ok: false, code: answer.code, msg, result: fit(answer.result) } as const;
   if (!quiet && !handled.includes(Number(answer.code))) {
     Toast.show(msg);
-    // Others may have deleted or changed the thing meanwhile, so what is shown must be reloaded.
-    const isByTap = !signal || whenLeft === 'end';
-    if (useToken && isByTap && reasonOf(refusal)) eventBus.emit(NotificationKeys.kRefusedNotification);
+    // Others may have deleted or changed the thing meanwhile, so what is shown must be reloaded. Quiet requests don't
+    // count: they may be that reload.
+    if (useToken && reasonOf(refusal)) noteRefusal();
   }
   return refusal;
 }

@@ -7,6 +7,7 @@ import type { Id, Page } from '../../contract/call';
 import { useEvent } from '../../utils/eventBus';
 import { numberOf } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
+import { useRefusals } from '../loading/useRefusals';
 import { RowStore, useRowIds } from './rowStore';
 
 interface Rows<Row> {
@@ -19,6 +20,8 @@ interface Options<Key extends CloudKey, Row> {
   /** Without it, rows are identified by their position. */
   idOf?: (row: Row) => Id | undefined;
   read: (result: ResultOf<Key>) => Rows<Row>;
+  /** Runs for each row of an automatic reload, to keep what the person has ticked or folded in the row `before`. */
+  keep?: (row: Row, before: Row) => Row;
   /** Keeps the old rows until the answer to a changed request, even if that is a refusal. */
   stays?: boolean;
   /**
@@ -57,7 +60,7 @@ export const readAll = <Row>(rows: Row[] = []): Rows<Row> => ({ rows, pages: 1 }
 export function useCloudList<Key extends CloudKey, Row>(
   key: Key,
   question: (page: number, again: boolean) => BodyOf<Key>,
-  { idOf, read, stays, name, onAsk, onAnswer }: Options<Key, Row>,
+  { idOf, read, keep, stays, name, onAsk, onAnswer }: Options<Key, Row>,
 ) {
   const [store] = useState(() => {
     const store = new RowStore(idOf);
@@ -107,6 +110,10 @@ export function useCloudList<Key extends CloudKey, Row>(
       if (!hasMore || page >= wanted.current) return { rows: found, last: page, hasMore };
     }
   };
+  const keepOwn = (row: Row) => {
+    const before = keep && store.get(idOf?.(row) ?? '');
+    return before ? keep(row, before) : row;
+  };
   const request = async (first: number, last = first, quiet = false) => {
     if (!isOpen.current) return;
     running.current?.abort();
@@ -132,7 +139,7 @@ export function useCloudList<Key extends CloudKey, Row>(
     }
     isAnswered.current = true;
     if (first > 1) store.append(answer.rows);
-    else store.set(answer.rows);
+    else store.set(quiet ? answer.rows.map(keepOwn) : answer.rows);
     setPages({ ...answer, name });
   };
   /** Reloads all pages that are shown or under way, so that nobody loses their place. */
@@ -160,8 +167,9 @@ export function useCloudList<Key extends CloudKey, Row>(
     };
   }, [turn]);
   useEvent(NotificationKeys.kPushMissedNotification, reload);
-  useEvent(NotificationKeys.kRefusedNotification, () => {
-    if (store.ids) void renew(true);
+  useRefusals(() => {
+    // The refused request may be the one of this list: a page that failed waits for a tap.
+    if (store.ids && !running.current) void renew(true);
   });
 
   /** The rows belong to an earlier name, and the search for the new one is still running. */

@@ -72,13 +72,10 @@ test.each([
   ['网络超时', 15, undefined],
   ['请求失败，请稍后重试', undefined, undefined],
 ])('of "%s" with code %s, the reason of the cloud is %s', async (msg, code, reason) => {
-  show();
-  await asked[0].answer(5);
   vi.mocked(callCloud).mockResolvedValueOnce({ ok: false, code, msg });
   const { result } = show();
   await act(async () => {});
   expect(result.current).toMatchObject({ status: 'failed', reason });
-  expect(asked, 'what led to a thing that is gone is asked for again').toHaveLength(reason ? 2 : 1);
 });
 
 test('a change outweighs an answer that is under way, unless that belongs to another request', async () => {
@@ -126,6 +123,16 @@ test('missed pushes and refusals reload every answer except one that is being ed
   expect(isQuiet(), 'the reason of the refusal stays to be read').toBe(true);
   act(() => eventBus.emit('PushMissedNotification'));
   expect(isQuiet()).toBe(false);
+  await asked[4].answer(5);
+
+  screen.turn(false);
+  act(() => eventBus.emit('RefusedNotification'));
+  act(() => eventBus.emit('RefusedNotification'));
+  expect(asked, 'it lies behind another screen').toHaveLength(5);
+  act(() => screen.turn(true));
+  expect(asked).toHaveLength(6);
+  act(() => screen.turn(true));
+  expect(asked).toHaveLength(6);
 });
 
 test('a repeated reading waits for its answer, survives a failure, and rests behind other screens', async () => {

@@ -3,8 +3,9 @@ import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
 import { reasonOf } from '../../network/reasonOf';
 import type { BodyOf, CloudKey, ResultOf } from '../../contract';
-import { eventBus, useEvent } from '../../utils/eventBus';
+import { useEvent } from '../../utils/eventBus';
 import { noted, retold, type News } from '../../utils/news';
+import { useRefusals } from './useRefusals';
 import { useRepeat } from './useRepeat';
 
 interface Options<Key extends CloudKey> {
@@ -13,7 +14,8 @@ interface Options<Key extends CloudKey> {
    * on are newer than its answer, and with false if there will be no answer.
    */
   onAsk?: (isAsking: boolean) => void;
-  onAnswer?: (result: ResultOf<Key>) => void;
+  /** `isUnasked`: the answer to an automatic reload, which must not reset what the person has folded or chosen. */
+  onAnswer?: (result: ResultOf<Key>, isUnasked: boolean) => void;
   /** Combines the known result with a later answer to the same request, which may lack fields. */
   merge?: (known: ResultOf<Key>, later: ResultOf<Key>) => ResultOf<Key>;
   /**
@@ -60,28 +62,26 @@ export function useAnswer<Key extends CloudKey>(
   /** The next request is an automatic reload that nobody waits for, so a failure isn't reported. */
   const isUnasked = useRef(false);
 
-  const tell = useEffectEvent((result: ResultOf<Key>) => onAnswer?.(result));
+  const tell = useEffectEvent((result: ResultOf<Key>, again: boolean) => onAnswer?.(result, again));
   const ask = useEffectEvent(async (signal: AbortSignal) => {
     if (question === undefined) return;
     awaited.current = { name, news: [] };
     onAsk?.(true);
+    const again = isUnasked.current;
     // Repeated requests report only their first failure.
-    const quiet = isUnasked.current || (every !== undefined && (isKnown || settled?.endsWith(name)));
+    const quiet = again || (every !== undefined && (isKnown || settled?.endsWith(name)));
     isUnasked.current = false;
     const answer = await callCloud(key, question, { signal, keepsNulls, timeout, quiet });
     if (signal.aborted) return;
     setSettled(turn);
     const { news } = awaited.current;
     awaited.current = undefined;
-    const refusal = reasonOf(answer);
-    setReason(refusal);
-    // The list that led here may still show a deleted thing. Only once, or two screens could reload each other forever.
-    if (refusal && !isKnown && !reason) eventBus.emit(NotificationKeys.kRefusedNotification);
+    setReason(reasonOf(answer));
     if (!answer.ok) return onAsk?.(false);
     const whole = merge && isKnown ? merge(last.result, answer.result) : answer.result;
     const result = retold(whole, news);
     setLast({ name, question, result });
-    tell(result);
+    tell(result, again);
   });
   useEffect(() => {
     const controller = new AbortController();
@@ -94,9 +94,9 @@ export function useAnswer<Key extends CloudKey>(
   useEvent(NotificationKeys.kPushMissedNotification, () => {
     if (!isEdited) reload();
   });
-  useEvent(NotificationKeys.kRefusedNotification, () => {
+  useRefusals(() => {
     // A repeated request is sent soon anyway.
-    if (isEdited || every !== undefined || !isKnown) return;
+    if (isEdited || every !== undefined || !isKnown || isAsking) return;
     isUnasked.current = true;
     reload();
   });

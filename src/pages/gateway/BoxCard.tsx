@@ -30,12 +30,19 @@ export const tickBox = (box: Box, isSelected: boolean): Box => ({
 });
 
 /** A box is ticked as long as all its gateways are. */
-function tickGateway(box: Box, { id, isSelected }: GatewayRecord & Ticked): Box {
-  const devices = box.devices?.map((each) =>
-    sameId(each.id, id) ? { ...each, isSelected: !isSelected } : each,
-  );
+function tickGateways(box: Box, isTicked: (gateway: GatewayRecord & Ticked) => boolean | undefined): Box {
+  const devices = box.devices?.map((each) => ({ ...each, isSelected: isTicked(each) }));
   return { ...box, devices, isSelected: devices?.every(({ isSelected }) => isSelected) };
 }
+
+const tickGateway = (box: Box, { id, isSelected }: GatewayRecord & Ticked) =>
+  tickGateways(box, (each) => (sameId(each.id, id) ? !isSelected : each.isSelected));
+
+/** A box after an automatic reload, folded and ticked as before. */
+export const asBefore = (box: Box, { isFolded, devices = [] }: Box): Box => ({
+  ...tickGateways(box, ({ id }) => devices.find((each) => sameId(each.id, id))?.isSelected),
+  isFolded,
+});
 
 interface Props {
   box: Box;

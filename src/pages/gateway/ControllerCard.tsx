@@ -24,6 +24,7 @@ import { chooseDeviceType } from './chooseDeviceType';
 /** The devices are in a store of their own, so that a change redraws only the device. */
 export interface Controller extends Omit<ControllerRecord, 'children'> {
   devices: Id[];
+  isFolded?: boolean;
 }
 
 /** `value` is 1 while the device is on, as in other lists of a gateway. */
@@ -38,15 +39,14 @@ const lightControllers = [
 interface Props {
   controller: Controller;
   devices: RowStore<Driven>;
-  isFolded: boolean;
   onFold: () => void;
   onRenamed: () => void;
 }
 
 /** A controller with the devices that it drives. */
-export function ControllerCard({ controller, devices, isFolded, onFold, onRenamed }: Props) {
+export function ControllerCard({ controller, devices, onFold, onRenamed }: Props) {
   const { colors } = useTheme();
-  const { deviceId, name } = controller;
+  const { deviceId, name, isFolded } = controller;
   const rename = async () => {
     const text = await InputDialog.open({ title: '请输入新名称', value: name });
     if (!text) return;

@@ -20,7 +20,7 @@ import type { Id } from '../../contract/call';
 import { useTheme } from '../../store/hooks';
 import { eventBus, useEvent } from '../../utils/eventBus';
 import { Alert, InputDialog, openView, PopMenu, Toast } from '../../utils/overlays';
-import { BoxCard, tickBox, type Box } from './BoxCard';
+import { asBefore, BoxCard, tickBox, type Box } from './BoxCard';
 import { BoxSheet } from './BoxSheet';
 import { openGateway } from './openGateway';
 
@@ -54,6 +54,7 @@ export default function DeviceManage() {
   const list = useCloudList('setmanage_v2', () => ({ key: searched }), {
     idOf: ({ id }) => id,
     read: (boxes: Box[] = []) => ({ rows: boxes.map(withoutEmpty), pages: 1 }),
+    keep: asBefore,
     stays: true,
   });
   /** The boxes with their current ticks. They are read from the store, where a tick redraws only its own card. */

@@ -8,29 +8,26 @@ import { useCloudList } from '../../components/list/useCloudList';
 import { ListNoContent } from '../../components/loading/listStates';
 import { Page } from '../../components/page/Page';
 import { space } from '../../config/look';
-import type { Id } from '../../contract/call';
-import { toggleId } from '../../utils/ids';
 import { ControllerCard, type Controller, type Driven } from './ControllerCard';
 
 /** The controllers of a multi-function gateway, each with its devices. */
 export default function MultiGateway() {
   const { gateway, openSettings } = useGateway();
   const [devices] = useState(() => new RowStore<Driven>(({ deviceId }) => deviceId));
-  const [folded, setFolded] = useState<Id[]>([]);
   const list = useCloudList('getChildrenList', () => ({ deviceId: gateway.id }), {
     idOf: ({ deviceId }: Controller) => deviceId,
     read: (controllers = []) => ({
-      rows: controllers.map(({ children = [], ...controller }) => ({
+      rows: controllers.map(({ children = [], ...controller }): Controller => ({
         ...controller,
         devices: children.map(({ deviceId }) => deviceId),
       })),
       pages: 1,
     }),
+    keep: (controller, { isFolded }) => ({ ...controller, isFolded }),
     onAsk: (isAsking) => devices.ask(isAsking),
     onAnswer: (controllers = []) => {
       const driven = controllers.flatMap(({ children = [] }) => children);
       devices.set(driven.map((device) => ({ ...device, value: Number(Number(device.status) === 1) })));
-      setFolded([]);
     },
   });
   useDeviceReports((id) => devices.get(id) !== undefined, list.renew);
@@ -43,8 +40,9 @@ export default function MultiGateway() {
           <ControllerCard
             controller={controller}
             devices={devices}
-            isFolded={folded.includes(controller.deviceId)}
-            onFold={() => setFolded(toggleId(folded, controller.deviceId))}
+            onFold={() =>
+              list.store.update(controller.deviceId, (now) => ({ ...now, isFolded: !controller.isFolded }))
+            }
             onRenamed={list.reload}
           />
         )}

@@ -44,6 +44,10 @@ test('chosen gateways move together, and a refusal keeps them chosen', async () 
   await tap('完成');
   expect(lastCommand()).toEqual({ boxId: 1, ids: '22,31' });
   expect(isTicked('网关22')).toBe(true);
+  cloud.answers.setmanage_v2 = [boxes[0], { ...boxes[1], devices: gateways(22) }, boxes[2]];
+  await act(async () => eventBus.emit('RefusedNotification'));
+  expect(screen.queryByText('网关21'), 'somebody has taken it away').toBeNull();
+  expect([isTicked('网关22'), isTicked('全选一楼')]).toEqual([true, true]);
 
   cloud.answers.moveElectricityBox = undefined;
   await tap('移动至');

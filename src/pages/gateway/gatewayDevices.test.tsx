@@ -150,7 +150,8 @@ test('only a chosen type changes a device; a folded controller opens with the ne
   await press('吊灯的设备类型');
   await tap('彩光灯');
   await press('控制器的设备');
-  expect(screen.queryByRole('switch')).toBeNull();
+  await act(async () => eventBus.emit('RefusedNotification'));
+  expect(screen.queryByRole('switch'), 'an automatic reload unfolds nothing').toBeNull();
   await tap('完成');
   expect(cloud.sent.at(-2)!.body).toEqual({
     controllerSerialNum: 'C3',

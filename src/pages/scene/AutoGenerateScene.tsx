@@ -18,7 +18,7 @@ import type { SceneIconTemplate } from '../../contract/smart/scene';
 import type { RoomExecuteDevice } from '../../contract/smart/templates';
 import { useIsJuniorUser, useTheme, useUserInfo } from '../../store/hooks';
 import { readActions } from '../../utils/actions';
-import { eventBus, useEvent } from '../../utils/eventBus';
+import { eventBus } from '../../utils/eventBus';
 import { sameId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
 import { RoomActions } from './RoomActions';
@@ -46,7 +46,6 @@ export default function AutoGenerateScene() {
     'roomExeDeviceList',
     { id: roomId },
     {
-      isEdited: true,
       // A later answer only removes devices that are gone, since the others may have been changed here.
       onAnswer: (found = []) =>
         setDevices((now) =>
@@ -56,7 +55,6 @@ export default function AutoGenerateScene() {
         ),
     },
   );
-  useEvent(NotificationKeys.kRefusedNotification, reload);
   const name = typed || iconName;
   useWithoutVoiceButton();
 

@@ -41,7 +41,7 @@ export default function PanelDetail() {
   } = useAnswer(
     'panelDetail',
     { deviceId: deviceData.deviceId },
-    { merge: keepFields, onAnswer: () => setTurned([]) },
+    { merge: keepFields, onAnswer: (_, isUnasked) => isUnasked || setTurned([]) },
   );
   /** Shows the new binding at once, then loads whatever else it has changed, which may fail. */
   const learn = (button: PanelButtonRecord) => {

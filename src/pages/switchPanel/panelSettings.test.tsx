@@ -214,6 +214,8 @@ test('a wired panel saves each color at once, but none that is unknown', async (
   });
   await act(async () => answerLate(lights));
   expect(screen.getByLabelText('G').getAttribute('aria-valuenow'), 'newer than that answer').toBe('255');
+  await act(async () => eventBus.emit('RefusedNotification'));
+  expect(screen.getByLabelText('G').getAttribute('aria-valuenow'), 'chosen here').toBe('255');
   await act(async () => void fireEvent.click(screen.getByLabelText('返回')));
   expect([ask.mock.calls, navigation.pop.mock.calls.length]).toEqual([[], 1]);
 });

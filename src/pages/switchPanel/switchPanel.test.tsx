@@ -71,6 +71,7 @@ test('each way of pressing has its own binding, in the order of choosing', async
   expect(navigation.closeAbove).toHaveBeenCalledOnce();
 
   await tap('甲');
+  await act(async () => eventBus.emit('RefusedNotification'));
   expect(text()).toContain('甲双击单击长按乙');
   await tap('甲');
   await unbind('长按');

@@ -65,7 +65,7 @@ export function usePanelLights(deviceId: Id, isWired: boolean) {
   };
   const gateway = useAnswer('panelLight', isWired ? { deviceId } : undefined, {
     onAsk,
-    onAnswer: (result) => learn(ofGateway(result?.panelLightList)),
+    onAnswer: (result, isUnasked) => isUnasked || learn(ofGateway(result?.panelLightList)),
   });
   const wifi = useAnswer('getWifiPanelRGBW', isWired ? undefined : { deviceId }, {
     onAsk,
