@@ -1,4 +1,5 @@
 import { callCloud } from '../../network/callCloud';
+import { noteRefusal } from '../../network/refusals';
 import type { Id } from '../../contract/call';
 import type { MemberRecord, MemberType } from '../../contract/house/member';
 import { sameId } from '../../utils/ids';
@@ -13,7 +14,11 @@ export async function memberNow(id: Id) {
   const answer = await callCloud('memberList', {}, { spinner: true, whenLeft: 'end' });
   if (!answer.ok) return undefined;
   const member = answer.result?.find((each: MemberRecord) => sameId(each.id, id));
-  if (!member) return void Toast.show('成员不存在');
+  if (!member) {
+    Toast.show('成员不存在');
+    noteRefusal();
+    return undefined;
+  }
   const type: MemberType = Number(member.type) === 1 ? 1 : 2;
   return { ...member, type, isEnabled: isOn(member.isEnabled) };
 }

@@ -50,7 +50,11 @@ export default function RISelfLearn() {
 
   const control = async ({ id, study }: RIStudyButtonRecord) => {
     if (!isSet(study)) return Toast.show('该按钮暂未绑定功能');
-    if ((await panel.send({ number: id })) && isOpen()) Toast.show('控制成功');
+    const isDone = await panel.send({ number: id });
+    if (!isOpen()) return;
+    if (isDone) Toast.show('控制成功');
+    // Another person may have deleted the key.
+    else await reload();
   };
   const learn = ({ id: buttonId, name = '' }: RIStudyButtonRecord) => {
     const onLearned = (words: string) => {
@@ -72,7 +76,7 @@ export default function RISelfLearn() {
   };
   const save = async (body: { buttonId?: RIStudyButtonRecord['id']; name?: string }) => {
     await callCloud('saveRIStudyButton', { ...body, deviceId }, { spinner: true });
-    // Also after a refusal: somebody else may have deleted the key.
+    // Also after a refusal: another person may have deleted the key.
     await reload();
   };
   const rename = async ({ id: buttonId, name = '' }: RIStudyButtonRecord) => {
