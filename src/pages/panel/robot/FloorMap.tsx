@@ -49,17 +49,34 @@ export function FloorMap({ floor, robotId, onRetry }: Props) {
   /** `moved` is the scroll offset, `middle` the point to keep in the middle, as fractions of the picture. */
   const moved = useRef({ x: 0, y: 0 });
   const middle = useRef({ x: 0, y: 0 });
+  /** The view still glides to `middle`, unless somebody touches it. */
+  const isGliding = useRef(false);
+  const offsets = () => ({
+    x: toMiddle(middle.current.x, size.width, deviceWidth),
+    y: toMiddle(middle.current.y, size.height, windowHeight),
+  });
+  const hasArrived = () => {
+    const { x, y } = offsets();
+    return Math.abs(x - moved.current.x) < 2 && Math.abs(y - moved.current.y) < 2;
+  };
   const look = (animated: boolean) => {
-    strip.current?.scrollTo({ x: toMiddle(middle.current.x, size.width, deviceWidth), animated });
-    rows.current?.scrollTo({ y: toMiddle(middle.current.y, size.height, windowHeight), animated });
+    const { x, y } = offsets();
+    strip.current?.scrollTo({ x, animated });
+    rows.current?.scrollTo({ y, animated });
+    isGliding.current = !hasArrived();
+  };
+  const note = (offset: Partial<typeof moved.current>) => {
+    Object.assign(moved.current, offset);
+    if (hasArrived()) isGliding.current = false;
   };
   const show = useEffectEvent(look);
-  // Zooms around the middle of what is visible.
+  // Zooms around the middle of what is visible, or of what the view glides to: the robot would be lost halfway.
   const zoom = (factor: number) => {
-    middle.current = {
-      x: (moved.current.x + deviceWidth / 2) / size.width,
-      y: (moved.current.y + windowHeight / 2) / size.height,
-    };
+    if (!isGliding.current)
+      middle.current = {
+        x: (moved.current.x + deviceWidth / 2) / size.width,
+        y: (moved.current.y + windowHeight / 2) / size.height,
+      };
     setShown({ ...shown, height: shown.height * factor });
   };
   useLayoutEffect(() => show(false), [size.width, size.height]);
@@ -90,14 +107,15 @@ export function FloorMap({ floor, robotId, onRetry }: Props) {
         contentContainerStyle={{ paddingBottom: COVERED }}
         showsVerticalScrollIndicator={false}
         scrollEventThrottle={16}
-        onScroll={({ nativeEvent }) => (moved.current.y = nativeEvent.contentOffset.y)}
+        onTouchStart={() => (isGliding.current = false)}
+        onScroll={({ nativeEvent }) => note({ y: nativeEvent.contentOffset.y })}
       >
         <ScrollView
           ref={strip}
           horizontal
           showsHorizontalScrollIndicator={false}
           scrollEventThrottle={16}
-          onScroll={({ nativeEvent }) => (moved.current.x = nativeEvent.contentOffset.x)}
+          onScroll={({ nativeEvent }) => note({ x: nativeEvent.contentOffset.x })}
           onContentSizeChange={() => look(false)}
         >
           {floor && (
