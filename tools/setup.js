@@ -174,8 +174,9 @@ async function buildOnce(builds, project, make) {
   if (fingerprint(project) !== before) return draft;
   try {
     renameSync(draft, target);
-  } catch {
-    rmSync(draft, { recursive: true }); // another command built the same at the same time
+  } catch (error) {
+    if (!existsSync(target)) throw error;
+    rmSync(draft, { recursive: true }); // Another command built the same at the same time.
   }
   prune(builds);
   return target;
