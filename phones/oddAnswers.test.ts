@@ -23,9 +23,15 @@ beforeAll(async () => {
   Object.entries(stored).forEach(([key, value]) => phone.stored.set(key, value));
   phone.start();
   await phone.sees('回家模式');
-  // A tab must have been opened before its screens can be.
-  for (const tab of ['房间', '智能', '我的']) await phone.tap(tab);
-  await phone.sees('账号管理');
+  // Only a tab that has been drawn can open its screens, so each is awaited before the next is tapped.
+  for (const [tab, words] of [
+    ['房间', '玄关'],
+    ['智能', '有人经过时楼梯踏步灯慢慢亮起'],
+    ['我的', '账号管理'],
+  ]) {
+    await phone.tap(tab);
+    await phone.sees(words);
+  }
   // Except for the app version: a garbled one could look newer, and the update dialog would cover everything.
   const { [NetUrls.appVersion]: _, ...others } = allHandlers;
   for (const path of Object.keys(others)) cloud.alter({ path, garble, times: Infinity } as Alteration);
