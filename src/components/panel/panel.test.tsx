@@ -91,7 +91,7 @@ test('a status that cannot be read says so and changes nothing', async () => {
 });
 
 // The device begins at 1. Commands are answered by their number, and each step ends with what is shown then.
-test.each([
+test.each<[what: string, steps: string, waits?: boolean]>([
   ['an old value, repeated while the device works', 'ask 3 → 3, push 1 → 3, refuse 1 → 1'],
   ['answers in the wrong order', 'ask 2 → 2, ask 3 → 3, accept 2 → 3, accept 1 → 3'],
   ['a refusal that overtakes an earlier answer', 'ask 2 → 2, ask 3 → 3, refuse 2 → 2, accept 1 → 2'],
@@ -99,7 +99,15 @@ test.each([
   ["somebody else's later word", 'ask 3 → 3, push 2 → 2, accept 1 → 2'],
   ['a status from before the command', 'return → 1, ask 3 → 3, accept 1 → 3, status 1 → 3, push 1 → 1'],
   ['a status from before a push', 'return → 1, push 2 → 2, status 1 → 2'],
-])('%s: %s', async (_, steps) => {
+  ['a change that waits, taken back at once', 'ask 2 → 1, ask 3 → 1, accept 1 → 2, accept 2 → 3', true],
+  ['the same in the wrong order', 'ask 2 → 1, ask 3 → 1, accept 2 → 3, accept 1 → 3', true],
+  [
+    'the same where the device tells first',
+    'ask 2 → 1, ask 3 → 1, push 2 → 2, push 3 → 3, accept 1 → 3',
+    true,
+  ],
+])('%s: %s', async (_, steps, waits) => {
+  spec = { ...fan, waits };
   open();
   await asked[0].answer(status({ fan_speed: 1 }));
   const answer = (key: string, order: number, given: CloudAnswer<unknown>) =>

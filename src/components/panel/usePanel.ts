@@ -52,7 +52,10 @@ export interface PanelSpec<State> {
   without?: Attributes;
   /** The toast for an unreadable status. */
   unreadable?: string;
-  /** Shows a command's values only after the cloud has accepted it, for safety: a door or a live wire, for example. */
+  /**
+   * Shows a command's values only after the cloud has accepted it, for safety: a door or a live wire, for example. The
+   * person needn't wait: a tap by mistake can be taken back at once.
+   */
   waits?: boolean;
   /** Other values that a command changes: dimming a lamp also switches it on. */
   implies?: (asked: Partial<State>) => Partial<State>;
@@ -220,8 +223,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
 
   const controlDevice = async (attributes: Attributes) => {
     if (!device) return false;
-    const options = { timeout: NetParams.networkUserReactTimeoutTime, spinner: spec.waits };
-    const { ok, msg } = await (spec.send ?? sendCommand('id', options))(device.deviceId, attributes);
+    const { ok, msg } = await (spec.send ?? sendCommand())(device.deviceId, attributes);
     if (ok && spec.tells && msg && isOpen()) Toast.show(msg);
     return ok;
   };

@@ -45,7 +45,7 @@ const modes = [
 export default function DoorLock() {
   const panel = usePanel(door);
   const { state, known, send, reload, device } = panel;
-  const { push } = useNavigation();
+  const { push, isOpen } = useNavigation();
 
   const openPasswords = useView({
     from: 'bottom',
@@ -75,7 +75,7 @@ export default function DoorLock() {
     void reload();
   };
   const readCard = async () => {
-    if (await send({ type: 3 })) Toast.show('命令已发送，请及时刷卡!');
+    if ((await send({ type: 3 })) && isOpen()) Toast.show('命令已发送，请及时刷卡!');
   };
   return (
     <Panel panel={panel}>

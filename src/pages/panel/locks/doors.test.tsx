@@ -13,6 +13,7 @@ import {
   told,
 } from '../../../components/testScreen';
 import { useNavigation } from '../../../navigation/useNavigation';
+import { callCloud } from '../../../network/callCloud';
 import { Alert } from '../../../utils/overlays';
 import DoorLock from './DoorLock';
 import DoorLockAddPassWord from './DoorLockAddPassWord';
@@ -55,6 +56,24 @@ test('a door is shown as open only once the cloud has accepted that, and keeps w
   await act(async () => {});
   expect(mode()).toBe('关锁');
   expect(text()).toContain('密码管理（1个）');
+});
+
+test('a door that is held open by mistake can be locked at once', async () => {
+  await openDevice(DoorLock, 'door', { status: 0 });
+  const answers: (() => void)[] = [];
+  cloud.answers.controlCommon = () => new Promise<void>((resolve) => answers.push(resolve));
+  await tap('锁常开');
+  await tap('关锁');
+  const commands = vi.mocked(callCloud).mock.calls.slice(-2);
+  expect(commands.map(([, body]) => body)).toEqual([2, 0].map((value) => ({ id: 12, type: 1, value })));
+  expect(
+    commands.some(([, , options]) => options?.spinner),
+    'nothing covers the panel',
+  ).toBe(false);
+  await act(async () => answers[0]());
+  expect(mode()).toBe('锁常开');
+  await act(async () => answers[1]());
+  expect(mode()).toBe('关锁');
 });
 
 test('a door reads a card, and its last code is deleted by its own id', async () => {

@@ -25,7 +25,7 @@ async function command(id: number | string, attributes: Attributes) {
   const [[name, value]] = Object.entries(attributes);
   const order = name in codes ? { type: 0, value: codes[name][String(value)] } : { type: 9, value: 0 };
   const isMode = order.value > 1;
-  const answer = await sendCommand('id', { timeout: 5, spinner: true })(id, order);
+  const answer = await sendCommand()(id, order);
   if (answer.ok) eventBus.emit(NotificationKeys.kDeviceStatusNotification);
   else if (isMode && answer.code !== NetParams.networkBreak) void Alert.tell(answer.msg);
   return answer;

@@ -85,6 +85,7 @@ test.each([
   cloud.answers.controlCommon = new Promise((resolve) => (answer = resolve));
   await act(async () => power().click());
   expect([power().ariaChecked, text()]).toEqual(['true', before]);
+  expect(vi.mocked(callCloud).mock.lastCall?.[2]?.spinner, 'covers the way back').toBeFalsy();
   await act(async () => answer());
   expect(power().ariaChecked).toBe('false');
 });
