@@ -262,6 +262,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     void reload();
   };
 
+  const isUnknown = (name: keyof State) => known[name] === undefined && !isLoaded && !isTCP;
   const seek = () => {
     if (!dialogue.news) retry();
     Toast.show('数据加载中，请稍后');
@@ -287,11 +288,16 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     reason: answered?.reason,
     /** Resolves when the answer is there. */
     reload,
+    /**
+     * Whether nobody has told this value yet, so that nothing may be sent that follows from it. Once the status has
+     * loaded, a value that it left out counts as the field's `initial` one.
+     */
+    isUnknown,
     /** For a tap that needs an unknown value: says so, and requests the status unless that is under way. */
     seek,
     /** For a tap that changes a value to the next one. Calls `seek` while the value isn't known. */
     turn<Name extends keyof State>(name: Name, next: (value: State[Name]) => State[Name]) {
-      if (known[name] === undefined && !isLoaded && !isTCP) seek();
+      if (isUnknown(name)) seek();
       else void send({ [name]: next(state[name]) } as Partial<State> & Attributes);
     },
     device,

@@ -16,6 +16,7 @@ import AirConditioner from './climate/AirConditioner';
 import LightPanel from './lights/LightPanel';
 import SwitchPannel from './lights/SwitchPannel';
 import Ventilation from './climate/Ventilation';
+import VoiceBox from './sound/VoiceBox';
 
 vi.mock('../../network/callCloud');
 beforeEach(playCloud);
@@ -69,6 +70,19 @@ test('an air conditioner is set within its limits, and keeps what a push does no
   expect(told()).toBe('设备不支持该操作');
   expect(cloud.sent).toHaveLength(3);
   expect(isOn()).toBe(true);
+});
+
+test('a step of the volume waits until the volume is known, while the switch works at once', async () => {
+  let answer = (_status: object) => {};
+  cloud.answers.getDeviceStatus = new Promise((resolve) => (answer = resolve));
+  await open(VoiceBox, { deviceData: { deviceId: 12, attributeTypeName: 'loudspeaker' } });
+  await press('升高音量');
+  expect([told(), cloud.sent.length]).toEqual(['数据加载中，请稍后', 1]);
+  await press('开关');
+  expect(lastCommand()).toEqual({ id: 12, status: 1 });
+  await act(async () => answer({ deviceStatus: '{"volume":10}' }));
+  await press('升高音量');
+  expect(lastCommand()).toEqual({ id: 12, volume: 11 });
 });
 
 test('an air conditioner without a status shows no made-up values', async () => {

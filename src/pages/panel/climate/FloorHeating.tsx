@@ -31,8 +31,7 @@ export default function FloorHeating() {
   const { state, known, send } = panel;
   const { tones } = useTheme();
   const { onSlide, onRelease } = levelOf(panel, 'temperature');
-  const isUnknown = known.on === undefined && !panel.isLoaded;
-  const refuse = () => (isUnknown ? panel.seek() : Toast.show(whileOff));
+  const refuse = () => (panel.isUnknown('on') ? panel.seek() : Toast.show(whileOff));
   return (
     <Panel panel={panel}>
       <View style={styles.columns}>

@@ -15,7 +15,7 @@ interface Props<State extends { volume: number }> {
 
 /** The volume, on a coloured page. */
 export function VolumeRow<State extends { volume: number }>({ panel, max, step, lines }: Props<State>) {
-  const { value, onSlide, onRelease, onQuick } = levelOf(panel, 'volume');
+  const { value, onSlide, onRelease } = levelOf(panel, 'volume');
   return (
     <StepButtons
       label="音量"
@@ -24,7 +24,7 @@ export function VolumeRow<State extends { volume: number }>({ panel, max, step, 
       value={value}
       range={[0, max]}
       step={step}
-      onChange={onQuick}
+      onChange={(next) => panel.turn('volume', () => next)}
       style={styles.row}
     >
       <Slider
