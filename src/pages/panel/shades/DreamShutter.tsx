@@ -30,6 +30,8 @@ export default function DreamShutter() {
   const panel = usePanel(shutter);
   const { state, known, send, preview, isHeld } = panel;
   const { closed, angle } = state;
+  /** The slats turn with the position only as far as they must, and not at all while their angle is unknown. */
+  const moved = (to: number) => (panel.isUnknown('angle') ? { closed: to } : held({ closed: to, angle }));
   return (
     <MotionPanel
       panel={panel}
@@ -50,8 +52,8 @@ export default function DreamShutter() {
           label="位置"
           quick={positions}
           {...levelOf(panel, 'closed')}
-          onSlide={(value) => preview(held({ closed: value, angle }))}
-          onRelease={(value) => send(held({ closed: value, angle }), { stays: true })}
+          onSlide={(value) => preview(moved(value))}
+          onRelease={(value) => send(moved(value), { stays: true })}
         />
       </LevelRow>
       <LevelRow title="角度" value={known.angle} unit="°">

@@ -104,6 +104,13 @@ test('linked windows move together; refused, they return after a second to where
   expect(lastCommand()).toEqual({ id: 12, rightUnwind: 100 });
 });
 
+test('a shutter keeps its slats while their angle is unknown', async () => {
+  cloud.answers.getDeviceStatus = '网络错误';
+  await open(DreamShutter, { deviceData: { deviceId: 12 } });
+  await move('位置', 'End');
+  expect(lastCommand()).toEqual({ id: 12, unwind: 100 });
+});
+
 test('whether windows are linked is not changed before it is known', async () => {
   cloud.answers.getDeviceStatus = '网络错误';
   await open(CombineWindow, { deviceData: { deviceId: 12, attributeTypeName: 'window-group' } });
