@@ -73,7 +73,9 @@ export default function BleAircondition() {
   const { navigate } = useNavigation();
   const mode = modes[state.mode] ?? modes[1];
 
-  const openSetting = () =>
+  const openSetting = () => {
+    // Its switches send the opposite of what they show.
+    if (panel.isUnknown('lock') || panel.isUnknown('sleep')) return panel.seek();
     navigate('BleAirconditionSetting', {
       deviceId: device?.deviceId,
       lock: Number(lock),
@@ -82,6 +84,7 @@ export default function BleAircondition() {
       lockCb: (value) => send({ lock: value === 1 }),
       sleepCb: (value) => send({ sleep: value === 1 }),
     });
+  };
   return (
     <Panel panel={panel} surface="header" buttons={[{ icon: 'tune', label: '配置', onPress: openSetting }]}>
       <CardPage>

@@ -136,6 +136,13 @@ test('the temperature of an air conditioner that is off can be set by its button
   expect(slider.getAttribute('aria-valuenow')).toBe('18');
 });
 
+test('the settings of an air conditioner do not open before they are known', async () => {
+  cloud.answers.getDeviceStatus = '网络错误';
+  await open(BleAircondition, { deviceData: { deviceId: 12 } });
+  await press('配置');
+  expect(told()).toBe('数据加载中，请稍后');
+});
+
 test('the lock switch goes back when the air conditioner refuses', async () => {
   const lockCb = vi.fn(async (value: number) => value === 0);
   await open(BleAirconditionSetting, { lock: 1, sleep: 0, exchange: 1, lockCb });
