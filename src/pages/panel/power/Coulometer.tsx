@@ -56,11 +56,11 @@ const meter: PanelSpec<Battery & Record<keyof typeof readings, string>> = {
   seed: ({ deviceStatus }) => parseJson(deviceStatus, {}),
 };
 
-/** Whole percents; a battery of less than 1 Ah counts as empty. */
+/** Whole percents; a battery of less than 1 Ah counts as empty. Undefined if it doesn't tell what is left. */
 function percentOf(left: string, capacity: string) {
   if (!parseInt(capacity, 10)) return 0;
-  const percent = Math.floor((100 * parseFloat(left)) / parseFloat(capacity)) || 0;
-  return Math.min(Math.max(percent, 0), 100);
+  const percent = Math.floor((100 * parseFloat(left)) / parseFloat(capacity));
+  return Number.isNaN(percent) ? undefined : Math.min(Math.max(percent, 0), 100);
 }
 
 /** Where voltage or current is not a number, both are drawn at 0. */

@@ -188,6 +188,15 @@ test.each([
   expect(text()).toContain('暂无数据');
 });
 
+test.each([
+  [{ capacityAset: '20Ah' }, '-/20Ah'],
+  [{ capacityAreamin: '10Ah' }, '10Ah/-'],
+])('a battery that has told only %o is not shown as empty', async (status, capacity) => {
+  cloud.answers.getDeviceStatus = '网络错误';
+  const text = await open(Coulometer, { deviceData: { deviceId: 12, deviceStatus: JSON.stringify(status) } });
+  expect(text()).toContain(`容量:${capacity}-%`);
+});
+
 test('the chart of a battery can be reloaded, and draws values that are not numbers at 0', async () => {
   cloud.answers.getDeviceStatus = '网络错误';
   await open(Coulometer, { deviceData: { deviceId: 12, deviceStatus: '{"voltage":"26.4V"}' } });
