@@ -24,13 +24,14 @@ interface Air {
 const sensor: PanelSpec<Air> = {
   fields: {
     readings: list('airQualityList'),
-    // An answer without advice clears the former advice.
-    advice: { ...list('advise'), read: (raw) => (Array.isArray(raw) ? raw : []) },
+    advice: list('advise'),
     // A sensor counts as offline unless the cloud says that it is online.
     isOnline: { ...flag('isOnline', true), read: (raw) => raw === true || Number(raw) === 1 },
     time: text('timestamp'),
   },
   load: (deviceId, options) => callCloud('getMergeDeviceStatus', { deviceId }, options),
+  // People may have switched off every value that the sensor measures.
+  without: { airQualityList: [], advise: [], timestamp: '' },
   push: 'reload',
 };
 

@@ -24,7 +24,12 @@ const sensor: PanelSpec<Air> = {
     hours: list('airQualityZigbeeListOuts24'),
     days: list('airQualityZigbeeListOuts30'),
   },
-  without: { proposedMeasures: [] },
+  without: {
+    zigbeeAirQualityData: [],
+    proposedMeasures: [],
+    airQualityZigbeeListOuts24: [],
+    airQualityZigbeeListOuts30: [],
+  },
   push: () => undefined,
 };
 

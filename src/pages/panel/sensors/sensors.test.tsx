@@ -10,6 +10,7 @@ import {
   push,
   told,
 } from '../../../components/testScreen';
+import { eventBus } from '../../../utils/eventBus';
 import Sensor from './Sensor';
 import StatusPanel from './StatusPanel';
 import ZigbeeAirQuality from './ZigbeeAirQuality';
@@ -107,7 +108,7 @@ test('an air sensor shows the readings and advice of the cloud, and says when th
   cloud.answers.getMergeDeviceStatus = { advise: ['开窗通风'] };
   push(12, { temperature: 30 });
   await act(async () => {});
-  expect(text()).toMatch(/^该设备已离线.*24\.6℃建议措施开窗通风$/);
+  expect(text(), 'all its values were switched off').toMatch(/^该设备已离线.*参考建议措施开窗通风$/);
   // Two sensors that were merged may measure the same.
   const both = [reading, { ...reading, value: 25 }];
   for (const airQualityList of [both, [{ name: '湿度', value: 51 }]]) {
@@ -115,7 +116,7 @@ test('an air sensor shows the readings and advice of the cloud, and says when th
     push(12, {});
     await act(async () => {});
   }
-  expect(text()).toBe('当前环境07-1209:26湿度51');
+  expect(text()).toBe('当前环境湿度51');
 });
 
 test('a card switch is on once the cloud has taken it, and never before its status came', async () => {
@@ -151,4 +152,9 @@ test('each chart of the air has its own period, and says when there is nothing t
   await act(async () => screen.getAllByText('30日')[2].click());
   expect(text()).toMatch(/°C24小时30日暂无数据湿度%24小时30日TVOC/);
   expect(screen.getAllByText('暂无数据')).toHaveLength(4);
+
+  cloud.answers.getDeviceStatus = {};
+  await act(async () => eventBus.emit('PushMissedNotification'));
+  expect(text(), 'all its values were switched off').toMatch(/^PM2\.5/);
+  expect(screen.getAllByText('暂无数据')).toHaveLength(5);
 });
