@@ -21,8 +21,8 @@ export default function RobotOrderDetail() {
   const detail = useAnswer('robotTaskDetail', { id: orderId });
   const { status, reason, result, isAsking, change, reload } = detail;
   const task = { ...orderDetail, ...result };
-  // An order without any details was made just now, and can still be canceled.
-  const { canCancel } = result ?? orderDetail ?? { canCancel: true };
+  // An order can be canceled until the cloud says that it can't.
+  const { canCancel } = result ?? { canCancel: orderDetail?.canCancel ?? true };
   const { createTime } = task;
   const cancel = useRobotOrder('robotTaskCancel', () => {
     Toast.show('取消成功');

@@ -103,6 +103,15 @@ test('an order can be canceled as long as the cloud says so, and not where the c
   expect((await open(RobotHome, { title: '' }))()).toContain('当前没有空闲机器人');
 });
 
+test.each([
+  ['can', {}, true],
+  ['cannot', { canCancel: false }, false],
+])('an order %s be canceled by what its list says, if the details do not come', async (_, task, can) => {
+  cloud.answers.robotTaskDetail = '网络错误';
+  const text = await open(RobotOrderDetail, { orderId: 5, orderDetail: { id: 5, ...task } });
+  expect(text().includes('取消召唤')).toBe(can);
+});
+
 test('the map follows its robot from floor to floor, and asks again for what did not come', async () => {
   vi.useFakeTimers();
   const sizes: Record<string, (width: number, height: number) => void> = {};
