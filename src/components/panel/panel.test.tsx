@@ -131,6 +131,7 @@ test('a failed status can be loaded again, and only the latest request counts', 
   open();
   await asked[0].answer({ ok: false, msg: '网络错误' });
   fireEvent.click(screen.getByText('状态获取失败，点击重试'));
+  expect(vi.mocked(callCloud).mock.lastCall?.[2]?.quiet, 'whoever asks again hears why it fails').toBe(false);
   expect(screen.queryByText(/状态获取失败/)).toBeNull();
   act(() => eventBus.emit('PushMissedNotification'));
   await asked[2].answer(status({ fan_speed: 2 }));

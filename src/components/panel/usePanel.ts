@@ -156,8 +156,11 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     setDialogue((now) => settle(hear(now, values)));
   };
 
-  /** Requests the status. Only the answer to the latest request counts. */
-  const reload = async () => {
+  /**
+   * Requests the status. Only the answer to the latest request counts. By default only the first failure shows a toast,
+   * since the panel then shows that it has no status.
+   */
+  const reload = async (quiet = answered?.ok === false) => {
     // The panel may have been closed while a command was sent.
     if (!isOpen() || !Object.keys(spec.fields).length) return;
     if (isTCP) return void lanClient.write(lanStatusRequest(lanKey));
@@ -165,8 +168,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     asking.current?.abort();
     const { signal } = (asking.current = new AbortController());
     setDialogue((now) => ({ ...now, news: [] }));
-    // After a failure the panel shows that already, so repeated ones need no toast.
-    const options = { signal, quiet: answered?.ok === false };
+    const options = { signal, quiet };
     const answer = await (spec.load?.(device.deviceId, options) ??
       loadStatus(device.deviceId, options, spec.unreadable));
     if (signal.aborted) return;
@@ -259,7 +261,7 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
 
   const retry = () => {
     setAnswered(undefined);
-    void reload();
+    void reload(false);
   };
 
   const isUnknown = (name: keyof State) => known[name] === undefined && !isLoaded && !isTCP;
