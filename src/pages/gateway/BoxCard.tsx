@@ -29,18 +29,22 @@ export const tickBox = (box: Box, isSelected: boolean): Box => ({
   devices: box.devices?.map((gateway) => ({ ...gateway, isSelected })),
 });
 
-/** A box is ticked as long as all its gateways are. */
+/** A box is ticked as long as all its gateways are. An empty one stays as the person left it. */
 function tickGateways(box: Box, isTicked: (gateway: GatewayRecord & Ticked) => boolean | undefined): Box {
   const devices = box.devices?.map((each) => ({ ...each, isSelected: isTicked(each) }));
-  return { ...box, devices, isSelected: devices?.every(({ isSelected }) => isSelected) };
+  const isSelected = devices?.length ? devices.every((each) => each.isSelected) : box.isSelected;
+  return { ...box, devices, isSelected };
 }
 
 const tickGateway = (box: Box, { id, isSelected }: GatewayRecord & Ticked) =>
   tickGateways(box, (each) => (sameId(each.id, id) ? !isSelected : each.isSelected));
 
 /** A box after an automatic reload, folded and ticked as before. */
-export const asBefore = (box: Box, { isFolded, devices = [] }: Box): Box => ({
-  ...tickGateways(box, ({ id }) => devices.find((each) => sameId(each.id, id))?.isSelected),
+export const asBefore = (box: Box, { isFolded, isSelected, devices = [] }: Box): Box => ({
+  ...tickGateways(
+    { ...box, isSelected },
+    ({ id }) => devices.find((each) => sameId(each.id, id))?.isSelected,
+  ),
   isFolded,
 });
 

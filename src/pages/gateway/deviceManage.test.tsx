@@ -48,6 +48,7 @@ test('chosen gateways move together, and a refusal keeps them chosen', async () 
   await act(async () => eventBus.emit('RefusedNotification'));
   expect(screen.queryByText('网关21'), 'somebody has taken it away').toBeNull();
   expect([isTicked('网关22'), isTicked('全选一楼')]).toEqual([true, true]);
+  expect(isTicked('全选默认电箱'), 'an empty box that nobody has ticked').toBe(false);
 
   cloud.answers.moveElectricityBox = undefined;
   await tap('移动至');
