@@ -52,10 +52,13 @@ const operations = {
   },
 } as const;
 
+/** Only what the page shows counts: the rest, such as the signed address of a picture, may differ in each answer. */
 const usesOf = ({ deviceId, scene = [], intelligent = [] }: AffectedDevice) =>
-  [{}, ...scene.map((used) => ({ scene: used })), ...intelligent.map((used) => ({ intelligent: used }))].map(
-    (use) => JSON.stringify({ deviceId: String(deviceId), ...use }),
-  );
+  [
+    [],
+    ...scene.map(({ name, floorText, roomName }) => ['scene', name, floorText, roomName]),
+    ...intelligent.map(({ name }) => ['intelligent', name]),
+  ].map((use) => [deviceId, ...use].join('\n'));
 
 /** Shows what scenes and automations would lose, and only then disables devices or unbinds a gateway. */
 export default function UnbindGateway() {

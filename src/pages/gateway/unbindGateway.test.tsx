@@ -32,6 +32,8 @@ test('affected scenes and automations are shown first, and only a tick allows th
   await tap('解绑');
   expect(cloud.sent).toEqual([]);
   await tap('已确认上述操作');
+  // The addresses of pictures are signed anew for each answer.
+  affects([{ ...deviceData[0], scene: [{ name: '晚安', icon: 'moon.png?signed=2' }] }, deviceData[1]]);
   cloud.answers.confirmUnBindDevice = '服务器忙';
   await tap('解绑');
   expect(pop).not.toHaveBeenCalled();
