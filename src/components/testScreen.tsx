@@ -4,10 +4,9 @@ import { act, fireEvent, render, screen } from '@testing-library/react';
 import type { ComponentType } from 'react';
 import { Provider } from 'react-redux';
 import { expect, vi } from 'vitest';
-import { fit } from '../network/answers';
+import { readResult } from '../network/answers';
 import { callCloud, type CloudAnswer } from '../network/callCloud';
 import { lanClient } from '../network/lan';
-import { results } from '../network/shapes';
 import { store, userInfoUpdated } from '../store';
 import { eventBus } from '../utils/eventBus';
 import { overlayStack, Toast } from '../utils/overlays';
@@ -30,14 +29,14 @@ export function playCloud() {
   store.dispatch(userInfoUpdated({ memberType: 1, isHouseHolder: undefined }));
   Object.assign(cloud, { sent: [], answers: {}, msg: '' });
   vi.spyOn(Toast, 'show').mockClear();
-  vi.mocked(callCloud).mockImplementation(async (key, body, { keepsNulls } = {}) => {
+  vi.mocked(callCloud).mockImplementation(async (key, body, { raw } = {}) => {
     cloud.sent.push({ key, body });
     const given = cloud.answers[key];
     const answer: unknown = await (typeof given === 'function' ? given(body) : given);
     // A network error has no code.
     const code = answer === '网络错误' ? undefined : 1;
     const refused: CloudAnswer<unknown> = { ok: false, code, msg: String(answer) };
-    const result = fit(answer, results[key], keepsNulls);
+    const result = readResult(key, answer, raw);
     return (typeof answer === 'string' ? refused : { ok: true, result, msg: cloud.msg }) as never;
   });
 }

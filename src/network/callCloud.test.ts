@@ -47,13 +47,13 @@ test.each([
   expect(await callCloud<CloudKey>(key, {})).toEqual({ ok: true, result: fitted });
 });
 
-test('what goes back to the cloud keeps its nulls', async () => {
-  const condition = { conditionType: 4, icon: null, own: [null, { id: null }] };
-  answerWith({ code: 0, result: { startDate: null, condition: [null, { ...condition, startTime: 800 }] } });
-  const question = { intelligentId: 1, isRecommand: 0 } as const;
-  expect(await callCloud('smartDetail', question, { keepsNulls: true })).toMatchObject({
-    result: { startDate: null, condition: [{ ...condition, startTime: '800' }] },
-  });
+test('a result that goes back to the cloud stays as it came, but a list is never taken for a record', async () => {
+  const result = { startDate: null, condition: [null, { conditionType: '4', startTime: 800, name: {} }] };
+  const ask = () => callCloud('smartDetail', { intelligentId: 1, isRecommand: 0 }, { raw: true });
+  answerWith({ code: 0, result });
+  expect(await ask()).toEqual({ ok: true, result });
+  answerWith({ code: 0, result: ['忙'] });
+  expect(await ask()).toEqual({ ok: true });
 });
 
 test('a refusal brings its result, and shows a toast unless the caller expects its code', async () => {

@@ -5,11 +5,10 @@ import type { PickedFile } from '../native/pictures/filePart';
 import { eventBus } from '../utils/eventBus';
 import { Spinner, Toast } from '../utils/overlays';
 import type { BodyOf, CloudKey, ResultOf } from '../contract';
-import { fit } from './answers';
+import { fit, readResult } from './answers';
 import { reasonOf } from './reasonOf';
 import { noteRefusal } from './refusals';
 import { postJson, postPicture, type ApiResponse, type PostOptions } from './http';
-import { results } from './shapes';
 
 export interface CallOptions {
   /** Shows a spinner until the answer, with this text if it is one. */
@@ -27,8 +26,11 @@ export interface CallOptions {
   signal?: AbortSignal;
   /** Shows no toast for a failure: the caller reports it, or nobody needs to know. */
   quiet?: boolean;
-  /** Keeps nulls in the result, for records that are sent back to the cloud as a whole. */
-  keepsNulls?: boolean;
+  /**
+   * Leaves the result as it came, for records that are sent back to the cloud as a whole. Any field may then be null or
+   * of a wrong type: `readResult` returns what can be shown.
+   */
+  raw?: boolean;
   /** Codes of refusals that the caller handles itself, so that no toast shows. */
   expected?: number | readonly number[];
 }
@@ -65,7 +67,7 @@ export function askAhead<Key extends CloudKey>(key: Key, params: BodyOf<Key>): v
   const asked: { answer: Promise<ApiResponse>; result?: unknown } = { answer: ask(key, params) };
   ahead.set(name, asked);
   void asked.answer.then(({ code, result }) => {
-    if (Number(code ?? NaN) === 0) asked.result = fit(result, results[key]);
+    if (Number(code ?? NaN) === 0) asked.result = readResult(key, result);
   });
   setTimeout(() => ahead.delete(name), 10_000);
 }
@@ -92,7 +94,7 @@ async function settle<Key extends CloudKey>(
     whenLeft,
     end = () => {},
     quiet,
-    keepsNulls,
+    raw,
     expected = [],
     useToken = true,
     signal,
@@ -106,8 +108,7 @@ async function settle<Key extends CloudKey>(
   if (isSignedOut || signal?.aborted) return { ok: false, code: NetParams.networkBreak, msg: '请求中止' };
 
   if (Number(answer.code ?? NaN) === 0) {
-    const result = fit(answer.result, results[key], keepsNulls) as ResultOf<Key>;
-    return { ok: true, result, msg: answer.msg };
+    return { ok: true, result: readResult(key, answer.result, raw), msg: answer.msg };
   }
 
   const msg = answer.msg || '网络错误';

@@ -26,7 +26,7 @@ interface Options<Key extends CloudKey> {
   /** Doesn't reload after missed pushes, since a form holds unsaved changes of the result. */
   isEdited?: boolean;
   /** As for `callCloud`. */
-  keepsNulls?: boolean;
+  raw?: boolean;
   timeout?: number;
 }
 
@@ -46,7 +46,7 @@ export const keepFields = <Result extends object | undefined>(known: Result, lat
 export function useAnswer<Key extends CloudKey>(
   key: Key,
   question: BodyOf<Key> | undefined,
-  { onAsk, onAnswer, merge, every, isEdited, keepsNulls, timeout }: Options<Key> = {},
+  { onAsk, onAnswer, merge, every, isEdited, raw, timeout }: Options<Key> = {},
 ): Answer<Key> {
   const name = key + JSON.stringify(question);
   const [attempt, setAttempt] = useState(0);
@@ -71,7 +71,7 @@ export function useAnswer<Key extends CloudKey>(
     // Repeated requests report only their first failure.
     const quiet = again || (every !== undefined && (isKnown || settled?.endsWith(name)));
     isUnasked.current = false;
-    const answer = await callCloud(key, question, { signal, keepsNulls, timeout, quiet });
+    const answer = await callCloud(key, question, { signal, raw, timeout, quiet });
     if (signal.aborted) return;
     setSettled(turn);
     const { news } = awaited.current;

@@ -13,7 +13,7 @@ export function useSave<Key extends CloudKey>(
   {
     refused,
     ...options
-  }: Pick<CallOptions, 'timeout' | 'whenLeft'> & { refused?: (msg: string) => void } = {},
+  }: Pick<CallOptions, 'timeout' | 'whenLeft' | 'raw'> & { refused?: (msg: string) => void } = {},
 ) {
   const sent = useRef<string>(undefined);
   return async (change: BodyOf<Key>) => {

@@ -5,6 +5,7 @@ import { useAnswer } from '../../components/loading/useAnswer';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { NotificationKeys } from '../../config/constants';
 import { useTheme } from '../../store/hooks';
+import { readResult } from '../../network/answers';
 import { callCloud } from '../../network/callCloud';
 import { eventBus } from '../../utils/eventBus';
 import { Toast } from '../../utils/overlays';
@@ -23,8 +24,9 @@ export default function AddSmart() {
   const question = { intelligentId: id || 0, isRecommand: isRmdSmart ? 1 : 0 } as const;
   const { status, reason, result, reload } = useAnswer('smartDetail', question, {
     isEdited: true,
-    keepsNulls: true,
+    raw: true,
   });
+  const detail = readResult('smartDetail', result);
   const ownId = isRmdSmart ? undefined : id || undefined;
 
   // Somebody has deleted it, and trying again would not help: the lists that still show it are asked anew.
@@ -62,7 +64,7 @@ export default function AddSmart() {
   };
 
   // An automation that didn't load completely cannot be edited: saving would overwrite it. A new one needs no answer.
-  const isWhole = status === 'ready' && result?.condition && result.execute && result.conditionRelation;
+  const isWhole = status === 'ready' && detail?.condition && detail.execute && detail.conditionRelation;
   if (id && !isWhole) {
     return (
       <Page {...header}>
@@ -76,7 +78,7 @@ export default function AddSmart() {
       ownId={ownId}
       isRecommended={Boolean(isRmdSmart)}
       start={draftOf(id ? result : undefined, place)}
-      limit={status === 'ready' ? Number(result?.conditionLimit) || Infinity : usualLimit}
+      limit={status === 'ready' ? Number(detail?.conditionLimit) || Infinity : usualLimit}
     />
   );
 }

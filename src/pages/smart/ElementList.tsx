@@ -12,7 +12,6 @@ import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../navigation/useNavigation';
 import type { SmartCondition, SmartExecute } from '../../contract/smart/smart';
 import { useTheme } from '../../store/hooks';
-import { fit } from '../../network/answers';
 import { Alert } from '../../utils/overlays';
 import { placeText } from '../../utils/placeText';
 import type { ElementKind } from './elementKinds';
@@ -21,7 +20,10 @@ import type { ElementKind } from './elementKinds';
 const FIRST = 6;
 
 interface Props<Element> {
+  /** As the cloud sent them, unless they were edited. */
   elements: Element[];
+  /** The same without what cannot be shown. */
+  shown: Element[];
   kindOf: (element: Element) => ElementKind<Element> | undefined;
   /** `change` gets the current list, which may have changed since a row was tapped. */
   onChange: (change: (now: Element[]) => Element[]) => void;
@@ -34,6 +36,7 @@ interface Props<Element> {
 /** The conditions or the actions of an automation in a card: a tap changes one, a swipe deletes it, the last row adds. */
 export function ElementList<Element extends SmartCondition | SmartExecute>({
   elements,
+  shown,
   kindOf,
   onChange,
   addText,
@@ -47,19 +50,17 @@ export function ElementList<Element extends SmartCondition | SmartExecute>({
 
   const edit = async (element: Element, known: Element, kind: ElementKind<Element>) => {
     closeRow();
-    const changed = await kind.edit?.(known, { ...navigation, editAction });
+    const changed = await kind.edit?.(known, { ...navigation, editAction }, element);
     if (changed) onChange((now) => now.map((each) => (each === element ? changed : each)));
   };
   const remove = async (element: Element) => {
     if (await Alert.confirm('确认删除?', '删除')) onChange((now) => now.filter((each) => each !== element));
   };
-  const shown = areAllShown ? elements : elements.slice(0, FIRST);
 
   return (
     <Rows>
-      {shown.map((element, index) => {
-        // `fit` is only for display: an element that isn't edited is saved with its nulls.
-        const known = fit(element) as Element;
+      {(areAllShown ? shown : shown.slice(0, FIRST)).map((known, index) => {
+        const element = elements[index];
         const kind = kindOf(known);
         const isGone = kind?.about && !known[kind.about];
         return (

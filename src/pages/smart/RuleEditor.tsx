@@ -25,7 +25,7 @@ import { eventBus } from '../../utils/eventBus';
 import { ActionSheet, Alert, Toast } from '../../utils/overlays';
 import { ElementList } from './ElementList';
 import { conditionKinds, executeKinds } from './elementKinds';
-import { isPeriod, ruleBody, whatIsMissing, type Draft } from './rule';
+import { elementsOf, isPeriod, ruleBody, shownOf, whatIsMissing, type Draft } from './rule';
 
 interface Props {
   header: HeaderProps;
@@ -89,6 +89,7 @@ export function RuleEditor({ header, ownId, isRecommended, start, limit }: Props
 
   const { name, roomId, roomName, floor, floorText, conditionRelation, condition, childrenCondition } = rule;
   const place = { roomId, roomName, floor, floorText };
+  const shown = shownOf(rule);
   const isFull = condition.length >= limit;
   const isSubFull = childrenCondition.length >= limit;
 
@@ -153,7 +154,7 @@ export function RuleEditor({ header, ownId, isRecommended, start, limit }: Props
       ...place,
       intelligentId: ownId ?? 0,
       executeList: rule.execute,
-      callBack: (added) => changeList('execute', (now) => now.concat(added)),
+      callBack: (added) => changeList('execute', (now) => now.concat(elementsOf([added].flat()))),
     });
   };
 
@@ -198,6 +199,7 @@ export function RuleEditor({ header, ownId, isRecommended, start, limit }: Props
       <Heading title="如果" relation={conditionRelation} />
       <ElementList
         elements={condition}
+        shown={shown.condition}
         kindOf={({ conditionType }) => conditionKinds[conditionType]}
         onChange={(to) => changeList('condition', to)}
         addText={isFull ? '条件个数已达上限' : '+添加条件'}
@@ -240,6 +242,7 @@ export function RuleEditor({ header, ownId, isRecommended, start, limit }: Props
           {isExpanded && (
             <ElementList
               elements={childrenCondition}
+              shown={shown.childrenCondition}
               kindOf={({ conditionType }) => conditionKinds[conditionType]}
               onChange={(to) => {
                 changeList('childrenCondition', to);
@@ -256,6 +259,7 @@ export function RuleEditor({ header, ownId, isRecommended, start, limit }: Props
       <Heading title="执行" />
       <ElementList
         elements={rule.execute}
+        shown={shown.execute}
         kindOf={({ executeType }) => executeKinds[executeType]}
         onChange={(to) => changeList('execute', to)}
         addText="+添加执行 "

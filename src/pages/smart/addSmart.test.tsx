@@ -25,7 +25,8 @@ const saved = () => cloud.sent.filter(({ key }) => key === 'smartSave').at(-1)?.
 /** The parameters of the screen that was opened last. */
 const opened = () => navigation.push.mock.lastCall![1];
 
-const period = { conditionType: 1, wholeDay: 1, type: 2, relation: 1 };
+// Some fields have another form than the contract says.
+const period = { conditionType: '1', wholeDay: 1, startTime: null, type: 2, relation: 1, name: {} };
 const device = {
   conditionType: 4,
   deviceId: 3,
@@ -34,7 +35,7 @@ const device = {
   unknown: null,
   list: [null, { a: null }],
   conditionTitle: '温度高于',
-  conditionValue: '25',
+  conditionValue: 25,
   conditionUnit: '℃',
 };
 const scene = {
@@ -91,13 +92,12 @@ test('what was not touched goes back as it came, and what was changed keeps its 
   turnTo(0, '50');
   await tap('温湿度计');
   await tap('保存');
-  const { unknown: _, list: __, ...known } = device;
   expect(saved()).toMatchObject({
     condition: [
-      { ...known, conditionId: 'h', conditionTitle: '湿度高于', conditionValue: '50', conditionUnit: '%' },
+      { ...device, conditionId: 'h', conditionTitle: '湿度高于', conditionValue: '50', conditionUnit: '%' },
       period,
     ],
-    execute: [{ intelligentExecuteId: 5, sceneId: 8, delay: 60, conditionValue: '延迟1分钟' }, gone],
+    execute: [{ ...scene, delay: 60, conditionValue: '延迟1分钟', conditionUnit: '' }, gone],
   });
 
   await tap('条件个数已达上限');

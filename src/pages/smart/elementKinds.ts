@@ -24,8 +24,11 @@ export interface ElementKind<Element> {
   gone?: string;
   /** The setting, at the end of the element's row. */
   words: (element: Element) => string | undefined;
-  /** Runs on a tap on the row. Returns the changed element, or nothing. */
-  edit?: (element: Element, editing: Editing) => Promise<Element | undefined>;
+  /**
+   * Runs on a tap on the row. Returns the changed element, or nothing. `stored` is the element as the cloud sent it: what
+   * isn't edited of it stays.
+   */
+  edit?: (element: Element, editing: Editing, stored: Element) => Promise<Element | undefined>;
 }
 
 /** The cloud may know kinds that the app doesn't: these show their names, and can be deleted. */
@@ -61,12 +64,12 @@ const editOption =
     title: string,
     ask: (condition: SmartCondition) => Promise<CloudAnswer<ConditionOption[] | undefined>>,
   ): ElementKind<SmartCondition>['edit'] =>
-  async (condition, { isOpen }) => {
+  async (condition, { isOpen }, stored) => {
     const answer = await ask(condition);
     if (!answer.ok || !isOpen()) return;
     if (!answer.result?.length) return void Toast.show('该设备暂无条件选择');
     const chosen = await chooseCondition(condition.name || title, answer.result, condition);
-    return chosen && { ...condition, ...chosen };
+    return chosen && { ...stored, ...chosen };
   };
 
 const weather = (icon: IconName): ElementKind<SmartCondition> => ({
@@ -81,16 +84,18 @@ export const conditionKinds: Kinds<SmartCondition> = {
     icon: 'nest_clock_farsight_analog',
     title: '时间段',
     words: (period) => `${repeatOf(period) ?? ''}  ${periodText(period)}`,
-    edit: (duringData, { push }) => new Promise((callBack) => push('SmartDuring', { duringData, callBack })),
+    edit: ({ startTime, endTime }, { push }, stored) =>
+      new Promise((callBack) =>
+        push('SmartDuring', { duringData: { ...stored, startTime, endTime }, callBack }),
+      ),
   },
   2: { icon: 'directions_walk', title: '进入或离开', words: () => '' },
   3: {
     icon: 'schedule',
     title: '定时',
     words: timeText,
-    edit: (timingData, { push, closeAbove }) =>
+    edit: ({ hour, minute }, { push, closeAbove }, timingData) =>
       new Promise((resolve) => {
-        const { hour, minute } = timingData;
         const currentDate = new Date();
         if (hour !== undefined && minute !== undefined) currentDate.setHours(Number(hour), Number(minute));
         push('SmartTiming', {
@@ -122,20 +127,20 @@ const executeWords = ({ conditionValue = '', conditionTitle = '', conditionUnit 
   `${conditionValue} ${conditionTitle}${conditionUnit}`;
 
 /** Edits what happens to an automation or a scene, and after which delay. */
-async function editResult(execute: SmartExecute, { isOpen }: Editing) {
+async function editResult(execute: SmartExecute, { isOpen }: Editing, stored: SmartExecute) {
   const answer = await callCloud('getDelayDictionary', { type: execute.executeType }, spinner);
   if (!answer.ok || !isOpen()) return;
   const chosen = await chooseResult(execute.name || '选择', answer.result, execute);
-  return chosen && { ...execute, ...chosen, conditionUnit: '' };
+  return chosen && { ...stored, ...chosen, conditionUnit: '' };
 }
 
-async function editDevice(execute: SmartExecute, { editAction, push }: Editing) {
+async function editDevice(execute: SmartExecute, { editAction, push }: Editing, stored: SmartExecute) {
   const { deviceId = '', intelligentExecuteId, name = '' } = execute;
   const edited = await editAction({ ...execute, title: name || '选择', deviceId });
   if (!edited) return;
   if (!('list' in edited)) {
-    const { panelButtonId = execute.panelButtonId, ...action } = edited;
-    return { ...execute, ...action, panelButtonId };
+    const { panelButtonId = stored.panelButtonId, ...action } = edited;
+    return { ...stored, ...action, panelButtonId };
   }
   const { dayIcon, nightIcon, floor, floorText, roomName } = execute;
   return new Promise<SmartExecute>((resolve) =>
@@ -162,14 +167,14 @@ export const executeKinds: Kinds<SmartExecute> = {
     icon: 'sms',
     title: '消息通知',
     words: ({ conditionTitle }) => conditionTitle,
-    edit: ({ intelligentExecuteId, notify, notificationList }, { push }) =>
+    edit: ({ intelligentExecuteId, notify, notificationList }, { push }, stored) =>
       new Promise((callBack) =>
         push('ExecuteNotification', {
           type: 1,
           isEdited: true,
           intelligentExecuteId,
           notify,
-          notificationList,
+          notificationList: notificationList && stored.notificationList,
           callBack,
         }),
       ),

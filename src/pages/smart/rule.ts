@@ -2,27 +2,40 @@ import type { Place } from '../../navigation/routes';
 import type { BodyOf } from '../../contract';
 import type { Id } from '../../contract/call';
 import type { SmartCondition, SmartDetail, SmartRelation, SmartRule } from '../../contract/smart/smart';
+import { readResult } from '../../network/answers';
 
-/** An automation while it is edited. */
+/**
+ * An automation while it is edited. Its conditions and actions stay as the cloud sent them, so that those which nobody
+ * edits are saved unchanged. `shownOf` returns what can be shown of them.
+ */
 export interface Draft extends Omit<SmartRule, 'childrenCondition'>, Place {
   childrenCondition: SmartCondition[];
 }
 
-/** `place`: where the automation belongs if `detail` doesn't say. */
-export const draftOf = (detail: SmartDetail = {}, place: Place = {}): Draft => ({
-  name: detail.name ?? '',
-  startDate: detail.startDate ?? null,
-  endDate: detail.endDate ?? null,
-  conditionRelation: Number(detail.conditionRelation) === 2 ? 2 : 1,
-  condition: detail.condition ?? [],
-  childrenCondition: detail.childrenCondition ?? [],
-  execute: detail.execute ?? [],
-  sendJpush: Number(detail.sendJpush) ? 1 : 0,
-  roomId: detail.roomId ?? place.roomId,
-  roomName: detail.roomName ?? place.roomName,
-  floor: detail.floor ?? place.floor,
-  floorText: detail.floorText ?? place.floorText,
-});
+export const shownOf = (draft: Draft) => readResult('smartDetail', draft) as Draft;
+
+/** The records in a list. Nothing else in it could be shown, or deleted by the person. */
+export const elementsOf = <Element>(list?: Element[] | null): Element[] =>
+  Array.isArray(list) ? list.filter((each) => each && typeof each === 'object' && !Array.isArray(each)) : [];
+
+/** `stored`: the cloud's answer as it came. `place`: where the automation belongs if the answer doesn't say. */
+export function draftOf(stored?: SmartDetail, place: Place = {}): Draft {
+  const detail = readResult('smartDetail', stored) ?? {};
+  return {
+    name: detail.name ?? '',
+    startDate: detail.startDate ?? null,
+    endDate: detail.endDate ?? null,
+    conditionRelation: Number(detail.conditionRelation) === 2 ? 2 : 1,
+    condition: elementsOf(stored?.condition),
+    childrenCondition: elementsOf(stored?.childrenCondition),
+    execute: elementsOf(stored?.execute),
+    sendJpush: Number(detail.sendJpush) ? 1 : 0,
+    roomId: detail.roomId ?? place.roomId,
+    roomName: detail.roomName ?? place.roomName,
+    floor: detail.floor ?? place.floor,
+    floorText: detail.floorText ?? place.floorText,
+  };
+}
 
 /** The request that saves the draft; without an id it makes a new automation. */
 export function ruleBody(draft: Draft, intelligentId?: Id): BodyOf<'smartSave'> {

@@ -14,6 +14,7 @@ import { deviceHeight, deviceWidth } from '../../../native/screen/screen';
 import { useParams } from '../../../navigation/useNavigation';
 import { callCloud } from '../../../network/callCloud';
 import { chooseDelay, delayText } from '../../../utils/choose';
+import { plainText } from '../../../utils/json';
 import { Toast } from '../../../utils/overlays';
 
 const FARTHEST = 450;
@@ -36,8 +37,8 @@ export default function HumanInductionSetting() {
   const { status, reason, result, isAsking, change, reload } = useAnswer(
     'inductionQuery',
     { deviceId },
-    // Fields that the app doesn't know are saved as they came, including nulls.
-    { isEdited: true, keepsNulls: true },
+    // What isn't changed here is saved as it came.
+    { isEdited: true, raw: true },
   );
   const sensor = result ?? {};
   const isKnown = status === 'ready' && Object.keys(sensor).length > 0;
@@ -51,7 +52,7 @@ export default function HumanInductionSetting() {
     if (answer.msg) Toast.show(answer.msg);
   };
 
-  const delay = sensor.delayTime == null ? undefined : numberOf(sensor.delayTime);
+  const delay = plainText(sensor.delayTime) ? numberOf(sensor.delayTime) : undefined;
   const setDelay = async () => {
     const delayTime = await chooseDelay(delay ?? 0);
     if (delayTime !== undefined) edit({ delayTime });

@@ -27,7 +27,12 @@ test('settings that never came cannot be saved, and what the app does not know g
   const onRefresh = vi.fn();
   const text = await open(HumanInductionSetting, { deviceId: 12, _onRefresh: onRefresh });
   expect(text()).not.toContain('保存');
-  const own = { luxLevel: 2, installHeight: null, lightOnOff: 1, sportDetection: { range: 600, zone: 'A' } };
+  const own = {
+    luxLevel: '2',
+    installHeight: null,
+    lightOnOff: 1,
+    sportDetection: { range: 600, zone: 'A' },
+  };
   cloud.answers.inductionQuery = { ...own, human: 1, textValue: '有人', deviceId: 5, delayTime: null };
   await tap('设备忙');
   expect(text()).toMatch(/延时设置运动侦测范围4\.5m灵敏度0%静止侦测范围0m/);

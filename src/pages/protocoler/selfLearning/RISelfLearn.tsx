@@ -7,7 +7,7 @@ import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel
 import { Segments } from '../../../components/Segments';
 import type { RIStudyButtonRecord } from '../../../contract/protocoler/selfLearning';
 import { useNavigation } from '../../../navigation/useNavigation';
-import { fit } from '../../../network/answers';
+import { fit, readResult } from '../../../network/answers';
 import { callCloud } from '../../../network/callCloud';
 import { sameId } from '../../../utils/ids';
 import { isSet, parseJson } from '../../../utils/json';
@@ -19,13 +19,15 @@ import { LearningWindow } from './LearningWindow';
 const remote: PanelSpec<{ keys: RIStudyButtonRecord[] }> = {
   fields: { keys: list('keys') },
   async load(deviceId, options) {
-    const answer = await callCloud('getDeviceStatus', { deviceId }, { ...options, keepsNulls: true });
+    const answer = await callCloud('getDeviceStatus', { deviceId }, { ...options, raw: true });
+    if (!answer.ok) return answer;
+    const result = readResult('getDeviceStatus', answer.result);
     // An answer without `deviceStatus` leaves the keys as they are.
-    if (!answer.ok || answer.result?.deviceStatus === undefined) return answer;
+    if (answer.result?.deviceStatus === undefined) return { ok: true, result };
     // Parsed in brackets, to tell the null of a remote without keys from a text that cannot be read.
     const [keys] = parseJson<unknown[]>(`[${answer.result.deviceStatus || null}]`, []);
     if (keys === null || Array.isArray(keys)) {
-      return { ok: true, result: { ...answer.result, keys: fit(keys ?? []) } };
+      return { ok: true, result: { ...result, keys: fit(keys ?? []) } };
     }
     if (!options.quiet) Toast.show('网络错误');
     return { ok: false, msg: '网络错误' };

@@ -6,6 +6,7 @@ import { Page } from '../../../components/page/Page';
 import { Rows, TickRow } from '../../../components/form/Rows';
 import { useAnswer } from '../../../components/loading/useAnswer';
 import { useNavigation, useParams } from '../../../navigation/useNavigation';
+import { readResult } from '../../../network/answers';
 import { useWithoutVoiceButton } from '../../../components/voice/voiceButton';
 import type { Places } from '../../../contract/call';
 import type { NotificationChannel } from '../../../contract/smart/smart';
@@ -22,8 +23,15 @@ export default function ExecuteNotification() {
 
 function StoredMessage() {
   const { intelligentExecuteId: id, notify } = useParams<'ExecuteNotification'>();
-  const { status, reason, result, reload } = useAnswer('getMessageNotification', { id }, { isEdited: true });
-  if (status === 'ready') return <MessageForm text={result?.context || notify} channels={result?.list} />;
+  const { status, reason, result, reload } = useAnswer(
+    'getMessageNotification',
+    { id },
+    { isEdited: true, raw: true },
+  );
+  if (status === 'ready') {
+    const { context, list } = readResult('getMessageNotification', result) ?? {};
+    return <MessageForm text={context || notify} channels={list && result?.list} />;
+  }
   const save = () => {
     if (status === 'failed') reload();
     Toast.show('数据加载中，请稍后');
@@ -47,7 +55,9 @@ function MessageForm({
   const { isOpen, pop } = useNavigation();
   const { type = 1, isEdited, callBack } = useParams<'ExecuteNotification'>();
   const [notify, setNotify] = useState(text);
+  /** As the cloud sent it, since it is saved with the automation. */
   const [notificationList, setList] = useState(channels);
+  const shown = readResult('getMessageNotification', { list: notificationList })?.list ?? [];
 
   const toggle = (place: number) =>
     setList(
@@ -58,7 +68,7 @@ function MessageForm({
   const save = () => {
     Keyboard.dismiss();
     if (!isOpen()) return;
-    const chosen = notificationList.filter(isChosen);
+    const chosen = shown.filter(isChosen);
     const problem =
       (!notify.trim() && '通知内容不能为空') ||
       (!notificationList.length && '数据加载中，请稍后') ||
@@ -69,7 +79,7 @@ function MessageForm({
       name: '消息通知',
       notify,
       notificationList,
-      executeJson: notificationList.map((channel) => Number(isChosen(channel))).join(''),
+      executeJson: shown.map((channel) => Number(isChosen(channel))).join(''),
       conditionTitle: chosen.map((channel) => channel?.messageTitle).join('、'),
     });
     // A new message was reached through a menu, which closes, too.
@@ -94,7 +104,7 @@ function MessageForm({
       </Rows>
       {notificationList.length > 0 && (
         <Rows title="请在此处选择通知方式">
-          {notificationList.map(
+          {shown.map(
             (channel, index) =>
               channel && (
                 <TickRow

@@ -29,12 +29,16 @@ export default function ExecuteSelectDevice() {
   const { tones } = useTheme();
   const [chosen, setChosen] = useState<ExecuteDeviceRecord[]>([]);
 
-  const add = useSave('executeSelectDevices', (_, executes = []) => {
-    Toast.show('添加成功');
-    callBack?.(executes);
-    // Also closes the menu that led here.
-    pop(2);
-  });
+  const add = useSave(
+    'executeSelectDevices',
+    (_, executes = []) => {
+      Toast.show('添加成功');
+      callBack?.(executes);
+      // Also closes the menu that led here.
+      pop(2);
+    },
+    { raw: true },
+  );
   const save = () => {
     if (!chosen.length) return Toast.show('请选择您要添加的设备');
     void add({ deviceDetails: chosen.map(picked) });
