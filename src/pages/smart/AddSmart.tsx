@@ -63,8 +63,8 @@ export default function AddSmart() {
       : [],
   };
 
-  // An automation that didn't load completely cannot be edited: saving would overwrite it. A new one needs no answer.
-  const isWhole = status === 'ready' && detail?.condition && detail.execute && detail.conditionRelation;
+  // An automation that didn't load cannot be edited: saving would overwrite it. A new one needs no answer.
+  const isWhole = status === 'ready' && detail?.conditionRelation;
   if (id && !isWhole) {
     return (
       <Page {...header}>

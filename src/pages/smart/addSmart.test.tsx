@@ -114,6 +114,10 @@ test('an automation that never came cannot be saved over, and a new one can be m
     await tap('网络错误,刷新重试');
   }
   expect(screen.queryByText('保存')).not.toBeNull();
+  cloud.answers.smartDetail = { ...rule, condition: null, execute: null };
+  await open(AddSmart, { id: 7 });
+  await tap('保存');
+  expect(told(), 'lists that came as null are empty').toBe('至少选择一个父条件');
 
   cloud.answers.smartDetail = '网络错误';
   await open(AddSmart, { roomId: 4 });
