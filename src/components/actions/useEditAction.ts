@@ -23,6 +23,8 @@ interface Edited extends ActionWords {
 
 export interface ChosenAction extends Required<ActionWords> {
   executeJson: string;
+  /** The id of the delay, which is also in `executeJson`. */
+  delay: Id;
   /** The chosen key of a panel. */
   panelButtonId?: Id;
 }
@@ -82,6 +84,7 @@ export function useEditAction({ keepsDelays = false } = {}) {
     const { delay, option } = chosen;
     return {
       executeJson: writeActions({ [keyOf(list[0])]: { value: option.id, delay: delay.id } }),
+      delay: delay.id,
       conditionValue: delay.text,
       conditionTitle: option.text,
       conditionUnit: '',

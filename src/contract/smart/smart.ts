@@ -91,7 +91,7 @@ export interface SmartExecute extends Element {
    * 4: JSON text with "value,delay" for each attribute.
    */
   executeJson?: string;
-  /** For types 2 and 3. */
+  /** For types 2 and 3. Type 4 has its delays in `executeJson`, and may repeat the only one here. */
   delay?: Id;
 
   notify?: string;

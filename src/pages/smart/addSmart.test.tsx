@@ -50,6 +50,14 @@ const scene = {
   conditionTitle: '执行',
   conditionUnit: null,
 };
+const lamp = {
+  executeType: 4,
+  deviceId: 12,
+  name: '台灯',
+  delay: 3,
+  executeJson: '{"status":"1,3"}',
+  panelButtonId: 9,
+};
 const gone = { executeType: 4, name: '旧灯', executeJson: '{"status":"1,0"}' };
 const rule = {
   name: '夜里',
@@ -59,13 +67,14 @@ const rule = {
   conditionLimit: 2,
   condition: [device, period],
   childrenCondition: null,
-  execute: [scene, gone],
+  execute: [scene, lamp, gone],
 };
 
 test('what was not touched goes back as it came, and what was changed keeps its other fields', async () => {
   Object.assign(cloud.answers, {
     smartDetail: rule,
     getDelayDictionary: { delayList: [{ id: 60, text: '延迟1分钟' }], resultList: [{ id: 1, text: '执行' }] },
+    getExecuteByDeviceId: [{ text: '开关', value: [{ id: 1, text: '打开' }] }],
     getConditionByDeviceId: [
       { conditionId: 'h', conditionText: '湿度', title: '高于', value: [50], conditionUnit: '%' },
     ],
@@ -84,11 +93,13 @@ test('what was not touched goes back as it came, and what was changed keeps its 
     conditionRelation: 1,
     condition: [device, period],
     childrenCondition: [],
-    execute: [scene, gone],
+    execute: [scene, lamp, gone],
   });
 
   turnTo(60, 1);
   await tap('晚安');
+  turnTo(60, 1);
+  await tap('台灯');
   turnTo(0, '50');
   await tap('温湿度计');
   await tap('保存');
@@ -97,7 +108,11 @@ test('what was not touched goes back as it came, and what was changed keeps its 
       { ...device, conditionId: 'h', conditionTitle: '湿度高于', conditionValue: '50', conditionUnit: '%' },
       period,
     ],
-    execute: [{ ...scene, delay: 60, conditionValue: '延迟1分钟', conditionUnit: '' }, gone],
+    execute: [
+      { ...scene, delay: 60, conditionValue: '延迟1分钟', conditionUnit: '' },
+      { ...lamp, delay: 60, executeJson: '{"status":"1,60"}' },
+      gone,
+    ],
   });
 
   await tap('条件个数已达上限');

@@ -56,7 +56,9 @@ export default function ExecuteDevice() {
     const edited = await edit({ title, deviceId });
     if (!edited || !callBack) return;
     if ('list' in edited) return push('ExecuteDeviceList', { ...edited, title, deviceId, ...look, callBack });
-    callBack({ executeType: 4, deviceId, name: title, icon: deviceIcon, ...look, ...edited });
+    // A new action has its delay in `executeJson` alone.
+    const action = { ...edited, delay: undefined };
+    callBack({ executeType: 4, deviceId, name: title, icon: deviceIcon, ...look, ...action });
     // Also closes the menu that led here.
     pop(2);
   };
