@@ -24,8 +24,8 @@ export default function StatusPanel() {
 }
 
 function RowPanel({ row }: { row: StatusRow }) {
-  const { fields, load, push, icons, words, shows, signs, hasOnline, hasLog, switches } = row;
-  const panel = usePanel<Status>({ fields: fields as Fields<Status>, load, push, waits: true });
+  const { fields, load, push, without, icons, words, shows, signs, hasOnline, hasLog, switches } = row;
+  const panel = usePanel<Status>({ fields: fields as Fields<Status>, load, push, without, waits: true });
   const { known, device } = panel;
   const { on } = known;
   const { colors, tones } = useTheme();

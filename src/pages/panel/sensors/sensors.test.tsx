@@ -21,7 +21,7 @@ beforeEach(playCloud);
 test.each([
   ['iot-zigbee-water-leaching', { controllerStatus: 1 }, { Alarm: 0, BatPercentage: '20' }, '在线20%无报警'],
   ['iot-zigbee-gas-alarm', { onLine: true }, { Alarm: 2, BatPercentage: 88, PowerSource: 1 }, '在线无报警'],
-  ['iot-zigbee-emergency-alarm', { controllerStatus: '0' }, {}, '离线-'],
+  ['iot-zigbee-emergency-alarm', { controllerStatus: '0' }, {}, '离线无报警'],
 ])('%s', async (type, record, status, calm) => {
   const text = await openDevice(StatusPanel, type, status, record);
   expect(text()).toBe(calm);
@@ -29,6 +29,12 @@ test.each([
   expect(text()).toBe('设备报警');
   push(12, { BatPercentage: 90 });
   expect(text()).toBe('设备报警');
+  // The new status leaves the alarm out, since it is over.
+  cloud.answers.getDeviceStatus = { deviceStatus: '{}' };
+  push(12, { isRecovery: 1 });
+  await act(async () => {});
+  expect(text()).toMatch(/无报警$/);
+  push(12, { Alarm: 1 });
   push(12, { Alarm: 0, OnLine: 0 });
   expect(text()).toMatch(/^离线(90%)?无报警$/);
 });
@@ -37,7 +43,7 @@ test.each([
 test.each<[type: string, unknown: string, ...steps: [attributes: object, text: string][]]>([
   [
     'zigbee-smoke-alarm',
-    '-日志',
+    '未检测到报警日志',
     [{ Alarm: '0', BatteryLevel: 0, BatteryStatus: 0 }, '电量正常未检测到报警日志'],
     [{ Alarm: 1 }, '电量正常检测到报警日志'],
     [{ BatteryLevel: 1 }, '电量低检测到报警日志'],

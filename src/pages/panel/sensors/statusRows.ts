@@ -22,7 +22,7 @@ export interface Status {
 }
 
 /** A device that shows little more than one state. */
-export interface StatusRow extends Pick<PanelSpec<Status>, 'load' | 'push'> {
+export interface StatusRow extends Pick<PanelSpec<Status>, 'load' | 'push' | 'without'> {
   /** The attributes that this device reports. */
   fields: { [Name in keyof Status]?: Field<Status[Name]> };
   icons: readonly [on: IconName, off: IconName];
@@ -47,8 +47,12 @@ export interface StatusRow extends Pick<PanelSpec<Status>, 'load' | 'push'> {
 
 const percent = (wire: string) => whole(wire, { min: 0, max: 100 });
 
+/** A device without an alarm may leave that out of its status. */
+const calm = { Alarm: 0 };
+
 const warning = (icon: IconName): StatusRow => ({
   fields: { on: flag('Alarm'), battery: percent('BatPercentage'), isOnMains: flag('PowerSource') },
+  without: calm,
   icons: [icon, icon],
   words: ['设备报警', '无报警'],
   shows: 'alarm',
@@ -110,6 +114,7 @@ export const statusRows: Record<StatusType, StatusRow> = {
       isBatteryLow: flag('BatteryLevel'),
       isBatteryBroken: flag('BatteryStatus'),
     },
+    without: calm,
     icons: ['detector_smoke', 'detector_smoke'],
     words: ['检测到报警', '未检测到报警'],
     shows: 'alarm',
