@@ -41,7 +41,8 @@ function RowPanel({ row }: { row: StatusRow }) {
       panel.retry?.();
       return Toast.show('正在请求数据，请稍后再试');
     }
-    void panel.send({ [name]: !known[name] });
+    // An unknown state is switched off, never on: a lock could be opened by mistake.
+    void panel.send({ [name]: known[name] === false });
   };
 
   return (

@@ -98,6 +98,18 @@ test.each([
   expect(text()).toBe(expected);
 });
 
+test('a tap never opens a lock of unknown state: it locks it, so that the state is known', async () => {
+  const text = await openDevice(StatusPanel, 'ble-door-lock', { batlevel: 21 });
+  for (const [status, shown] of [
+    [0, '21%门已上锁'],
+    [1, '21%门已开锁'],
+  ]) {
+    await press('开关');
+    expect(lastCommand()).toEqual({ id: 12, status });
+    expect(text()).toBe(shown);
+  }
+});
+
 test('an air sensor shows the readings and advice of the cloud, and says when they are old', async () => {
   const reading = { name: '温度', value: 24.6, unit: '℃', desc: '舒适' };
   cloud.answers.getMergeDeviceStatus = {
