@@ -123,8 +123,11 @@ test('a lock opens from the app, and to registered codes and fingers', async ({ 
   await button(page, '返回').tap();
 
   await openWithKey('门锁配置');
+  cloud.alter({ path: '/wifi/lock/delete', delay: 3000 });
   await text(page, '删除门锁').tap();
   await text(page, '好的').tap();
+  // The lock's panel closes also for somebody who goes back to it meanwhile.
+  await button(page, '返回').last().tap();
   await expect(page.getByPlaceholder('请输入关键字')).toBeVisible();
   await expect(text(page, lock)).toBeHidden();
 });

@@ -23,6 +23,8 @@ export const NotificationKeys = Object.freeze({
   kRefusedNotification: 'RefusedNotification',
   /** Lock data that waits on this phone for its upload has changed: keys, cards or fingerprints. */
   kLockKeysNotification: 'LockKeysNotification',
+  /** A lock was deleted, so its panel must close. */
+  kLockDeletedNotification: 'LockDeletedNotification',
   /** The person chose other readings of a sensor to show. */
   sensorAttributesUpdate: 'sensorAttributesUpdate',
   DeviceChangeNotification: 'DeviceChangeNotification',

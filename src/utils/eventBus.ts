@@ -25,6 +25,7 @@ interface Payloads {
     { isCollectChanged?: boolean; renamed?: { id: Id; name: string } } | undefined;
   /** False if the chosen air detector has the id 0, which belongs to no device. */
   DeviceChangeNotification: boolean;
+  LockDeletedNotification: Id;
   /** The page of the Home tab: 0 scenes, 1 devices, 2 automations. */
   ChangeTabs: number;
   kRNShortCutsNotification: ShortcutEvent;

@@ -10,12 +10,15 @@ import { SlideToUnlock } from '../../../../components/panel/SlideToUnlock';
 import { usePanel, type PanelSpec } from '../../../../components/panel/usePanel';
 import { Text } from '../../../../components/Text';
 import { Touchable } from '../../../../components/Touchable';
+import { NotificationKeys } from '../../../../config/constants';
 import { space } from '../../../../config/look';
 import type { Id } from '../../../../contract/call';
 import { BottomSafeMargin } from '../../../../native/screen/screen';
 import { useNavigation } from '../../../../navigation/useNavigation';
 import { callCloud } from '../../../../network/callCloud';
 import { useHues } from '../../../../store/hues';
+import { useEvent } from '../../../../utils/eventBus';
+import { sameId } from '../../../../utils/ids';
 import { Toast } from '../../../../utils/overlays';
 import { DoorPicture } from './DoorPicture';
 
@@ -55,8 +58,13 @@ const lock: PanelSpec<{
 export default function WifiDoorLock() {
   const panel = usePanel(lock);
   const { known, device, send, set, reload } = panel;
-  const { push } = useNavigation();
+  const { push, pop, closeAbove } = useNavigation();
   const deviceId = device?.deviceId ?? '';
+  useEvent(NotificationKeys.kLockDeletedNotification, (id) => {
+    if (!sameId(id, deviceId)) return;
+    closeAbove();
+    pop();
+  });
 
   const slide = async (isOpen: boolean) => {
     if (await send({ isOpen })) return Toast.show(isOpen ? '开锁成功' : '关锁成功');

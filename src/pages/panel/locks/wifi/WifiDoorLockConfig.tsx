@@ -33,7 +33,7 @@ async function reset(deviceId: Id, lockData: string): Promise<boolean> {
 /** Sets up the lock's Wi-Fi, or deletes the lock from the house. */
 export default function WifiDoorLockConfig() {
   const { deviceId = '' } = useParams<'WifiDoorLockConfig'>();
-  const { push, closeWith } = useNavigation();
+  const { push } = useNavigation();
   const getKey = useLockKey(deviceId);
 
   const configure = () => {
@@ -48,7 +48,7 @@ export default function WifiDoorLockConfig() {
     if (!ok) return;
     void secureStore.removeItem(spentKey(deviceId)).catch(() => {});
     eventBus.emit(NotificationKeys.kDeviceStatusNotification);
-    closeWith('WifiDoorLock');
+    eventBus.emit(NotificationKeys.kLockDeletedNotification, deviceId);
   };
   return (
     <Page backTitle="门锁配置" hiddenBorder scroll>

@@ -1,10 +1,12 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
-import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
 import { travel } from '../../../../components/panel/SlideToUnlock';
 import { cloud, drag, lastCommand, open, playCloud, push, told } from '../../../../components/testScreen';
+import { NotificationKeys } from '../../../../config/constants';
 import { TevoTTLockUtils } from '../../../../native/nearby/doorLock';
 import { backButton } from '../../../../native/touch/backButton';
 import { UserTokenStore } from '../../../../network/userTokenStore';
+import { eventBus } from '../../../../utils/eventBus';
 import WifiDoorAddPwdPage from './WifiDoorAddPwdPage';
 import WifiDoorAddUnlockModePage from './WifiDoorAddUnlockModePage';
 import WifiDoorLock from './WifiDoorLock';
@@ -14,7 +16,7 @@ import WifiDoorUnlockModePage from './WifiDoorUnlockModePage';
 
 const navigation = vi.hoisted(() => ({
   pop: vi.fn(),
-  closeWith: vi.fn(),
+  closeAbove: vi.fn(),
   push: vi.fn(),
   isOpen: () => true,
 }));
@@ -301,6 +303,8 @@ describe('a finger that a lock has learned and the cloud has not', () => {
 });
 
 test('a lock is not reset again when only its deletion in the cloud has failed', async () => {
+  const deleted = vi.fn();
+  onTestFinished(eventBus.on(NotificationKeys.kLockDeletedNotification, deleted));
   await open(WifiDoorLockConfig, { deviceId: 12 });
   const remove = async () => {
     await tap('删除门锁');
@@ -316,11 +320,11 @@ test('a lock is not reset again when only its deletion in the cloud has failed',
   phone().playLocks('obeys');
   cloud.answers.deleteLock = '服务器维护中';
   await remove();
-  expect(navigation.closeWith).not.toHaveBeenCalled();
+  expect(deleted).not.toHaveBeenCalled();
   phone().playLocks('refuses');
   cloud.answers.deleteLock = undefined;
   await remove();
-  expect(navigation.closeWith).toHaveBeenCalledWith('WifiDoorLock');
+  expect(deleted).toHaveBeenCalledExactlyOnceWith(12);
 });
 
 test('a code needs a name and four to nine digits', async () => {
