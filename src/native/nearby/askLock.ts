@@ -3,8 +3,8 @@ import { Spinner } from '../../utils/overlays';
 import { holdBluetooth } from './useBluetooth';
 
 /**
- * Milliseconds of silence after which a lock counts as out of reach. `lock`: while the lock waits for a card or a
- * finger; `person`: while a person only waits for the lock.
+ * Milliseconds of silence after which a lock counts as out of reach. `lock`: while the lock resets itself, or waits
+ * for a card or a finger; `person`: while a person only waits for the lock.
  */
 const patience = { lock: 60_000, person: 20_000 };
 

@@ -61,7 +61,7 @@ const owned = 'PlayedLocksOwned';
 const owners = () => parseJson<Record<string, boolean | undefined>>(sessionStorage.getItem(owned), {});
 const own = (mac: string, isOwned: boolean) =>
   sessionStorage.setItem(owned, JSON.stringify({ ...owners(), [mac]: isOwned }));
-const isFree = ({ mac, resetAfter = 0 }: PlayedLock, seconds = Infinity) =>
+const isFree = ({ mac, resetAfter = 0 }: PlayedLock, seconds: number) =>
   !(owners()[mac] ?? seconds < resetAfter);
 
 let isOn = true;
@@ -171,8 +171,9 @@ export const TevoTTLockUtils = {
   deleteFingerprint: (fingerprintNumber: string, lockData: string, _lockMac: string): void =>
     order('DeleteFingerprint', lockData, () => forget(fingerprintNumber, 'FINGER_PRINT_NOT_EXIST')),
   resetLock: (lockData: string): void =>
-    order('ResetLock', lockData, ({ mac }) => {
-      own(mac, false);
+    order('ResetLock', lockData, (lock) => {
+      if (isFree(lock, 0)) return { state: '2', error: '门锁尚未绑定' };
+      own(lock.mac, false);
       return { state: '1' };
     }),
 };

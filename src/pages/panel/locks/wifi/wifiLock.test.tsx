@@ -1,5 +1,5 @@
 import { act, cleanup, fireEvent, screen } from '@testing-library/react';
-import { afterEach, beforeEach, describe, expect, onTestFinished, test, vi } from 'vitest';
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest';
 import { travel } from '../../../../components/panel/SlideToUnlock';
 import { cloud, drag, lastCommand, open, playCloud, push, told } from '../../../../components/testScreen';
 import { NotificationKeys } from '../../../../config/constants';
@@ -30,13 +30,15 @@ beforeEach(() => {
   vi.clearAllMocks();
   localStorage.clear();
   playCloud();
-  cloud.answers.getWifiLockKey = { lockData: 'SNO_23D0117/key', lockMac: 'C8' };
+  cloud.answers.getWifiLockKey = { lockData: 'SNO_23D0117/key', lockMac: 'C8:47:8C:23:01:17' };
+  phone().resetLocks();
   phone().playLocks('obeys');
 });
 afterEach(() => void vi.useRealTimers());
 
 /** Sets how the simulated locks behave. */
-const phone = () => (globalThis as unknown as { phone: { playLocks: (mood: string) => void } }).phone;
+const phone = () =>
+  (globalThis as unknown as { phone: { playLocks: (mood: string) => void; resetLocks: () => void } }).phone;
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 const tap = async (text: string) => {
   await act(async () => screen.getAllByText(text).at(-1)!.click());
@@ -302,29 +304,57 @@ describe('a finger that a lock has learned and the cloud has not', () => {
   });
 });
 
-test('a lock is not reset again when only its deletion in the cloud has failed', async () => {
+describe('a lock that is deleted', () => {
   const deleted = vi.fn();
-  onTestFinished(eventBus.on(NotificationKeys.kLockDeletedNotification, deleted));
-  await open(WifiDoorLockConfig, { deviceId: 12 });
-  const remove = async () => {
+  beforeEach(() => eventBus.on(NotificationKeys.kLockDeletedNotification, deleted));
+  async function remove(seconds: number) {
     await tap('删除门锁');
     await tap('好的');
-    await pass(1000);
-  };
-  phone().playLocks('refuses');
-  await remove();
-  expect(screen.getByText('重置锁失败')).toBeTruthy();
-  await tap('好的');
-  expect(asked('deleteLock')).toEqual([]);
+    await pass(seconds * 1000);
+  }
 
-  phone().playLocks('obeys');
-  cloud.answers.deleteLock = '服务器维护中';
-  await remove();
-  expect(deleted).not.toHaveBeenCalled();
-  phone().playLocks('refuses');
-  cloud.answers.deleteLock = undefined;
-  await remove();
-  expect(deleted).toHaveBeenCalledExactlyOnceWith(12);
+  test('is not reset again when only its deletion in the cloud has failed', async () => {
+    await open(WifiDoorLockConfig, { deviceId: 12 });
+    phone().playLocks('refuses');
+    await remove(5);
+    expect(screen.getByText('重置锁失败')).toBeTruthy();
+    await tap('好的');
+    expect(asked('deleteLock')).toEqual([]);
+
+    phone().playLocks('obeys');
+    cloud.answers.deleteLock = '服务器维护中';
+    await remove(1);
+    expect([asked('deleteLock').length, deleted.mock.calls]).toEqual([1, []]);
+    phone().playLocks('refuses');
+    cloud.answers.deleteLock = undefined;
+    await remove(0);
+    expect(deleted).toHaveBeenCalledExactlyOnceWith(12);
+  });
+
+  test('leaves the cloud however late it answers, also when its page was left', async () => {
+    const { resetLock } = TevoTTLockUtils;
+    const order = vi.spyOn(TevoTTLockUtils, 'resetLock');
+    order.mockImplementationOnce((key) => void setTimeout(() => resetLock(key), 70_000));
+    await open(WifiDoorLockConfig, { deviceId: 12 });
+    await remove(1);
+    cleanup();
+    await pass(66_000);
+    expect(told()).toBe('门锁没有响应，请靠近门锁后重试');
+    resetLock('SNO_24D0413/another lock');
+    await pass(4000);
+    expect(asked('deleteLock')).toEqual([]);
+    await pass(5000);
+    expect(deleted).toHaveBeenCalledExactlyOnceWith(12);
+  });
+
+  test('leaves the cloud although it was reset before, and the app ended before it heard that', async () => {
+    TevoTTLockUtils.resetLock('SNO_23D0117/key');
+    await pass(1000);
+    await open(WifiDoorLockConfig, { deviceId: 12 });
+    await remove(5);
+    expect(deleted).toHaveBeenCalledExactlyOnceWith(12);
+    expect(screen.queryByText('重置锁失败')).toBeNull();
+  });
 });
 
 test('a code needs a name and four to nine digits', async () => {
