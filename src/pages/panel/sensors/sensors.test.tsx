@@ -39,8 +39,8 @@ test.each([
   expect(text()).toMatch(/^离线(90%)?无报警$/);
 });
 
-// The text before the first answer, then after each push: values that a push leaves out stay as they are.
-test.each<[type: string, unknown: string, ...steps: [attributes: object, text: string][]]>([
+// The text for an empty status, then after each push: values that a push leaves out stay as they are.
+test.each<[type: string, empty: string, ...steps: [attributes: object, text: string][]]>([
   [
     'zigbee-smoke-alarm',
     '未检测到报警日志',
@@ -51,7 +51,7 @@ test.each<[type: string, unknown: string, ...steps: [attributes: object, text: s
   ],
   [
     'zigbee-human-illuminance',
-    '-光照度:-lx日志',
+    '无人移动光照度:-lx日志',
     [{ Occupancy: '1', MeasuredValue: 120, BatPercentage: 74.6 }, '74%有人移动光照度:120lx日志'],
     [{ Occupancy: 0 }, '74%无人移动光照度:120lx日志'],
   ],
@@ -69,18 +69,23 @@ test.each<[type: string, unknown: string, ...steps: [attributes: object, text: s
     [{ status: 1 }, '21%门已开锁'],
     [{ batlevel: 20 }, '20%门已开锁'],
   ],
-  ['ble-human-exist', '-', [{ human: true, batlevel: 15 }, '15%当前有人'], [{ human: 0 }, '15%当前无人']],
+  [
+    'ble-human-exist',
+    '当前无人',
+    [{ human: true, batlevel: 15 }, '15%当前有人'],
+    [{ human: 0 }, '15%当前无人'],
+  ],
   [
     'iot-zigbee-human-induction',
-    '-',
+    '当前无人',
     [{ Occupancy: 2, time: 'x' }, '当前无人'],
     [{ Occupancy: 1 }, '当前有人'],
   ],
-])('%s', async (type, unknown, ...steps) => {
+])('%s', async (type, empty, ...steps) => {
   const text = await openDevice(StatusPanel, type, {});
-  expect(text()).toBe(unknown);
+  expect(text()).toBe(empty);
   push(13, steps[0][0]);
-  expect(text()).toBe(unknown);
+  expect(text()).toBe(empty);
   for (const [attributes, expected] of steps) {
     push('12', attributes);
     expect(text()).toBe(expected);

@@ -47,12 +47,12 @@ export interface StatusRow extends Pick<PanelSpec<Status>, 'load' | 'push' | 'wi
 
 const percent = (wire: string) => whole(wire, { min: 0, max: 100 });
 
-/** A device without an alarm may leave that out of its status. */
-const calm = { Alarm: 0 };
+/** What a sensor doesn't notice now, it may leave out of its status. */
+const nothing = { Alarm: 0, Occupancy: 0, human: 0 };
 
 const warning = (icon: IconName): StatusRow => ({
   fields: { on: flag('Alarm'), battery: percent('BatPercentage'), isOnMains: flag('PowerSource') },
-  without: calm,
+  without: nothing,
   icons: [icon, icon],
   words: ['设备报警', '无报警'],
   shows: 'alarm',
@@ -63,6 +63,7 @@ const warning = (icon: IconName): StatusRow => ({
 });
 
 const presence: Omit<StatusRow, 'fields'> = {
+  without: nothing,
   icons: ['sensor_occupied', 'sensor_occupied'],
   words: ['当前有人', '当前无人'],
   shows: 'presence',
@@ -114,7 +115,7 @@ export const statusRows: Record<StatusType, StatusRow> = {
       isBatteryLow: flag('BatteryLevel'),
       isBatteryBroken: flag('BatteryStatus'),
     },
-    without: calm,
+    without: nothing,
     icons: ['detector_smoke', 'detector_smoke'],
     words: ['检测到报警', '未检测到报警'],
     shows: 'alarm',
