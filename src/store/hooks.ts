@@ -3,7 +3,7 @@ import { useSelector } from 'react-redux';
 import { tonesDark, tonesLight, type Tones } from '../config/look';
 import type { Palette } from '../config/palettes';
 import type { StoreState, ThemeInfo } from '.';
-import { isManager } from './role';
+import { isJunior } from './role';
 
 export interface Theme extends ThemeInfo {
   colors: Palette;
@@ -23,7 +23,4 @@ export function useTheme(): Theme {
 export const useUserInfo = () => useSelector((state: StoreState) => state.userInfo);
 
 /** True for ordinary members, who may control things but not create or sort them, and while the role is unknown. */
-export const useIsJuniorUser = () => !isManager(useUserInfo());
-
-/** For screens opened read-only: false once the person is known to be an owner or administrator. */
-export const useStillLooks = (isJuniorUser?: boolean) => useIsJuniorUser() && Boolean(isJuniorUser);
+export const useIsJuniorUser = () => isJunior(useUserInfo());

@@ -4,6 +4,7 @@ import { askAhead } from '../network/callCloud';
 import { postJson } from '../network/http';
 import { overlayStack } from '../utils/overlays';
 import { asManager } from './asManager';
+import { roleOf } from './role';
 import { enterHouse, updateUserInfo } from './updateUserInfo';
 
 vi.mock('../network/http');
@@ -54,6 +55,33 @@ test('nobody manages a house until the cloud has told their role in that house',
   // Made an administrator since.
   await manage({ code: 0, result: { memberType: 1 } });
   expect(open).toHaveBeenCalledTimes(3);
+});
+
+test('a role that the cloud does not name stays in its house, and only ordinary members are held back', async () => {
+  const open = vi.fn();
+  const canCreate = async () => {
+    open.mockClear();
+    await asManager('', open);
+    return open.mock.calls.length > 0;
+  };
+  await updateUserInfo({ houseId: undefined, memberType: undefined });
+  for (const [result, role, creates] of [
+    [{ houseId: 1 }, 'unnamed', true],
+    [{ houseId: 1, memberType: 2 }, 'member', false],
+    [{ houseId: '1', unreadMessage: 3 }, 'member', false],
+    [{ houseId: 2 }, 'unnamed', true],
+    [{ houseId: 2, isHouseHolder: 1 }, 'owner', true],
+    [undefined, 'owner', true],
+    [{ houseId: 3, memberType: 1 }, 'administrator', true],
+  ] as const) {
+    vi.mocked(postJson).mockResolvedValue({ code: 0, result } as never);
+    await updateUserInfo();
+    expect([roleOf(store.getState().userInfo), await canCreate()]).toEqual([role, creates]);
+  }
+  // Removed from their only house.
+  vi.mocked(postJson).mockResolvedValue({ code: 0, result: { phone: '13800138000' } } as never);
+  enterHouse(undefined);
+  expect([await canCreate(), roleOf(store.getState().userInfo)]).toEqual([false, undefined]);
 });
 
 test('an unknown role is asked for until the cloud tells it', async () => {

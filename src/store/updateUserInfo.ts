@@ -13,6 +13,14 @@ let asking: AbortController | undefined;
 let again: ReturnType<typeof setTimeout> | undefined;
 let news: News<UserInfo>;
 
+/** Adds the role to an answer that names none: the one known in this house, or else 0, which stands for no named role. */
+function withRole(answer: UserInfo = {}): UserInfo {
+  const { userInfo } = store.getState();
+  const isHere = answer.houseId === undefined || sameId(answer.houseId, userInfo.houseId);
+  const { memberType = 0, isHouseHolder } = isHere ? userInfo : {};
+  return { memberType, isHouseHolder, ...answer };
+}
+
 /**
  * Stores `record`, or asks the cloud for it. Only the latest request counts: an earlier one may be about another house.
  * After a failure the known rights stay. Returns whether there is a new record.
@@ -31,15 +39,15 @@ export async function updateUserInfo(
   asking = new AbortController();
   news = [];
   const answer = await callCloud('homePage', {}, { ...options, signal: asking.signal });
-  if (answer.ok) store.dispatch(userInfoUpdated(retold(answer.result ?? {}, news)));
+  if (answer.ok) store.dispatch(userInfoUpdated(retold(withRole(answer.result), news)));
   // A negative code means that nobody is signed in, or that a later request replaced this one.
   else if (!(Number(answer.code) < 0) && !roleOf(store.getState().userInfo))
     again = setTimeout(() => void updateUserInfo(), AGAIN);
   return answer.ok;
 }
 
-/** Forgets the role after a change of house, and asks for that in the new one. */
-export function enterHouse(houseId: Id): void {
+/** Forgets the role after a change of house, and asks for that in the new one. Without an id, the person has no house. */
+export function enterHouse(houseId?: Id): void {
   const { houseId: before } = store.getState().userInfo;
   if (before === undefined || sameId(before, houseId)) return;
   store.dispatch(userInfoUpdated({ houseId, memberType: undefined, isHouseHolder: undefined }));

@@ -18,7 +18,7 @@ import type {
   DependencyChange,
   DependencyRecord,
 } from '../../contract/device/dependency';
-import { useStillLooks, useTheme } from '../../store/hooks';
+import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { chooseOne } from '../../utils/choose';
 import { Alert, CustomPicker, Toast } from '../../utils/overlays';
 import { placeText } from '../../utils/placeText';
@@ -33,8 +33,8 @@ const done = {
 
 /** The devices on which a device depends, and what they must be like. */
 export default function Dependency() {
-  const { deviceData, ...opened } = useParams<'Setting_Dependency'>();
-  const isJuniorUser = useStillLooks(opened.isJuniorUser);
+  const { deviceData } = useParams<'Setting_Dependency'>();
+  const isJuniorUser = useIsJuniorUser();
   const { push, closeAbove } = useNavigation();
   const deviceId = deviceData?.id ?? '';
   const { status, reason, result = [], change: show, reload } = useAnswer('dependencyList', { deviceId });

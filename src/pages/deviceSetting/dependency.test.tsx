@@ -20,11 +20,11 @@ const tap = (...words: string[]) =>
     Promise.resolve(),
   );
 
-test('an ordinary member only looks', async () => {
+test('an ordinary member only looks, also one who was an administrator when the page opened', async () => {
   const dpyAttributes = chosen('开关', '模式');
   cloud.answers.dependencyList = [{ id: 1, dpyDeviceName: '空调', dpyAttributes, attributes }];
-  store.dispatch(userInfoUpdated({ memberType: 2 }));
-  const text = await open(Dependency, { deviceData: { id: 5 }, isJuniorUser: true });
+  const text = await open(Dependency, { deviceData: { id: 5 }, isJuniorUser: false });
+  act(() => void store.dispatch(userInfoUpdated({ memberType: 2 })));
   expect(text()).toBe('设备依赖空调1.开关打开2.模式打开');
   expect(screen.queryByLabelText(/删除/)).toBeNull();
   await tap('开关');

@@ -47,8 +47,8 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
     // While the person was to make a first house, somebody has added them to one: closes the form.
     if (isHomeless && record) closeAbove();
     setHomeless(!record);
+    enterHouse(record?.id);
     if (!record) return;
-    enterHouse(record.id);
     void keyValueStore.setItem(LocalStorageKeys.kHouseId, String(record.id));
     for (const { type, message } of record.alert ?? []) if (type === 'join_house') newMemberJoin(message);
     setReport(record.hasEnergyPush ? (record.energyPushTitle ?? '') : undefined);

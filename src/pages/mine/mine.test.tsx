@@ -33,6 +33,7 @@ test.each<[string, UserInfo, string]>([
   ['the owner', { isHouseHolder: '1', memberType: 1 }, `户主${managing}${common}${user}`],
   ['an administrator', { isHouseHolder: 0, memberType: '1' }, `管理员${managing}${common}${user}`],
   ['an ordinary member', { memberType: 2, username: '小禾' }, `小禾普通成员定时管理${common}${user}`],
+  ['somebody whose role has no name', { houseId: 1, memberType: 0 }, `普通成员定时管理${common}${user}`],
   ['staff in a house of theirs', { isHouseHolder: true, platform: '2' }, `${managing}${common}${staff}`],
   ['staff on a visit', { memberType: 1, platform: 2 }, `设备管理定时管理房屋布线${common}${staff}`],
   ['Apple alone', { phone: 'apple-1' }, `apple-1${notice}定时管理${common}${user}`],

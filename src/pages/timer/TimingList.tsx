@@ -11,16 +11,15 @@ import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { space } from '../../config/look';
 import { callCloud } from '../../network/callCloud';
 import type { TimerRecord } from '../../contract/smart/timer';
-import { useIsJuniorUser, useStillLooks, useTheme } from '../../store/hooks';
+import { useIsJuniorUser, useTheme } from '../../store/hooks';
 import { readActions } from '../../utils/actions';
 import { repeatText } from '../../utils/repeat';
 
 /** The timers of a device or of a scene. */
 export default function TimingList() {
-  const { deviceData, sceneId, isJuniorUser, callBack } = useParams<'Setting_TimingList'>();
+  const { deviceData, sceneId, callBack } = useParams<'Setting_TimingList'>();
   const { push } = useNavigation();
   const isJunior = useIsJuniorUser();
-  const onlyLooks = useStillLooks(isJuniorUser);
   const owner = deviceData
     ? ({ businessType: 1, businessId: deviceData.id ?? '' } as const)
     : ({ businessType: 2, businessId: sceneId ?? '' } as const);
@@ -60,7 +59,7 @@ export default function TimingList() {
       backTitle="定时"
       hiddenBorder
       scroll={timers.length > 0}
-      buttonArrays={[!onlyLooks && { text: '添加定时', onPress: add }]}
+      buttonArrays={[!isJunior && { text: '添加定时', onPress: add }]}
     >
       <AnswerArea status={status} reason={reason} onRetry={reload}>
         {timers.map((timer) => (

@@ -11,7 +11,7 @@ import { NotificationKeys } from '../../../config/constants';
 import { isIOS } from '../../../native/platform';
 import { callCloud } from '../../../network/callCloud';
 import type { FloorRecord } from '../../../contract/places';
-import { useIsJuniorUser, useStillLooks } from '../../../store/hooks';
+import { useIsJuniorUser } from '../../../store/hooks';
 import { useEvent, type ShortcutEvent } from '../../../utils/eventBus';
 import { sameId } from '../../../utils/ids';
 import { Toast } from '../../../utils/overlays';
@@ -33,7 +33,6 @@ export default function Device() {
   const isJuniorUser = useIsJuniorUser();
   const navigation = useNavigation();
   const params = useParams<'Device'>();
-  const onlyLooks = useStillLooks(params.isJuniorUser);
   const [numColumns, setNumColumns] = useState(params.numColumns ?? 1);
   const [place, setPlace] = useState<{ floor?: number }>({});
   const [floors, setFloors] = useState<FloorRecord[]>([wholeHouse]);
@@ -84,7 +83,7 @@ export default function Device() {
       hiddenBorder
       buttonArrays={[
         { icon: 'search', label: '搜索', onPress: search },
-        onlyLooks
+        isJuniorUser && params.isJuniorUser
           ? { icon: 'history', label: '设备日志', onPress: () => openDeviceLog(navigation) }
           : { icon: 'add_circle', label: '添加', onPress: add },
       ]}
