@@ -126,16 +126,16 @@ for (const garble of forms) {
   });
 }
 
-test('an incomplete later answer keeps the rest of the home page', async ({ page, cloud }) => {
+test('what a later answer leaves out is gone from the home page', async ({ page, cloud }) => {
   await page.goto('/');
   const air = page.getByLabel('环境监测');
   await expect(air).toContainText('客厅温度');
-  const less = { name: undefined, monitorConfigList: undefined, homePageDeviceRoom: undefined };
+  const less = { district: undefined, monitorConfigList: undefined, homePageDeviceRoom: undefined };
   cloud.alter({ path: '/home/houseInfo', result: { ...less, totalEnergyDay: 77.5 } });
   await drag(text(page, '回家模式'), 0, 250);
   await expect(button(page, /^日耗能/)).toContainText('77.5');
-  await expect(air).toContainText('客厅温度');
-  await expect(text(page, '云栖花园')).toBeVisible();
+  await expect(air).toBeHidden();
+  await expect(text(page, '添加位置')).toBeVisible();
 });
 
 test('Home takes a record in place of a list, and counts that are missing, for none', async ({

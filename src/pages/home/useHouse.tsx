@@ -8,7 +8,6 @@ import { heardAhead } from '../../network/callCloud';
 import type { HouseSummaryRecord } from '../../contract/house/home';
 import { enterHouse } from '../../store/updateUserInfo';
 import { useEvent } from '../../utils/eventBus';
-import { sameId } from '../../utils/ids';
 import { openOverlay, OVERLAY_EXIT, Toast } from '../../utils/overlays';
 import { EnergyReportDialog } from './EnergyReportDialog';
 import { refreshAllInfos } from '../../utils/refreshAllInfos';
@@ -37,13 +36,11 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
   const [report, setReport] = useState<string>();
 
   const take = (record: HouseSummaryRecord | undefined) => {
-    // Keeps the fields that a later answer about the same house leaves out.
-    const whole = record && { ...(sameId(record.id, known?.id) && known), ...record };
-    if (whole && !canRead(whole)) {
+    if (record && !canRead(record)) {
       Toast.show('网络错误');
       return;
     }
-    setKnown(whole);
+    setKnown(record);
     // While the person was to make a first house, somebody has added them to one: closes the form.
     if (isHomeless && record) closeAbove();
     setHomeless(!record);
