@@ -16,6 +16,8 @@ export interface ShortcutEvent {
 }
 
 interface Payloads {
+  /** `isPulled`: the person has pulled the dashboard down. */
+  HouseInfoChangeNotification: { isPulled?: boolean } | undefined;
   WebsocketDeviceNotification: DeviceMessage;
   /**
    * `isCollectChanged`: a favorite was added or removed, which device lists already show. `renamed`: a gateway, whose

@@ -14,7 +14,7 @@ export const readFavourites = <Row,>(rows: ResultOf<'homeCustomerList'> = []) =>
 
 /** Pulling down a list also reloads the dashboard above it, and what the person may do there. */
 export function refreshHouse(): void {
-  eventBus.emit(NotificationKeys.kHouseInfoNotification);
+  eventBus.emit(NotificationKeys.kHouseInfoNotification, { isPulled: true });
   void updateUserInfo();
 }
 

@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useAnswer } from '../../components/loading/useAnswer';
 import { useNavigation } from '../../navigation/useNavigation';
 import { LocalStorageKeys, NotificationKeys } from '../../config/constants';
@@ -8,6 +8,7 @@ import { heardAhead } from '../../network/callCloud';
 import type { HouseSummaryRecord } from '../../contract/house/home';
 import { enterHouse } from '../../store/updateUserInfo';
 import { useEvent } from '../../utils/eventBus';
+import { sameId } from '../../utils/ids';
 import { openOverlay, OVERLAY_EXIT, Toast } from '../../utils/overlays';
 import { EnergyReportDialog } from './EnergyReportDialog';
 import { refreshAllInfos } from '../../utils/refreshAllInfos';
@@ -34,12 +35,18 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
   const house = known && summaryOf(known);
   const [isHomeless, setHomeless] = useState(false);
   const [report, setReport] = useState<string>();
+  /**
+   * Whether the person asked for the next answer, by opening the app or pulling the page down. Other answers about the
+   * same house open no report, because the person may have closed it.
+   */
+  const isAsked = useRef(true);
 
   const take = (record: HouseSummaryRecord | undefined) => {
     if (record && !canRead(record)) {
       Toast.show('网络错误');
       return;
     }
+    const isOther = !sameId(record?.id, known?.id);
     setKnown(record);
     // While the person was to make a first house, somebody has added them to one: closes the form.
     if (isHomeless && record) closeAbove();
@@ -48,10 +55,15 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
     if (!record) return;
     void keyValueStore.setItem(LocalStorageKeys.kHouseId, String(record.id));
     for (const { type, message } of record.alert ?? []) if (type === 'join_house') newMemberJoin(message);
-    setReport(record.hasEnergyPush ? (record.energyPushTitle ?? '') : undefined);
+    if (!record.hasEnergyPush) setReport(undefined);
+    else if (isAsked.current || isOther) setReport(record.energyPushTitle ?? '');
+    isAsked.current = false;
   };
   const { status, change, reload } = useAnswer('houseInfo', {}, { onAnswer: take });
-  useEvent(NotificationKeys.kHouseInfoNotification, reload);
+  useEvent(NotificationKeys.kHouseInfoNotification, (change) => {
+    if (change?.isPulled) isAsked.current = true;
+    reload();
+  });
   useEvent(NotificationKeys.DeviceChangeNotification, reload);
 
   const mustCreate = isHomeless && isHere;
