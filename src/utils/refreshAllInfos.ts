@@ -1,17 +1,12 @@
 import { NotificationKeys } from '../config/constants';
 import { eventBus } from './eventBus';
 
-/** Makes all tabs reload after a change of the house's devices or rooms, or of the person's rights. */
-export function refreshLists(): void {
+/** Makes all tabs reload and the push socket reconnect, because the current house may be another one now. */
+export function refreshAllInfos(): void {
   eventBus.emit(NotificationKeys.kHouseInfoNotification);
   eventBus.emit(NotificationKeys.kDeviceStatusNotification);
   eventBus.emit(NotificationKeys.kSceneInfoNotification);
   eventBus.emit(NotificationKeys.kSmartListChangeNotification);
   eventBus.emit(NotificationKeys.kRoomFloorChangeNotification);
-}
-
-/** Makes all tabs reload and the push socket reconnect, because the current house may be another one now. */
-export function refreshAllInfos(): void {
-  refreshLists();
   eventBus.emit(NotificationKeys.kWebsocketReconnectNotification);
 }

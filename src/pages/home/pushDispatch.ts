@@ -1,9 +1,9 @@
 import { NotificationKeys, QZTips, WebsocketKeys } from '../../config/constants';
 import type { DeviceMessage } from '../../contract/device/device';
 import { fit } from '../../network/answers';
+import { noteRefusal } from '../../network/refusals';
 import { eventBus } from '../../utils/eventBus';
 import { numberOf } from '../../utils/json';
-import { refreshLists } from '../../utils/refreshAllInfos';
 
 interface WebsocketMessage {
   type?: unknown;
@@ -41,8 +41,15 @@ const reactions = new Map<unknown, Reaction>([
     },
   ],
   [WebsocketKeys.houseBeChanged, (_, { houseBeChanged }) => houseBeChanged(QZTips.houseBeenChanged)],
-  // Devices and scenes show their floors, and members see only what is in the rooms that they may enter.
-  [WebsocketKeys.floorBeRefeshed, refreshLists],
+  [
+    WebsocketKeys.floorBeRefeshed,
+    () => {
+      eventBus.emit(NotificationKeys.kRoomFloorChangeNotification);
+      // Devices and scenes show their floors, and members see only what is in the rooms that they may enter. Somebody
+      // else has changed that, so the lists reload as after a refusal, which leaves filters and ticks alone.
+      noteRefusal();
+    },
+  ],
   [WebsocketKeys.disableMember, (_, { houseBeChanged }) => houseBeChanged(QZTips.memberDisable)],
   [WebsocketKeys.transferOwnership, ({ houseName }, { transferOwn }) => transferOwn(houseName)],
   [

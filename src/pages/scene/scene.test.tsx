@@ -7,7 +7,7 @@ import type { SceneDetail } from '../../contract/smart/scene';
 import { updateUserInfo } from '../../store/updateUserInfo';
 import { eventBus } from '../../utils/eventBus';
 import { Alert } from '../../utils/overlays';
-import { refreshLists } from '../../utils/refreshAllInfos';
+import { refreshAllInfos } from '../../utils/refreshAllInfos';
 import AddScene from './AddScene';
 import Scene from './Scene';
 import SceneDelete from './SceneDelete';
@@ -204,6 +204,6 @@ test('floors come and go with what somebody may use', async () => {
   cloud.answers = { sceneList: { list: [] }, sceneFloor: [{ floor: 2, floorText: '2F' }] };
   const text = await open(Scene, {});
   cloud.answers.sceneFloor = [{ floor: -1, floorText: 'B1' }];
-  await act(async () => refreshLists());
+  await act(async () => refreshAllInfos());
   expect(text()).toContain('整屋B1');
 });

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { act, screen } from '@testing-library/react';
-import { cloud, open, playCloud, tap } from '../../../components/testScreen';
-import { refreshLists } from '../../../utils/refreshAllInfos';
+import { cloud, open, playCloud, press, tap } from '../../../components/testScreen';
+import { dispatchPush, type Dashboard } from '../pushDispatch';
 import Device from './Device';
 
 vi.mock('../../../network/callCloud', () => ({ callCloud: vi.fn(), heardAhead: vi.fn() }));
@@ -21,12 +21,26 @@ test('retrying the devices also reloads the floors and filters that failed', asy
   expect(screen.queryByLabelText('筛选')).not.toBeNull();
 });
 
-test('floors come and go with what somebody may use', async () => {
-  Object.assign(cloud.answers, { deviceList: { list: [] }, deviceFloor: [{ floor: 2, floorText: '2F' }] });
+test('when others change the rooms, the floors follow and the filter stays', async () => {
+  Object.assign(cloud.answers, {
+    deviceList: { list: [] },
+    deviceFloor: [{ floor: 2, floorText: '2F' }],
+    natural_classification: { categoryList: [{ name: '灯光', nameEn: 'LIGHT' }] },
+  });
   const text = await open(Device, {});
+  const asked = () => cloud.sent.findLast(({ key }) => key === 'deviceList')?.body;
+  const change = async (floor: number, floorText: string) => {
+    cloud.answers.deviceFloor = [{ floor, floorText }];
+    cloud.sent = [];
+    await act(async () => dispatchPush('{"type":"refresh_floor"}', {} as Dashboard));
+    expect(text()).toContain(`整屋${floorText}`);
+  };
   await tap('2F');
-  cloud.answers.deviceFloor = [{ floor: -1, floorText: 'B1' }];
-  await act(async () => refreshLists());
-  expect(text()).toMatch(/整屋B1/);
-  expect(cloud.sent.findLast(({ key }) => key === 'deviceList')?.body).not.toHaveProperty('floor', 2);
+  await press('筛选');
+  await tap('灯光()');
+  await tap('查看');
+  await change(2, '二楼');
+  expect(asked()).toMatchObject({ floor: 2, naturalClassification: 'LIGHT' });
+  await change(-1, 'B1');
+  expect(asked()).toMatchObject({ floor: undefined });
 });
