@@ -12,7 +12,7 @@ import { inkOf, space } from '../../config/look';
 import { useTheme, useUserInfo } from '../../store/hooks';
 import { isManager } from '../../store/role';
 import { updateUserInfo } from '../../store/updateUserInfo';
-import { badgeOf, isPhoneless, isStaff, managesPeople } from './roles';
+import { badgeOf, isPhoneless, isStaff } from './roles';
 
 /** The account, with links to everything that belongs to it rather than to one device. */
 export default function User() {
@@ -74,10 +74,14 @@ export default function User() {
         )}
         <Rows>
           {manages && (
-            <Row label="设备管理" picture={sign('home_iot_device')} onPress={() => push('DeviceManage')} />
-          )}
-          {managesPeople(userData) && (
-            <Row label="成员管理" picture={sign('group')} onPress={() => push('Member', { isHouseHolder })} />
+            <>
+              <Row label="设备管理" picture={sign('home_iot_device')} onPress={() => push('DeviceManage')} />
+              <Row
+                label="成员管理"
+                picture={sign('group')}
+                onPress={() => push('Member', { isHouseHolder })}
+              />
+            </>
           )}
           <Row label="定时管理" picture={sign('schedule')} onPress={() => push('TimingManager')} />
           {manages && (

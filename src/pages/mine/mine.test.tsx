@@ -35,7 +35,7 @@ test.each<[string, UserInfo, string]>([
   ['an ordinary member', { memberType: 2, username: '小禾' }, `小禾普通成员定时管理${common}${user}`],
   ['somebody whose role has no name', { houseId: 1, memberType: 0 }, `普通成员定时管理${common}${user}`],
   ['staff in a house of theirs', { isHouseHolder: true, platform: '2' }, `${managing}${common}${staff}`],
-  ['staff on a visit', { memberType: 1, platform: 2 }, `设备管理定时管理房屋布线${common}${staff}`],
+  ['an administrator on duty', { memberType: 1, platform: 2 }, `${managing}${common}${staff}`],
   ['Apple alone', { phone: 'apple-1' }, `apple-1${notice}定时管理${common}${user}`],
 ])('the menu of %s', async (_, account, texts) => {
   store.dispatch(userInfoUpdated(account));

@@ -1,6 +1,6 @@
 import type { IconName } from '../../components/art/Icon';
 import type { UserInfo } from '../../contract/account/account';
-import { isManager, roleOf, type Role } from '../../store/role';
+import { roleOf, type Role } from '../../store/role';
 
 interface Badge {
   text: string;
@@ -17,10 +17,6 @@ const badges: Record<Role, Badge> = {
 };
 
 export const isStaff = ({ platform }: UserInfo) => Number(platform) === 2;
-
-/** After-sales staff manage only the devices of a customer's house, not its members. */
-export const managesPeople = (userInfo: UserInfo) =>
-  isManager(userInfo) && (!isStaff(userInfo) || roleOf(userInfo) === 'owner');
 
 /** After-sales staff have no badge, nor does anybody whose role isn't known yet. */
 export function badgeOf(userInfo: UserInfo): Badge | undefined {
