@@ -13,7 +13,7 @@ import { useTheme } from '../../store/hooks';
 import { Alert } from '../../utils/overlays';
 import { houseDay } from '../../utils/timeLabels';
 import { memberNow } from './memberNow';
-import { TypeRow, ValidityRow, type Validity } from './memberRows';
+import { typeOf, TypeRow, ValidityRow, type Validity } from './memberRows';
 
 const dayOf = (time?: Id) => (time ? houseDay(time) : '');
 
@@ -34,7 +34,7 @@ export default function MemberSetting() {
   const [type, setType] = useState<MemberType>();
   const [remark, setRemark] = useState<string>();
   const [validity, setValidity] = useState<Validity>();
-  const memberType = type ?? (Number(member.memberType) === 1 ? 1 : 2);
+  const memberType = type ?? typeOf(member.memberType);
 
   const remove = async () => {
     if (!(await Alert.confirm('确认删除该成员?', '删除'))) return;
@@ -50,7 +50,7 @@ export default function MemberSetting() {
     return {
       id: memberId,
       phone: phoneNum,
-      type: type ?? now.type,
+      type: type ?? now.type ?? memberType,
       memberRemark: remark ?? now.memberRemark ?? '',
       isEnabled: valid.isEnabled,
       ...(valid.isEnabled && valid),

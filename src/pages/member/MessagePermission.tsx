@@ -30,7 +30,7 @@ export default function MessagePermission() {
         if (!now) return;
         const granted = kinds.filter(({ id }) => hasId(chosen, id));
         const messages = granted.map(({ id }) => id).join(',');
-        return { id: memberId, phone: phoneNum, type: memberType ?? now.type, messages };
+        return { id: memberId, phone: phoneNum, type: memberType ?? now.type ?? 2, messages };
       }}
       onSaved={() => {
         Toast.show('设置成功');

@@ -78,7 +78,8 @@ export function PermissionList<Key extends CloudKey>(props: Props<Key>) {
   const grant = async () => {
     const now = await memberNow(memberId);
     if (!now) return;
-    const { memberType: type = now.type, isEnabled = now.isEnabled } = unsaved;
+    // Only ordinary members have permissions.
+    const { memberType: type = now.type ?? 2, isEnabled = now.isEnabled } = unsaved;
     await save({ id: memberId, phone: phoneNum, type, isEnabled, [field]: [...chosen].join(',') });
   };
   const toggle = (some: readonly string[]) => {

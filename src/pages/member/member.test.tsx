@@ -147,6 +147,23 @@ test.each([
   expect([cloud.sent.at(-1)?.key, told()]).toEqual(['memberList', '成员不存在']);
 });
 
+test.each([
+  ['an administrator', MemberSetting, {}, 1],
+  ['an ordinary member', MemberSetting, { memberType: '2' }, 2],
+  ['an ordinary member', DevicePermission, {}, 2],
+  ['an ordinary member', MessagePermission, {}, 2],
+])('%s stays one when the cloud leaves the type out', async (_, Screen, known, type) => {
+  Object.assign(cloud.answers, {
+    listSetmanage: groups,
+    msgPermission: [{ id: 1, content: '' }],
+    memberList: [{ id: 7, isEnabled: 1 }],
+  });
+  const text = await open(Screen, { ...member, ...known, isEnabled: true });
+  if (Screen === MemberSetting) expect(text().includes('设备权限')).toBe(type === 2);
+  await tap('保存');
+  expect(lastCommand()).toMatchObject({ id: 7, type });
+});
+
 test('kinds of messages are saved in the order of the list', async () => {
   const kinds = ['场景消息', '系统消息', '设备消息'];
   cloud.answers.msgPermission = kinds.map((content, index) => ({ id: index + 1, content }));

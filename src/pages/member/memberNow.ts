@@ -1,9 +1,10 @@
 import { callCloud } from '../../network/callCloud';
 import { noteRefusal } from '../../network/refusals';
 import type { Id } from '../../contract/call';
-import type { MemberRecord, MemberType } from '../../contract/house/member';
+import type { MemberRecord } from '../../contract/house/member';
 import { sameId } from '../../utils/ids';
 import { Toast } from '../../utils/overlays';
+import { typeOf } from './memberRows';
 import { isOn } from './MemberTile';
 
 /**
@@ -19,6 +20,7 @@ export async function memberNow(id: Id) {
     noteRefusal();
     return undefined;
   }
-  const type: MemberType = Number(member.type) === 1 ? 1 : 2;
+  // An answer may leave it out, though an earlier one named it.
+  const type = Number(member.type) ? typeOf(member.type) : undefined;
   return { ...member, type, isEnabled: isOn(member.isEnabled) };
 }

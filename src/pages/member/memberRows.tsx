@@ -4,7 +4,9 @@ import { useNavigation } from '../../navigation/useNavigation';
 import type { MemberType } from '../../contract/house/member';
 import { ActionSheet } from '../../utils/overlays';
 
-export const typeText = (type: unknown) => (Number(type) === 2 ? '普通成员' : '管理员');
+/** Whoever has no named type is an administrator. */
+export const typeOf = (type: unknown): MemberType => (Number(type) === 2 ? 2 : 1);
+export const typeText = (type: unknown) => (typeOf(type) === 2 ? '普通成员' : '管理员');
 
 const types: MemberType[] = [2, 1];
 
