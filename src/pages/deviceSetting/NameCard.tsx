@@ -23,12 +23,19 @@ export function NameCard({ name, editable, rename }: Props) {
   const field = useRef<ComponentRef<typeof TextInput>>(null);
   const [typed, setTyped] = useState<string>();
   const text = typed ?? name;
+  /** The rename under way, if any. The next one waits for it, so that the name typed last stays. */
+  const renaming = useRef<Promise<void>>(undefined);
 
   const save = async () => {
     const typedName = text.trim();
     if (!typedName) Toast.show('设备名不能为空');
     // Leaving the field unchanged must not undo a new name that somebody else has given the device.
-    else if (typedName !== name.trim()) await rename(typedName);
+    else if (renaming.current || typedName !== name.trim()) {
+      const last = Promise.resolve(renaming.current).then(() => rename(typedName));
+      renaming.current = last;
+      await last;
+      if (renaming.current === last) renaming.current = undefined;
+    }
     // Keeps what has been typed while the name was being saved.
     setTyped((now) => (now === text ? undefined : now));
   };

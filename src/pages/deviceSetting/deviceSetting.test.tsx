@@ -117,6 +117,26 @@ test('leaving the name field saves the name, unless it is empty, and a refusal r
   expect(nameCallBack.mock.calls).toEqual([['吊灯']]);
 });
 
+test('a name that is changed back while the cloud still saves the other one is saved after it', async () => {
+  await openHub({});
+  const field = screen.getByLabelText('设备名称');
+  let answer = () => {};
+  cloud.answers.saveDevice = new Promise<void>((resolve) => (answer = resolve));
+  for (const value of ['射灯', '主灯']) {
+    await act(async () => {
+      fireEvent.change(field, { target: { value } });
+      fireEvent.blur(field);
+    });
+  }
+  await act(async () => answer());
+  const saved = cloud.sent.filter(({ key }) => key === 'saveDevice').map(({ body }) => body);
+  expect(saved).toEqual([
+    { id: 5, name: '射灯' },
+    { id: 5, name: '主灯' },
+  ]);
+  expect(field).toHaveProperty('value', '主灯');
+});
+
 test('disabling a device asks first and closes its panel; if scenes use the device, they are shown first', async () => {
   vi.spyOn(Alert, 'confirm').mockResolvedValueOnce(false).mockResolvedValue(true);
   await openHub({ showMenu: ['inactivate'] });
