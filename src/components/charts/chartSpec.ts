@@ -1,7 +1,8 @@
 export interface ChartPoint {
   /** Shown on the time axis. */
   label: string;
-  value: number;
+  /** Undefined leaves a gap in the line. */
+  value?: number;
   /** Shown while the point is touched. */
   tip: string;
 }

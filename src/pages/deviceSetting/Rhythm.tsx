@@ -103,7 +103,7 @@ function DayCurve({ scheme }: { scheme: CircadianScheme }) {
             points: points.map(({ hour, light }) => ({
               label: `${hour}时`,
               value: light,
-              tip: `${hour}时\n亮度: ${light} %`,
+              tip: `${hour}时\n亮度: ${light ?? '-'} %`,
             })),
             signs: times.map(({ sign, isNight }) => ({
               path: sign,
@@ -124,7 +124,7 @@ interface PointProps {
   onRelease: (light: Partial<Light>) => void;
 }
 
-function PointCard({ index, point: { hour, cct, light }, scope, onMove, onRelease }: PointProps) {
+function PointCard({ index, point: { hour, cct, light = 0 }, scope, onMove, onRelease }: PointProps) {
   const hues = useRhythmHues();
   const { name = '', icon, isNight }: Partial<(typeof times)[number]> = times[index] ?? {};
   const hue = isNight ? hues.other : hues.lamp;

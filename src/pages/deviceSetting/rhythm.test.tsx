@@ -9,7 +9,7 @@ beforeEach(playCloud);
 
 const light = (cct: unknown, light: unknown) => JSON.stringify({ cct, light });
 
-test('each release of a slider saves all points, with their broken values corrected', async () => {
+test('each release of a slider saves all points, but no brightness that nobody has set', async () => {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout'] });
   cloud.answers.circadianPoint = {
     status: '1',
@@ -36,7 +36,7 @@ test('each release of a slider saves all points, with their broken values correc
         executeJsons: [
           { hour: 6, minute: 30, executeJson: '{"cct":100,"light":45}' },
           { hour: 12, minute: 0, executeJson: '{"cct":0,"light":100}' },
-          { hour: 18, minute: 0, executeJson: '{"cct":0,"light":0}' },
+          { hour: 18, minute: 0, executeJson: '{"cct":0,"light":null}' },
         ],
       },
     },
