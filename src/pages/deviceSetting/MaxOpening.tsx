@@ -4,7 +4,7 @@ import { Icon } from '../../components/art/Icon';
 import { Rows, RowView } from '../../components/form/Rows';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
-import { useNavigation, useParams } from '../../navigation/useNavigation';
+import { useParams } from '../../navigation/useNavigation';
 import { useTheme } from '../../store/hooks';
 import { numberEntries } from '../../utils/choose';
 import { numberOf } from '../../utils/json';
@@ -27,14 +27,10 @@ const hours = numberEntries(0, 10, '小时').map((entry) => ({
 export default function MaxOpening() {
   const params = useParams<'Setting_Maxopenning'>();
   const { deviceData, longstopenText, callBack } = params;
-  const { pop } = useNavigation();
-  const before = numberOf(deviceData?.longestopen);
-  /** Undefined while the device has no limit and none is chosen. */
-  const [minutes, setMinutes] = useState(before && Math.max(Math.floor(before), 0));
+  /** A device without a limit stays on for ever, as with 0. */
+  const [minutes, setMinutes] = useState(Math.max(Math.floor(numberOf(deviceData?.longestopen) ?? 0), 0));
   const [custom, setCustom] = useState(
-    minutes === undefined || presets.some(({ value }) => value === minutes)
-      ? undefined
-      : (longstopenText ?? longestOpenText(minutes)),
+    presets.some(({ value }) => value === minutes) ? undefined : (longstopenText ?? longestOpenText(minutes)),
   );
   const [picked, setPicked] = useState<number[]>([]);
   const { tones } = useTheme();
@@ -61,14 +57,9 @@ export default function MaxOpening() {
   return (
     <ChoicePage
       title="最长开启"
-      buttonArrays={[
-        {
-          text: '保存',
-          onPress: () => (minutes === undefined ? pop() : void save({ longestopen: minutes })),
-        },
-      ]}
+      buttonArrays={[{ text: '保存', onPress: () => void save({ longestopen: minutes }) }]}
       choices={presets}
-      chosen={custom ? undefined : (minutes ?? 0)}
+      chosen={custom ? undefined : minutes}
       onChoose={choose}
     >
       <Text kind="extra" color={tones.second} style={styles.hint}>

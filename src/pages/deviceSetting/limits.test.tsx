@@ -14,6 +14,7 @@ const tap = async (words: string) =>
 const ticked = () => screen.getAllByRole('radio', { checked: true }).map(({ textContent }) => textContent);
 
 test.each([
+  [undefined, '永久开启', 0],
   [0, '永久开启', 0],
   ['5', '5分钟', 5],
   [90, '自定义时间1小时30分钟', 90],
@@ -26,17 +27,6 @@ test.each([
     expect(lastCommand()).toEqual({ id: 5, longestopen: saved });
   },
 );
-
-test('a device that was never limited may stay on for ever, and nothing is saved until something is chosen', async () => {
-  await open(MaxOpening, { deviceData: { id: 5 }, longstopenText: '永久' });
-  expect(ticked()).toEqual(['永久开启']);
-  await tap('保存');
-  expect(cloud.sent).toEqual([]);
-  await open(MaxOpening, { deviceData: { id: 5 } });
-  await tap('永久开启');
-  await tap('保存');
-  expect(lastCommand()).toEqual({ id: 5, longestopen: 0 });
-});
 
 test('a custom time is never zero', async () => {
   await open(MaxOpening, { deviceData: { id: 5, longestopen: 10 } });
