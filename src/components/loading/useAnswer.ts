@@ -30,12 +30,6 @@ interface Options<Key extends CloudKey> {
   timeout?: number;
 }
 
-/** A `merge` for records: fields that the later answer lacks keep their values. */
-export const keepFields = <Result extends object | undefined>(known: Result, later: Result): Result => ({
-  ...known,
-  ...later,
-});
-
 /**
  * The cloud's answer to a request, which is sent once `question` (its body) is defined, and again when that changes.
  * Late answers to earlier requests are ignored. No spinner covers the screen: it shows `status` in place of the

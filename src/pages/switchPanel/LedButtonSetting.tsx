@@ -1,6 +1,6 @@
 import { Row, Rows } from '../../components/form/Rows';
 import { AnswerArea } from '../../components/loading/AnswerArea';
-import { keepFields, useAnswer } from '../../components/loading/useAnswer';
+import { useAnswer } from '../../components/loading/useAnswer';
 import { Page } from '../../components/page/Page';
 import type { PanelButtonRecord, PanelDetailRecord } from '../../contract/switchPanel/wiredPanel';
 import { useParams } from '../../navigation/useNavigation';
@@ -30,8 +30,7 @@ const lightsOf = ({ buttonsGroup }: PanelDetailRecord = {}) =>
 export default function LedButtonSetting() {
   const { title, deviceData, callBack } = useParams<'LedButtonSetting'>();
   const deviceId = deviceData?.deviceId ?? '';
-  const answer = useAnswer('panelDetail', { deviceId }, { merge: keepFields });
-  const { status, reason, result, change, reload } = answer;
+  const { status, reason, result, change, reload } = useAnswer('panelDetail', { deviceId });
   const buttons = lightsOf(result)?.buttons ?? [];
 
   const choose = async (button: PanelButtonRecord) => {

@@ -1,15 +1,24 @@
 import { useState } from 'react';
 import { ActionRow, FieldRow, Row, Rows, SwitchRow } from '../../components/form/Rows';
 import { AnswerArea } from '../../components/loading/AnswerArea';
-import { keepFields, useAnswer } from '../../components/loading/useAnswer';
+import { useAnswer } from '../../components/loading/useAnswer';
 import { Page } from '../../components/page/Page';
-import type { PanelConfigItem } from '../../contract/switchPanel/panelConfig';
+import type { PanelConfigItem, PanelConfigRecord } from '../../contract/switchPanel/panelConfig';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { callCloud } from '../../network/callCloud';
 import { isSet } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
 
 const longestStandby = 200;
+
+/** An address, a standby time and sensing that the later answer leaves out are not set any more. */
+const merge = (known?: PanelConfigRecord, later?: PanelConfigRecord): PanelConfigRecord => ({
+  ...known,
+  panelAddress: undefined,
+  panelStandby: undefined,
+  panelIoSend: undefined,
+  ...later,
+});
 
 /** The settings of a panel on a gateway's bus, with the way to its keys and lights. */
 export default function PanelConfig() {
@@ -20,7 +29,7 @@ export default function PanelConfig() {
   const { status, reason, result, change, reload } = useAnswer(
     'panelConfigDetail',
     { deviceId },
-    { timeout: 60, merge: keepFields },
+    { timeout: 60, merge },
   );
   const isKnown = status === 'ready';
   const [standby = String(Number(result?.panelStandby) || ''), setStandby] = useState<string>();

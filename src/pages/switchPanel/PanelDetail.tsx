@@ -5,7 +5,7 @@ import { Card } from '../../components/Card';
 import { ItemPicture } from '../../components/art/ItemPicture';
 import { Row, Rows } from '../../components/form/Rows';
 import { AnswerArea } from '../../components/loading/AnswerArea';
-import { keepFields, useAnswer } from '../../components/loading/useAnswer';
+import { useAnswer } from '../../components/loading/useAnswer';
 import { Page } from '../../components/page/Page';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
@@ -41,7 +41,7 @@ export default function PanelDetail() {
   } = useAnswer(
     'panelDetail',
     { deviceId: deviceData.deviceId },
-    { merge: keepFields, onAnswer: (_, isUnasked) => isUnasked || setTurned([]) },
+    { onAnswer: (_, isUnasked) => isUnasked || setTurned([]) },
   );
   /** Shows the new binding at once, then loads whatever else it has changed, which may fail. */
   const learn = (button: PanelButtonRecord) => {

@@ -111,8 +111,8 @@ test('a panel whose settings did not come still leads to its keys and lights, an
 });
 
 test('only a standby time that panels know is sent, and sensing is what the panel agreed to', async () => {
-  cloud.answers.panelConfigDetail = { panelStandby: 0, panelIoSend: '1' };
-  await open(PanelConfig, { deviceData, panelData: {}, callBack });
+  cloud.answers.panelConfigDetail = { panelStandby: 0, panelIoSend: '1', panelAddress: 12, version: '1.2' };
+  const text = await open(PanelConfig, { deviceData, panelData: {}, callBack });
   const field = screen.getByLabelText('待机时间');
   expect(field).toHaveProperty('value', '');
   for (const seconds of ['', '201', '-1', '0', '200']) {
@@ -133,6 +133,13 @@ test('only a standby time that panels know is sent, and sensing is what the pane
   await press();
   expect(lastCommand()).toEqual({ deviceId: 3, businessType: 4, value: 0 });
   expect(sensing.ariaChecked).toBe('false');
+  await press();
+  cloud.answers.panelConfigDetail = { deviceIndex: 4 };
+  await act(async () => eventBus.emit('PushMissedNotification'));
+  expect([sensing.ariaChecked, text()], 'reset by somebody else').toEqual([
+    'false',
+    expect.stringMatching(/地址位待机.*序号4版本号1\.2/),
+  ]);
 });
 
 test('an address can be typed once the panel waits for it, and stays there until it is taken', async () => {

@@ -48,13 +48,7 @@ test('each way of pressing has its own binding, in the order of choosing', async
     { buttonId: 8, name: '乙' },
   ]);
   const text = await open(PanelDetail, { title: '', deviceData: { deviceId: 3 } });
-  const keys = '甲双击场景:晚安单击设备:灯长按乙';
-  expect(text()).toContain(keys);
-  const whole = cloud.answers.panelDetail;
-  cloud.answers.panelDetail = {};
-  await act(async () => eventBus.emit('PushMissedNotification'));
-  expect(text(), 'a later answer with less in it').toContain(keys);
-  cloud.answers.panelDetail = whole;
+  expect(text()).toContain('甲双击场景:晚安单击设备:灯长按乙');
 
   await tap('双击');
   expect(picker()).toMatchObject({ title: '甲 双击', buttonId: 7, pressType: '2', currentType: 2 });
@@ -98,6 +92,9 @@ test('a key shows what it does now, also when the panel cannot be asked again', 
   expect(detail()).toContain('地暖书房');
   await unbind('地暖');
   expect(detail()).toContain('地暖去绑定');
+  cloud.answers.panelDetail = { subAttributeTypeName: 'temp_control_panel' };
+  await act(async () => eventBus.emit('PushMissedNotification'));
+  expect(detail(), 'somebody else has deleted it').not.toContain('地暖');
 });
 
 test.each([

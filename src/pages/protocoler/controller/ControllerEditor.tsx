@@ -47,12 +47,9 @@ export function ControllerEditor<Key extends Load>({ load, add, remove, onKey }:
     return isUsable(set);
   };
 
-  /** Keys belong to a style, so another style without keys clears them. Anything else that `later` leaves out stays. */
-  const merge = (known: ResultOf<Load>, later: ResultOf<Load>): ResultOf<Load> => {
-    if (!isUsable(later)) return known;
-    const isSameLook = styleOf(known) === styleOf(later);
-    return { ...known, ...(!isSameLook && { buttonList: [], customButtonList: [] }), ...later };
-  };
+  /** Keys that `later` leaves out are gone; anything else stays. */
+  const merge = (known: ResultOf<Load>, later: ResultOf<Load>): ResultOf<Load> =>
+    isUsable(later) ? { ...known, buttonList: [], customButtonList: [], ...later } : known;
   const answer = useAnswer<Load>(load, { deviceId }, { onAnswer: check, merge });
   const { result: set } = answer;
   const style = styleOf(set);

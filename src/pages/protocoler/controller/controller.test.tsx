@@ -87,7 +87,7 @@ test('a style is only adopted if the app can draw it', async () => {
   screen.getByText('电影');
 });
 
-test('the style cannot be changed before it is known, and a later answer does not clear what it leaves out', async () => {
+test('the style cannot be changed before it is known, and a later answer leaves out only keys that are gone', async () => {
   cloud.answers.initStyleInstructionProtocol = '网关离线';
   await openEditor();
   cloud.answers.initStyleInstructionProtocol = serialKeys;
@@ -96,10 +96,9 @@ test('the style cannot be changed before it is known, and a later answer does no
 
   cloud.answers.initStyleInstructionProtocol = { style: 4 };
   await act(async () => eventBus.emit('PushMissedNotification'));
-  screen.getByText('电影');
+  expect(screen.queryByText('电影')).toBeNull();
   cloud.answers.initStyleInstructionProtocol = { style: 3, buttonList: [{ ...on, baud: undefined }] };
   await tap('样式3');
-  expect(screen.queryByText('电影')).toBeNull();
   await press('ON');
   const wheel = vi.spyOn(CustomPicker, 'open').mockResolvedValue(undefined);
   await tap('波特率');

@@ -2,7 +2,7 @@ import type { KeyPress } from '../../../components/keypad/Keypad';
 import { KeypadEditor } from '../../../components/keypad/KeypadEditor';
 import { RemoteTemplateTable } from '../../../components/keypad/keypads';
 import { KeyNameRow, useLearnSheet } from '../../../components/keypad/LearnSheet';
-import { keepFields, useAnswer } from '../../../components/loading/useAnswer';
+import { useAnswer } from '../../../components/loading/useAnswer';
 import type { BodyOf } from '../../../contract';
 import type { Id } from '../../../contract/call';
 import type { RemoteButtonRecord } from '../../../contract/protocoler/keys';
@@ -24,8 +24,10 @@ interface Props {
 /** Renames, hides and teaches the keys of a remote. Every change is saved at once. */
 export function RemoteKeys({ deviceId, deviceName, templateId }: Props) {
   const { pop } = useNavigation();
-  const answer = useAnswer('remoteButtonList', { deviceId }, { merge: keepFields });
-  const keys = answer.result?.buttonList;
+  const answer = useAnswer('remoteButtonList', { deviceId });
+  const keypad = RemoteTemplateTable[Number(templateId)];
+  // A missing list counts as empty only where people add all keys themselves: other remotes always have some.
+  const keys = answer.result?.buttonList ?? (keypad?.custom ? [] : undefined);
   const openSheet = useLearnSheet();
 
   const changeKey = ({ id }: RemoteButtonRecord, changes: Partial<RemoteButtonRecord>) =>
@@ -90,7 +92,7 @@ export function RemoteKeys({ deviceId, deviceName, templateId }: Props) {
       backTitle={`${deviceName}编辑`}
       buttonArrays={[{ text: '完成', onPress: () => pop() }]}
       loaded={answer.status === 'ready' && !keys ? { ...answer, status: 'failed' } : answer}
-      keypad={RemoteTemplateTable[Number(templateId)]}
+      keypad={keypad}
       keys={keys}
       customKeys={keys}
       onPress={openKey}

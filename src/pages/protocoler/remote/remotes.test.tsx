@@ -108,15 +108,16 @@ test('a double tap deletes one key, not the one that moves to its place', async 
   expect(own.map(({ id }) => id)).toEqual([101, 102]);
 });
 
-test('the keys of a remote stay when a later answer leaves them out', async () => {
-  cloud.answers.remoteButtonList = { buttonList: keys(3) };
-  await open(ProtocolerSetting, { deviceId: 7, templateId: 20 });
+test.each([
+  [20, '未配置', '投影仪编辑完成-+'],
+  [25, '电源', '投影仪编辑完成网络错误,刷新重试'],
+])('keys of template %s that a later answer leaves out are gone', async (templateId, key, left) => {
+  cloud.answers.remoteButtonList = { buttonList: keys(1) };
+  const text = await open(ProtocolerSetting, { deviceId: 7, deviceName: '投影仪', templateId });
+  screen.getByLabelText(key);
   cloud.answers.remoteButtonList = {};
   await act(async () => eventBus.emit('PushMissedNotification'));
-  expect(screen.getAllByLabelText('未配置')).toHaveLength(3);
-  await press('删除按钮');
-  await act(async () => screen.getAllByLabelText('未配置')[0].click());
-  expect(screen.getAllByLabelText('未配置')).toHaveLength(2);
+  expect([screen.queryByLabelText(key), text()]).toEqual([null, left]);
 });
 
 test('a key has a name of two characters, and keeps the old one when that is refused', async () => {
