@@ -34,14 +34,15 @@ export function ServiceForm<Key extends CloudKey>({
   children,
 }: Props<Key>) {
   const { cb } = useParams<'UserFeedBack'>();
-  const { pop } = useNavigation();
+  const { pop, isOpen } = useNavigation();
   const described = useRef<IssueDescription>(null);
   const isSent = useRef(false);
 
   const trySending = async (text: string) => {
     const attachments = await described.current?.getAttachments();
     if (attachments === undefined) return false;
-    const options = { spinner: true, whenLeft: 'goOn' } as const;
+    // The person may have left while the photos were sent: no spinner may cover the next screen.
+    const options = { spinner: isOpen(), whenLeft: 'goOn' } as const;
     return (await callCloud(sendTo, body(text, attachments), options)).ok;
   };
   const submit = async () => {

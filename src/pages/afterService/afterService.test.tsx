@@ -20,7 +20,13 @@ import MessageAfterSale from './MessageAfterSale';
 import RequestForDebug from './RequestForDebug';
 import UserFeedBack from './UserFeedBack';
 
-const navigation = { pop: vi.fn(), push: vi.fn(), replace: vi.fn(), closeAbove: vi.fn() };
+const navigation = {
+  pop: vi.fn(),
+  push: vi.fn(),
+  replace: vi.fn(),
+  closeAbove: vi.fn(),
+  isOpen: vi.fn(() => true),
+};
 vi.mock('../../navigation/useNavigation', async (load) => ({
   ...(await load<object>()),
   useNavigation: () => navigation,
@@ -139,6 +145,17 @@ test('an order is sent with all of its photos or not at all, and one can be take
     feedDesc: '闪',
     attachments: [a, c].map((one) => ({ type: 1, ...one })),
   });
+});
+
+test('an order whose photos are still sent when the form is left is filed without covering the next screen', async () => {
+  vi.mocked(choosePictures).mockResolvedValue([{ path: 'a', type: 'image/jpeg' }]);
+  await fill('其他问题', false, '闪');
+  await tap('上传图片');
+  vi.mocked(upload).mockResolvedValueOnce({ ok: true, result: [{ url: '/a' }] });
+  navigation.isOpen.mockReturnValueOnce(false);
+  await tap('提交');
+  expect(vi.mocked(callCloud).mock.lastCall?.[2]).toMatchObject({ spinner: false });
+  expect(told()).toBe('提交成功');
 });
 
 test('a new order is given to a colleague, once, and can be asked for again when it did not load', async () => {
