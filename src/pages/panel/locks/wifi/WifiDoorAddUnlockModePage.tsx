@@ -35,7 +35,7 @@ export default function WifiDoorAddUnlockModePage() {
   const [isDone, setDone] = useState(false);
 
   const tellCloud = async (learned: Learned, isRepeated = false) => {
-    const ok = await register(learned, isRepeated);
+    const ok = await register(learned, isRepeated, { spinner: isOpen() });
     setDone(ok);
     if (ok) _onRefresh?.();
     else setRefused(learned);
@@ -58,7 +58,7 @@ export default function WifiDoorAddUnlockModePage() {
   const leave = async () => {
     if (!(await Alert.confirm(`是否确定退出添加${reader.noun}`))) return;
     pop();
-    if (refused) await forget(refused, key);
+    if (refused) await forget(refused, key, false);
   };
   const isUnderWay = !isDone && (presses !== undefined || refused);
   const wayBack = isUnderWay ? () => void leave() : undefined;

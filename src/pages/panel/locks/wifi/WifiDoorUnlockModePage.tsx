@@ -12,7 +12,7 @@ import { useLockKey } from './useLockKey';
 /** The cards or fingers that open a lock. One is deleted from the lock first, and only then from the cloud. */
 export default function WifiDoorUnlockModePage() {
   const { deviceId = '', unlockType, title } = useParams<'WifiDoorUnlockModePage'>();
-  const { push } = useNavigation();
+  const { push, isOpen } = useNavigation();
   const getKey = useLockKey(deviceId);
   const reader = readerOf(unlockType);
   const nameTitle = `请输入${reader.noun}名称`;
@@ -32,7 +32,9 @@ export default function WifiDoorUnlockModePage() {
   const remove = async ({ id, number }: Credential) => {
     // Without a number the lock answers "unknown", which counts as deleted, while the card or finger still works.
     if (!number) Toast.show('数据异常');
-    return Boolean(number) && (await takeFromLock(number)) && (await reader.remove(deviceId, id)).ok;
+    if (!number || !(await takeFromLock(number))) return false;
+    // The person may have left while the lock was awaited: no spinner may cover the next screen.
+    return (await reader.remove(deviceId, id, { spinner: isOpen() })).ok;
   };
   const add = async () => {
     const key = getKey();

@@ -110,9 +110,9 @@ export async function registerAll(deviceId: Id, type: Reader['type']): Promise<b
 }
 
 /** Deletes a card or finger from its lock, or shows why that failed. One unknown to the lock counts as deleted. */
-export async function forget(known: Known, key: LockKeyRecord): Promise<boolean> {
+export async function forget(known: Known, key: LockKeyRecord, spinner = true): Promise<boolean> {
   const reader = readerOf(known.type);
-  const { ok, msg } = await reader.forget(key, String(known.number));
+  const { ok, msg } = await reader.forget(key, String(known.number), spinner);
   const isGone = ok || msg === reader.unknown;
   if (isGone) await drop(known);
   else Toast.show(msg);

@@ -22,7 +22,7 @@ export interface Reader {
   learn: (key: LockKeyRecord, onProgress?: (outcome: LockOutcome) => void) => Promise<LockAnswer>;
   /** Takes the number of the new one from the lock's answer. */
   numberOf: (result: LockAnswer['result']) => string | undefined;
-  forget: (key: LockKeyRecord, number: string) => Promise<LockAnswer>;
+  forget: (key: LockKeyRecord, number: string, spinner: boolean) => Promise<LockAnswer>;
   /** The lock's message about a number that it doesn't know. */
   unknown: string;
   register: (
@@ -31,11 +31,10 @@ export interface Reader {
     number: number,
     options: CallOptions,
   ) => Promise<CloudAnswer<unknown>>;
-  remove: (deviceId: Id, id: Id) => Promise<CloudAnswer<unknown>>;
+  remove: (deviceId: Id, id: Id, options: CallOptions) => Promise<CloudAnswer<unknown>>;
 }
 
 const always = { startDate: 0, endDate: 0 } as const;
-const waiting = { spinner: true };
 
 const cards: Reader = {
   noun: 'IC卡',
@@ -49,15 +48,15 @@ const cards: Reader = {
   learns: 'AddICCard',
   learn: ({ lockData, lockMac }) => askLock('AddICCard', () => TevoTTLockUtils.addICCard(lockData, lockMac)),
   numberOf: (result) => result?.cardNumber,
-  forget: ({ lockData, lockMac }, number) =>
+  forget: ({ lockData, lockMac }, number, spinner) =>
     askLock('DeleteICCard', () => TevoTTLockUtils.deleteICCard(number, lockData, lockMac), {
-      ...waiting,
+      spinner,
       about: lockMac + number,
     }),
   unknown: 'IC_CARD_NOT_EXIST',
   register: (deviceId, cardName, cardNumber, options) =>
     callCloud('addIdentityCard', { deviceId, ...always, cardName, cardNumber }, options),
-  remove: (deviceId, cardId) => callCloud('deleteIdentityCard', { deviceId, cardId }, waiting),
+  remove: (deviceId, cardId, options) => callCloud('deleteIdentityCard', { deviceId, cardId }, options),
 };
 
 const fingers: Reader = {
@@ -72,13 +71,13 @@ const fingers: Reader = {
   learns: 'AddFingerprint',
   learn: ({ lockData, lockMac }, onProgress) =>
     askLock('AddFingerprint', () => TevoTTLockUtils.addFingerprint(lockData, lockMac), {
-      ...waiting,
+      spinner: true,
       onProgress,
     }),
   numberOf: (result) => result?.fingerprintNumber,
-  forget: ({ lockData, lockMac }, number) =>
+  forget: ({ lockData, lockMac }, number, spinner) =>
     askLock('DeleteFingerprint', () => TevoTTLockUtils.deleteFingerprint(number, lockData, lockMac), {
-      ...waiting,
+      spinner,
       about: lockMac + number,
     }),
   unknown: 'FINGER_PRINT_NOT_EXIST',
@@ -88,7 +87,8 @@ const fingers: Reader = {
       { deviceId, ...always, fingerprintName, fingerprintNumber, fingerprintType: 1 },
       options,
     ),
-  remove: (deviceId, fingerprintId) => callCloud('deleteFingerprint', { deviceId, fingerprintId }, waiting),
+  remove: (deviceId, fingerprintId, options) =>
+    callCloud('deleteFingerprint', { deviceId, fingerprintId }, options),
 };
 
 export const readerOf = (unlockType?: number) => (unlockType === 1 ? cards : fingers);

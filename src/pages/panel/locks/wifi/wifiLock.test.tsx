@@ -212,6 +212,7 @@ test('leaving a finger that the cloud refused deletes it from the lock again', a
   await pass(300);
   await tap('确定');
   expect(navigation.pop).toHaveBeenCalledOnce();
+  expect(screen.queryByLabelText('请稍候'), 'over the next screen').toBeNull();
   expect(forget).toHaveBeenCalledWith(String(fingerprintNumber), lock.lockData, lock.lockMac);
 });
 
