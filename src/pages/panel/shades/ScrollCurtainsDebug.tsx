@@ -5,7 +5,7 @@ import { Page } from '../../../components/page/Page';
 import { MotionButtons, type MotionSymbol } from '../../../components/panel/MotionButtons';
 import { motions } from '../../../components/panel/motions';
 import { Text } from '../../../components/Text';
-import { useParams } from '../../../navigation/useNavigation';
+import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { Colors } from '../../../config/palettes';
 import { deviceHeight, deviceWidth } from '../../../native/screen/screen';
 import { callCloud } from '../../../network/callCloud';
@@ -51,12 +51,15 @@ function commands(curtainType?: number): Command[][] {
 /** Sets up a curtain's motor: its remote, its direction and its end positions. */
 export default function ScrollCurtainsDebug() {
   const { deviceId = '', curtainType } = useParams<'ScrollCurtainsDebug'>();
+  const { isOpen } = useNavigation();
   const { colors } = useTheme();
 
   const send = async (type: number) => {
-    const answer = await callCloud('shutterAddress', { deviceId, type }, { spinner: true, whenLeft: 'end' });
+    const options = { spinner: true, whenLeft: 'goOn' } as const;
+    const answer = await callCloud('shutterAddress', { deviceId, type }, options);
     if (!answer.ok) return;
     if (type !== PAIR) return Toast.show('发送成功');
+    if (!isOpen()) return;
     const isPaired = await openView<boolean>({
       mustAnswer: true,
       render: (close) => <Pairing deviceId={deviceId} prefix={answer.result ?? ''} onEnd={close} />,
