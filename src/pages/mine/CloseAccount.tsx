@@ -15,7 +15,7 @@ export default function CloseAccount() {
   const { colors, isDark } = useTheme();
   const [isChecked, setChecked] = useState(false);
   const waiting = isDark
-    ? { background: colors.tabInactive, text: colors.white }
+    ? { background: colors.tabInactive, text: colors.themeBg }
     : { background: colors.lightGray, text: colors.themeTextLight };
   const { background, text } = isChecked ? { background: colors.red, text: colors.white } : waiting;
   return (
