@@ -38,7 +38,7 @@ export default function WechatBind() {
       <AnswerArea
         status={url && url === broken ? 'failed' : status}
         reason={reason}
-        isEmpty={!url}
+        isEmpty={!url && !remark}
         onRetry={retry}
       >
         {url && (
