@@ -1,7 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { GestureDetector } from 'react-native-gesture-handler';
 import { motion } from '../config/look';
 import { Animated, type MovingStyle } from '../native/screen/motion';
 import { useTheme } from '../store/hooks';
@@ -141,7 +141,12 @@ export function Slider({
   });
   return (
     <GestureDetector
-      gesture={refuse && !dragging ? Gesture.Tap().runOnJS(true).onBegin(refuse) : gesture.enabled(!disabled)}
+      // The same kind of gesture in both cases: the library throws if it must replace one that it has just set up.
+      gesture={
+        refuse && !dragging
+          ? gesture.manualActivation(true).onTouchesDown(() => refuse())
+          : gesture.enabled(!disabled)
+      }
       touchAction="pan-y"
     >
       <View

@@ -1,0 +1,32 @@
+import { render, screen } from '@testing-library/react';
+import { Provider } from 'react-redux';
+import { expect, test, vi } from 'vitest';
+import { store } from '../store';
+import { Slider } from './Slider';
+import { drag } from './testScreen';
+
+test('a slider may be freed right after it was drawn, and while a finger is on it', async () => {
+  const refuse = vi.fn();
+  const onSlidingComplete = vi.fn();
+  const draw = (isFree: boolean) => (
+    <Provider store={store}>
+      <Slider
+        label="音量"
+        width={224}
+        refuse={isFree ? undefined : refuse}
+        onSlidingComplete={onSlidingComplete}
+      />
+    </Provider>
+  );
+  const { rerender } = render(draw(false));
+  // The library configures the first gesture a frame later. If that has gone, an uncaught error fails the run.
+  rerender(draw(true));
+  const slider = screen.getByLabelText('音量');
+  await drag(slider, 100);
+  expect(onSlidingComplete.mock.calls).toEqual([[50]]);
+
+  rerender(draw(false));
+  await drag(slider, 50, () => rerender(draw(true)));
+  expect(refuse).toHaveBeenCalledOnce();
+  expect(onSlidingComplete).toHaveBeenCalledOnce();
+});
