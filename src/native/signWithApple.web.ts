@@ -1,3 +1,3 @@
-import { UMShareModule } from './umShareModule';
+import { UMShareModule } from './umShareModule.web';
 
 export const signWithApple = () => UMShareModule.auth(3);

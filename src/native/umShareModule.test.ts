@@ -23,9 +23,9 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
-test('coming back from the other app without a decision ends the waiting', async () => {
-  const settled = vi.fn();
-  void UMShareModule.auth(2).then(settled);
+test('who comes back without an answer stops waiting in sight, but the answer still counts', async () => {
+  const onDoubt = vi.fn();
+  const asked = UMShareModule.auth(2, onDoubt);
   go(true);
   await vi.advanceTimersByTimeAsync(60_000);
   go(false);
@@ -33,25 +33,19 @@ test('coming back from the other app without a decision ends the waiting', async
   // The person goes to the other app again.
   go(true);
   await vi.advanceTimersByTimeAsync(60_000);
-  expect(settled).not.toHaveBeenCalled();
+  expect(onDoubt).not.toHaveBeenCalled();
   go(false);
   await vi.advanceTimersByTimeAsync(10_000);
-  answer(200, { uid: 'late' });
-  expect(settled.mock.calls).toEqual([[{ message: '已取消授权' }]]);
+  expect(onDoubt).toHaveBeenCalledOnce();
+  answer(200, { uid: '7' });
+  expect(await asked).toEqual({ account: { uid: '7' } });
+});
 
+test('a card that could not be sent counts as failed, however late that is told', async () => {
   const sent = UMShareModule.shareToMinProgram({});
   go(true);
   go(false);
   await vi.advanceTimersByTimeAsync(10_000);
   answer(-1);
-  expect(await sent).toBe(true);
-});
-
-test('an answer may come a moment after the person is back', async () => {
-  const asked = UMShareModule.auth(0);
-  go(true);
-  go(false);
-  await vi.advanceTimersByTimeAsync(2000);
-  answer(200, { uid: '7' });
-  expect(await asked).toEqual({ account: { uid: '7' } });
+  expect(await sent).toBe(false);
 });

@@ -22,16 +22,21 @@ export const UMShareModule = {
   init(): void {
     module?.init();
   },
-  async auth(platform: OutsidePlatform): Promise<AuthAnswer> {
+  /** For `onDoubt`, and why this may return nothing, see `askOtherApp`. */
+  async auth(platform: OutsidePlatform, onDoubt: () => void): Promise<AuthAnswer | undefined> {
     if (!module) return { message: '当前版本暂不支持该登录方式' };
-    const answer = await askOtherApp<AuthAnswer>((tell) =>
-      module.auth(platform, (code: number, account: OutsideAccount, message: string) =>
-        tell(code === 200 ? { account } : { message }),
-      ),
+    return askOtherApp<AuthAnswer>(
+      (tell) =>
+        module.auth(platform, (code: number, account: OutsideAccount, message: string) =>
+          tell(code === 200 ? { account } : { message }),
+        ),
+      onDoubt,
     );
-    return answer ?? { message: '已取消授权' };
   },
-  /** Lets the person send a card to somebody in WeChat. False after a failure, but not when the person cancels. */
+  /**
+   * Lets the person send a card to somebody in WeChat. False after a failure, but not when the person cancels; then the
+   * answer may never come.
+   */
   async shareToMinProgram({
     shareTitle = '',
     shareIcon = '',
@@ -39,9 +44,9 @@ export const UMShareModule = {
     shareContent = '',
   }: ShareInfo): Promise<boolean> {
     if (!cards) return false;
-    const code = await askOtherApp<number>((tell) =>
-      cards.shareToMinProgram(shareTitle, shareIcon, miniprogramLink, shareContent, programType, tell),
-    );
-    return code !== -1;
+    return new Promise((resolve) => {
+      const tell = (code: number) => resolve(code !== -1);
+      cards.shareToMinProgram(shareTitle, shareIcon, miniprogramLink, shareContent, programType, tell);
+    });
   },
 };

@@ -13,6 +13,7 @@ import { LanAccessTexts } from '../../config/environment';
 import { radius, space } from '../../config/look';
 import { keepFocus } from '../../native/touch/keepFocus';
 import { keyValueStore } from '../../native/keyValueStore';
+import { forgetOtherApp } from '../../native/notices/askOtherApp';
 import { Animated } from '../../native/screen/motion';
 import { isBrowser, isIOS } from '../../native/platform';
 import {
@@ -95,6 +96,7 @@ export default function Login() {
     if (!phoneNumber) return Toast.show('请输入11位手机号');
     if (pass.length < PASSWORD_LENGTH.min) return Toast.show('请输入6至16位密码');
     if (!hasAgreed(isChecked)) return;
+    forgetOtherApp();
     const body = { phone: phoneNumber, pwd: md5(pass), ...readDeviceParams() };
     const answer = await callCloud('login', body, { useToken: false, spinner: true });
     if (answer.ok) await completeSignIn(answer.result, phoneNumber);

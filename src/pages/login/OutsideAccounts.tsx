@@ -1,10 +1,12 @@
-import type { ReactNode } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, type ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useNavigation } from '../../navigation/useNavigation';
 import { ImagesDark, ImagesLight } from '../../config/images';
+import { forgetOtherApp } from '../../native/notices/askOtherApp';
 import { isIOS } from '../../native/platform';
 import { PhoneInfo } from '../../native/phoneInfo';
 import { signWithApple } from '../../native/signWithApple';
@@ -37,12 +39,17 @@ export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
       navigate('BindPhone', { type, uid: account.uid, infoParmas });
   };
 
+  // An approval may come late. It must not sign in people who have left this page or unticked the agreement meanwhile.
+  const isFocused = useIsFocused();
+  useEffect(() => forgetOtherApp, [isFocused, isChecked]);
+
   const authorise = async (type: 0 | 2) => {
     if (!hasAgreed(isChecked)) return;
     // The other app takes a moment to open on Android.
-    if (!isIOS) Spinner.show();
-    const answer = await UMShareModule.auth(type);
-    Spinner.close();
+    const uncover = isIOS ? () => {} : Spinner.show();
+    const answer = await UMShareModule.auth(type, uncover);
+    uncover();
+    if (!answer) return;
     if ('account' in answer) await loginWithThird(type, answer.account);
     else Toast.show(answer.message);
   };
@@ -51,6 +58,7 @@ export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
     if (!hasAgreed(isChecked)) return;
     if (parseInt(PhoneInfo.getSystemVersion(), 10) < 13)
       return Alert.tell('您的iOS系统版本低于13.0,请更新到最新版本后再试。', '确定');
+    forgetOtherApp();
     const answer = await signWithApple();
     if ('account' in answer) await loginWithThird(3, { uid: answer.account.uid, access: 1 });
     else Toast.show(answer.message);
