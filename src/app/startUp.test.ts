@@ -1,9 +1,16 @@
 import { beforeEach, expect, test, vi } from 'vitest';
+import { CustomHostStore } from '../network/hosts';
 import { startUp } from './startUp';
 
 vi.mock('../native/platform', async (load) => ({ ...(await load<object>()), isIOS: true }));
-vi.mock('../network/callCloud', () => ({ callCloud: async () => ({ ok: false }), askAhead: () => {} }));
-vi.mock('../network/http', () => ({ getRequest: async () => ({}) }));
+vi.mock('../config/environment', async (load) => ({ ...(await load<object>()), CurrentEnv: 'inner_ip' }));
+/** Notes to which server each request would go. */
+const ask = vi.hoisted(() => vi.fn());
+vi.mock('../network/callCloud', () => ({
+  callCloud: async () => (ask(), { ok: false }),
+  askAhead: () => ask(),
+}));
+vi.mock('../network/http', () => ({ getRequest: async () => (ask(), {}) }));
 vi.mock('./screens', () => {
   const screen = { load: async () => ({ default: () => null }) };
   return { screens: { Home: screen, Login: screen } };
@@ -32,4 +39,12 @@ test('an update leaves a person signed in', async () => {
 test('a newly installed iPhone app is signed out, though the protected store outlives the app', async () => {
   expect(await startUp()).toMatchObject({ isLogin: false });
   expect(Object.keys(localStorage)).toEqual(['DoorLockKeys']);
+});
+
+test('the first requests already go to the server chosen on this phone', async () => {
+  localStorage.LoginProtocolAgreement = 'true';
+  localStorage.CustomNetworkParamsInfo = '{"host":"https://test.example"}';
+  ask.mockReset().mockImplementation(() => CustomHostStore.host);
+  await startUp();
+  expect(new Set(ask.mock.results.map(({ value }) => value))).toEqual(new Set(['https://test.example']));
 });

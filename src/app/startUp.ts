@@ -96,16 +96,17 @@ export interface FirstScreen {
 
 /** Everything that happens before the first screen, which waits for the stored sign-in and the advertisement only. */
 export async function startUp(): Promise<FirstScreen> {
+  const warn = (failure: unknown) => console.warn('start-up', failure);
   forwardNativeEvents();
-  await beginEmpty();
+  // The chosen server comes before any request: another one would refuse the token, which ends the sign-in.
+  await Promise.all([CustomHostStore.getAndSaveUrl().catch(warn), beginEmpty()]);
   const steps = [
     PhoneInfo.load(),
-    CustomHostStore.getAndSaveUrl(),
     startOutsideServices(),
     LaunchUtil.checkNativeToken(),
     LaunchUtil.checkShortCuts(),
   ];
-  steps.forEach((step) => step.catch((failure) => console.warn('start-up', failure)));
+  steps.forEach((step) => step.catch(warn));
 
   const [ad] = await Promise.all([requestAdSplash(), prepareFirstScreen(), applyTheme()]);
   // Read last, since a request above may have found the sign-in expired and ended it.
