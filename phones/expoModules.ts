@@ -121,6 +121,7 @@ function expoModules(memory: Memory): Record<string, unknown> {
       setValueWithKeyAsync: async (value: string, key: string) => void stored.set(key, value),
       deleteValueWithKeyAsync: async (key: string) => void stored.delete(key),
     },
+    ExpoDevice: { brand: 'Phone', modelName: 'P1', deviceName: '我的手机' },
     ExpoApplication: {
       nativeApplicationVersion: '1.0.0',
       androidId: '1',

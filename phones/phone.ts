@@ -69,7 +69,7 @@ export function takePhone(build: string, platform: Platform, host: string) {
     RN$registerCallableModule: (name: string, get: () => unknown) => (callable[name] = get),
     // Expo's modules are reached through the `expo` global instead.
     __turboModuleProxy: (name: string) => (name.startsWith('Expo') ? null : module(modules[name])),
-    // The app's own native modules are absent, as in builds without them.
+    // Those of other makers are absent at first, as in builds without them.
     nativeModuleProxy: new Proxy({}, { get: (_, name: string) => modules[name] && module(modules[name]) }),
     nativeFabricUIManager: module(screen.manager),
     nativeRuntimeScheduler: scheduler,
@@ -116,6 +116,9 @@ export function takePhone(build: string, platform: Platform, host: string) {
   return {
     stored: memory.stored,
     files: memory.files,
+    /** Its native modules. A test may add those of other makers before the start. */
+    modules,
+    emit: memory.emit,
     start() {
       const folder = join(build, '_expo/static/js', platform);
       const [file] = readdirSync(folder);
@@ -124,6 +127,8 @@ export function takePhone(build: string, platform: Platform, host: string) {
       callable.AppRegistry().runApplication('main', { rootTag: 1, initialProps: {} });
     },
     sees: (words: string) => until(words, () => find(words)),
+    /** Waits for a native view of that type. */
+    shows: (type: string) => until(type, () => screen.front().find(({ name }) => name === type)),
     async tap(words: string) {
       screen.touch(await until(words, () => find(words)));
     },

@@ -30,9 +30,10 @@ afterAll(() => cloud.close());
 
 const newPhone = () => takePhone(inject('build'), inject('platform'), cloud.url);
 
-/** A phone that is signed in and shows the home page. */
-async function phoneAtHome(number = '13800138000') {
+/** A phone that is signed in and shows the home page. @param kits Native modules of other makers. */
+async function phoneAtHome(number = '13800138000', kits: ReturnType<typeof newPhone>['modules'] = {}) {
   const phone = newPhone();
+  Object.assign(phone.modules, kits);
   for (const [key, value] of Object.entries(await signIn(cloud.url, number))) phone.stored.set(key, value);
   phone.start();
   await phone.sees('回家模式');
@@ -82,6 +83,23 @@ test('the way back works while something loads', async () => {
   await phone.sees('请稍候');
   await phone.tap('返回');
   await phone.misses('波长设置');
+});
+
+test('signs in through WeChat', async () => {
+  const phone = newPhone();
+  phone.modules.UMShareModule = {
+    auth: (type: number, tell: (code: number, account: object) => void) =>
+      tell(200, { uid: `bound-${type}` }),
+  };
+  phone.stored.set('PersonalPrivacyProtocolShown', 'true');
+  phone.start();
+  const agreement = '同意用户协议和隐私政策';
+  await phone.tap(agreement);
+  await expect
+    .poll(async () => (await phone.sees(agreement)).props.accessibilityState)
+    .toEqual({ checked: true });
+  await phone.tap('微信');
+  await phone.sees('回家模式');
 });
 
 test.runIf(inject('platform') === 'android')(
