@@ -102,6 +102,13 @@ test('signs in through WeChat', async () => {
   await phone.sees('回家模式');
 });
 
+test('the wake word opens the voice settings', async () => {
+  // Only iPhones need a module for such events.
+  const phone = await phoneAtHome(undefined, inject('platform') === 'ios' ? { TevoRNUtils: {} } : {});
+  phone.emit('kEnterVoiceSetting');
+  await phone.sees('语音唤醒功能');
+});
+
 test.runIf(inject('platform') === 'android')(
   'asks for permission before it shows notifications',
   async () => {
