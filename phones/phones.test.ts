@@ -8,6 +8,7 @@ import {
   inject,
   onTestFinished,
   test,
+  vi,
 } from 'vitest';
 import { forStaff, paramsFor } from '../bench/params';
 import { startCloud, type Cloud } from '../cloud/server';
@@ -107,6 +108,14 @@ test('the wake word opens the voice settings', async () => {
   const phone = await phoneAtHome(undefined, inject('platform') === 'ios' ? { TevoRNUtils: {} } : {});
   phone.emit('kEnterVoiceSetting');
   await phone.sees('语音唤醒功能');
+});
+
+test('the Wi-Fi is changed in the list that a kit opens', async () => {
+  const gotoSystemWifiList = vi.fn();
+  const phone = await phoneAtHome(undefined, { TevoConnectWifiUtils: { gotoSystemWifiList } });
+  await phone.open('WiFiPassword', paramsFor('WiFiPassword'));
+  await phone.tap('更换WiFi');
+  await expect.poll(() => gotoSystemWifiList.mock.calls.length).toBe(1);
 });
 
 test.runIf(inject('platform') === 'android')(

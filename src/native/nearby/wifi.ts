@@ -17,6 +17,7 @@ export interface NearbyNetwork {
 
 /** The device maker's kit, which hands a device the Wi-Fi password. */
 interface Kit {
+  gotoSystemWifiList(): void;
   startConnectWifi(ssid: string, bssid: string, password: string): void;
   stopConnectWifi(): void;
   /** The functions from here on exist only on iPhones, where the kit alone tells the access point. */
@@ -74,7 +75,9 @@ export const TevoConnectWifiUtils = {
   /** Without the kit, devices can be set up only through their own hotspot. */
   isAvailable: Boolean(kit),
   gotoSystemWifiList(): void {
-    if (isIOS) void Linking.openSettings();
+    if (kit) kit.gotoSystemWifiList();
+    // On an iPhone, only the kit can open more than the app's own settings.
+    else if (isIOS) void Linking.openSettings();
     else void Linking.sendIntent('android.settings.WIFI_SETTINGS');
   },
   /** Without the kit an iPhone asks by itself at the first datagram. */
