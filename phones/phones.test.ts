@@ -118,6 +118,13 @@ test('the Wi-Fi is changed in the list that a kit opens', async () => {
   await expect.poll(() => gotoSystemWifiList.mock.calls.length).toBe(1);
 });
 
+test('the site of a gateway can send messages to the app', async () => {
+  const phone = await phoneAtHome();
+  await phone.tap('我的');
+  await phone.open('BleConfigWebPage', { url: `${cloud.url}/h5Index` });
+  expect((await phone.shows('RNCWebView')).props).toMatchObject({ messagingEnabled: true });
+});
+
 test.runIf(inject('platform') === 'android')(
   'asks for permission before it shows notifications',
   async () => {
