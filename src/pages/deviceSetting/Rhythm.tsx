@@ -93,7 +93,7 @@ function DayCurve({ scheme }: { scheme: CircadianScheme }) {
   const points = readPoints(scheme);
   return (
     <Card style={styles.card}>
-      <AnswerArea status="ready" isEmpty={!points.length} height={220}>
+      <AnswerArea status="ready" isEmpty={points.every(({ light }) => light === undefined)} height={220}>
         <Chart
           spec={{
             kind: 'line',

@@ -17,6 +17,7 @@ test('each release of a slider saves all points, but no brightness that nobody h
       { hour: 6, minute: 30, executeJson: light(130, '45.8') },
       { hour: 12, minute: 0, executeJson: light(-5, null) },
       { hour: 18, minute: 0, executeJson: '{' },
+      { hour: 21, minute: 0, executeJson: light(10, 130) },
     ],
   };
   const text = await open(Rhythm, { deviceData: { id: 5 } });
@@ -37,10 +38,17 @@ test('each release of a slider saves all points, but no brightness that nobody h
           { hour: 6, minute: 30, executeJson: '{"cct":100,"light":45}' },
           { hour: 12, minute: 0, executeJson: '{"cct":0,"light":100}' },
           { hour: 18, minute: 0, executeJson: '{"cct":0,"light":null}' },
+          { hour: 21, minute: 0, executeJson: '{"cct":10,"light":130}' },
         ],
       },
     },
   ]);
+});
+
+test('a curve without any brightness says that there is no data', async () => {
+  cloud.answers.circadianPoint = { status: 1, items: [{ hour: 6, executeJson: light(10, null) }] };
+  const text = await open(Rhythm, { deviceData: { id: 5 } });
+  expect(text()).toContain('暂无数据清晨6:00');
 });
 
 test('without points it can be switched off, but not on', async () => {
