@@ -87,7 +87,8 @@ export function ControllerEditor<Key extends Load>({ load, add, remove, onKey }:
         const keys = [...(now?.[list] ?? [])];
         // The key may have moved since, because others before it were deleted.
         const place = isCustom ? keys.findIndex((key) => sameId(key?.buttonId, record?.buttonId)) : position;
-        if (place >= 0) keys[place] = { ...keys[place]!, ...changes };
+        // A later answer may have left the key out meanwhile.
+        if (place >= 0) keys[place] = { ...(keys[place] ?? record)!, ...changes };
         return { ...now, [list]: keys };
       });
     onKey({ record, isCustom, change, deviceId, style, set: set as ResultOf<Key> });

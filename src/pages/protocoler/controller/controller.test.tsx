@@ -128,6 +128,21 @@ test('a controller without a keypad of its own has the keys that people add', as
   expect(screen.queryByText('低风')).toBeNull();
 });
 
+test('a key that learns while a later answer leaves it out can learn again', async () => {
+  cloud.answers.initStyleCommonProtocol = { style: 1, buttonList: [{ buttonId: 8, btn: 1 }] };
+  let answer = () => {};
+  cloud.answers.bindCommonProtocolButton = new Promise<void>((resolve) => (answer = resolve));
+  await openEditor('', RIStudySetting);
+  await press('ON');
+  await tap('开始绑定');
+  cloud.answers.initStyleCommonProtocol = { style: 1 };
+  await act(async () => eventBus.emit('PushMissedNotification'));
+  await act(async () => answer());
+  await press('ON');
+  await tap('开始绑定');
+  expect(lastCommand()).toEqual({ deviceId: 5, buttonId: 8 });
+});
+
 test('saving a controller keeps a type that is no longer listed, and does not set what was never set', async () => {
   const line = { address: 2, hard: 0, baud: 4800, stop: 1, cmdType: 0, cmd: 'A' };
   cloud.answers.instructionProtocolType = {
