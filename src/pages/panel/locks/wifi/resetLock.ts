@@ -65,7 +65,7 @@ export async function resetLock(
   const { ok, msg } = await askLock('ResetLock', order, { about: lockMac });
   let isReset = ok || isOver() || (await isFree(lockMac));
   release();
-  if (!isReset) onFailure(msg);
+  if (!isReset && !isOver()) onFailure(msg);
   while (!isReset) {
     // The kit doesn't say which lock has answered.
     await nextSuccess();

@@ -348,6 +348,15 @@ describe('a lock that is deleted', () => {
     expect(deleted).toHaveBeenCalledExactlyOnceWith(12);
   });
 
+  test('says nothing to somebody who has signed out meanwhile', async () => {
+    await open(WifiDoorLockConfig, { deviceId: 12 });
+    phone().playLocks('refuses');
+    await remove(1);
+    eventBus.emit(NotificationKeys.kLogoutNotification);
+    await pass(5000);
+    expect(screen.queryByText('重置锁失败')).toBeNull();
+  });
+
   test('leaves the cloud although it was reset before, and the app ended before it heard that', async () => {
     TevoTTLockUtils.resetLock('SNO_23D0117/key');
     await pass(1000);
