@@ -120,6 +120,18 @@ test('what was not touched goes back as it came, and what was changed keeps its 
   expect(navigation.push).not.toHaveBeenCalled();
 });
 
+test('the screen for a time gets only days that it can read, and the one for a message no empty list of ways', async () => {
+  const time = { conditionType: 3, hour: 9, own: null };
+  const message = { executeType: 1, notify: '下雨了' };
+  const execute = [{ ...message, notificationList: [] }];
+  cloud.answers.smartDetail = { ...rule, condition: [{ ...time, cyclic: {} }], execute };
+  await open(AddSmart, { id: 7 });
+  await tap('定时');
+  expect(opened().timingData).toEqual(time);
+  await tap('消息通知');
+  expect(opened()).toMatchObject({ notify: '下雨了', notificationList: undefined });
+});
+
 test('an automation that never came cannot be saved over, and a new one can be made without an answer', async () => {
   cloud.answers.smartDetail = '网络错误';
   await open(AddSmart, { id: 7 });

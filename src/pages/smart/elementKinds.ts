@@ -84,9 +84,9 @@ export const conditionKinds: Kinds<SmartCondition> = {
     icon: 'nest_clock_farsight_analog',
     title: '时间段',
     words: (period) => `${repeatOf(period) ?? ''}  ${periodText(period)}`,
-    edit: ({ startTime, endTime }, { push }, stored) =>
+    edit: ({ startTime, endTime, type, cyclic }, { push }, stored) =>
       new Promise((callBack) =>
-        push('SmartDuring', { duringData: { ...stored, startTime, endTime }, callBack }),
+        push('SmartDuring', { duringData: { ...stored, startTime, endTime, type, cyclic }, callBack }),
       ),
   },
   2: { icon: 'directions_walk', title: '进入或离开', words: () => '' },
@@ -94,13 +94,13 @@ export const conditionKinds: Kinds<SmartCondition> = {
     icon: 'schedule',
     title: '定时',
     words: timeText,
-    edit: ({ hour, minute }, { push, closeAbove }, timingData) =>
+    edit: ({ hour, minute, type, cyclic }, { push, closeAbove }, stored) =>
       new Promise((resolve) => {
         const currentDate = new Date();
         if (hour !== undefined && minute !== undefined) currentDate.setHours(Number(hour), Number(minute));
         push('SmartTiming', {
           title: '添加定时作为执行',
-          timingData,
+          timingData: { ...stored, type, cyclic },
           currentDate,
           callBack: (time) => {
             closeAbove();
@@ -174,7 +174,7 @@ export const executeKinds: Kinds<SmartExecute> = {
           isEdited: true,
           intelligentExecuteId,
           notify,
-          notificationList: notificationList && stored.notificationList,
+          notificationList: notificationList?.length ? stored.notificationList : undefined,
           callBack,
         }),
       ),

@@ -29,8 +29,8 @@ function StoredMessage() {
     { isEdited: true, raw: true },
   );
   if (status === 'ready') {
-    const { context, list } = readResult('getMessageNotification', result) ?? {};
-    return <MessageForm text={context || notify} channels={list && result?.list} />;
+    const { context } = readResult('getMessageNotification', result) ?? {};
+    return <MessageForm text={context || notify} channels={result?.list} />;
   }
   const save = () => {
     if (status === 'failed') reload();
@@ -71,7 +71,7 @@ function MessageForm({
     const chosen = shown.filter(isChosen);
     const problem =
       (!notify.trim() && '通知内容不能为空') ||
-      (!notificationList.length && '数据加载中，请稍后') ||
+      (!shown.length && '数据加载中，请稍后') ||
       (!chosen.length && '至少选择一种通知方式');
     if (problem) return Toast.show(problem);
     callBack?.({
@@ -102,7 +102,7 @@ function MessageForm({
           inputStyle={styles.input}
         />
       </Rows>
-      {notificationList.length > 0 && (
+      {shown.length > 0 && (
         <Rows title="请在此处选择通知方式">
           {shown.map(
             (channel, index) =>
