@@ -14,7 +14,7 @@ import { deviceHeight, deviceWidth } from '../../../native/screen/screen';
 import { useParams } from '../../../navigation/useNavigation';
 import { callCloud } from '../../../network/callCloud';
 import { chooseDelay, delayText } from '../../../utils/choose';
-import { plainText } from '../../../utils/json';
+import { isSet, numberOf } from '../../../utils/json';
 import { Toast } from '../../../utils/overlays';
 
 const FARTHEST = 450;
@@ -24,12 +24,9 @@ const VALUE = 68;
 /** The width that label and value leave for the slider in the card. */
 const SLIDER = deviceWidth - 4 * space.page - LABEL - VALUE;
 
-/** Numbers also come as texts. */
-const numberOf = (value: unknown) => Number(value) || 0;
-
 /** Limits a range to what the slider can set; anything else is saved as the sensor reported it. */
 const withinReach = (detection?: DetectionSetting | null) =>
-  detection && numberOf(detection.range) > FARTHEST ? { ...detection, range: FARTHEST } : detection;
+  detection && (numberOf(detection.range) ?? 0) > FARTHEST ? { ...detection, range: FARTHEST } : detection;
 
 /** How a presence sensor behaves. Its two lights are switched at once, all else waits to be saved. */
 export default function HumanInductionSetting() {
@@ -45,14 +42,14 @@ export default function HumanInductionSetting() {
   const edit = (changes: InductionDetail) => change((now) => now && { ...now, ...changes });
 
   const turn = async (light: 'lightFlash' | 'lightOnOff') => {
-    const value = numberOf(sensor[light]) ? 0 : 1;
+    const value = isSet(sensor[light]) ? 0 : 1;
     const answer = await callCloud('inductionLightFlash', { deviceId, [light]: value }, { spinner: true });
     if (!answer.ok) return;
     edit({ [light]: value });
     if (answer.msg) Toast.show(answer.msg);
   };
 
-  const delay = plainText(sensor.delayTime) ? numberOf(sensor.delayTime) : undefined;
+  const delay = numberOf(sensor.delayTime);
   const setDelay = async () => {
     const delayTime = await chooseDelay(delay ?? 0);
     if (delayTime !== undefined) edit({ delayTime });
@@ -86,12 +83,12 @@ export default function HumanInductionSetting() {
           <Rows>
             <SwitchRow
               label="灯光闪烁"
-              value={numberOf(sensor.lightFlash)}
+              value={isSet(sensor.lightFlash)}
               onPress={() => void turn('lightFlash')}
             />
             <SwitchRow
               label="人来亮灯"
-              value={numberOf(sensor.lightOnOff)}
+              value={isSet(sensor.lightOnOff)}
               onPress={() => void turn('lightOnOff')}
             />
             <Row
@@ -123,8 +120,8 @@ interface DetectionProps {
 }
 
 function Detection({ title, detection, onChange }: DetectionProps) {
-  const range = Math.min(Math.trunc(numberOf(detection?.range)), FARTHEST);
-  const sensitive = numberOf(detection?.sensitive);
+  const range = Math.min(Math.trunc(numberOf(detection?.range) ?? 0), FARTHEST);
+  const sensitive = numberOf(detection?.sensitive) ?? 0;
   return (
     <Card style={styles.card}>
       <Text kind="row" bold>
