@@ -27,7 +27,7 @@ export function KeyGrid({ keys, onPress, isLearning, onDelete, onAdd }: Props) {
     <ScrollView contentContainerStyle={styles.grid}>
       {keys.map((key) => {
         const isLearned = isSet(key.study);
-        const name = String(key.name ?? '');
+        const { name = '' } = key;
         return (
           <View key={key.id}>
             <Touchable

@@ -10,11 +10,17 @@ import { useNavigation } from '../../../navigation/useNavigation';
 import { fit, readResult } from '../../../network/answers';
 import { callCloud } from '../../../network/callCloud';
 import { sameId } from '../../../utils/ids';
-import { isSet, parseJson } from '../../../utils/json';
+import { isSet, parseJson, plainText } from '../../../utils/json';
 import { Alert, openView, Toast } from '../../../utils/overlays';
 import { KeyGrid } from './KeyGrid';
 import { KeyNameBar } from './KeyNameBar';
 import { LearningWindow } from './LearningWindow';
+
+/** What can be shown of the keys in a status. Names may also be numbers. */
+const keysOf = (stored: unknown[] | null) =>
+  (fit(stored ?? []) as RIStudyButtonRecord[])
+    .filter((key) => key?.id !== undefined)
+    .map((key) => ({ ...key, name: plainText(key.name) }));
 
 const remote: PanelSpec<{ keys: RIStudyButtonRecord[] }> = {
   fields: { keys: list('keys') },
@@ -27,7 +33,7 @@ const remote: PanelSpec<{ keys: RIStudyButtonRecord[] }> = {
     // Parsed in brackets, to tell the null of a remote without keys from a text that cannot be read.
     const [keys] = parseJson<unknown[]>(`[${answer.result.deviceStatus || null}]`, []);
     if (keys === null || Array.isArray(keys)) {
-      return { ok: true, result: { ...result, keys: fit(keys ?? []) } };
+      return { ok: true, result: { ...result, keys: keysOf(keys) } };
     }
     if (!options.quiet) Toast.show('网络错误');
     return { ok: false, msg: '网络错误' };
@@ -67,12 +73,7 @@ export default function RISelfLearn() {
     openWindow({
       mustAnswer: true,
       render: (close) => (
-        <LearningWindow
-          name={String(name)}
-          question={{ deviceId, buttonId }}
-          onLearned={onLearned}
-          onClose={close}
-        />
+        <LearningWindow name={name} question={{ deviceId, buttonId }} onLearned={onLearned} onClose={close} />
       ),
     });
   };
@@ -84,7 +85,7 @@ export default function RISelfLearn() {
   const rename = async ({ id: buttonId, name = '' }: RIStudyButtonRecord) => {
     const given = await openView<string>({
       from: 'bottom',
-      render: (close) => <KeyNameBar name={String(name)} onDone={close} />,
+      render: (close) => <KeyNameBar name={name} onDone={close} />,
     });
     if (given) await save({ buttonId, name: given });
   };

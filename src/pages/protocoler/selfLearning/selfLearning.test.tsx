@@ -30,6 +30,7 @@ test('only what a key has learned is sent', async () => {
 test.each([
   [null, '暂无按键，请在编辑中添加'],
   ['[{', '网络错误,刷新重试'],
+  ['[null,"",{"id":1,"name":{}},{"id":2,"name":5}]', '5'],
 ])('a status that says %j', async (status, text) => {
   await openRemote(status);
   screen.getByText(text);
