@@ -66,10 +66,10 @@ test('a role that the cloud does not name stays in its house, and only ordinary 
   };
   await updateUserInfo({ houseId: undefined, memberType: undefined });
   for (const [result, role, creates] of [
-    [{ houseId: 1 }, 'unnamed', true],
+    [{ houseId: 1 }, 'member', true],
     [{ houseId: 1, memberType: 2 }, 'member', false],
     [{ houseId: '1', unreadMessage: 3 }, 'member', false],
-    [{ houseId: 2 }, 'unnamed', true],
+    [{ houseId: 2 }, 'member', true],
     [{ houseId: 2, isHouseHolder: 1 }, 'owner', true],
     [undefined, 'owner', true],
     [{ houseId: 3, memberType: 1 }, 'administrator', true],

@@ -13,11 +13,12 @@ let asking: AbortController | undefined;
 let again: ReturnType<typeof setTimeout> | undefined;
 let news: News<UserInfo>;
 
-/** Adds the role to an answer that names none: the one known in this house, or else 0, which stands for no named role. */
+/** Adds the role to an answer that names none: the one known in this house, or else 0, so that it counts as answered. */
 function withRole(answer: UserInfo = {}): UserInfo {
   const { userInfo } = store.getState();
-  const isHere = answer.houseId === undefined || sameId(answer.houseId, userInfo.houseId);
-  const { memberType = 0, isHouseHolder } = isHere ? userInfo : {};
+  const { houseId = userInfo.houseId } = answer;
+  if (houseId === undefined) return answer;
+  const { memberType = 0, isHouseHolder } = sameId(houseId, userInfo.houseId) ? userInfo : {};
   return { memberType, isHouseHolder, ...answer };
 }
 

@@ -8,12 +8,10 @@ interface Badge {
   color: string;
 }
 
-const member: Badge = { text: '普通成员', icon: 'person', color: '#2490FE' };
 const badges: Record<Role, Badge> = {
   owner: { text: '户主', icon: 'crown', color: '#E79437' },
   administrator: { text: '管理员', icon: 'shield_person', color: '#3ACC9B' },
-  member,
-  unnamed: member,
+  member: { text: '普通成员', icon: 'person', color: '#2490FE' },
 };
 
 export const isStaff = ({ platform }: UserInfo) => Number(platform) === 2;
