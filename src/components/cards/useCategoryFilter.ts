@@ -11,7 +11,7 @@ import { useAnswer } from '../loading/useAnswer';
  */
 export function useCategoryFilter(place: BodyOf<'natural_classification'>, { hidden = false } = {}) {
   const { colors } = useTheme();
-  const [filterSelected, setFilterSelected] = useState<string[]>([]);
+  const [selected, setSelected] = useState<string[]>([]);
   const [isOpen, setOpen] = useState(false);
   const { result, reload } = useAnswer('natural_classification', place);
   const filters = result?.categoryList?.filter(({ name, nameEn }) => name && nameEn) ?? [];
@@ -22,10 +22,14 @@ export function useCategoryFilter(place: BodyOf<'natural_classification'>, { hid
   if (hidden && Number(result?.hiddenCount) > 0) {
     specailFilters.push({ nameEn: 'HIDDEN', name: '隐藏设备', count: result?.hiddenCount });
   }
+  // Without the categories whose last device is gone: nobody could see why the list is empty.
+  const filterSelected = selected.filter((code) =>
+    [...filters, ...specailFilters].some(({ nameEn }) => nameEn === code),
+  );
   const close = () => setOpen(false);
-  const choose = (selected: string[]) => {
+  const choose = (codes: string[]) => {
     close();
-    setFilterSelected(selected);
+    setSelected(codes);
   };
   const button: HeaderButton | false = filters.length > 0 && {
     icon: 'filter_alt',
@@ -44,7 +48,7 @@ export function useCategoryFilter(place: BodyOf<'natural_classification'>, { hid
     countAgain: reload,
     /** Clears the selection and loads the counts again, after the house's devices changed. */
     refreshFilter() {
-      setFilterSelected([]);
+      setSelected([]);
       reload();
     },
   };

@@ -1,6 +1,8 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { act, screen } from '@testing-library/react';
 import { cloud, open, playCloud, press, tap } from '../../../components/testScreen';
+import { NotificationKeys } from '../../../config/constants';
+import { eventBus } from '../../../utils/eventBus';
 import { dispatchPush, type Dashboard } from '../pushDispatch';
 import Device from './Device';
 
@@ -41,6 +43,10 @@ test('when others change the rooms, the floors follow and the filter stays', asy
   await tap('查看');
   await change(2, '二楼');
   expect(asked()).toMatchObject({ floor: 2, naturalClassification: 'LIGHT' });
+  // The last lamp is gone, and with it the choice.
+  cloud.answers.natural_classification = { categoryList: [{ name: '窗帘', nameEn: 'CURTAIN' }] };
+  await act(async () => eventBus.emit(NotificationKeys.kRefusedNotification));
+  expect(asked()).toMatchObject({ floor: 2, naturalClassification: undefined });
   await change(-1, 'B1');
   expect(asked()).toMatchObject({ floor: undefined });
 });
