@@ -135,7 +135,7 @@ test('a dehumidifier, an air conditioner, a drawer and a battery work on their p
   await expect(page.getByLabel(/电压: /).locator('svg')).toBeVisible();
 });
 
-test('a locked relay refuses commands until it is released, and a lift goes up', async ({ page }) => {
+test('a locked relay refuses commands until it is released, and a lift goes up', async ({ page, cloud }) => {
   await search(page, '厨房冰箱回路');
   const own = page.getByRole('switch').filter({ visible: true });
   await text(page, '厨房冰箱回路').click();
@@ -157,7 +157,13 @@ test('a locked relay refuses commands until it is released, and a lift goes up',
   await text(page, '关闭').click();
   await big.click();
   await expect(text(page, '0 W')).toBeVisible();
-  await button(page, '返回').click();
+
+  cloud.alter({ path: '/device/controlCommon', delay: 1500, refuse: '设备忙' });
+  await button(page, '锁定和上电').click();
+  await page.getByRole('radio', { name: '上电开' }).click();
+  await text(page, '关闭').click();
+  // Only a toast tells of the refusal now: an alert would cover the list.
+  await Promise.all([told(page, '设备忙'), button(page, '返回').click()]);
   await expect(own).not.toBeChecked();
 
   await page.getByPlaceholder('请输入关键字').fill('家用电梯');

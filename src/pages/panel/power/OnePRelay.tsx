@@ -7,6 +7,7 @@ import { Text } from '../../../components/Text';
 import { NotificationKeys } from '../../../config/constants';
 import { NetParams } from '../../../config/environment';
 import { Colors } from '../../../config/palettes';
+import type { Id } from '../../../contract/call';
 import { useNavigation } from '../../../navigation/useNavigation';
 import { eventBus } from '../../../utils/eventBus';
 import { Alert, Toast } from '../../../utils/overlays';
@@ -21,13 +22,13 @@ const codes: Record<string, Record<string, number>> = {
   powerOnReset: { 1: 15, 0: 16, 2: 17 },
 };
 
-async function command(id: number | string, attributes: Attributes) {
+async function command(id: Id, attributes: Attributes, isOpen: () => boolean) {
   const [[name, value]] = Object.entries(attributes);
   const order = name in codes ? { type: 0, value: codes[name][String(value)] } : { type: 9, value: 0 };
   const isMode = order.value > 1;
   const answer = await sendCommand()(id, order);
   if (answer.ok) eventBus.emit(NotificationKeys.kDeviceStatusNotification);
-  else if (isMode && answer.code !== NetParams.networkBreak) void Alert.tell(answer.msg);
+  else if (isMode && answer.code !== NetParams.networkBreak && isOpen()) void Alert.tell(answer.msg);
   return answer;
 }
 
@@ -62,13 +63,12 @@ const relay: PanelSpec<Relay> = {
   implies: ({ lock }) => (lock === 0 || lock === 1 ? { status: lock } : {}),
   refuse: (asked, { status, lock }) =>
     asked.status !== undefined && (status === 2 || lock !== -1) && '设备锁定，不可控制',
-  send: command,
 };
 
 /** A circuit that is switched, measured, and can be locked. */
 export default function OnePRelay() {
-  const panel = usePanel(relay);
   const { isOpen } = useNavigation();
+  const panel = usePanel({ ...relay, send: (id, attributes) => command(id, attributes, isOpen) });
   const { state, known, send } = panel;
   const isOn = state.status === 1 || state.lock === 1;
   const status = isOn ? 1 : state.status;
