@@ -74,8 +74,9 @@ export default function BleAircondition() {
   const mode = modes[state.mode] ?? modes[1];
 
   const openSetting = () => {
-    // Its switches send the opposite of what they show.
-    if (panel.isUnknown('lock') || panel.isUnknown('sleep')) return panel.seek();
+    // They show what was known when they opened. If the status can't be loaded, they must still open.
+    const isUnknown = panel.isUnknown('lock') || panel.isUnknown('sleep');
+    if (isUnknown && !panel.retry) return panel.seek();
     navigate('BleAirconditionSetting', {
       deviceId: device?.deviceId,
       lock: Number(lock),

@@ -136,11 +136,16 @@ test('the temperature of an air conditioner that is off can be set by its button
   expect(slider.getAttribute('aria-valuenow')).toBe('18');
 });
 
-test('the settings of an air conditioner do not open before they are known', async () => {
-  cloud.answers.getDeviceStatus = '网络错误';
+test('the settings of an air conditioner wait until they are known, but not for good', async () => {
+  let refuse = (_reason: string) => {};
+  cloud.answers.getDeviceStatus = new Promise<string>((resolve) => (refuse = resolve));
   await open(BleAircondition, { deviceData: { deviceId: 12 } });
   await press('配置');
   expect(told()).toBe('数据加载中，请稍后');
+  await act(async () => refuse('网络错误'));
+  vi.mocked(Toast.show).mockClear();
+  await press('配置');
+  expect(Toast.show).not.toHaveBeenCalled();
 });
 
 test('the lock switch goes back when the air conditioner refuses', async () => {
