@@ -45,7 +45,7 @@ export default function Sensor() {
   const { tones } = useTheme();
   return (
     <Panel panel={panel} ownRetry={!isKnown} surface="page" ownOffline>
-      <PullScroll onPull={panel.reload}>
+      <PullScroll onPull={() => panel.reload(false)}>
         {isOnline ? (
           <Gap />
         ) : (

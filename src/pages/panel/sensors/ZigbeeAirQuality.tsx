@@ -54,7 +54,7 @@ export default function ZigbeeAirQuality() {
   return (
     <Panel panel={panel} ownRetry={!panel.isLoaded} surface="page">
       <PullScroll
-        onPull={panel.reload}
+        onPull={() => panel.reload(false)}
         // Charts are drawn a little before they scroll into view.
         onSeen={(bottom) => setSeen((now) => (bottom > now ? bottom + deviceHeight / 4 : now))}
       >
