@@ -37,7 +37,9 @@ function RowPanel({ row }: { row: StatusRow }) {
   const color = on && row.isRed ? tones.alarm : undefined;
 
   const toggle = (name: NonNullable<typeof switches>) => {
-    if (!panel.isLoaded) {
+    // A lock must not stay open because its status can't be loaded.
+    const canLock = name === 'on' && panel.retry;
+    if (panel.isUnknown(name) && !canLock) {
       panel.retry?.();
       return Toast.show('正在请求数据，请稍后再试');
     }

@@ -115,6 +115,17 @@ test('a tap never opens a lock of unknown state: it locks it, so that the state 
   }
 });
 
+test.each([{}, { status: 1 }])(
+  'a lock whose status cannot be loaded can be locked after %o',
+  async (pushed) => {
+    cloud.answers.getDeviceStatus = '网络错误';
+    await open(StatusPanel, { deviceData: { deviceId: 12, attributeTypeName: 'ble-door-lock' } });
+    push(12, pushed);
+    await press('开关');
+    expect(lastCommand()).toEqual({ id: 12, status: 0 });
+  },
+);
+
 test('an air sensor shows the readings and advice of the cloud, and says when they are old', async () => {
   const reading = { name: '温度', value: 24.6, unit: '℃', desc: '舒适' };
   cloud.answers.getMergeDeviceStatus = {
