@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../../components/Button';
 import { Card } from '../../../components/Card';
@@ -7,6 +8,7 @@ import { Page } from '../../../components/page/Page';
 import { PullScroll } from '../../../components/PullScroll';
 import { Text } from '../../../components/Text';
 import { space } from '../../../config/look';
+import { deviceHeight } from '../../../native/screen/screen';
 import { useParams } from '../../../navigation/useNavigation';
 import { isSet, numberOf } from '../../../utils/json';
 import { Toast } from '../../../utils/overlays';
@@ -20,12 +22,14 @@ export default function RobotOrderDetail() {
   const { orderId = '', orderDetail, callBack } = useParams<'RobotOrderDetail'>();
   const detail = useAnswer('robotTaskDetail', { id: orderId });
   const { status, reason, result, isAsking, change, reload } = detail;
+  const [isCanceled, setCanceled] = useState(false);
   const task = { ...orderDetail, ...result };
   // An order can be canceled until the cloud says that it can't.
-  const { canCancel } = result ?? { canCancel: orderDetail?.canCancel ?? true };
+  const { canCancel } = result ?? { canCancel: !isCanceled && (orderDetail?.canCancel ?? true) };
   const { createTime } = task;
   const cancel = useRobotOrder('robotTaskCancel', () => {
     Toast.show('取消成功');
+    setCanceled(true);
     change((now) => ({ ...now, canCancel: false }));
     reload();
     callBack?.();
@@ -40,27 +44,28 @@ export default function RobotOrderDetail() {
   ];
   return (
     <Page disableNight title="订单详情">
-      <AnswerArea
-        status={orderDetail || status !== 'failed' ? 'ready' : status}
-        reason={reason}
-        onRetry={reload}
-      >
-        <PullScroll onPull={reload} isAsking={isAsking}>
-          <Card style={styles.card}>
-            <Text kind="page" bold style={styles.state}>
-              {task.taskStatusDesc}
-            </Text>
-            <BoxCode task={task}>
-              {isSet(canCancel) && (
-                <Button
-                  quiet
-                  text="取消召唤"
-                  onPress={() => void cancel({ id: orderId })}
-                  style={styles.cancel}
-                />
-              )}
-            </BoxCode>
-          </Card>
+      <PullScroll onPull={reload} isAsking={isAsking}>
+        <Card style={styles.card}>
+          <Text kind="page" bold style={styles.state}>
+            {task.taskStatusDesc}
+          </Text>
+          <BoxCode task={task}>
+            {isSet(canCancel) && (
+              <Button
+                quiet
+                text="取消召唤"
+                onPress={() => void cancel({ id: orderId })}
+                style={styles.cancel}
+              />
+            )}
+          </BoxCode>
+        </Card>
+        <AnswerArea
+          status={orderDetail || status !== 'failed' ? 'ready' : status}
+          reason={reason}
+          height={deviceHeight / 2}
+          onRetry={reload}
+        >
           <Card style={[styles.card, styles.about]}>
             <View style={styles.lines}>
               {lines.map(([label, value]) => (
@@ -76,8 +81,8 @@ export default function RobotOrderDetail() {
             </View>
             <RobotPicture height={88} />
           </Card>
-        </PullScroll>
-      </AnswerArea>
+        </AnswerArea>
+      </PullScroll>
     </Page>
   );
 }

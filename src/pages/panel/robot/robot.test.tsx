@@ -104,12 +104,18 @@ test('an order can be canceled as long as the cloud says so, and not where the c
 });
 
 test.each([
-  ['can', {}, true],
-  ['cannot', { canCancel: false }, false],
-])('an order %s be canceled by what its list says, if the details do not come', async (_, task, can) => {
+  ['from a list', { id: 5 }, true],
+  ['that its list calls final', { id: 5, canCancel: false }, false],
+  ['made just now', undefined, true],
+])('whether an order %s can be canceled if its details do not come', async (_, orderDetail, can) => {
   cloud.answers.robotTaskDetail = '网络错误';
-  const text = await open(RobotOrderDetail, { orderId: 5, orderDetail: { id: 5, ...task } });
+  const text = await open(RobotOrderDetail, { orderId: 5, orderDetail });
   expect(text().includes('取消召唤')).toBe(can);
+  if (!can) return;
+  vi.useFakeTimers();
+  await act(async () => screen.getByText('取消召唤').click());
+  await pass(1500);
+  expect(text()).not.toContain('取消召唤');
 });
 
 test('the map follows its robot from floor to floor, and asks again for what did not come', async () => {
