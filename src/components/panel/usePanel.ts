@@ -54,7 +54,7 @@ export interface PanelSpec<State> {
   unreadable?: string;
   /**
    * Shows a command's values only after the cloud has accepted it, for safety: a door or a live wire, for example. The
-   * person needn't wait: a tap by mistake can be taken back at once.
+   * buttons don't wait: a door that was opened by mistake can be locked at once.
    */
   waits?: boolean;
   /** Other values that a command changes: dimming a lamp also switches it on. */
