@@ -79,11 +79,14 @@ test('the bar of a heated floor follows the finger, and says why it stands still
   await Promise.all([told(page, '设备关闭中，无法调温'), finger.move(0, -100)]);
   await expect(bar).toHaveAttribute('aria-valuenow', '22');
   await finger.lift();
-  await page.getByRole('switch', { name: '开关' }).click();
+  // The heating comes on while a finger already rests on the bar.
+  const second = await touch(bar);
+  const power = page.getByRole('switch', { name: '开关' });
+  await power.click();
+  await expect(power).toBeChecked();
   // The bar already moves with the finger before a whole degree is reached.
   const top = async () => (await bar.locator('> *').first().boundingBox())!.y;
   const before = await top();
-  const second = await touch(bar);
   await second.move(0, -9);
   await expect.poll(async () => before - (await top())).toBeGreaterThan(5);
   await expect(bar).toHaveAttribute('aria-valuenow', '22');

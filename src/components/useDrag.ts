@@ -49,6 +49,8 @@ interface Place {
 class Finger {
   private from = 0;
   private at = 0;
+  /** The value at the start of the drag; undefined before, and for a drag that a slider refuses. */
+  start?: number;
   /** The value shown last, and whether the drag has changed it at all. */
   shown = 0;
   hasMoved = false;
@@ -58,6 +60,8 @@ class Finger {
   press(place: Place) {
     this.move(place);
     this.from = this.at;
+    this.start = undefined;
+    this.hasMoved = false;
   }
 
   move({ absoluteX, absoluteY }: Place) {
@@ -91,9 +95,7 @@ export function useDrag({
     const timer = setTimeout(() => setSettled(known), REST);
     return () => clearTimeout(timer);
   }, [known, settled]);
-  /** The value at the start of a drag; undefined without one. */
-  const [start, setStart] = useState<number>();
-  const dragging = start !== undefined;
+  const [dragging, setDragging] = useState(false);
   /** A value set by keys that `onSlidingComplete` hasn't got yet. */
   const [typed, setTyped] = useState<number>();
 
@@ -123,19 +125,19 @@ export function useDrag({
   };
   const [finger] = useState(() => new Finger(vertical));
   const follow = () => {
-    const next = draggedValue(start ?? shown, finger.distance, range);
-    if (next === finger.shown) return next;
+    if (finger.start === undefined) return;
+    const next = draggedValue(finger.start, finger.distance, range);
+    if (next === finger.shown) return;
     Object.assign(finger, { shown: next, hasMoved: true });
     show(next);
-    return next;
   };
 
   const pan = Gesture.Pan().runOnJS(true).maxPointers(1);
   const gesture = (vertical ? pan.activeOffsetY([-4, 4]) : pan.activeOffsetX([-4, 4]).failOffsetY([-12, 12]))
     .onBegin((event) => finger.press(event))
     .onStart(() => {
-      Object.assign(finger, { shown, hasMoved: false });
-      setStart(shown);
+      Object.assign(finger, { start: shown, shown });
+      setDragging(true);
       setTyped(undefined);
     })
     .onUpdate((event) => {
@@ -144,12 +146,12 @@ export function useDrag({
     })
     .onTouchesUp(({ changedTouches }) => finger.move(changedTouches[0]))
     .onEnd(() => {
-      const final = follow();
+      follow();
       // A drag of less than one step changes nothing.
-      if (finger.hasMoved) onSlidingComplete?.(final);
+      if (finger.hasMoved) onSlidingComplete?.(finger.shown);
     })
     .onFinalize(() => {
-      setStart(undefined);
+      setDragging(false);
       if (springs) setShown(value);
     });
 

@@ -1,5 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Gesture, GestureDetector } from 'react-native-gesture-handler';
+import { GestureDetector } from 'react-native-gesture-handler';
 import { Icon } from '../../../components/art/Icon';
 import { sliderAccess } from '../../../components/Slider';
 import { Text } from '../../../components/Text';
@@ -41,12 +41,7 @@ export function TemperatureBar({ value, min, max, refuse, onSlide, onRelease }: 
   const empty = 1 - Math.min(Math.max((-shown - min) / (max - min), 0), 1);
   return (
     <View style={styles.row}>
-      <GestureDetector
-        gesture={
-          refuse && !dragging ? Gesture.Pan().runOnJS(true).activeOffsetY([-4, 4]).onStart(refuse) : gesture
-        }
-        touchAction="none"
-      >
+      <GestureDetector gesture={refuse && !dragging ? gesture.onStart(refuse) : gesture} touchAction="none">
         <View
           {...sliderAccess({
             label: '温度',
