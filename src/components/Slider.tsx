@@ -144,7 +144,7 @@ export function Slider({
       // The same kind of gesture in both cases: the library throws if it must replace one that it has just set up.
       gesture={
         refuse && !dragging
-          ? gesture.manualActivation(true).onTouchesDown(() => refuse())
+          ? gesture.onStart(() => {}).onTouchesDown(() => refuse())
           : gesture.enabled(!disabled)
       }
       touchAction="pan-y"
