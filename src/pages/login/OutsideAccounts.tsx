@@ -46,7 +46,7 @@ export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
   const authorise = async (type: 0 | 2) => {
     if (!hasAgreed(isChecked)) return;
     // The other app takes a moment to open on Android.
-    const uncover = isIOS ? () => {} : Spinner.show();
+    const uncover = isIOS ? () => {} : Spinner.show(undefined, forgetOtherApp);
     const answer = await UMShareModule.auth(type, uncover);
     uncover();
     if (!answer) return;
