@@ -1,6 +1,6 @@
 import { act, fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { NotificationKeys } from '../../config/constants';
 import { callCloud, type CloudAnswer } from '../../network/callCloud';
 import type { DeviceRecord } from '../../contract/device/device';
@@ -17,6 +17,7 @@ vi.mock('../../network/callCloud', () => ({ callCloud: vi.fn() }));
 /** The commands sent to the device; `answer` answers one. */
 let commands: { body: object; answer: (ok: boolean) => Promise<void> }[];
 beforeEach(() => {
+  vi.useFakeTimers();
   commands = [];
   vi.mocked(callCloud).mockImplementation(
     (_, body) =>
@@ -26,6 +27,11 @@ beforeEach(() => {
         commands.push({ body, answer });
       }),
   );
+});
+afterEach(() => {
+  // Pushes are drawn together, so one may still be waiting.
+  vi.runOnlyPendingTimers();
+  vi.useRealTimers();
 });
 const told = () => commands.map(({ body }) => body);
 
@@ -144,7 +150,6 @@ test('the slider of a row closes only once the device is off', async () => {
 });
 
 test('the switch of a dimmable row follows its lamp, and the slider stays while it is used', async () => {
-  vi.useFakeTimers();
   const { push } = show({ itemType: 'slider', value: 0 }, 1);
   const somebodySets = async (value: number) => {
     push({ value: `{"value":${value}}` });
@@ -161,7 +166,6 @@ test('the switch of a dimmable row follows its lamp, and the slider stays while 
   await act(() => vi.advanceTimersByTimeAsync(1000));
   await commands[0].answer(true);
   expect(screen.getByRole('slider').getAttribute('aria-valuenow')).toBe('0');
-  vi.useRealTimers();
 });
 
 test('a circuit is shown as off only after the cloud has confirmed it', async () => {
