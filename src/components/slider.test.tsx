@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react';
+import { fireEvent, render, screen } from '@testing-library/react';
 import { Provider } from 'react-redux';
 import { expect, test, vi } from 'vitest';
 import { store } from '../store';
@@ -29,4 +29,29 @@ test('a slider may be freed right after it was drawn, and while a finger is on i
   await drag(slider, 50, () => rerender(draw(true)));
   expect(refuse).toHaveBeenCalledOnce();
   expect(onSlidingComplete).toHaveBeenCalledOnce();
+});
+
+test.each([
+  ['in a list sends nothing', undefined, []],
+  ['on a panel, which has followed it, sends the value from before', vi.fn(), [[20]]],
+])('a drag that ends because the page scrolls %s', async (_, onValueChange, sent) => {
+  const onSlidingComplete = vi.fn();
+  render(
+    <Provider store={store}>
+      <Slider
+        label="亮度"
+        width={224}
+        value={20}
+        onValueChange={onValueChange}
+        onSlidingComplete={onSlidingComplete}
+      />
+    </Provider>,
+  );
+  const slider = screen.getByLabelText('亮度');
+  await drag(slider, 100, () => {
+    expect(slider.getAttribute('aria-valuenow')).toBe('70');
+    fireEvent.pointerCancel(slider, { pointerId: 1, pointerType: 'touch' });
+  });
+  expect(slider.getAttribute('aria-valuenow')).toBe('20');
+  expect(onSlidingComplete.mock.calls).toEqual(sent);
 });

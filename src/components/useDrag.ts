@@ -145,10 +145,15 @@ export function useDrag({
       follow();
     })
     .onTouchesUp(({ changedTouches }) => finger.move(changedTouches[0]))
-    .onEnd(() => {
+    .onEnd((_, isLifted) => {
       follow();
       // A drag of less than one step changes nothing.
-      if (finger.hasMoved) onSlidingComplete?.(finger.shown);
+      if (finger.start === undefined || !finger.hasMoved) return;
+      if (isLifted) return onSlidingComplete?.(finger.shown);
+      // The page scrolls after all, or the phone took the finger away: nobody has chosen a value.
+      show(finger.start);
+      // Whoever has followed the drag must hear of its end.
+      if (onValueChange) onSlidingComplete?.(finger.start);
     })
     .onFinalize(() => {
       setDragging(false);
