@@ -18,6 +18,8 @@ const sensor: PanelSpec<{ human: boolean; textValue: string; luxLevel: number }>
     if (!options.quiet) Toast.show('网络错误');
     return { ok: false, msg: '网络错误' };
   },
+  // What the sensor doesn't notice now, it may leave out.
+  without: { human: 0, textValue: '', luxLevel: 0 },
 };
 
 /** Notices whoever is in a room, also when they sit still. */

@@ -20,6 +20,11 @@ test('a presence sensor tells nothing before it has answered', async () => {
   push('12', { luxLevel: 3 });
   expect(text()).toMatch(/^感光度有人活动/);
   screen.getByLabelText('感光度 3');
+  cloud.answers.inductionQuery = {};
+  push(12, { isRecovery: 1 });
+  await act(async () => {});
+  expect(text(), 'the person has left').not.toContain('有人活动');
+  screen.getByLabelText('感光度 0');
 });
 
 test('settings that never came cannot be saved, and what the app does not know goes back as it came', async () => {
