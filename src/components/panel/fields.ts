@@ -73,6 +73,10 @@ export const reading = (wire: string): Field<string> => ({
   read: (raw) => (raw != null && Number(raw) === 0 ? '-' : plainText(raw)),
 });
 
+/** For `PanelSpec.without`, where each status replaces all readings: those that it leaves out are gone. */
+export const gone = (readings: Record<string, Field<string>>): Attributes =>
+  Object.fromEntries(Object.values(readings).map(({ wire }) => [wire, '']));
+
 /** A list of rows, unchecked. */
 export const list = <Row>(wire: string): Field<Row[]> => ({
   wire,

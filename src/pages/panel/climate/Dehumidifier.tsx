@@ -51,6 +51,7 @@ const dryer: PanelSpec<Dryer & Record<keyof typeof air, string>> = {
     range: text('cctScope'),
   },
   seed: ({ deviceStatus, cctScope }) => ({ ...parseJson<object>(deviceStatus, {}), cctScope }),
+  without: { ErrorCode: '' },
 };
 
 const patterns: Record<number, Sign> = {

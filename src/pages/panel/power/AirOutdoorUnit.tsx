@@ -1,4 +1,4 @@
-import { reading, whole } from '../../../components/panel/fields';
+import { gone, reading, whole } from '../../../components/panel/fields';
 import { PowerPanel, PowerSwitch } from '../../../components/panel/PowerPanel';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { GlassReadings } from './GlassReadings';
@@ -20,6 +20,7 @@ const readings = {
 const unit: PanelSpec<Record<keyof typeof readings, string> & { status: number }> = {
   fields: { ...readings, status: whole('status') },
   seed: ({ status }) => ({ status }),
+  without: gone(readings),
   every: ({ status }) => (status ? 10 : undefined),
   waits: true,
   refuse: (_, { status }) => status === 2 && '设备锁定，不可控制',

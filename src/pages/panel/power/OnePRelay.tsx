@@ -59,6 +59,7 @@ const relay: PanelSpec<Relay> = {
     version: text('version'),
   },
   seed: ({ status }) => ({ status }),
+  without: { alertStatus: '', electricityStatus: '' },
   waits: true,
   implies: ({ lock }) => (lock === 0 || lock === 1 ? { status: lock } : {}),
   refuse: (asked, { status, lock }) =>

@@ -1,6 +1,6 @@
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/art/Icon';
-import { reading } from '../../../components/panel/fields';
+import { gone, reading } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
 import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
@@ -30,6 +30,7 @@ const readings = {
 
 const charger: PanelSpec<Record<keyof typeof readings, string>> = {
   fields: readings,
+  without: gone(readings),
   every: 10,
   send: sendCommand('deviceId'),
 };

@@ -24,7 +24,7 @@ const socket: PanelSpec<Socket> = {
     energy: text('Consumption'),
   },
   seed: ({ controllerStatus }) => ({ online: controllerStatus }),
-  without: { online: 0 },
+  without: { State: 0, online: 0, Current: 0, Voltage: 0, Consumption: 0 },
   waits: true,
   refuse: (_, { online }) => !online && '设备离线',
   send: sendCommand('id', { spinner: true }),

@@ -97,6 +97,20 @@ test('a circuit of unknown state is not shown as off', async () => {
   expect((await open(OnePRelay, { deviceData: { deviceId: 12 } }))()).toMatch(/^-℃-A-V-W/);
 });
 
+test.each([
+  ['relay-1p', OnePRelay, { alertStatus: '过温报警', electricityStatus: '过载' }, /过温报警|过载/],
+  ['out-air-condition', AirOutdoorUnit, { ErrorCode: '高压保护' }, /高压保护/],
+  ['MPPT-solar', SolarEnergy, { wFault: '电池过压' }, /电池过压/],
+  ['iot-zigbee-socket-fivehole', ZigbeeSocket, { online: 1, Current: 0.6 }, /0\.6A/],
+])('what a new status leaves out is over: %s', async (type, Screen, status, shown) => {
+  const text = await openDevice(Screen, type, status);
+  expect(text()).toMatch(shown);
+  cloud.answers.getDeviceStatus = { deviceStatus: '{}' };
+  push(12, { isRecovery: 1 });
+  await act(async () => {});
+  expect(text()).not.toMatch(shown);
+});
+
 test('a relay is locked, and then says why it cannot be switched', async () => {
   const state = {
     status: 1,
