@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/art/Icon';
 import { Battery } from '../../../components/panel/Battery';
@@ -29,6 +30,7 @@ function RowPanel({ row }: { row: StatusRow }) {
   const { known, device } = panel;
   const { on } = known;
   const { colors, tones } = useTheme();
+  const [hasAskedAgain, setAskedAgain] = useState(false);
   // While the state is unknown, there is no icon where it would tell one, such as a closed door.
   const icon = on === undefined && icons[0] !== icons[1] ? undefined : icons[on ? 0 : 1];
   const isAlarm = shows === 'alarm' && on;
@@ -37,9 +39,10 @@ function RowPanel({ row }: { row: StatusRow }) {
   const color = on && row.isRed ? tones.alarm : undefined;
 
   const toggle = (name: NonNullable<typeof switches>) => {
-    // A lock must not stay open because its status can't be loaded.
-    const canLock = name === 'on' && panel.retry;
-    if (panel.isUnknown(name) && !canLock) {
+    // A lock must not stay open because its status can't be loaded. A power switch first asks once more.
+    const canSwitchOff = panel.retry && (name === 'on' || hasAskedAgain);
+    if (panel.isUnknown(name) && !canSwitchOff) {
+      if (panel.retry) setAskedAgain(true);
       panel.retry?.();
       return Toast.show('正在请求数据，请稍后再试');
     }

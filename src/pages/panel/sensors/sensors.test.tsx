@@ -175,6 +175,17 @@ test('a card switch is on once the cloud has taken it, and never before its stat
   expect(isOn()).toBe('false');
 });
 
+test('a card switch can be used when its status cannot be loaded a second time either', async () => {
+  cloud.answers.getDeviceStatus = '设备忙';
+  await open(StatusPanel, { deviceData: { deviceId: 12, attributeTypeName: 'ble-smartplug-card' } });
+  await press('开关');
+  expect(cloud.sent.map(({ key }) => key)).toEqual(['getDeviceStatus', 'getDeviceStatus']);
+  for (const status of [0, 1]) {
+    await press('开关');
+    expect(lastCommand()).toEqual({ id: 12, status });
+  }
+});
+
 test('each chart of the air has its own period, and says when there is nothing to draw', async () => {
   const text = await openDevice(ZigbeeAirQuality, 'zigbee-air-quality', {
     zigbeeAirQualityData: [{ name: '温度', value: 24.6, unit: '℃', desc: '舒适' }],
