@@ -19,13 +19,13 @@ function Dashboard() {
   return null;
 }
 
-test('a closed report comes back only when the person pulls the page down or enters another house', async () => {
+test('a closed report comes back only when the person pulls the page down; another one opens by itself', async () => {
   const house = { id: 1, name: '云栖花园', hasEnergyPush: true, energyPushTitle: '8月用电报告出来啦' };
   cloud.answers.houseInfo = house;
   await open(Dashboard, {});
   const isOpened = async () => {
     await act(() => new Promise((resolve) => setTimeout(resolve, 2 * OVERLAY_EXIT)));
-    const isOpen = screen.queryByText(house.energyPushTitle) !== null;
+    const isOpen = screen.queryByText(/月用电报告出来啦$/) !== null;
     if (isOpen) await press('关闭');
     return isOpen;
   };
@@ -36,7 +36,10 @@ test('a closed report comes back only when the person pulls the page down or ent
   }
   await act(async () => eventBus.emit(kHouseInfoNotification, { isPulled: true }));
   expect(await isOpened()).toBe(true);
-  cloud.answers.houseInfo = { ...house, id: 2 };
-  await act(async () => eventBus.emit(kHouseInfoNotification));
-  expect(await isOpened()).toBe(true);
+  const later = [{ id: 2 }, { energyPushTitle: '9月用电报告出来啦' }, { hasEnergyPush: false }, {}];
+  for (const change of later) {
+    cloud.answers.houseInfo = { ...house, ...change };
+    await act(async () => eventBus.emit(kHouseInfoNotification));
+    expect(await isOpened(), JSON.stringify(change)).toBe(change.hasEnergyPush !== false);
+  }
 });

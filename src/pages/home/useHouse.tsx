@@ -8,7 +8,6 @@ import { heardAhead } from '../../network/callCloud';
 import type { HouseSummaryRecord } from '../../contract/house/home';
 import { enterHouse } from '../../store/updateUserInfo';
 import { useEvent } from '../../utils/eventBus';
-import { sameId } from '../../utils/ids';
 import { openOverlay, OVERLAY_EXIT, Toast } from '../../utils/overlays';
 import { EnergyReportDialog } from './EnergyReportDialog';
 import { refreshAllInfos } from '../../utils/refreshAllInfos';
@@ -36,17 +35,16 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
   const [isHomeless, setHomeless] = useState(false);
   const [report, setReport] = useState<string>();
   /**
-   * Whether the person asked for the next answer, by opening the app or pulling the page down. Other answers about the
-   * same house open no report, because the person may have closed it.
+   * The report that was opened last. The person may have closed it, so only pulling the page down opens it again: other
+   * answers come after refusals, too.
    */
-  const isAsked = useRef(true);
+  const opened = useRef<string>(undefined);
 
   const take = (record: HouseSummaryRecord | undefined) => {
     if (record && !canRead(record)) {
       Toast.show('网络错误');
       return;
     }
-    const isOther = !sameId(record?.id, known?.id);
     setKnown(record);
     // While the person was to make a first house, somebody has added them to one: closes the form.
     if (isHomeless && record) closeAbove();
@@ -55,13 +53,15 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
     if (!record) return;
     void keyValueStore.setItem(LocalStorageKeys.kHouseId, String(record.id));
     for (const { type, message } of record.alert ?? []) if (type === 'join_house') newMemberJoin(message);
-    if (!record.hasEnergyPush) setReport(undefined);
-    else if (isAsked.current || isOther) setReport(record.energyPushTitle ?? '');
-    isAsked.current = false;
+    const { id, hasEnergyPush, energyPushTitle = '' } = record;
+    const ready = hasEnergyPush ? id + energyPushTitle : undefined;
+    if (!ready) setReport(undefined);
+    else if (ready !== opened.current) setReport(energyPushTitle);
+    opened.current = ready;
   };
   const { status, change, reload } = useAnswer('houseInfo', {}, { onAnswer: take });
   useEvent(NotificationKeys.kHouseInfoNotification, (change) => {
-    if (change?.isPulled) isAsked.current = true;
+    if (change?.isPulled) opened.current = undefined;
     reload();
   });
   useEvent(NotificationKeys.DeviceChangeNotification, reload);
