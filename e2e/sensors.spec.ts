@@ -40,7 +40,8 @@ test('open panels show people walking through the house and alarms, and a presen
   await text(page, '当前无人').waitFor();
   cloud.walk({ to: '书房' });
   await text(page, '有人在书房活动').waitFor();
-  await button(page, '人体感应设置').click();
+  // By key, since a notice about an opened door may just be sliding over the button.
+  await button(page, '人体感应设置').press('Enter');
   const range = page.getByRole('slider', { name: '运动侦测范围' });
   await expect(range).toHaveAttribute('aria-valuenow', '375');
   const finger = await touch(range, 0.8);
