@@ -187,8 +187,8 @@ test('without a position the person is told why, and may still search', async ()
   await open(AddHouse, {});
   vi.spyOn(phoneLocation, 'currentPosition').mockRejectedValueOnce(new Error('off'));
   await tap('点击选择房屋所在地址');
-  await tap('确定');
   await screen.findByText('定位失败,请检查手机定位服务是否开启,或直接搜索地址');
+  await tap('确定');
 
   const permission = vi.spyOn(phoneLocation, 'requestPermission').mockResolvedValue('blocked');
   await press('定位');
