@@ -55,6 +55,8 @@ test('slow answers block nothing, and nothing moves while another ranking loads'
   cloud.alter({ path: '/house/energyTotalRanking', delay: 90_000 });
   const tab = page.getByRole('tab', { name: '楼层', exact: true });
   const top = async () => (await tab.boundingBox())!.y;
+  // Waits until the new screen takes touches: Playwright scrolls it to and fro before that.
+  await tab.click({ trial: true });
   await tab.evaluate((element) => element.scrollIntoView());
   await expect.poll(top).toBeLessThan(300);
   const before = await top();
