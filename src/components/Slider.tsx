@@ -37,6 +37,8 @@ interface SliderProps {
   style?: StyleProp<ViewStyle>;
   onValueChange?: (value: number) => void;
   onSlidingComplete?: (value: number) => void;
+  /** Called instead if the page scrolls after all, for example. */
+  onCancel?: () => void;
 }
 
 const lift = '0 2px 6px rgba(24,39,75,.24)';
@@ -113,6 +115,7 @@ export function Slider({
   style,
   onValueChange,
   onSlidingComplete,
+  onCancel,
 }: SliderProps) {
   const { colors, tones, isDark } = useTheme();
   const [measured, setMeasured] = useState(0);
@@ -128,6 +131,7 @@ export function Slider({
     travel,
     onValueChange,
     onSlidingComplete,
+    onCancel,
   });
   const grey = greys[isDark ? 'dark' : 'light'];
   const fill = disabled ? tones.quiet : off ? grey[0] : (lines?.[0] ?? color ?? colors.themeButton);

@@ -31,20 +31,11 @@ test('a slider may be freed right after it was drawn, and while a finger is on i
   expect(onSlidingComplete).toHaveBeenCalledOnce();
 });
 
-test.each([
-  ['in a list sends nothing', undefined, []],
-  ['on a panel, which has followed it, sends the value from before', vi.fn(), [[20]]],
-])('a drag that ends because the page scrolls %s', async (_, onValueChange, sent) => {
-  const onSlidingComplete = vi.fn();
+test('a drag that ends because the page scrolls chooses nothing', async () => {
+  const [onValueChange, onSlidingComplete, onCancel] = [vi.fn(), vi.fn(), vi.fn()];
   render(
     <Provider store={store}>
-      <Slider
-        label="亮度"
-        width={224}
-        value={20}
-        onValueChange={onValueChange}
-        onSlidingComplete={onSlidingComplete}
-      />
+      <Slider label="亮度" width={224} value={20} {...{ onValueChange, onSlidingComplete, onCancel }} />
     </Provider>,
   );
   const slider = screen.getByLabelText('亮度');
@@ -53,5 +44,7 @@ test.each([
     fireEvent.pointerCancel(slider, { pointerId: 1, pointerType: 'touch' });
   });
   expect(slider.getAttribute('aria-valuenow')).toBe('20');
-  expect(onSlidingComplete.mock.calls).toEqual(sent);
+  expect(onValueChange).toHaveBeenLastCalledWith(20);
+  expect(onCancel).toHaveBeenCalledOnce();
+  expect(onSlidingComplete).not.toHaveBeenCalled();
 });

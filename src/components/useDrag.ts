@@ -18,6 +18,8 @@ export interface DragOptions {
   onValueChange?: (value: number) => void;
   /** Runs once when the finger is lifted, or shortly after the last key press. */
   onSlidingComplete?: (value: number) => void;
+  /** Runs instead if nobody has chosen a value: the page scrolls after all, or the phone took the finger away. */
+  onCancel?: () => void;
 }
 
 /** Milliseconds after a key press until the value counts as final. */
@@ -83,6 +85,7 @@ export function useDrag({
   springs,
   onValueChange,
   onSlidingComplete,
+  onCancel,
   ...range
 }: DragOptions) {
   const [shown, setShown] = useState(value);
@@ -150,10 +153,8 @@ export function useDrag({
       // A drag of less than one step changes nothing.
       if (finger.start === undefined || !finger.hasMoved) return;
       if (isLifted) return onSlidingComplete?.(finger.shown);
-      // The page scrolls after all, or the phone took the finger away: nobody has chosen a value.
       show(finger.start);
-      // Whoever has followed the drag must hear of its end.
-      if (onValueChange) onSlidingComplete?.(finger.start);
+      onCancel?.();
     })
     .onFinalize(() => {
       setDragging(false);

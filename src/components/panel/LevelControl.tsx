@@ -24,16 +24,21 @@ export interface LevelControlProps {
   quick?: (number | { value: number; text: string })[];
   onSlide: (value: number) => void;
   onRelease: (value: number) => void;
+  onCancel: () => void;
   onQuick: (value: number) => void;
 }
 
 /** Props that connect a `LevelControl` to a value of a panel. A released slider stays put even if it is refused. */
-export function levelOf<State extends object>({ state, preview, send }: Panel<State>, name: keyof State) {
+export function levelOf<State extends object>(
+  { state, preview, drop, send }: Panel<State>,
+  name: keyof State,
+) {
   const to = (value: number) => ({ [name]: value }) as Partial<State>;
   return {
     value: Number(state[name]),
     onSlide: (value: number) => preview(to(value)),
     onRelease: (value: number) => void send(to(value), { stays: true }),
+    onCancel: drop,
     onQuick: (value: number) => void send(to(value)),
   };
 }
@@ -52,6 +57,7 @@ export function LevelControl({
   quick = [],
   onSlide,
   onRelease,
+  onCancel,
   onQuick,
 }: LevelControlProps) {
   const { colors, tones } = useTheme();
@@ -73,6 +79,7 @@ export function LevelControl({
         maximumValue={max}
         onValueChange={onSlide}
         onSlidingComplete={onRelease}
+        onCancel={onCancel}
       />
       <View style={styles.quick}>
         {choices.map((choice) => {

@@ -276,8 +276,10 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     /** The same without unknown values. */
     known,
     send,
-    /** Shows a value during a drag. `send` must follow. */
+    /** Shows a value during a drag. `send` or `drop` must follow. */
     preview: (values: Partial<State>) => setDialogue((now) => ({ ...now, held: { ...now.held, ...values } })),
+    /** Ends a drag without a command. */
+    drop: () => setDialogue((now) => ({ ...now, held: undefined })),
     /** During a drag, drawings must follow the finger without an animation. */
     isHeld: dialogue.held !== undefined,
     /** The status has been loaded, so settings that are only saved as a whole may be changed. */

@@ -30,7 +30,7 @@ export default function FloorHeating() {
   const panel = usePanel(floor);
   const { state, known, send } = panel;
   const { tones } = useTheme();
-  const { onSlide, onRelease } = levelOf(panel, 'temperature');
+  const { onSlide, onRelease, onCancel } = levelOf(panel, 'temperature');
   const refuse = () => (panel.isUnknown('on') ? panel.seek() : Toast.show(whileOff));
   return (
     <Panel panel={panel}>
@@ -58,6 +58,7 @@ export default function FloorHeating() {
           refuse={state.on ? undefined : refuse}
           onSlide={onSlide}
           onRelease={onRelease}
+          onCancel={onCancel}
         />
       </View>
     </Panel>

@@ -22,10 +22,11 @@ interface Props {
   refuse?: () => void;
   onSlide: (value: number) => void;
   onRelease: (value: number) => void;
+  onCancel: () => void;
 }
 
 /** A tall bar that fills like a thermometer, and follows a finger anywhere on it. It sets whole degrees. */
-export function TemperatureBar({ value, min, max, refuse, onSlide, onRelease }: Props) {
+export function TemperatureBar({ value, min, max, refuse, onSlide, onRelease, onCancel }: Props) {
   const { colors, tones } = useTheme();
   // Dragging counts downwards, so the temperatures are negated.
   const { shown, dragging, glides, gesture, set } = useDrag({
@@ -37,6 +38,7 @@ export function TemperatureBar({ value, min, max, refuse, onSlide, onRelease }: 
     vertical: true,
     onValueChange: (depth) => onSlide(wholeDegrees(depth)),
     onSlidingComplete: (depth) => onRelease(wholeDegrees(depth)),
+    onCancel,
   });
   const empty = 1 - Math.min(Math.max((-shown - min) / (max - min), 0), 1);
   return (

@@ -48,7 +48,7 @@ const nearlyWhite = /^#([ef][\da-f]?){3}$/i;
 /** A lamp of any colour, which also plays effects. */
 export default function ColorLightPanel() {
   const panel = usePanel(lamp);
-  const { state, known, preview, set } = panel;
+  const { state, known, preview, drop, set } = panel;
   const { tones, isDark } = useTheme();
   const isWhite = nearlyWhite.test(state.color);
   const effect = state.modes.find(({ number }) => sameId(number, state.mode));
@@ -97,6 +97,7 @@ export default function ColorLightPanel() {
           value={state.light}
           onValueChange={(light) => preview({ light })}
           onSlidingComplete={(light) => send({ light }, { stays: true })}
+          onCancel={drop}
         />
         <View style={styles.colours}>
           {Object.entries(presets).map(([name, color]) => (

@@ -45,7 +45,7 @@ interface DraggedProps<State> extends Pick<BlindProps, 'onColor' | 'children'> {
 /** A `Blind` that follows a finger anywhere on the window. */
 export function DraggedBlind<State extends { closed: number }>({ panel, ...look }: DraggedProps<State>) {
   const [travel, setTravel] = useState(px2DP(250));
-  const { value, onSlide, onRelease } = levelOf(panel, 'closed');
+  const { value, onSlide, onRelease, onCancel } = levelOf(panel, 'closed');
   const { gesture, set } = useDrag({
     value,
     min: 0,
@@ -54,6 +54,7 @@ export function DraggedBlind<State extends { closed: number }>({ panel, ...look 
     vertical: true,
     onValueChange: onSlide,
     onSlidingComplete: onRelease,
+    onCancel,
   });
   return (
     <GestureDetector gesture={gesture} touchAction="none">

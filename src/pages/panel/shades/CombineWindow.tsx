@@ -47,7 +47,7 @@ const REFUSED = 1000;
 /** Two windows that are moved as one device. */
 export default function CombineWindow() {
   const panel = usePanel(group);
-  const { state, known, preview, send, set, device, isHeld } = panel;
+  const { state, known, preview, drop, send, set, device, isHeld } = panel;
   const { left = '-', right = '-' } = known;
   const { isLinked } = state;
   const { colors, tones } = useTheme();
@@ -70,6 +70,7 @@ export default function CombineWindow() {
           value={state[side]}
           onValueChange={(value) => preview(to(value))}
           onSlidingComplete={(value) => send(to(value), { stays: REFUSED })}
+          onCancel={drop}
         />
         <View style={styles.ends}>
           <Text color={tones.second} style={styles.end}>

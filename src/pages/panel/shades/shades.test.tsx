@@ -3,6 +3,7 @@ import type { ComponentType } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
   cloud,
+  drag,
   lastCommand,
   open,
   openDevice,
@@ -82,6 +83,19 @@ test('an open shutter turns its slats only half the way', async () => {
   expect(text()).toContain('角度0°');
   push(12, { unwind: 50 });
   expect(text()).toContain('45°');
+});
+
+test('a moving shutter goes on if the page scrolls under a finger on its slider', async () => {
+  const text = await openDevice(DreamShutter, 'dream-shutter', { unwind: 100, angle: 170 });
+  await pass(100);
+  const slider = screen.getByRole('slider', { name: '位置' });
+  await drag(slider, -50, () => {
+    expect(text()).toContain('135°');
+    push(12, { unwind: 90, angle: 100 });
+    fireEvent.pointerCancel(slider, { pointerId: 1, pointerType: 'touch' });
+  });
+  expect(text()).toMatch(/90%.*100°/);
+  expect(cloud.sent.map(({ key }) => key)).toEqual(['getDeviceStatus']);
 });
 
 test('linked windows move together; refused, they return after a second to where they are by then', async () => {

@@ -66,6 +66,7 @@ export function SongProgress({ progress, duration, plays, refuse, onSeek, onEnd 
         refuse={refuse}
         onValueChange={setSought}
         onSlidingComplete={(to) => void seek(to)}
+        onCancel={() => setSought(undefined)}
       />
       <View style={styles.times}>
         {[shown, duration].map((time, index) => (

@@ -121,6 +121,7 @@ export default function VXMusicBox() {
             refuse={refuse}
             onValueChange={volume.onSlide}
             onSlidingComplete={volume.onRelease}
+            onCancel={volume.onCancel}
             style={styles.fill}
           />
           <Icon name="volume_up" size={22} color={tones.quiet} />

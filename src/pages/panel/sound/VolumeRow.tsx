@@ -15,7 +15,7 @@ interface Props<State extends { volume: number }> {
 
 /** The volume, on a coloured page. */
 export function VolumeRow<State extends { volume: number }>({ panel, max, step, lines }: Props<State>) {
-  const { value, onSlide, onRelease } = levelOf(panel, 'volume');
+  const { value, onSlide, onRelease, onCancel } = levelOf(panel, 'volume');
   return (
     <StepButtons
       label="音量"
@@ -37,6 +37,7 @@ export function VolumeRow<State extends { volume: number }>({ panel, max, step, 
         style={styles.slider}
         onValueChange={onSlide}
         onSlidingComplete={onRelease}
+        onCancel={onCancel}
       />
     </StepButtons>
   );
