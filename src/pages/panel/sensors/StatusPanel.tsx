@@ -40,14 +40,14 @@ function RowPanel({ row }: { row: StatusRow }) {
 
   const toggle = (name: NonNullable<typeof switches>) => {
     // A lock must not stay open because its status can't be loaded. A power switch first asks once more.
-    const canSwitchOff = panel.retry && (name === 'on' || hasAskedAgain);
-    if (panel.isUnknown(name) && !canSwitchOff) {
+    const canSwitch = panel.retry && (name === 'on' || hasAskedAgain);
+    if (panel.isUnknown(name) && !canSwitch) {
       if (panel.retry) setAskedAgain(true);
       panel.retry?.();
       return Toast.show('正在请求数据，请稍后再试');
     }
-    // An unknown state is switched off, never on: a lock could be opened by mistake.
-    void panel.send({ [name]: known[name] === false });
+    // A lock of unknown state is locked, never opened by mistake. Power follows what its switch shows.
+    void panel.send({ [name]: name === 'on' ? known.on === false : !known[name] });
   };
 
   return (

@@ -180,7 +180,8 @@ test('a card switch can be used when its status cannot be loaded a second time e
   await open(StatusPanel, { deviceData: { deviceId: 12, attributeTypeName: 'ble-smartplug-card' } });
   await press('开关');
   expect(cloud.sent.map(({ key }) => key)).toEqual(['getDeviceStatus', 'getDeviceStatus']);
-  for (const status of [0, 1]) {
+  // It is shown as off, so the first tap must not cut the power.
+  for (const status of [1, 0]) {
     await press('开关');
     expect(lastCommand()).toEqual({ id: 12, status });
   }
