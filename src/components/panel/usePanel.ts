@@ -50,6 +50,8 @@ export interface PanelSpec<State> {
     'reload' | ((message: DeviceMessage, state: State, isOwn: boolean) => Attributes | false | undefined);
   /** Values for attributes that a status lacks. Not applied to pushes. */
   without?: Attributes;
+  /** An answer without a status text tells nothing about the device, so that what is known stays. */
+  needsText?: boolean;
   /** The toast for an unreadable status. */
   unreadable?: string;
   /**
@@ -80,7 +82,7 @@ interface SendOptions {
   stays?: boolean | number;
 }
 
-/** Requests the status. Its attributes come as JSON text, beside other fields. */
+/** Requests the status. Its attributes come as JSON text, beside other fields, and may be missing altogether. */
 async function loadStatus(
   deviceId: Id,
   options: CallOptions,
@@ -88,10 +90,11 @@ async function loadStatus(
 ): Promise<CloudAnswer<object>> {
   const answer = await callCloud('getDeviceStatus', { deviceId }, options);
   if (!answer.ok) return answer;
-  const { deviceStatus, ...beside } = answer.result ?? {};
+  const { deviceStatus } = answer.result ?? {};
   // In brackets, since the text is null for a device that never reported.
   const [attributes] = parseJson<unknown[]>(`[${deviceStatus || null}]`, []);
-  if (typeof attributes === 'object') return { ok: true, result: { ...beside, ...Object(fit(attributes)) } };
+  if (typeof attributes === 'object')
+    return { ok: true, result: { ...answer.result, ...Object(fit(attributes)) } };
   if (!options.quiet) Toast.show(msg);
   return { ok: false, msg };
 }
@@ -175,7 +178,8 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     setAnswered({ ok: answer.ok, reason: reasonOf(answer) });
     if (!answer.ok) return setDialogue((now) => ({ ...now, news: undefined }));
     setLoaded(true);
-    const status: Attributes = { ...spec.without, ...answer.result };
+    const told: Attributes = { ...answer.result };
+    const status = spec.needsText && !told.deviceStatus ? told : { ...spec.without, ...told };
     const values = readFields(spec.fields, status);
     setDialogue((now) =>
       settle({ ...now, said: retold({ ...now.said, ...values }, now.news), news: undefined }),

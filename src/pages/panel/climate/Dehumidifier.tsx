@@ -3,7 +3,7 @@ import { ScrollArea } from '../../../components/page/ScrollArea';
 import { Icon } from '../../../components/art/Icon';
 import { Card } from '../../../components/Card';
 import { BigSwitch } from '../../../components/panel/BigSwitch';
-import { flag, text, whole } from '../../../components/panel/fields';
+import { flag, gone, text, whole } from '../../../components/panel/fields';
 import { Panel, PanelSheet } from '../../../components/panel/Panel';
 import { ReadingCells } from '../../../components/panel/ReadingCells';
 import { SignButton, type Sign } from '../../../components/panel/SignButton';
@@ -51,7 +51,8 @@ const dryer: PanelSpec<Dryer & Record<keyof typeof air, string>> = {
     range: text('cctScope'),
   },
   seed: ({ deviceStatus, cctScope }) => ({ ...parseJson<object>(deviceStatus, {}), cctScope }),
-  without: { ErrorCode: '' },
+  without: { ...gone(air), ErrorCode: '' },
+  needsText: true,
 };
 
 const patterns: Record<number, Sign> = {
@@ -88,7 +89,7 @@ export default function Dehumidifier() {
             nameFirst
             readings={Object.keys(air).map((name) => ({
               name,
-              value: known[name as keyof typeof air] ?? '-',
+              value: known[name as keyof typeof air] || '-',
             }))}
           />
         </Card>

@@ -21,6 +21,7 @@ const unit: PanelSpec<Record<keyof typeof readings, string> & { status: number }
   fields: { ...readings, status: whole('status') },
   seed: ({ status }) => ({ status }),
   without: gone(readings),
+  needsText: true,
   every: ({ status }) => (status ? 10 : undefined),
   waits: true,
   refuse: (_, { status }) => status === 2 && '设备锁定，不可控制',

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { useView } from '../../../components/overlays/useView';
-import { text, whole, type Attributes } from '../../../components/panel/fields';
+import { gone, text, whole, type Attributes } from '../../../components/panel/fields';
 import { PowerPanel, PowerSwitch } from '../../../components/panel/PowerPanel';
 import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
@@ -32,34 +32,32 @@ async function command(id: Id, attributes: Attributes, isOpen: () => boolean) {
   return answer;
 }
 
-interface Relay extends RelayModes {
+const readings = {
+  temperature: text('temperature'),
+  current: text('electricity'),
+  voltage: text('voltage'),
+  power: text('power'),
+  energy: text('electricQuantity'),
+  alarm: text('alertStatus'),
+  warning: text('electricityStatus'),
+};
+
+interface Relay extends RelayModes, Record<keyof typeof readings, string> {
   status: number;
-  temperature: string;
-  current: string;
-  voltage: string;
-  power: string;
-  energy: string;
-  alarm: string;
-  warning: string;
   version: string;
 }
 
 const relay: PanelSpec<Relay> = {
   fields: {
+    ...readings,
     status: whole('status'),
-    temperature: text('temperature'),
-    current: text('electricity'),
-    voltage: text('voltage'),
-    power: text('power'),
-    energy: text('electricQuantity'),
-    alarm: text('alertStatus'),
-    warning: text('electricityStatus'),
     lock: whole('lock', { initial: -1 }),
     powerOnReset: whole('powerOnReset'),
     version: text('version'),
   },
   seed: ({ status }) => ({ status }),
-  without: { alertStatus: '', electricityStatus: '' },
+  without: gone(readings),
+  needsText: true,
   waits: true,
   implies: ({ lock }) => (lock === 0 || lock === 1 ? { status: lock } : {}),
   refuse: (asked, { status, lock }) =>

@@ -31,6 +31,7 @@ const readings = {
 const charger: PanelSpec<Record<keyof typeof readings, string>> = {
   fields: readings,
   without: gone(readings),
+  needsText: true,
   every: 10,
   send: sendCommand('deviceId'),
 };

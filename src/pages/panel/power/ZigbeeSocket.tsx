@@ -25,6 +25,7 @@ const socket: PanelSpec<Socket> = {
   },
   seed: ({ controllerStatus }) => ({ online: controllerStatus }),
   without: { State: 0, online: 0, Current: 0, Voltage: 0, Consumption: 0 },
+  needsText: true,
   waits: true,
   refuse: (_, { online }) => !online && '设备离线',
   send: sendCommand('id', { spinner: true }),

@@ -98,18 +98,31 @@ test('a circuit of unknown state is not shown as off', async () => {
 });
 
 test.each([
-  ['relay-1p', OnePRelay, { alertStatus: '过温报警', electricityStatus: '过载' }, /过温报警|过载/],
+  [
+    'relay-1p',
+    OnePRelay,
+    { alertStatus: '过温报警', electricityStatus: '过载', temperature: 81 },
+    /过温报警|过载|81℃/,
+  ],
   ['out-air-condition', AirOutdoorUnit, { ErrorCode: '高压保护' }, /高压保护/],
   ['MPPT-solar', SolarEnergy, { wFault: '电池过压' }, /电池过压/],
   ['iot-zigbee-socket-fivehole', ZigbeeSocket, { online: 1, Current: 0.6 }, /0\.6A/],
-])('what a new status leaves out is over: %s', async (type, Screen, status, shown) => {
-  const text = await openDevice(Screen, type, status);
-  expect(text()).toMatch(shown);
-  cloud.answers.getDeviceStatus = { deviceStatus: '{}' };
-  push(12, { isRecovery: 1 });
-  await act(async () => {});
-  expect(text()).not.toMatch(shown);
-});
+])(
+  'what a new status leaves out is over, unless it says nothing at all: %s',
+  async (type, Screen, status, shown) => {
+    const text = await openDevice(Screen, type, status);
+    expect(text()).toMatch(shown);
+    for (const [answer, isOver] of [
+      [{}, false],
+      [{ deviceStatus: '{}' }, true],
+    ] as const) {
+      cloud.answers.getDeviceStatus = answer;
+      push(12, { isRecovery: 1 });
+      await act(async () => {});
+      expect(!shown.test(text())).toBe(isOver);
+    }
+  },
+);
 
 test('a relay is locked, and then says why it cannot be switched', async () => {
   const state = {
