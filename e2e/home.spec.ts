@@ -217,6 +217,19 @@ test('a double tap opens or closes only one screen, and touches nothing on the n
   await expect(back).toHaveCount(1);
 });
 
+test('a tab whose code was lost on the way opens once the network is back', async ({ page }) => {
+  await page.clock.install();
+  await page.goto('/');
+  await text(page, '云栖花园').first().waitFor();
+  await page.route('**/*.js', (route) => route.abort());
+  const lost = page.waitForEvent('requestfailed', (request) => request.url().includes('/User-'));
+  await page.clock.fastForward(5000);
+  await lost;
+  await page.unroute('**/*.js');
+  await turnTo(page, '我的');
+  await expect(text(page, '成员管理')).toBeVisible();
+});
+
 test('after two quick taps on tabs, the last one is shown', async ({ page }) => {
   await page.goto('/');
   await text(page, '回家模式').waitFor();

@@ -16,15 +16,18 @@ function fetchAhead(path: string) {
   document.head.append(link);
 }
 
+/** The browser hands out a failed preload once more, so only a second try asks the network. */
+const loadSurely = (path: string) => load!(path).catch(() => load!(path));
+
 if (early && late && load) {
   scope.__loadBundleAsync = async (path) => {
     if (!hasAll) {
       fetchAhead(path);
       // A screen that runs before its shared code has loaded stays broken.
-      await Promise.all([load(early), path !== dashboard && load(late)]);
+      await Promise.all([loadSurely(early), path !== dashboard && loadSurely(late)]);
       hasAll ||= path !== dashboard;
     }
-    await load(path);
+    await loadSurely(path);
   };
 }
 
