@@ -59,7 +59,7 @@ export function MotionPanel<State extends object>({
         debug
           ? [
               {
-                icon: 'bug_report',
+                icon: 'build',
                 label: '设置行程',
                 onPress: () =>
                   navigate('ScrollCurtainsDebug', { deviceId: device?.deviceId, curtainType: type }),

@@ -54,7 +54,7 @@ export default function AirConditioner() {
         </>
       }
       hideShare={library !== undefined}
-      buttons={openCodes && [{ icon: 'bug_report', label: '码库', onPress: openCodes }]}
+      buttons={openCodes && [{ icon: 'build', label: '码库', onPress: openCodes }]}
     >
       <AlwaysLight>
         <View style={styles.stage}>

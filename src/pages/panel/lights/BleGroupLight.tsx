@@ -48,7 +48,7 @@ export default function BleGroupLight() {
       hideShare
       buttons={
         onBus.includes(device?.attributeTypeName ?? '')
-          ? [{ icon: 'bug_report', label: '驱动器设置', onPress: openDriver }]
+          ? [{ icon: 'build', label: '驱动器设置', onPress: openDriver }]
           : []
       }
     >

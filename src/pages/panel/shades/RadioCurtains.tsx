@@ -61,7 +61,7 @@ export default function RadioCurtains() {
   };
 
   return (
-    <Panel panel={panel} hideShare buttons={[{ icon: 'bug_report', label: '调试', onPress: debug }]}>
+    <Panel panel={panel} hideShare buttons={[{ icon: 'build', label: '调试', onPress: debug }]}>
       <View style={styles.above} />
       <RemoteBody style={styles.remote}>
         {motions[type].map(({ text, icon, command }) => {
