@@ -133,7 +133,7 @@ export function CardButton({ label, danger, onPress }: CardButtonProps) {
   return (
     <Card style={styles.card}>
       <Touchable onPress={onPress} style={[styles.row, styles.button]}>
-        <Text kind="row" bold color={danger ? colors.red : undefined} style={danger && styles.danger}>
+        <Text kind="row" bold color={danger ? colors.red : undefined}>
           {label}
         </Text>
       </Touchable>
@@ -347,5 +347,4 @@ const styles = StyleSheet.create({
   longInput: { height: 'auto', minHeight: 68, paddingTop: 33, paddingBottom: 13 },
   button: { justifyContent: 'center' },
   faint: { opacity: 0.4 },
-  danger: { fontSize: 19, lineHeight: 26 },
 });
