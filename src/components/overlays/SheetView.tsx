@@ -1,6 +1,6 @@
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
-import { BottomSafeMargin } from '../../native/screen/screen';
+import { BottomSafeMargin, deviceHeight, StatusBarHeight } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import type { Overlay } from '../../utils/overlays';
 import { Icon } from '../art/Icon';
@@ -16,7 +16,7 @@ export function SheetView({ open, options, close }: Overlay<'sheet'>) {
   return (
     <Layer open={open} from="bottom" onBackdrop={close}>
       <View role="dialog" aria-label={options.title} style={styles.sheet}>
-        <View style={card}>
+        <View style={[card, styles.shrinks]}>
           {options.title ? (
             <View style={styles.title}>
               <Text kind="extra" center color={tones.second}>
@@ -24,24 +24,26 @@ export function SheetView({ open, options, close }: Overlay<'sheet'>) {
               </Text>
             </View>
           ) : null}
-          {options.items.map(({ text, icon, danger }, position) => (
-            <Touchable
-              key={text}
-              onPress={() => close(position)}
-              style={[styles.row, icon && styles.leading, (position > 0 || options.title) && line]}
-            >
-              {icon && <Icon name={icon} size={24} color={danger ? tones.alarm : tones.quiet} />}
-              <Text
-                kind="row"
-                bold={danger}
-                color={danger ? colors.red : undefined}
-                style={[icon && styles.text, danger && styles.danger]}
+          <ScrollView style={styles.rows}>
+            {options.items.map(({ text, icon, danger }, position) => (
+              <Touchable
+                key={text}
+                onPress={() => close(position)}
+                style={[styles.row, icon && styles.leading, (position > 0 || options.title) && line]}
               >
-                {text}
-              </Text>
-              {icon && <Icon name="chevron_right" size={20} color={tones.quiet} />}
-            </Touchable>
-          ))}
+                {icon && <Icon name={icon} size={24} color={danger ? tones.alarm : tones.quiet} />}
+                <Text
+                  kind="row"
+                  bold={danger}
+                  color={danger ? colors.red : undefined}
+                  style={icon && styles.text}
+                >
+                  {text}
+                </Text>
+                {icon && <Icon name="chevron_right" size={20} color={tones.quiet} />}
+              </Touchable>
+            ))}
+          </ScrollView>
         </View>
         {!leadsOn && (
           <View style={card}>
@@ -58,11 +60,18 @@ export function SheetView({ open, options, close }: Overlay<'sheet'>) {
 }
 
 const styles = StyleSheet.create({
-  sheet: { paddingHorizontal: 8, paddingBottom: Math.max(BottomSafeMargin, 8), gap: 8 },
+  sheet: {
+    // Leaves some of the page above a long list, to tap on.
+    maxHeight: deviceHeight - StatusBarHeight - 24,
+    paddingHorizontal: 8,
+    paddingBottom: Math.max(BottomSafeMargin, 8),
+    gap: 8,
+  },
   card: { borderRadius: radius.alert, overflow: 'hidden' },
+  shrinks: { flexShrink: 1 },
+  rows: { flexGrow: 0 },
   title: { minHeight: 44, paddingHorizontal: 16, paddingVertical: 12, justifyContent: 'center' },
   row: { height: 56, alignItems: 'center', justifyContent: 'center' },
   leading: { flexDirection: 'row', justifyContent: 'flex-start', gap: 14, paddingHorizontal: 20 },
   text: { flex: 1 },
-  danger: { fontSize: 19 },
 });
