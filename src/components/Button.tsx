@@ -30,7 +30,7 @@ export function Button({ text, icon, onPress, onLongPress, quiet, large, disable
       style={[styles.button, { height: large ? 52 : 44, backgroundColor: background }, style]}
     >
       {icon && <Icon name={icon} size={20} color={color} />}
-      <Text kind="row" bold numberOfLines={1} color={color} style={[styles.text, large && styles.large]}>
+      <Text kind="row" bold numberOfLines={1} color={color} style={styles.text}>
         {text}
       </Text>
     </Touchable>
@@ -39,7 +39,6 @@ export function Button({ text, icon, onPress, onLongPress, quiet, large, disable
 
 const styles = StyleSheet.create({
   text: { flexShrink: 1 },
-  large: { letterSpacing: 2 },
   button: {
     flexDirection: 'row',
     alignItems: 'center',
