@@ -35,7 +35,12 @@ export default function ApplyforDebug() {
   const [tree] = useState(regionTree);
 
   const phone = userData?.phone || account.result?.phone || '';
-  const names = region ?? [house.result?.city ?? []].flat().filter(Boolean);
+  const names =
+    region ??
+    [house.result?.city]
+      .flat()
+      .filter((name) => typeof name === 'string')
+      .filter(Boolean);
   // Found before the tap that opens the wheels, since the search goes through three thousand districts.
   const selected = regionCodes(names);
   const address = typed ?? house.result?.address ?? '';

@@ -39,7 +39,8 @@ interface Props {
 export function RoomSummary({ room, isLoading }: Props) {
   const { colors, tones, isDark } = useTheme();
   const [chosen, setChosen] = useState<number>();
-  const powerType = (chosen ?? numberOf(room.energyType) ?? 0) % periods.length;
+  const type = (chosen ?? numberOf(room.energyType) ?? 0) % periods.length;
+  const powerType = periods[type] ? type : 0;
   const [period, total] = periods[powerType];
 
   const air = readingsOf(parseJson<RoomEnvironmentStatus>(room.status, {})).filter(([, value]) => value);
