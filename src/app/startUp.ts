@@ -14,6 +14,7 @@ import { callCloud } from '../network/callCloud';
 import type { SplashAdRecord } from '../contract/account/account';
 import { CustomHostStore } from '../network/hosts';
 import { LaunchUtil } from '../network/launchUtil';
+import { tellSignOuts } from '../network/signOut';
 import { UserTokenStore } from '../network/userTokenStore';
 import { askForHome } from '../pages/home/askForHome';
 import { store, updateAppTheme } from '../store';
@@ -100,6 +101,7 @@ export async function startUp(): Promise<FirstScreen> {
   forwardNativeEvents();
   // The chosen server comes before any request: another one would refuse the token, which ends the sign-in.
   await Promise.all([CustomHostStore.getAndSaveUrl().catch(warn), beginEmpty()]);
+  void tellSignOuts();
   const steps = [
     PhoneInfo.load(),
     startOutsideServices(),

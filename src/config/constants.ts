@@ -58,6 +58,7 @@ export const LocalStorageKeys = Object.freeze({
   kStorageAccountNumber: 'StorageAccountNumber',
   kPrivacyProtocol: 'PersonalPrivacyProtocolShown',
   kWifiSsidPassword: 'WifiSsidAndPassWord',
+  kEndedTokens: 'EndedTokens',
   kHouseId: 'HouseId',
   kCustomNetworkParamsInfo: 'CustomNetworkParamsInfo',
   kDeviceId: 'CustomDeviceId',

@@ -108,7 +108,7 @@ export async function postJson<Result = unknown>({
   signal,
 }: PostOptions): Promise<ApiResponse<Result>> {
   const token = useToken ? await tokenOrReject() : undefined;
-  const body = JSON.stringify({ ...params, token, sourceType: 1 });
+  const body = JSON.stringify({ ...params, ...(useToken && { token }), sourceType: 1 });
   const init = { method: 'POST', headers: JSON_HEADERS, body, signal };
   return race(exchange(getFullApiUrl(url), init, token), timeout) as Promise<ApiResponse<Result>>;
 }

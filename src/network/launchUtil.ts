@@ -12,6 +12,7 @@ import { Alert } from '../utils/overlays';
 import { callCloud } from './callCloud';
 import type { ResultOf } from '../contract';
 import { getRequest } from './http';
+import { tellSignOuts } from './signOut';
 import { UserTokenStore } from './userTokenStore';
 
 const ACCOUNTS_KEPT = 20;
@@ -67,6 +68,8 @@ export const LaunchUtil = {
   async pushRegisterId(): Promise<void> {
     const rid = await pushService.getRegistrationID().catch(() => '');
     if (!rid) return;
+    // Otherwise a late sign-out of the account before would take the notifications away again.
+    await tellSignOuts();
     await callCloud('bindJpushId', { rid });
   },
 

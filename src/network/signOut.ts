@@ -1,18 +1,67 @@
-import { NotificationKeys } from '../config/constants';
+import { LocalStorageKeys, NotificationKeys } from '../config/constants';
 import { NetParams } from '../config/environment';
+import { NetUrls } from '../config/netUrls';
+import { secureStore } from '../native/secureStore';
 import { eventBus } from '../utils/eventBus';
-import { Alert, Toast } from '../utils/overlays';
+import { parseJson } from '../utils/json';
+import { Alert, Spinner, Toast } from '../utils/overlays';
 import { callCloud } from './callCloud';
+import { postJson } from './http';
 import { UserTokenStore } from './userTokenStore';
+
+const RETRY_MS = 10_000;
+
+async function readEnded(): Promise<Set<string>> {
+  const stored = await secureStore.getItem(LocalStorageKeys.kEndedTokens).catch(() => null);
+  const tokens = parseJson<unknown>(stored, []);
+  return new Set(Array.isArray(tokens) ? tokens.filter((token) => typeof token === 'string') : []);
+}
+
+/** The tokens that the cloud still accepts although their person has signed out. */
+let ended: Promise<Set<string>> | undefined;
+
+async function changeEnded(change: 'add' | 'delete', token: string): Promise<void> {
+  const tokens = await (ended ??= readEnded());
+  tokens[change](token);
+  const key = LocalStorageKeys.kEndedTokens;
+  const stored = tokens.size
+    ? secureStore.setItem(key, JSON.stringify([...tokens]))
+    : secureStore.removeItem(key);
+  await stored.catch(() => {});
+}
+
+let telling: Promise<void> | undefined;
+let next: ReturnType<typeof setTimeout> | undefined;
+
+async function tellAll(): Promise<void> {
+  clearTimeout(next);
+  for (const token of await (ended ??= readEnded())) {
+    const { code } = await postJson({ url: NetUrls.logout, params: { token }, useToken: false, timeout: 3 });
+    if (code === undefined || code === NetParams.networkTimeout) {
+      next = setTimeout(() => void tellSignOuts(), RETRY_MS);
+      return;
+    }
+    await changeEnded('delete', token);
+  }
+}
+
+/** Tells the cloud about sign-outs that it hasn't heard of, until it answers. */
+export function tellSignOuts(): Promise<void> {
+  telling ??= tellAll().finally(() => (telling = undefined));
+  return telling;
+}
 
 /**
  * Forgets the token before the cloud has answered, and even if it can't be reached: other requests under way would
  * otherwise tell the person that they were refused.
  */
 export async function signOut(): Promise<void> {
-  const told = callCloud('logout', {}, { quiet: true, spinner: true, timeout: 3 });
-  await UserTokenStore.remove();
-  await told;
+  const uncover = Spinner.show();
+  const record = await UserTokenStore.get();
+  const removed = UserTokenStore.remove();
+  if (record) await changeEnded('add', record.token);
+  await Promise.all([removed, tellSignOuts()]);
+  uncover();
   eventBus.emit(NotificationKeys.kLogoutNotification);
 }
 
