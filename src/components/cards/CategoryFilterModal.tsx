@@ -24,6 +24,7 @@ interface Props {
   filterSelected: string[];
   /** The code that can't be combined with any other. */
   specialClass?: string;
+  isOpen: boolean;
   confirmBtnClick: (selected: string[]) => void;
   dissmissModal: () => void;
 }
@@ -34,6 +35,7 @@ export function CategoryFilterModal({
   specailFilters,
   filterSelected,
   specialClass,
+  isOpen,
   confirmBtnClick,
   dissmissModal,
 }: Props) {
@@ -67,7 +69,7 @@ export function CategoryFilterModal({
   );
 
   return (
-    <DropPanel label="筛选" onClose={dissmissModal}>
+    <DropPanel label="筛选" isOpen={isOpen} onClose={dissmissModal}>
       <ScrollView style={styles.scroll}>{chips(filters)}</ScrollView>
       <View style={[styles.line, { backgroundColor: tones.well }]} />
       <View style={styles.states}>{chips(specailFilters)}</View>

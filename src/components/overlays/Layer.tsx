@@ -5,6 +5,7 @@ import { focusOn } from '../../native/touch/focusOn';
 import { Animated, cubicBezier, useReducedMotion } from '../../native/screen/motion';
 import { deviceHeight, deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
+import { useArrival } from './useArrival';
 
 interface Props {
   open: boolean;
@@ -16,8 +17,8 @@ interface Props {
   children: ReactNode;
 }
 
-const arriving = cubicBezier(0.2, 0, 0, 1);
-const leaving = cubicBezier(0.4, 0, 1, 1);
+export const arriving = cubicBezier(0.2, 0, 0, 1);
+export const leaving = cubicBezier(0.4, 0, 1, 1);
 
 const away: Record<Props['from'], ViewStyle['transform']> = {
   bottom: [{ translateY: deviceHeight / 2 }],
@@ -34,19 +35,14 @@ const home: typeof away = {
 export function Layer({ open, from, dim = true, onBackdrop, children }: Props) {
   const { colors } = useTheme();
   const reduced = useReducedMotion();
-  const [arrived, setArrived] = useState(false);
+  const arrived = useArrival();
   const [settled, setSettled] = useState(false);
   const content = useRef<View>(null);
   useEffect(() => {
-    // The transition needs a first frame in the starting position.
-    const frame = requestAnimationFrame(() => setArrived(true));
     // Ignores touches at first, since the second half of a double tap must not press anything in a new overlay.
     const timer = setTimeout(() => setSettled(true), motion.enter);
     focusOn(content.current);
-    return () => {
-      cancelAnimationFrame(frame);
-      clearTimeout(timer);
-    };
+    return () => clearTimeout(timer);
   }, []);
 
   const shown = open && arrived;

@@ -7,7 +7,7 @@ import { useTheme } from '../../store/hooks';
 import { AnswerArea } from '../loading/AnswerArea';
 import { Icon } from '../art/Icon';
 import { Chip } from '../Chip';
-import { DropPanel } from '../DropPanel';
+import { DropPanel, useFolding } from '../DropPanel';
 import { SearchField } from '../form/SearchField';
 import { Tabs } from '../Tabs';
 import { Text } from '../Text';
@@ -33,7 +33,8 @@ export function PlaceBar({ places, tabs, right, onTyping, children }: Props) {
   const { colors, tones } = useTheme();
   const [text, setText] = useState('');
   const [open, setOpen] = useState<PlaceFilter['label']>();
-  const choices = places.filters.find(({ label }) => label === open)?.choices;
+  const unfolded = useFolding(open);
+  const choices = places.filters.find(({ label }) => label === unfolded)?.choices;
 
   const filter = ({ label, shown, open: ask }: PlaceFilter) => {
     const isOpen = open === label;
@@ -95,8 +96,8 @@ export function PlaceBar({ places, tabs, right, onTyping, children }: Props) {
       </View>
       <View style={styles.list}>
         <Background isCovered={Boolean(open)}>{children}</Background>
-        {open && choices && (
-          <DropPanel label={open} onClose={() => setOpen(undefined)}>
+        {unfolded && choices && (
+          <DropPanel label={unfolded} isOpen={Boolean(open)} onClose={() => setOpen(undefined)}>
             <AnswerArea status={places.status} reason={places.reason} onRetry={places.reload} height={220}>
               <ScrollView style={styles.scroll} contentContainerStyle={styles.chips}>
                 {choices.map(({ name, isChosen, choose }, index) => (
