@@ -172,18 +172,12 @@ export function Slider({
               <View style={[styles.track, styles.thick]}>{track}</View>
             ) : (
               <View style={[styles.track, { height: line, backgroundColor: empty }]}>
-                <View
+                <Animated.View
+                  // Moves in from the left: changing a width would need a new layout in every frame.
                   style={[
                     styles.fill,
-                    { width: width - thumb / 2, backgroundColor: fill },
+                    { width, left: -width, backgroundColor: fill },
                     color !== undefined && { boxShadow: edge },
-                  ]}
-                />
-                <Animated.View
-                  // Moves a cover off the line: changing a width would need a new layout in every frame.
-                  style={[
-                    StyleSheet.absoluteFill,
-                    { backgroundColor: empty },
                     moving(thumb / 2 + travel * part),
                   ]}
                 />
