@@ -3,7 +3,7 @@ import { Icon } from '../../components/art/Icon';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { space } from '../../config/look';
-import { StatusBarHeight } from '../../native/screen/screen';
+import { NavigationBarHeight, StatusBarHeight } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 
 interface Props {
@@ -55,5 +55,6 @@ const styles = StyleSheet.create({
   name: { flexShrink: 1, fontSize: 25, lineHeight: 34 },
   arrow: { flexShrink: 0, marginTop: 4 },
   bone: { width: 100, height: 24, borderRadius: 6 },
-  button: { width: 44, alignItems: 'center', justifyContent: 'center' },
+  // As high as on the other tabs.
+  button: { width: 44, height: NavigationBarHeight, alignItems: 'center', justifyContent: 'center' },
 });
