@@ -33,6 +33,29 @@ test('changing the house changes devices and rights, until the member leaves it'
   await follow('云栖花园');
 });
 
+test('until another house is there, nothing of the one before shows, also after a refusal', async ({
+  page,
+  cloud,
+}) => {
+  await page.goto('/');
+  await text(page, '观影时光').waitFor();
+  let answer = () => {};
+  const isDue = new Promise<void>((resolve) => (answer = resolve));
+  await page.route('**/home/infoTop10Favorite', async (route) => {
+    await isDue;
+    await route.fallback();
+  });
+  cloud.alter({ path: '/home/houseInfo', refuse: '系统繁忙', times: Infinity });
+  await button(page, '切换房屋 云栖花园').click();
+  await text(page, '滨江青年公寓').click();
+  await told(page, '系统繁忙');
+  await expect(button(page, '切换房屋 滨江青年公寓')).toBeVisible();
+  await expect(text(page, '观影时光')).toBeHidden();
+  await expect(text(page, 'kWh')).toBeHidden();
+  answer();
+  await expect(text(page, '您还没有创建场景哦')).toBeVisible();
+});
+
 test('a member sees at once what else they may use', async ({ page, openAs }) => {
   await page.goto('/');
   const member = await openAs('13800138001');

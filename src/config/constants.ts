@@ -3,6 +3,8 @@ export const NotificationKeys = Object.freeze({
   kLoginNotification: 'loginNotification',
   kLogoutNotification: 'logoutNotification',
   kHouseInfoNotification: 'HouseInfoChangeNotification',
+  /** Another house opens, so nothing of the one before may stay while it loads. */
+  kOtherHouseNotification: 'OtherHouseNotification',
   kSmartListChangeNotification: 'SmartListChangeNotification',
   kRoomInfoNotification: 'RoomInfoChangeNotification',
   kRoomFloorChangeNotification: 'RoomFloorChangeNotification',

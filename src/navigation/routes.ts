@@ -109,7 +109,7 @@ export interface RouteParams {
     remark?: string;
     callBack?: () => void;
   };
-  MyHouse: { title?: string; isAfterSaleStaff?: boolean; refreshAllInfos: () => void };
+  MyHouse: { title?: string; isAfterSaleStaff?: boolean; refreshAllInfos: (houseName?: string) => void };
   HouseLayout: { id: Id };
   /** `qrCode`: the scanned text. */
   JoinHouse: { qrCode: string };

@@ -1,6 +1,8 @@
+import { NotificationKeys } from '../config/constants';
 import { callCloud, type CallOptions } from '../network/callCloud';
 import type { UserInfo } from '../contract/account/account';
 import type { Id } from '../contract/call';
+import { eventBus } from '../utils/eventBus';
 import { sameId } from '../utils/ids';
 import { noted, retold, type News } from '../utils/news';
 import { store, userInfoUpdated } from '.';
@@ -47,10 +49,15 @@ export async function updateUserInfo(
   return answer.ok;
 }
 
-/** Forgets the role after a change of house, and asks for that in the new one. Without an id, the person has no house. */
+/** Forgets the role that the person had in another house. */
+const leaveHouse = (houseId?: Id) =>
+  store.dispatch(userInfoUpdated({ houseId, memberType: undefined, isHouseHolder: undefined }));
+eventBus.on(NotificationKeys.kOtherHouseNotification, () => leaveHouse());
+
+/** After a change of house, asks for the role in the new one. Without an id, the person has no house. */
 export function enterHouse(houseId?: Id): void {
   const { houseId: before } = store.getState().userInfo;
   if (before === undefined || sameId(before, houseId)) return;
-  store.dispatch(userInfoUpdated({ houseId, memberType: undefined, isHouseHolder: undefined }));
+  leaveHouse(houseId);
   void updateUserInfo();
 }

@@ -18,6 +18,8 @@ export interface ShortcutEvent {
 interface Payloads {
   /** `isPulled`: the person has pulled the dashboard down. */
   HouseInfoChangeNotification: { isPulled?: boolean } | undefined;
+  /** The name of the house that opens, where it is known. */
+  OtherHouseNotification: string | undefined;
   WebsocketDeviceNotification: DeviceMessage;
   /**
    * `isCollectChanged`: a favorite was added or removed, which device lists already show. `renamed`: a gateway, whose

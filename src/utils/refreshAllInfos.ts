@@ -1,8 +1,9 @@
 import { NotificationKeys } from '../config/constants';
 import { eventBus } from './eventBus';
 
-/** Makes all tabs reload and the push socket reconnect, because the current house may be another one now. */
-export function refreshAllInfos(): void {
+/** Makes all tabs start over and the push socket reconnect, because another house is the current one now. */
+export function refreshAllInfos(houseName?: string): void {
+  eventBus.emit(NotificationKeys.kOtherHouseNotification, houseName);
   eventBus.emit(NotificationKeys.kHouseInfoNotification);
   eventBus.emit(NotificationKeys.kDeviceStatusNotification);
   eventBus.emit(NotificationKeys.kSceneInfoNotification);

@@ -7,6 +7,7 @@ import type { Id, Page } from '../../contract/call';
 import { useEvent } from '../../utils/eventBus';
 import { numberOf } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
+import { useOtherHouse } from '../loading/useOtherHouse';
 import { useRefusals } from '../loading/useRefusals';
 import { RowStore, useRowIds } from './rowStore';
 
@@ -167,6 +168,12 @@ export function useCloudList<Key extends CloudKey, Row>(
     };
   }, [turn]);
   useEvent(NotificationKeys.kPushMissedNotification, reload);
+  useOtherHouse(() => {
+    running.current?.abort();
+    running.current = undefined;
+    wanted.current = 1;
+    store.set(undefined);
+  });
   useRefusals(() => {
     // The refused request may be the one of this list: a page that failed waits for a tap.
     if (store.ids && !running.current) void renew(true);

@@ -5,6 +5,7 @@ import { reasonOf } from '../../network/reasonOf';
 import type { BodyOf, CloudKey, ResultOf } from '../../contract';
 import { useEvent } from '../../utils/eventBus';
 import { noted, retold, type News } from '../../utils/news';
+import { useOtherHouse } from './useOtherHouse';
 import { useRefusals } from './useRefusals';
 import { useRepeat } from './useRepeat';
 
@@ -52,14 +53,15 @@ export function useAnswer<Key extends CloudKey>(
   const isAsking = question !== undefined && settled !== turn;
   const isKnown = last?.name === name;
   /** The request under way, and the changes since it was sent. */
-  const awaited = useRef<{ name: string; news: News<ResultOf<Key>> }>(undefined);
+  const awaited = useRef<{ name: string; news: News<ResultOf<Key>>; end: () => void }>(undefined);
   /** The next request is an automatic reload that nobody waits for, so a failure isn't reported. */
   const isUnasked = useRef(false);
 
   const tell = useEffectEvent((result: ResultOf<Key>, again: boolean) => onAnswer?.(result, again));
-  const ask = useEffectEvent(async (signal: AbortSignal) => {
+  const ask = useEffectEvent(async (controller: AbortController) => {
     if (question === undefined) return;
-    awaited.current = { name, news: [] };
+    const { signal } = controller;
+    awaited.current = { name, news: [], end: () => controller.abort() };
     onAsk?.(true);
     const again = isUnasked.current;
     // Repeated requests report only their first failure.
@@ -79,7 +81,7 @@ export function useAnswer<Key extends CloudKey>(
   });
   useEffect(() => {
     const controller = new AbortController();
-    void ask(controller.signal);
+    void ask(controller);
     return () => controller.abort();
   }, [turn]);
 
@@ -87,6 +89,11 @@ export function useAnswer<Key extends CloudKey>(
   useRepeat(every, settled === turn ? turn : undefined, reload);
   useEvent(NotificationKeys.kPushMissedNotification, () => {
     if (!isEdited) reload();
+  });
+  useOtherHouse(() => {
+    awaited.current?.end();
+    setLast(undefined);
+    reload();
   });
   useRefusals(() => {
     // A repeated request is sent soon anyway.

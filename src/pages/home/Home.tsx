@@ -44,7 +44,7 @@ export default function Home() {
   const [ways] = useState(() => outsideWays(home));
   const [actions] = useState(() => houseActions(ways));
   const [alerts] = useState(() => createHouseAlerts(actions));
-  const { house, isLoading, updateEnergyDay } = useHouse(alerts, ways);
+  const { house, name, isLoading, updateEnergyDay } = useHouse(alerts, ways);
   const filter = useCategoryFilter({ type: 1 });
   const { status: counting, result: counts, reload: count } = useAnswer('homeExtend', {});
   /** True until the counts have come, so that no page claims too early that the house has nothing. */
@@ -53,6 +53,7 @@ export default function Home() {
     count();
     filter.countAgain();
   });
+  useEvent(NotificationKeys.kOtherHouseNotification, filter.close);
 
   const connect = useEffectEvent(() => connectHouse(ways, { ...alerts, updateEnergyDay }));
   useEffect(() => {
@@ -88,7 +89,7 @@ export default function Home() {
   return (
     <Page header={false} backdrop={<Hills isDark={isDark} at="top" />}>
       <TitleRow
-        name={isLoading ? undefined : (house?.name ?? '')}
+        name={name ?? (isLoading ? undefined : '')}
         openHouses={leaveTo(actions.openHouses)}
         openLogs={leaveTo(() => navigation.push('LogsHub'))}
         openAddMenu={isJuniorUser ? undefined : leaveTo(() => void openAddMenu(navigation, numColumns))}

@@ -17,9 +17,9 @@ export async function requestHouseAddress({ push }: Navigation): Promise<void> {
 
 /** Ways to the houses and members, for the dashboard and its alerts. */
 export function houseActions(navigation: OutsideWays) {
-  function startAnew() {
+  function startAnew(houseName?: string) {
     navigation.startAnew();
-    refreshAllInfos();
+    refreshAllInfos(houseName);
   }
   return {
     startAnew,

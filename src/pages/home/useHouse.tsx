@@ -32,6 +32,8 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
     return heard && canRead(heard) ? heard : undefined;
   });
   const house = known && summaryOf(known);
+  /** Known before the rest of a house that the person has chosen. */
+  const [name, setName] = useState(house?.name);
   const [isHomeless, setHomeless] = useState(false);
   const [report, setReport] = useState<string>();
   /**
@@ -46,6 +48,7 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
       return;
     }
     setKnown(record);
+    setName(record?.name);
     // While the person was to make a first house, somebody has added them to one: closes the form.
     if (isHomeless && record) closeAbove();
     setHomeless(!record);
@@ -60,6 +63,12 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
     opened.current = ready;
   };
   const { status, change, reload } = useAnswer('houseInfo', {}, { onAnswer: take });
+  useEvent(NotificationKeys.kOtherHouseNotification, (name) => {
+    setKnown(undefined);
+    setName(name);
+    setReport(undefined);
+    opened.current = undefined;
+  });
   useEvent(NotificationKeys.kHouseInfoNotification, (change) => {
     if (change?.isPulled) opened.current = undefined;
     reload();
@@ -110,6 +119,7 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
 
   return {
     house,
+    name,
     /** Also true without a house, since the form for a first house is about to cover the dashboard. */
     isLoading: !house && (status === 'loading' || isHomeless),
     updateEnergyDay: (totalEnergyDay: number) => {

@@ -42,7 +42,7 @@ export default function MyHouse() {
   const { reload } = list;
 
   const isSwitching = useRef(false);
-  const requestChooseHouse = async ({ id, isDefault }: HouseRow) => {
+  const requestChooseHouse = async ({ id, name, isDefault }: HouseRow) => {
     if (isSwitching.current || isDefault) return;
     isSwitching.current = true;
     const answer = await callCloud('chooseHouse', { id }, { spinner: true });
@@ -50,7 +50,7 @@ export default function MyHouse() {
     if (!answer.ok) return;
     for (const each of list.ids ?? [])
       list.store.update(each, (house) => ({ ...house, isDefault: sameId(each, id) }));
-    refreshAllInfos?.();
+    refreshAllInfos?.(name);
     Toast.show('房屋切换成功');
     pop();
   };

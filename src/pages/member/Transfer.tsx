@@ -17,6 +17,7 @@ import { CodeRow } from './CodeRow';
 
 /** All lists still show the house that was given away. */
 const changes = [
+  NotificationKeys.kOtherHouseNotification,
   NotificationKeys.kDeviceStatusNotification,
   NotificationKeys.kSceneInfoNotification,
   NotificationKeys.kSmartListChangeNotification,

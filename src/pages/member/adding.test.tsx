@@ -87,6 +87,7 @@ test('a house is handed over after a warning, and all lists reload for the next 
     { key: 'homePage', body: {} },
   ]);
   expect(emit.mock.calls.map(([name]) => name)).toEqual([
+    'OtherHouseNotification',
     'DeviceStatusChangeNotification',
     'SceneInfoChangeNotification',
     'SmartListChangeNotification',
