@@ -68,6 +68,8 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
     setName(name);
     setReport(undefined);
     opened.current = undefined;
+    // Otherwise the form for a first house would open again until the answer.
+    setHomeless(false);
   });
   useEvent(NotificationKeys.kHouseInfoNotification, (change) => {
     if (change?.isPulled) opened.current = undefined;
@@ -76,13 +78,7 @@ export function useHouse({ newMemberJoin, inTurn }: HouseAlerts, { navigate }: O
   useEvent(NotificationKeys.DeviceChangeNotification, reload);
 
   const mustCreate = isHomeless && isHere;
-  const createHouse = useEffectEvent(() => {
-    const callBack = () => {
-      setHomeless(false);
-      refreshAllInfos();
-    };
-    navigate('AddHouse', { force: true, callBack });
-  });
+  const createHouse = useEffectEvent(() => navigate('AddHouse', { force: true, callBack: refreshAllInfos }));
   useEffect(() => {
     if (mustCreate) createHouse();
   }, [mustCreate]);
