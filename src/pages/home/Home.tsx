@@ -39,7 +39,7 @@ export default function Home() {
   const navigation = useNavigation();
   const home = useLibraryNavigation<NavigationProp<ParamListBase>>();
   const isJuniorUser = useIsJuniorUser();
-  const isOwner = roleOf(useUserInfo()) === 'owner';
+  const role = roleOf(useUserInfo());
 
   const [ways] = useState(() => outsideWays(home));
   const [actions] = useState(() => houseActions(ways));
@@ -93,11 +93,12 @@ export default function Home() {
         openHouses={leaveTo(actions.openHouses)}
         openLogs={leaveTo(() => navigation.push('LogsHub'))}
         openAddMenu={isJuniorUser ? undefined : leaveTo(() => void openAddMenu(navigation, numColumns))}
+        isRoleKnown={role !== undefined}
       />
       <SummaryCard
         house={house}
         isLoading={isLoading}
-        addLocation={isOwner ? () => void requestHouseAddress(navigation) : undefined}
+        addLocation={role === 'owner' ? () => void requestHouseAddress(navigation) : undefined}
         openEnergy={() =>
           house && navigation.push('ElectricityRank', { houseId: house.id, title: '用电排行' })
         }

@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { Text } from '../../components/Text';
@@ -13,10 +14,14 @@ interface Props {
   openLogs: () => void;
   /** Ordinary members add nothing, nor does anybody whose role isn't known yet. */
   openAddMenu?: () => void;
+  isRoleKnown: boolean;
 }
 
-export function TitleRow({ name, openHouses, openLogs, openAddMenu }: Props) {
+export function TitleRow({ name, openHouses, openLogs, openAddMenu, isRoleKnown }: Props) {
   const { colors, tones } = useTheme();
+  /** Kept while the role in another house is awaited, or the button beside would jump away and back. */
+  const [hasAddPlace, setAddPlace] = useState(false);
+  if (isRoleKnown && hasAddPlace !== Boolean(openAddMenu)) setAddPlace(!hasAddPlace);
   return (
     <View style={styles.row}>
       <Touchable label={`切换房屋 ${name ?? ''}`} onPress={openHouses} style={styles.house}>
@@ -34,10 +39,12 @@ export function TitleRow({ name, openHouses, openLogs, openAddMenu }: Props) {
       <Touchable label="日志" onPress={openLogs} style={styles.button}>
         <Icon name="history" size={22} color={colors.themeText} />
       </Touchable>
-      {openAddMenu && (
+      {openAddMenu ? (
         <Touchable label="添加" onPress={openAddMenu} style={styles.button}>
           <Icon name="add_circle" size={22} color={colors.themeText} />
         </Touchable>
+      ) : (
+        hasAddPlace && <View style={styles.button} />
       )}
     </View>
   );
