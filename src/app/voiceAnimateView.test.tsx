@@ -134,9 +134,11 @@ test('two answers never play at once, nor while the microphone records', async (
     await commands.at(-1)!.answer({ say: address, broadcast_url: address });
     expect(sounding).toEqual([address]);
   }
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(0);
   await key('keyDown');
   expect(sounding).toEqual([]);
   await key('keyUp');
+  clock.mockRestore();
   expect(told()).toBe('录音错误，或录音时间过短');
 });
 

@@ -141,10 +141,11 @@ test.each([
   const access = Screen === MessagePermission ? {} : { isEnabled: false };
   expect(lastCommand()).toEqual({ id, phone, type: 1, ...access, ...saved });
 
-  cloud.answers.memberList = [];
+  Object.assign(cloud, { sent: [], answers: { ...cloud.answers, memberList: [] } });
   await open(Screen, member);
   await tap('保存');
-  expect([cloud.sent.at(-1)?.key, told()]).toEqual(['memberList', '成员不存在']);
+  expect(told()).toBe('成员不存在');
+  expect(cloud.sent.map((each) => each.key)).not.toContain('createAndUpdate');
 });
 
 test.each([

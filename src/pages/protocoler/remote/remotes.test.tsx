@@ -103,8 +103,10 @@ test('a double tap deletes one key, not the one that moves to its place', async 
   await open(ProtocolerSetting, { deviceId: 7, templateId: 20 });
   await press('删除按钮');
   const tapFirst = () => act(async () => screen.getAllByLabelText('未配置')[0].click());
+  const clock = vi.spyOn(Date, 'now').mockReturnValue(0);
   await tapFirst();
   await tapFirst();
+  clock.mockRestore();
   expect(own.map(({ id }) => id)).toEqual([101, 102]);
 });
 
