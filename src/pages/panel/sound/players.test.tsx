@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react';
-import { beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import {
   cloud,
   lastCommand,
@@ -18,7 +18,12 @@ import VoiceBox from './VoiceBox';
 import VXMusicBox from './VXMusicBox';
 
 vi.mock('../../../network/callCloud');
-beforeEach(playCloud);
+beforeEach(() => {
+  playCloud();
+  // The clocks of songs stand still, unless a test moves them.
+  vi.useFakeTimers({ toFake: ['setInterval', 'clearInterval'] });
+});
+afterEach(() => void vi.useRealTimers());
 
 test('a player is told what to do, within its limits', async () => {
   const text = await openDevice(Music, 'music', { runningStatus: 1, volume: 95, mode: 3, source: 2 });
@@ -170,7 +175,6 @@ test('the clock of a song runs on between reports, and starts anew with each', a
   push(12, { playStatus: 5 });
   expect(told()).toBe('线上音乐播放失败,请检查主机设备!');
   screen.getByLabelText('播放');
-  vi.useRealTimers();
 });
 
 test('a song list that cannot be read leaves the rest working', async () => {
