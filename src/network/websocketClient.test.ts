@@ -82,15 +82,14 @@ test('reconnects after the server was away, with the current token and on a sing
 test('after reopening, it announces missed pushes only once it is connected', async () => {
   client.open();
   await vi.waitFor(() => expect(peers).toHaveLength(1));
-  let admit = () => {};
-  server.options.verifyClient = (_: unknown, answer: (admitted: boolean) => void) => {
-    admit = () => answer(true);
-  };
+  const knocks: ((isAdmitted: boolean) => void)[] = [];
+  server.options.verifyClient = (_: unknown, answer: (isAdmitted: boolean) => void) =>
+    void knocks.push(answer);
   client.open();
   client.open();
-  await pause();
+  await vi.waitFor(() => expect(knocks).toHaveLength(1));
   expect(missed).not.toHaveBeenCalled();
-  admit();
+  knocks[0](true);
   await vi.waitFor(() => expect(missed).toHaveBeenCalledOnce());
   peers.at(-1)?.send('news');
   await vi.waitFor(() => expect(messages).toEqual(['news']));
