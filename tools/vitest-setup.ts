@@ -1,4 +1,4 @@
-import { cleanup } from '@testing-library/react';
+import { cleanup, configure } from '@testing-library/react';
 import { afterAll, afterEach } from 'vitest';
 import { WebSocket } from 'ws';
 
@@ -20,6 +20,9 @@ globalThis.matchMedia = (media) =>
 
 // jsdom's own WebSocket fails here, because it fires Node's events instead of jsdom's.
 Object.assign(globalThis, { WebSocket });
+
+// As in `vitest-files.ts`: the default of one second is too short on a busy machine.
+configure({ asyncUtilTimeout: 30_000 });
 
 afterEach(cleanup);
 
