@@ -153,7 +153,7 @@ test.describe('without a house', () => {
     await page.goto('/');
     await text(page, '点击选择房屋所在地址').waitFor();
     await turnTheAppTo(page, 'hidden');
-    cloud.alter({ path: '/home/houseInfo', result: { id: 1, name: '云栖花园' } });
+    cloud.alter({ path: '/home/houseInfo', result: { id: 1, name: '云栖花园' }, times: Infinity });
     await turnTheAppTo(page, 'visible');
     await expect(button(page, '切换房屋 云栖花园')).toBeVisible();
   });
