@@ -26,8 +26,10 @@ const cloudLayers = ['handlers', 'pages', 'nearby', 'accounts', 'world'];
 function faultOf(from, to, typeOnly) {
   const [fromTop, fromLayer, ...fromPage] = from;
   const [toTop, toLayer, ...toPage] = to;
-  if (fromTop === 'cloud' && toTop === 'src' && !typeOnly) return 'cloud may import only types from src.';
-  if (fromTop === 'cloud' && toTop === 'cloud' && !from.at(-1).endsWith('.test.ts')) {
+  const isTest = from.at(-1).endsWith('.test.ts');
+  if (fromTop === 'cloud' && toTop === 'src' && !typeOnly && !isTest)
+    return 'cloud may import only types from src.';
+  if (fromTop === 'cloud' && toTop === 'cloud' && !isTest) {
     const isUpwards = cloudLayers.indexOf(fromLayer) > cloudLayers.indexOf(toLayer);
     return isUpwards ? `cloud/${fromLayer} must not import what lies above it.` : undefined;
   }

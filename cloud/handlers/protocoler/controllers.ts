@@ -30,7 +30,7 @@ const bauds = [9600, 19200, 38400, 57600, 115200, 4800, 2400, 1200];
 const addresses = [1, 2, 3, 4];
 
 /** How many keys the keypads of the styles have. */
-const keyCounts: Record<number, number> = {
+export const keyCounts: Record<number, number> = {
   0: 0,
   1: 2,
   2: 4,

@@ -1,5 +1,12 @@
 import { expect, test } from 'vitest';
+import {
+  positionsOf,
+  ProtocolPanelLayouts,
+  RemoteTemplateTable,
+} from '../../../src/components/keypad/keypads';
 import { testCloud } from '../../testCloud';
+import { keyCounts } from './controllers';
+import { templates } from './remoteEditor';
 
 const { signIn } = testCloud();
 
@@ -29,4 +36,11 @@ test('a menu key adds nothing to the log of the device that it controls', async 
     ask('/logs/list', { type: 1, page: 1, isShowTimer: false, businessId: idOf(name) });
   expect((await logOf('影音室投影仪')).result).toHaveLength(1);
   expect((await logOf('影音室功放与投影')).result).toEqual([]);
+});
+
+const counts = Object.entries({ ...keyCounts, ...templates });
+test.each(counts)('keypad %s draws each key of its remote once', (id, count) => {
+  const { rows } = { ...ProtocolPanelLayouts, ...RemoteTemplateTable }[Number(id)]!;
+  const drawn = rows.flat().flatMap(positionsOf);
+  expect(drawn.sort((one, other) => one - other)).toEqual(Array.from({ length: count }, (_, index) => index));
 });

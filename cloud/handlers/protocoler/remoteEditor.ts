@@ -13,7 +13,7 @@ const custom = 20;
 const most = 15;
 
 /** How many keys each template has. */
-const templates: Record<number, number> = {
+export const templates: Record<number, number> = {
   21: 3,
   22: 6,
   23: 2,

@@ -11,7 +11,7 @@ import { Figure, Text } from '../Text';
 import { DeleteBadge } from './DeleteBadge';
 import { EditKeys, type Editing } from './EditKeys';
 import { KeyButton, type KeyColors } from './KeyButton';
-import type { Key, Keypad as KeypadRow, Part } from './keypads';
+import { positionsOf, type Key, type Keypad as KeypadRow, type Part } from './keypads';
 import { RemoteBody } from './RemoteBody';
 import { RingKeys } from './RingKeys';
 
@@ -37,11 +37,6 @@ interface Props {
 }
 
 const unknown = Array.from({ length: 5 }, (): KeyRecord => ({ btn: '' }));
-
-function positionsOf(part: Part): number[] {
-  if ('ring' in part) return part.ring.filter((position) => position !== undefined);
-  return 'rocker' in part ? part.rocker.map(({ position }) => position) : [part.position];
-}
 
 const small = 54;
 const loose = 64;

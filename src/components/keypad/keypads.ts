@@ -59,6 +59,11 @@ export interface Keypad {
   canHide?: boolean;
 }
 
+export function positionsOf(part: Part): number[] {
+  if ('ring' in part) return part.ring.filter((position) => position !== undefined);
+  return 'rocker' in part ? part.rocker.map(({ position }) => position) : [part.position];
+}
+
 export const sign = (position: number, icon: IconName, text: string): Key => ({ position, icon, text });
 export const power = (position: number): Key => ({
   ...sign(position, 'power_settings_new', '电源'),
