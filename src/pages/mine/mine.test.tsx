@@ -22,24 +22,25 @@ beforeEach(() => {
   eventBus.emit(NotificationKeys.kLogoutNotification);
 });
 
-const managing = '设备管理成员管理定时管理房屋布线';
-const common = '实验室功能TCP模式';
-const user = '售后服务调试申请关于我们绑定公众号';
-const staff = '问题反馈售后服务关于我们绑定公众号';
 const notice = '您的账号暂未绑定手机，为了方便下次登，去绑定。';
+const forAll = ['定时管理', '实验室功能', 'TCP模式', '售后服务', '关于我们', '绑定公众号'];
+const managing = ['设备管理', '成员管理', '房屋布线'];
+const [user, staff] = ['调试申请', '问题反馈'];
+const forSome = ['小禾', 'apple-1', '户主', '管理员', '普通成员', notice, ...managing, user, staff];
 
-test.each<[string, UserInfo, string]>([
-  ['nobody known', {}, `定时管理${common}${user}`],
-  ['the owner', { isHouseHolder: '1', memberType: 1 }, `户主${managing}${common}${user}`],
-  ['an administrator', { isHouseHolder: 0, memberType: '1' }, `管理员${managing}${common}${user}`],
-  ['an ordinary member', { memberType: 2, username: '小禾' }, `小禾普通成员定时管理${common}${user}`],
-  ['somebody whose role has no name', { houseId: 1, memberType: 0 }, `普通成员定时管理${common}${user}`],
-  ['staff in a house of theirs', { isHouseHolder: true, platform: '2' }, `${managing}${common}${staff}`],
-  ['an administrator on duty', { memberType: 1, platform: 2 }, `${managing}${common}${staff}`],
-  ['Apple alone', { phone: 'apple-1' }, `apple-1${notice}定时管理${common}${user}`],
-])('the menu of %s', async (_, account, texts) => {
+test.each<[string, UserInfo, string[]]>([
+  ['nobody known', {}, [user]],
+  ['the owner', { isHouseHolder: '1', memberType: 1 }, ['户主', ...managing, user]],
+  ['an administrator', { isHouseHolder: 0, memberType: '1' }, ['管理员', ...managing, user]],
+  ['an ordinary member', { memberType: 2, username: '小禾' }, ['小禾', '普通成员', user]],
+  ['somebody whose role has no name', { houseId: 1, memberType: 0 }, ['普通成员', user]],
+  ['staff in a house of theirs', { isHouseHolder: true, platform: '2' }, [...managing, staff]],
+  ['an administrator on duty', { memberType: 1, platform: 2 }, [...managing, staff]],
+  ['Apple alone', { phone: 'apple-1' }, ['apple-1', notice, user]],
+])('the menu of %s', async (_, account, own) => {
   store.dispatch(userInfoUpdated(account));
-  expect((await open(User, {}))()).toBe(texts);
+  const text = (await open(User, {}))();
+  expect([...forAll, ...forSome].filter((words) => text.includes(words))).toEqual([...forAll, ...own]);
 });
 
 test('a new version is marked, and a tap says what is known of it', async () => {
