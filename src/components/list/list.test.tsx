@@ -1,6 +1,8 @@
 import { act, render, screen } from '@testing-library/react';
+import type { ComponentProps } from 'react';
 import { Provider } from 'react-redux';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { space } from '../../config/look';
 import { callCloud, heardAhead, type CloudAnswer } from '../../network/callCloud';
 import type { SceneRecord } from '../../contract/smart/scene';
 import { store as appStore } from '../../store';
@@ -48,9 +50,10 @@ interface Shown {
   floor: number;
   hasIds?: boolean;
   name?: string;
+  measures?: Pick<ComponentProps<typeof ListView>, 'joined' | 'rowHeight' | 'headingHeight'>;
 }
 
-function Scenes({ floor, hasIds = true, name }: Shown) {
+function Scenes({ floor, hasIds = true, name, measures }: Shown) {
   list = useCloudList('sceneList', (page) => ({ page, floor, sceneName: name }), {
     idOf: hasIds ? ({ id }) => id : undefined,
     name,
@@ -66,6 +69,7 @@ function Scenes({ floor, hasIds = true, name }: Shown) {
       heading={(scene, before) => scene.floor !== before?.floor && <Text>{`${scene.floor}层`}</Text>}
       skeleton={<Text>…</Text>}
       empty={<Text>暂无</Text>}
+      {...measures}
     />
   );
 }
@@ -236,6 +240,17 @@ test('a heading is shown only above the first row of its group, even across page
     ...['3层', '13号', '2层', '2号', '2号', '2号'],
     ...['1层', '11号', '3层', '23号'],
   ]);
+});
+
+test('a long list keeps room for all its cards and their headings, so that nothing jumps while it scrolls', async () => {
+  const measures = { joined: 0, rowHeight: 50, headingHeight: 40 };
+  const { container } = render(draw(1, { measures }));
+  const cards = [1, 2, 3].map((floor) => Array.from({ length: 10 }, (_, index) => index * 10 + floor));
+  await last().answer(cards.flat());
+  expect(shown()).toHaveLength(9);
+  const [row, card] = [50 + space.group, 40 + 10 * 50 + space.group];
+  const heights = Array.from(container.querySelectorAll('div'), ({ style }) => style.height);
+  expect(heights).toContain(`${row + 2 * card}px`);
 });
 
 /** Changes a row as a command or a push does. */
