@@ -40,7 +40,8 @@ function show(device: Partial<DeviceRecord>, columns: 1 | 2 = 2) {
   store.set([{ deviceId: 7, deviceName: '灯', attributeTypeName: 'light', controllerStatus: 1, ...device }]);
   function Card() {
     useLiveDevices({ store, reload() {} } as List<DeviceRecord>);
-    return <DeviceCard device={useRow(store, '7')!} store={store} columns={columns} />;
+    const row = useRow(store, '7');
+    return row && <DeviceCard device={row} store={store} columns={columns} />;
   }
   const { container } = render(
     <Provider store={appStore}>
@@ -84,6 +85,15 @@ test('a switch shows the requested state until the answer, then the real one', a
   ]);
 });
 
+test('the last tap counts, even if the list has other devices by then', async () => {
+  const { store } = show({ itemType: 'switch', status: 0 });
+  await press('灯', 'switch');
+  await press('灯', 'switch');
+  act(() => store.set([]));
+  await commands[0].answer(true);
+  expect(told().at(-1)).toEqual({ id: 7, status: 0 });
+});
+
 test('steps of a temperature add up before the answer, and stop at the device’s limit', async () => {
   const { push, text } = show({
     itemType: 'number',
@@ -95,6 +105,7 @@ test('steps of a temperature add up before the answer, and stop at the device’
   for (let i = 0; i < 3; i++) await press('灯调高');
   expect(text()).toContain('29℃');
   await commands[0].answer(true);
+  expect(text()).toContain('29℃');
   push({ temperature: 28 });
   await commands[1].answer(true);
   expect(told()).toEqual([

@@ -27,14 +27,14 @@ export function useCommands(
 
   const run = async (command: Command, step?: boolean) => {
     const field = command.status === undefined ? 'value' : 'status';
+    if (newest.current[field] !== command && !step) return false;
     const device = store.get(id);
-    if (!device || (newest.current[field] !== command && !step)) return false;
     const options = { timeout: NetParams.networkUserReactTimeoutTime };
     let isReported = false;
     const end = eventBus.on(NotificationKeys.kWebsocketDeviceNotification, (message) => {
-      isReported ||= field in reportOf(device, message);
+      isReported ||= device !== undefined && field in reportOf(device, message);
     });
-    const { ok } = await callCloud('deviceUpdate', { id: device.deviceId, ...command }, options);
+    const { ok } = await callCloud('deviceUpdate', { id, ...command }, options);
     end();
     // A report that came meanwhile outweighs the command, since the device may not go as far as requested.
     store.update(id, (row) => (ok && !isReported ? { ...row, ...command } : row));
