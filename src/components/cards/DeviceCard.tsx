@@ -9,7 +9,7 @@ import { Touchable } from '../Touchable';
 import { useNavigation } from '../../navigation/useNavigation';
 import { ItemPicture } from '../art/ItemPicture';
 import { ItemCard, ItemSkeleton } from './ItemCard';
-import { wholePart } from './mergeDeviceStatus';
+import { reportOf, wholePart } from './mergeDeviceStatus';
 import { openDevice } from './openDevice';
 import { LevelSlider, QuickControl, RowSwitch } from './quickControls';
 import { Star } from './Star';
@@ -52,7 +52,9 @@ interface Props {
 export function DeviceCard({ device: row, store, columns = 1, collectClick }: Props) {
   const { colors, isDark } = useTheme();
   const navigation = useNavigation();
-  const [asked, send] = useCommands(store, row.deviceId);
+  const [asked, send] = useCommands(store, row.deviceId, {
+    isReport: (message, before, field) => field in reportOf(before ?? row, message),
+  });
   const isLit = Number(row.value) > 0;
   const [wasLit, setWasLit] = useState(isLit);
   const [strip, setStrip] = useState<'open' | 'closing' | 'closed'>(isLit ? 'open' : 'closed');

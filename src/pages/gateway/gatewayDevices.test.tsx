@@ -61,6 +61,23 @@ test('a refused switch goes back, and a released level is sent once', async () =
   ]);
 });
 
+test.each([
+  ['not yet', 0, '1'],
+  ['already', 80, '80'],
+])(
+  'a lamp returns to its last brightness, which the list %s has when the command is done',
+  async (_, listed, level) => {
+    await showRows({ type: 2, value: 0 });
+    let answer = () => {};
+    cloud.answers.deviceUpdate = new Promise<void>((resolve) => (answer = resolve));
+    await flip();
+    cloud.answers.setmanageSecond = [{ deviceId: 1, name: '灯', type: 2, value: listed }];
+    await act(async () => push(1, { status: 1 }));
+    await act(async () => answer());
+    expect(screen.getByRole('slider').getAttribute('aria-valuenow')).toBe(level);
+  },
+);
+
 test('the buttons of a radio motor go up and down, or out and in', async () => {
   await showRows({ type: 4, name: '卷帘' }, { type: 5, name: '纱帘' }, { type: 9, statusText: '24℃' });
   await press('卷帘打开');
