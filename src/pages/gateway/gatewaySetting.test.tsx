@@ -189,7 +189,7 @@ test('of two new panels with the same number the chosen one takes over', async (
   await tap('点击选择需要替换的设备', serialNumber, '确定');
   expect(text()).not.toContain('已经');
   await tap('确认更换');
-  expect(lastCommand()).toEqual({ id: 7, newId: 9 });
+  expect(cloud.sent).toContainEqual({ key: 'updateSerialNumber', body: { id: 7, newId: 9 } });
   expect(text()).toContain('更换成功');
 });
 

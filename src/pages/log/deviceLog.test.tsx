@@ -1,6 +1,6 @@
 import { act, screen } from '@testing-library/react';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { cloud, lastCommand, open, playCloud } from '../../components/testScreen';
+import { cloud, lastCommand, open, playCloud, told } from '../../components/testScreen';
 import DeviceLog from './DeviceLog';
 
 const push = vi.fn();
@@ -42,7 +42,7 @@ test("a panel's log is narrowed to a key, once its keys are known", async () => 
   const text = await open(DeviceLog, { businessId: 5, type: 1, name: '面板', attributeType: 'zigbee-panel' });
   expect(text()).toContain('暂无日志');
   await tap('全部按键');
-  expect(text()).toContain('暂无按键数据');
+  expect(told()).toBe('暂无按键数据');
 
   cloud.answers.getCurrentZigbeePanelButtonList = { ledList: [{ id: 51, name: '回家' }] };
   await tap('全部按键');
