@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, G, Path } from 'react-native-svg';
 import { motion } from '../../config/look';
@@ -27,10 +27,12 @@ const ticks = (angles: number[]) =>
     .join('');
 const allTicks = ticks(Array.from({ length: 360 / step }, (_, tick) => start + tick * step));
 
-/** An SVG in fixed units, whatever the dial's size. */
+/** The dial's size in the fixed units in which it is drawn. */
+const units = 188;
+
 function Ring({ children }: { children: ReactNode }) {
   return (
-    <Svg width={size} height={size} viewBox="-94 -94 188 188">
+    <Svg width="100%" height="100%" viewBox="-94 -94 188 188">
       <G fill="none" stroke="#FFFFFF" strokeWidth={3} strokeLinecap="round">
         {children}
       </G>
@@ -51,8 +53,11 @@ export function TemperatureDial({ temperature, icon }: Props) {
   // The last lit mark is at 0, and the ring's rotation moves them all to their places.
   const angles = Array.from({ length: lit }, (_, tick) => step * (tick + 1 - lit));
   const [fading, full] = [angles.slice(0, 9), angles.slice(9)];
+  // It gets smaller where the controls need the room, and its figures with it.
+  const [side, setSide] = useState(size);
+  const scaled = (length: number) => Math.round((length * side) / units);
   return (
-    <View style={styles.dial}>
+    <View onLayout={({ nativeEvent }) => setSide(nativeEvent.layout.height)} style={styles.dial}>
       <Ring>
         <Circle r={79.5} strokeWidth={29} strokeOpacity={0.22} />
         <Path d={allTicks} strokeOpacity={0.12} />
@@ -76,15 +81,19 @@ export function TemperatureDial({ temperature, icon }: Props) {
       </Animated.View>
       <View style={[styles.layer, styles.center]}>
         <View style={styles.disc}>
-          <View style={styles.reading}>
-            <Figure size={48} color={Colors.themeTextBlack}>
+          <View style={[styles.reading, { marginTop: scaled(8) }]}>
+            <Figure size={scaled(48)} color={Colors.themeTextBlack} style={styles.figure}>
               {temperature ?? '-'}
             </Figure>
-            <Figure size={22} color={Colors.themeTextBlack} style={styles.unit}>
+            <Figure
+              size={scaled(22)}
+              color={Colors.themeTextBlack}
+              style={[styles.figure, { marginTop: scaled(8) }]}
+            >
               {'°C '}
             </Figure>
           </View>
-          <Icon name={icon} size={22} color={lightHues.climate} />
+          <Icon name={icon} size={scaled(22)} color={lightHues.climate} />
         </View>
       </View>
     </View>
@@ -92,7 +101,7 @@ export function TemperatureDial({ temperature, icon }: Props) {
 }
 
 const styles = StyleSheet.create({
-  dial: { width: size, height: size },
+  dial: { flexShrink: 1, height: size, aspectRatio: 1 },
   layer: { ...StyleSheet.absoluteFill },
   center: { alignItems: 'center', justifyContent: 'center' },
   disc: {
@@ -103,6 +112,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  reading: { flexDirection: 'row', marginTop: 8, marginRight: -5 },
-  unit: { fontFamily: 'Barlow_500Medium', marginTop: 8, marginLeft: 1 },
+  reading: { flexDirection: 'row', gap: 1, marginRight: -5 },
+  figure: { fontFamily: 'Barlow_500Medium' },
 });
