@@ -48,7 +48,7 @@ export function Panel({
 }: Props) {
   const { colors, tones, isDark } = useTheme();
   const { navigate, push } = useNavigation();
-  const { device, setDevice, title, setTitle, isTCP, retry } = panel;
+  const { device, setDevice, title, setTitle, isTCP, isLost, retry } = panel;
   useStatusBar(isDark || color !== undefined ? 'light' : 'dark');
 
   const goToShare = () =>
@@ -99,7 +99,7 @@ export function Panel({
             设备离线
           </Text>
         )}
-        {retry && !ownRetry && (
+        {isLost && retry && !ownRetry && (
           <Touchable onPress={retry} style={surface === 'header' ? styles.retryAbove : styles.retry}>
             <Text kind="caption" color={color ? colors.white : tones.link}>
               状态获取失败，点击重试

@@ -14,6 +14,8 @@ export interface Dialogue<State> {
   commands: { id: number; values: Partial<State> }[];
   /** Values that a finger is moving, which haven't been sent. */
   held?: Partial<State>;
+  /** The status couldn't be loaded, and nothing has become known since it was requested. */
+  isLost?: boolean;
 }
 
 export const shownOf = <State>({ said, commands, held }: Dialogue<State>): Partial<State> =>
@@ -32,6 +34,7 @@ export function learn<State>(now: Dialogue<State>, learnt: Values<State>, upTo =
   const values = valuesOf(now.said);
   return {
     ...now,
+    isLost: false,
     said: { ...now.said, ...values },
     news: noted(now.news, (said) => ({ ...said, ...valuesOf(said) })),
     commands: now.commands.map((command) =>
@@ -56,6 +59,6 @@ export function hear<State>(now: Dialogue<State>, reported: Partial<State>): Dia
 /** Applies the answer to a command. */
 export function conclude<State>(now: Dialogue<State>, id: number, isDone: boolean): Dialogue<State> {
   const values = now.commands.find((command) => command.id === id)?.values;
-  const next = isDone && values ? learn(now, values, id) : now;
+  const next = isDone && values && Object.keys(values).length ? learn(now, values, id) : now;
   return { ...next, commands: next.commands.filter((command) => command.id !== id) };
 }

@@ -140,6 +140,29 @@ test('a failed status can be loaded again, and only the latest request counts', 
   expect(screen.queryByText(/状态获取失败/)).toBeNull();
 });
 
+test('nobody is asked to load a status again that has become known meanwhile', async () => {
+  open();
+  const isAsked = () => screen.queryByText(/点击重试/) !== null;
+  const fail = (request: number) => asked[request].answer({ ok: false, msg: '网络错误' });
+  const lose = () => act(() => eventBus.emit('PushMissedNotification'));
+  await fail(0);
+  act(() => void panel.send({ speed: 1 }));
+  await fail(1);
+  expect(isAsked(), 'after a refused command').toBe(true);
+  act(() => void panel.send({ speed: 1 }));
+  await asked[2].answer({ ok: true, result: undefined });
+  expect(isAsked(), 'after a command').toBe(false);
+  lose();
+  await fail(3);
+  expect(isAsked()).toBe(true);
+  push({ fan_speed: 2 });
+  expect(isAsked(), 'after a push').toBe(false);
+  lose();
+  push({ fan_speed: 3 });
+  await fail(4);
+  expect(isAsked(), 'after a push that overtook the answer').toBe(false);
+});
+
 test('a device comes and goes while its panel is open', async () => {
   open();
   push({ OnLine: 0 });

@@ -176,13 +176,13 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
       loadStatus(device.deviceId, options, spec.unreadable));
     if (signal.aborted) return;
     setAnswered({ ok: answer.ok, reason: reasonOf(answer) });
-    if (!answer.ok) return setDialogue((now) => ({ ...now, news: undefined }));
+    if (!answer.ok) return setDialogue((now) => ({ ...now, news: undefined, isLost: !now.news?.length }));
     setLoaded(true);
     const told: Attributes = { ...answer.result };
     const status = spec.needsText && !told.deviceStatus ? told : { ...spec.without, ...told };
     const values = readFields(spec.fields, status);
     setDialogue((now) =>
-      settle({ ...now, said: retold({ ...now.said, ...values }, now.news), news: undefined }),
+      settle({ ...now, said: retold({ ...now.said, ...values }, now.news), news: undefined, isLost: false }),
     );
     const isCollect = (status.isCollect as boolean | undefined) ?? device.isCollect;
     // The device's settings may have changed the favorite meanwhile.
@@ -292,6 +292,8 @@ export function usePanel<State extends object>(spec: PanelSpec<State>) {
     set: (values: Values<State>) => setDialogue((now) => learn(now, values)),
     /** Defined if the status failed to load. */
     retry: answered?.ok === false ? retry : undefined,
+    /** Whether the panel should say so: not any more once anything has become known since. */
+    isLost: dialogue.isLost,
     /** The cloud's reason for that failure, as in `useAnswer`. */
     reason: answered?.reason,
     /** Resolves when the answer is there. */
@@ -320,5 +322,5 @@ export type Panel<State extends object = object> = ReturnType<typeof usePanel<St
 /** The parts of a panel's state that its frame needs. */
 export type PanelFrame = Pick<
   Panel,
-  'device' | 'setDevice' | 'title' | 'setTitle' | 'isTCP' | 'retry' | 'reason'
+  'device' | 'setDevice' | 'title' | 'setTitle' | 'isTCP' | 'isLost' | 'retry' | 'reason'
 >;
