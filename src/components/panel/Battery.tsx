@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useTheme } from '../../store/hooks';
 import { Text } from '../Text';
+import { Reported } from './Reported';
 
 export interface BatteryProps {
   /** Nothing is drawn if this is undefined. */
@@ -17,7 +18,7 @@ export function Battery({ percent, low = 20, word }: BatteryProps) {
   if (percent === undefined) return null;
   const isLow = percent <= low;
   return (
-    <View style={styles.battery}>
+    <Reported style={styles.battery}>
       <View style={[styles.case, { borderColor: tones.quiet }]}>
         <View
           style={[
@@ -30,7 +31,7 @@ export function Battery({ percent, low = 20, word }: BatteryProps) {
       <Text kind="extra" bold color={isLow ? tones.alarm : undefined} style={styles.text}>
         {word ?? `${percent}%`}
       </Text>
-    </View>
+    </Reported>
   );
 }
 

@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
 import { deviceWidth } from '../../native/screen/screen';
 import { Icon } from '../art/Icon';
+import { Reported } from './Reported';
 
 /** Diameter in % of the largest disc, and opacity. */
 const discs = [
@@ -12,9 +14,14 @@ const discs = [
 
 /** A bulb with discs of light around it. It fills the available room. */
 export function LampPicture({ color = '#254FD7', bulb = '#FFFFFF' }: { color?: string; bulb?: string }) {
+  const [isTiny, setTiny] = useState(false);
   return (
-    <View style={styles.stage}>
-      <View style={styles.picture}>
+    <Reported style={styles.stage}>
+      <View
+        onLayout={({ nativeEvent }) => setTiny(nativeEvent.layout.height < 32)}
+        // Without room, as on a low phone, it would look like a speck.
+        style={[styles.picture, isTiny && styles.hidden]}
+      >
         {discs.map(([share, opacity]) => (
           <View
             key={share}
@@ -31,7 +38,7 @@ export function LampPicture({ color = '#254FD7', bulb = '#FFFFFF' }: { color?: s
           </View>
         </View>
       </View>
-    </View>
+    </Reported>
   );
 }
 
@@ -44,6 +51,7 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
+  hidden: { opacity: 0 },
   disc: { position: 'absolute', borderRadius: radius.round },
   bulb: { width: '24%', height: '24%' },
   glow: { ...StyleSheet.absoluteFill, opacity: 0.24 },

@@ -6,6 +6,7 @@ import { Animated, useReducedMotion, type MovingStyle } from '../../native/scree
 import { px2DP } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Outlook } from '../art/Outlook';
+import { Reported } from './Reported';
 
 /** The picture's size in its own units, in which all parts are measured. */
 const [width, height] = [300, 190];
@@ -23,12 +24,12 @@ export const useMetal = () => metals[useTheme().isDark ? 'dark' : 'light'];
 /** The background for a drawn machine: hills by day or by night. */
 export function MachinePicture({ children }: { children: ReactNode }) {
   return (
-    <View aria-hidden style={[styles.picture, { backgroundColor: useMetal().floor }]}>
+    <Reported aria-hidden style={[styles.picture, { backgroundColor: useMetal().floor }]}>
       <View style={styles.outdoors}>
         <Outlook sun={sun} />
       </View>
       {children}
-    </View>
+    </Reported>
   );
 }
 
@@ -102,6 +103,7 @@ export function Fan({ at: [x, y], size, on }: FanProps) {
 
 const styles = StyleSheet.create({
   picture: {
+    flexShrink: 1,
     width: px2DP(width),
     height: px2DP(height),
     alignSelf: 'center',

@@ -1,19 +1,13 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
-import {
-  airy,
-  BottomSafeMargin,
-  deviceHeight,
-  NavigationBarHeight,
-  StatusBarHeight,
-} from '../../native/screen/screen';
+import { airy, BottomSafeMargin, deviceHeight } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Header, type HeaderButton } from '../page/header';
-import { Text } from '../Text';
-import { Touchable } from '../Touchable';
 import { useNavigation } from '../../navigation/useNavigation';
 import { useStatusBar } from '../page/useStatusBar';
+import { PanelNotice } from './PanelNotice';
+import { Outdated } from './Reported';
 import type { PanelFrame } from './usePanel';
 
 interface Props {
@@ -27,7 +21,10 @@ interface Props {
   /** Header buttons between sharing and settings. None of them show without the cloud. */
   buttons?: HeaderButton[];
   hideShare?: boolean;
-  /** The panel itself says that the device is offline, so it isn't drawn gray. */
+  /**
+   * Given where the panel itself says whether the device is offline, so that there is no notice and the page keeps its
+   * colors. Readings are faint while it is true.
+   */
   ownOffline?: boolean;
   /** The panel itself offers to load again after a failure, with `PanelAnswer`. */
   ownRetry?: boolean;
@@ -46,7 +43,7 @@ export function Panel({
   ownRetry,
   children,
 }: Props) {
-  const { colors, tones, isDark } = useTheme();
+  const { colors, isDark } = useTheme();
   const { navigate, push } = useNavigation();
   const { device, setDevice, title, setTitle, isTCP, isLost, retry } = panel;
   useStatusBar(isDark || color !== undefined ? 'light' : 'dark');
@@ -71,7 +68,7 @@ export function Panel({
       collectCallBack: (isCollect: boolean) => setDevice((now) => now && { ...now, isCollect }),
     });
 
-  const isOffline = !ownOffline && device?.controllerStatus === 0;
+  const isOffline = ownOffline === undefined && device?.controllerStatus === 0;
   const background = surface === 'page' ? colors.themeBg : colors.themeBaseBg;
   return (
     <View style={[styles.page, { backgroundColor: color ?? background }]}>
@@ -91,22 +88,9 @@ export function Panel({
               ]
         }
       />
-      {children}
+      <PanelNotice isOffline={isOffline} onRetry={isLost && !ownRetry ? retry : undefined} />
+      <Outdated value={ownOffline ?? isOffline}>{children}</Outdated>
       {isOffline && <View style={styles.grey} />}
-      <View pointerEvents="box-none" style={[styles.notices, surface === 'header' && styles.below]}>
-        {isOffline && (
-          <Text kind="caption" color={color && colors.white}>
-            设备离线
-          </Text>
-        )}
-        {isLost && retry && !ownRetry && (
-          <Touchable onPress={retry} style={surface === 'header' ? styles.retryAbove : styles.retry}>
-            <Text kind="caption" color={color ? colors.white : tones.link}>
-              状态获取失败，点击重试
-            </Text>
-          </Touchable>
-        )}
-      </View>
     </View>
   );
 }
@@ -131,19 +115,6 @@ const styles = StyleSheet.create({
     backgroundColor: '#808080',
     mixBlendMode: 'saturation',
   },
-  // Notices lie over the panel, below the title, so that nothing moves when they appear.
-  notices: {
-    position: 'absolute',
-    top: StatusBarHeight + NavigationBarHeight - 11,
-    left: 40,
-    flexDirection: 'row',
-    gap: 12,
-  },
-  // Lower, so that the edge of a colored header doesn't run through the notices.
-  below: { top: StatusBarHeight + NavigationBarHeight },
-  retry: { paddingBottom: 26 },
-  // Used where the controls begin directly below.
-  retryAbove: { marginTop: -14, paddingTop: 14 },
   stage: { flex: 1, alignItems: 'center', justifyContent: 'center' },
   sheet: {
     borderTopLeftRadius: radius.panel,

@@ -4,6 +4,7 @@ import { deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Figure, Text } from '../Text';
 import type { Reading } from './ReadingGrid';
+import { Reported } from './Reported';
 
 const columns = 4;
 
@@ -24,7 +25,7 @@ interface Props {
 export function ReadingCells({ readings, lined, nameFirst, style }: Props) {
   const { tones } = useTheme();
   return (
-    <View style={[styles.cells, style]}>
+    <Reported style={[styles.cells, style]}>
       {readings.map(({ name, value = '', unit }, index) => (
         <View
           key={name}
@@ -46,7 +47,7 @@ export function ReadingCells({ readings, lined, nameFirst, style }: Props) {
           </Text>
         </View>
       ))}
-    </View>
+    </Reported>
   );
 }
 

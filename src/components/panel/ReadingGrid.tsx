@@ -3,6 +3,7 @@ import { inkOf, radius } from '../../config/look';
 import { deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Figure, Text } from '../Text';
+import { Reported } from './Reported';
 
 export interface Reading {
   name: string;
@@ -23,7 +24,7 @@ const sizeOf = (value: string, unit = '') =>
 export function ReadingGrid({ readings }: { readings: Reading[] }) {
   const { tones, isDark } = useTheme();
   return (
-    <View style={styles.grid}>
+    <Reported style={styles.grid}>
       {readings.map(({ name, value, unit, word, color = tones.second }, index) => (
         <View key={index} style={styles.place}>
           <View style={[styles.tile, { backgroundColor: tones.well }]}>
@@ -42,7 +43,7 @@ export function ReadingGrid({ readings }: { readings: Reading[] }) {
           </View>
         </View>
       ))}
-    </View>
+    </Reported>
   );
 }
 

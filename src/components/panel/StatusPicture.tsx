@@ -5,6 +5,7 @@ import { px2DP } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Icon, type IconName } from '../art/Icon';
 import { useHues } from '../../store/hues';
+import { Reported } from './Reported';
 
 /** The opacities of the three discs, from the outer one. */
 const calm = { radius: 112, discs: [0.06, 0.08, 0.12] };
@@ -50,7 +51,7 @@ export function StatusPicture({ icon, alarm, presence, children }: Props) {
   return (
     <View style={styles.page}>
       <View style={styles.above} />
-      <View aria-hidden style={styles.picture}>
+      <Reported aria-hidden style={styles.picture}>
         {alarm &&
           !isStill &&
           [0, round / 2].map((animationDelay) => (
@@ -67,7 +68,7 @@ export function StatusPicture({ icon, alarm, presence, children }: Props) {
             </View>
           </View>
         )}
-      </View>
+      </Reported>
       {children}
       <View style={styles.below} />
     </View>
@@ -77,9 +78,15 @@ export function StatusPicture({ icon, alarm, presence, children }: Props) {
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center' },
   above: { flex: 1 },
-  below: { flex: 4 },
+  below: { flex: 4, minHeight: 8 },
   // Always as large as the alarm's picture, so that nothing moves when there is one.
-  picture: { width: px2DP(280), height: px2DP(280), alignItems: 'center', justifyContent: 'center' },
+  picture: {
+    flexShrink: 1,
+    width: px2DP(280),
+    height: px2DP(280),
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
   layer: { position: 'absolute' },
   tint: { opacity: 0.24 },
 });

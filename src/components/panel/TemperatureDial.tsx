@@ -8,6 +8,7 @@ import { deviceHeight, deviceWidth, isLow } from '../../native/screen/screen';
 import { Icon, type IconName } from '../art/Icon';
 import { Figure } from '../Text';
 import { lightHues } from '../../store/hues';
+import { Reported } from './Reported';
 
 /** Smaller on a low screen, to leave room for the controls. */
 const size = Math.min(deviceWidth / 2, deviceHeight * (isLow ? 0.21 : 0.231));
@@ -57,7 +58,7 @@ export function TemperatureDial({ temperature, icon }: Props) {
   const [side, setSide] = useState(size);
   const scaled = (length: number) => Math.round((length * side) / units);
   return (
-    <View onLayout={({ nativeEvent }) => setSide(nativeEvent.layout.height)} style={styles.dial}>
+    <Reported onLayout={({ nativeEvent }) => setSide(nativeEvent.layout.height)} style={styles.dial}>
       <Ring>
         <Circle r={79.5} strokeWidth={29} strokeOpacity={0.22} />
         <Path d={allTicks} strokeOpacity={0.12} />
@@ -96,7 +97,7 @@ export function TemperatureDial({ temperature, icon }: Props) {
           <Icon name={icon} size={scaled(22)} color={lightHues.climate} />
         </View>
       </View>
-    </View>
+    </Reported>
   );
 }
 

@@ -12,6 +12,7 @@ import { Text } from '../Text';
 import { flag, whole } from './fields';
 import { lanValue } from './lanText';
 import { Panel } from './Panel';
+import { Reported } from './Reported';
 import { usePanel, type Panel as PanelState, type PanelSpec } from './usePanel';
 
 vi.mock('../../network/callCloud');
@@ -47,7 +48,9 @@ function open(params: object = { title: '新风', deviceData: { deviceId: 12, de
     panel = usePanel(spec);
     return (
       <Panel panel={panel}>
-        <Text>{`${panel.state.on ? '开' : '关'}${panel.state.speed}`}</Text>
+        <Reported>
+          <Text>{`${panel.state.on ? '开' : '关'}${panel.state.speed}`}</Text>
+        </Reported>
       </Panel>
     );
   }
@@ -165,12 +168,16 @@ test('nobody is asked to load a status again that has become known meanwhile', a
 
 test('a device comes and goes while its panel is open', async () => {
   open();
+  const clearness = () => Number(getComputedStyle(screen.getByText(shown()!).parentElement!).opacity || 1);
+  expect(clearness()).toBe(1);
   push({ OnLine: 0 });
   screen.getByText('设备离线');
+  expect(clearness()).toBe(0.45);
   push({ deviceId: 13, OnLine: 1 });
   screen.getByText('设备离线');
   push({ Online: '1' });
   expect(screen.queryByText('设备离线')).toBeNull();
+  expect(clearness()).toBe(1);
 });
 
 test('an earlier answer does not change the value under the finger', async () => {

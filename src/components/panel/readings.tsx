@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useTheme } from '../../store/hooks';
 import { Figure, Text } from '../Text';
+import { Reported } from './Reported';
 
 /** The word for a fully open or closed position, which is counted in % closed. */
 export const positionWord = (closed?: number) =>
@@ -35,7 +36,7 @@ function Level({ size, value, unit, color }: Pick<Props, 'value' | 'unit' | 'col
 export function Reading({ label, value, unit, word, color, ink = color, style }: Props) {
   const { tones } = useTheme();
   return (
-    <View style={[styles.reading, style]}>
+    <Reported style={[styles.reading, style]}>
       {label && (
         <Text kind="row" color={color ?? tones.second}>
           {label}
@@ -48,7 +49,7 @@ export function Reading({ label, value, unit, word, color, ink = color, style }:
       ) : (
         <Level size={40} value={value} unit={unit} color={ink} />
       )}
-    </View>
+    </Reported>
   );
 }
 
@@ -69,13 +70,15 @@ export function LevelRow({
           {title}
         </Text>
         {label && <Text color={tones.second}>{label}</Text>}
-        {word ? (
-          <Text kind="row" bold>
-            {word}
-          </Text>
-        ) : (
-          <Level size={20} value={value} unit={unit} />
-        )}
+        <Reported>
+          {word ? (
+            <Text kind="row" bold>
+              {word}
+            </Text>
+          ) : (
+            <Level size={20} value={value} unit={unit} />
+          )}
+        </Reported>
       </View>
       {children}
     </View>

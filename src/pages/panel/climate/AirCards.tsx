@@ -10,6 +10,7 @@ import { inkOf, space } from '../../../config/look';
 import { BottomSafeMargin } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 import { Toast } from '../../../utils/overlays';
+import { Reported } from '../../../components/panel/Reported';
 
 export const whileOff = '关机状态下无法控制。';
 
@@ -55,9 +56,9 @@ export function AirCards<State extends { on: boolean }>({
           refuse={on ? undefined : () => Toast.show(whileOff)}
         />
         {room && (
-          <Text color={tones.second} style={styles.room}>
-            {`当前室温:${room}℃`}
-          </Text>
+          <Reported style={styles.room}>
+            <Text color={tones.second}>{`当前室温:${room}℃`}</Text>
+          </Reported>
         )}
       </Card>
       <ButtonCard>{children}</ButtonCard>
@@ -72,8 +73,7 @@ const styles = StyleSheet.create({
   page: {
     gap: space.tile,
     paddingHorizontal: space.page,
-    // Below the panel's notice that the device is offline.
-    paddingTop: 18,
+    paddingTop: 8,
     paddingBottom: BottomSafeMargin + 4,
   },
   // The slider already has room for the finger around it.

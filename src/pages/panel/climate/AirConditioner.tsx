@@ -19,6 +19,7 @@ import { callCloud } from '../../../network/callCloud';
 import { chooseOne, numberEntries } from '../../../utils/choose';
 import { Toast } from '../../../utils/overlays';
 import { coldest, hottest, signOf, variantOf } from './airConditioners';
+import { Reported } from '../../../components/panel/Reported';
 
 const offsets = numberEntries(-5, 5).reverse();
 
@@ -62,10 +63,12 @@ export default function AirConditioner() {
           <TemperatureDial temperature={known.temperature} icon={sign('mode').icon} />
           <Space share={26} />
           {!isTCP && type !== 'ri-air-condition' && (
-            <Text>
-              {'当前室温： '}
-              <Text bold>{`${state.room || '-'}°C `}</Text>
-            </Text>
+            <Reported>
+              <Text>
+                {'当前室温： '}
+                <Text bold>{`${state.room || '-'}°C `}</Text>
+              </Text>
+            </Reported>
           )}
           {!isTCP && type === 'air-condition' && (
             <Touchable onPress={chooseOffset} style={styles.offset}>

@@ -11,6 +11,7 @@ import { useTheme } from '../../../store/hooks';
 import { parseJson } from '../../../utils/json';
 import { Toast } from '../../../utils/overlays';
 import { TemperatureBar } from './TemperatureBar';
+import { Reported } from '../../../components/panel/Reported';
 
 const [min, max] = [5, 35];
 const whileOff = '设备关闭中，无法调温';
@@ -36,10 +37,12 @@ export default function FloorHeating() {
     <Panel panel={panel}>
       <View style={styles.columns}>
         <View style={styles.controls}>
-          <Figure size={56} unit="℃">
-            {known.temperature ?? '-'}
-          </Figure>
-          <Text color={tones.second}>{`当前室温: ${state.room}℃`}</Text>
+          <Reported>
+            <Figure size={56} unit="℃">
+              {known.temperature ?? '-'}
+            </Figure>
+            <Text color={tones.second}>{`当前室温: ${state.room}℃`}</Text>
+          </Reported>
           <StepButtons
             label="温度"
             value={state.temperature}

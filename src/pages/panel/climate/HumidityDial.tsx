@@ -1,9 +1,10 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { Figure, Text } from '../../../components/Text';
 import { motion } from '../../../config/look';
 import { Animated } from '../../../native/screen/motion';
 import { deviceHeight, deviceWidth } from '../../../native/screen/screen';
+import { Reported } from '../../../components/panel/Reported';
 
 /** Smaller on a low screen, where the controls below need the room. */
 const size = Math.min(deviceWidth / 2, deviceHeight * 0.231);
@@ -24,7 +25,7 @@ interface Props {
 export function HumidityDial({ humidity = '-', state }: Props) {
   const dry = 1 - Math.min(Math.max(parseFloat(humidity) || 0, 0), 100) / 100;
   return (
-    <View style={styles.dial}>
+    <Reported style={styles.dial}>
       <Animated.View
         aria-hidden
         style={[
@@ -50,7 +51,7 @@ export function HumidityDial({ humidity = '-', state }: Props) {
       <Text bold center numberOfLines={2} color="#FFFFFF" style={styles.state}>
         {state}
       </Text>
-    </View>
+    </Reported>
   );
 }
 

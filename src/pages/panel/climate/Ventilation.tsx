@@ -9,6 +9,7 @@ import { Figure, Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { inkOf } from '../../../config/look';
 import { Colors } from '../../../config/palettes';
+import { Reported } from '../../../components/panel/Reported';
 
 const fan: PanelSpec<{ on: boolean; speed: number; temperature: string }> = {
   fields: { on: flag('status'), speed: whole('speed'), temperature: text('temperature') },
@@ -65,7 +66,7 @@ export default function Ventilation() {
           })}
         </View>
         <View style={{ flex: 42 }} />
-        <View style={styles.reading}>
+        <Reported style={styles.reading}>
           <Text kind="title" bold color="#FFFFFF" style={styles.name}>
             室温
           </Text>
@@ -74,7 +75,7 @@ export default function Ventilation() {
             color="#FFFFFF"
             style={styles.temperature}
           >{`${state.temperature || '-'} `}</Figure>
-        </View>
+        </Reported>
         <View style={{ flex: 42 }} />
         <BigSwitch look="small" on={state.on} onPress={() => void send({ on: !state.on })} />
         <View style={{ flex: 166 }} />

@@ -14,6 +14,7 @@ import { useTheme } from '../../../store/hooks';
 import { chooseOne } from '../../../utils/choose';
 import { sameId } from '../../../utils/ids';
 import { Toast } from '../../../utils/overlays';
+import { Reported } from '../../../components/panel/Reported';
 
 interface Effect {
   name: string;
@@ -77,7 +78,7 @@ export default function ColorLightPanel() {
       panel={panel}
       backdrop={isWhite && !isDark && <View style={[StyleSheet.absoluteFill, styles.behindWhite]} />}
     >
-      <View style={styles.readings}>
+      <Reported style={styles.readings}>
         <Text color={tones.second}>亮度</Text>
         <Figure size={24} unit="%">
           {known.light ?? '-'}
@@ -86,7 +87,7 @@ export default function ColorLightPanel() {
           色值
         </Text>
         <Figure size={24}>{known.color?.toUpperCase() ?? '-'}</Figure>
-      </View>
+      </Reported>
       <ChoiceButton text={['灯光效果', effect?.name].join('  ').trim()} onPress={chooseEffect} />
       <LampPicture color={state.color} bulb={isWhite ? '#8A8F99' : undefined} />
       <PanelSheet>

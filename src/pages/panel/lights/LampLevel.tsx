@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { LevelControl, type LevelControlProps } from '../../../components/panel/LevelControl';
 import { Figure, Text } from '../../../components/Text';
 import { useTheme } from '../../../store/hooks';
+import { Reported } from '../../../components/panel/Reported';
 
 interface Props extends LevelControlProps {
   /** The value beside the label; "-" while it is unknown. */
@@ -20,9 +21,11 @@ export function LampLevel({ figure, children, ...control }: Props) {
       <View style={styles.line}>
         <Text color={color ?? tones.second}>{control.label}</Text>
         {figure && (
-          <Figure size={32} unit={figure.unit} color={color}>
-            {figure.value ?? '-'}
-          </Figure>
+          <Reported>
+            <Figure size={32} unit={figure.unit} color={color}>
+              {figure.value ?? '-'}
+            </Figure>
+          </Reported>
         )}
         {children}
       </View>

@@ -8,6 +8,7 @@ import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Figure, Text } from '../../../components/Text';
 import { useTheme } from '../../../store/hooks';
 import { FadeButton, fadeFields, type Fade } from './Fade';
+import { Reported } from '../../../components/panel/Reported';
 
 const lamp: PanelSpec<Fade & { light: number }> = {
   fields: { light: whole('light', { min: 0, max: 100 }), ...fadeFields },
@@ -21,14 +22,14 @@ export default function LightPanel() {
   const { tones } = useTheme();
   return (
     <Panel panel={panel}>
-      <View style={styles.reading}>
+      <Reported style={styles.reading}>
         <Text kind="row" color={tones.second}>
           亮度
         </Text>
         <Figure size={56} unit="%">
           {panel.known.light ?? '-'}
         </Figure>
-      </View>
+      </Reported>
       {!panel.isTCP && <FadeButton panel={panel} />}
       <LampPicture />
       <PanelSheet>

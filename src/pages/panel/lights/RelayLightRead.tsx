@@ -6,6 +6,7 @@ import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Colors } from '../../../config/palettes';
 import { deviceWidth } from '../../../native/screen/screen';
 import { PowerPanel } from '../../../components/panel/PowerPanel';
+import { Reported } from '../../../components/panel/Reported';
 
 /** Lists know a third state, 2, beside on and off; the lamp itself does not. */
 const lamp: PanelSpec<{ on: boolean; listed: number }> = {
@@ -24,9 +25,11 @@ export default function RelayLightRead() {
   return (
     <PowerPanel panel={panel} status={status}>
       <PanelStage>
-        <View accessible role="img" aria-label={isLit ? '灯亮着' : '灯关着'} style={!isLit && styles.unlit}>
-          <Icon name="lightbulb" size={size} color={Colors.white} filled={isLit} thin={!isLit} />
-        </View>
+        <Reported>
+          <View accessible role="img" aria-label={isLit ? '灯亮着' : '灯关着'} style={!isLit && styles.unlit}>
+            <Icon name="lightbulb" size={size} color={Colors.white} filled={isLit} thin={!isLit} />
+          </View>
+        </Reported>
       </PanelStage>
     </PowerPanel>
   );

@@ -8,6 +8,7 @@ import { ColorsDark, ColorsLight } from '../../../config/palettes';
 import { BottomSafeMargin } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 import { useHues } from '../../../store/hues';
+import { Reported } from '../../../components/panel/Reported';
 
 interface Fact {
   icon?: IconName;
@@ -23,7 +24,7 @@ export function DoorFacts({ facts }: { facts: Fact[] }) {
   return (
     <Card style={styles.facts}>
       {facts.map(({ icon, name, value, alarm }) => (
-        <View key={name} style={styles.fact}>
+        <Reported key={name} clear={alarm} style={styles.fact}>
           {icon && <Icon name={icon} size={20} color={tones.quiet} />}
           <Text kind="extra" color={tones.second} style={styles.name}>
             {name}
@@ -31,7 +32,7 @@ export function DoorFacts({ facts }: { facts: Fact[] }) {
           <Text bold color={alarm ? tones.alarm : undefined} style={styles.value}>
             {value}
           </Text>
-        </View>
+        </Reported>
       ))}
     </Card>
   );

@@ -10,7 +10,7 @@ import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { space } from '../../../config/look';
-import { BottomSafeMargin } from '../../../native/screen/screen';
+import { airy, BottomSafeMargin } from '../../../native/screen/screen';
 import { useNavigation } from '../../../navigation/useNavigation';
 import { useTheme } from '../../../store/hooks';
 import { useHues } from '../../../store/hues';
@@ -78,7 +78,7 @@ export default function ZigbeeDoorLock() {
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', paddingTop: 32 },
+  page: { flex: 1, alignItems: 'center', paddingTop: airy(32) },
   picture: { width: 160, height: 160, borderRadius: 80, alignItems: 'center', justifyContent: 'center' },
   battery: { height: 20, marginTop: 24, marginBottom: 20 },
   fingers: {

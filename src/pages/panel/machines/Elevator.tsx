@@ -5,6 +5,7 @@ import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel
 import { Touchable } from '../../../components/Touchable';
 import { useTheme } from '../../../store/hooks';
 import { useHues } from '../../../store/hues';
+import { airy } from '../../../native/screen/screen';
 
 const lift: PanelSpec<object> = { fields: {}, send: sendCommand('deviceId') };
 
@@ -54,8 +55,8 @@ export default function Elevator() {
 }
 
 const styles = StyleSheet.create({
-  power: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 40, marginHorizontal: 48 },
-  motions: { alignItems: 'center', gap: 28, marginTop: 64 },
+  power: { flexDirection: 'row', justifyContent: 'space-between', marginTop: airy(40), marginHorizontal: 48 },
+  motions: { alignItems: 'center', gap: airy(28), marginTop: airy(64) },
   key: {
     width: 70,
     height: 70,

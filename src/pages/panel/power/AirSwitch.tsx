@@ -9,6 +9,7 @@ import { Colors } from '../../../config/palettes';
 import { BottomSafeMargin } from '../../../native/screen/screen';
 import { Toast } from '../../../utils/overlays';
 import { GlassReadings } from './GlassReadings';
+import { Reported } from '../../../components/panel/Reported';
 
 const readings = {
   当前温度: text('temperature'),
@@ -33,9 +34,11 @@ export default function AirSwitch() {
   return (
     <PowerPanel panel={panel} status={Number(isOn)}>
       <PanelStage>
-        <Text kind="readingSmall" bold color={Colors.white} style={styles.word}>
-          {panel.known.status === undefined ? '-' : isOn ? 'ON' : 'OFF'}
-        </Text>
+        <Reported style={styles.word}>
+          <Text kind="readingSmall" bold color={Colors.white}>
+            {panel.known.status === undefined ? '-' : isOn ? 'ON' : 'OFF'}
+          </Text>
+        </Reported>
         <BigSwitch on={isOn} onPress={toggle} />
       </PanelStage>
       <GlassReadings

@@ -14,6 +14,7 @@ import { BottomSafeMargin, deviceWidth } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 import { parseJson } from '../../../utils/json';
 import { LargeBattery } from './LargeBattery';
+import { Reported } from '../../../components/panel/Reported';
 
 /** Readings by their labels, row by row. */
 const readings = {
@@ -101,18 +102,20 @@ export default function Coulometer() {
   return (
     <Panel panel={panel} ownRetry={!isLoaded} surface="page">
       <ScrollArea background={colors.themeBg} contentContainerStyle={styles.page}>
-        <Text kind="row" center style={styles.capacity}>
-          {'容量: '}
-          <Text kind="row" bold>{`${left}/${capacity}`}</Text>
-        </Text>
+        <Reported style={styles.capacity}>
+          <Text kind="row" center>
+            {'容量: '}
+            <Text kind="row" bold>{`${left}/${capacity}`}</Text>
+          </Text>
+        </Reported>
         <LargeBattery percent={capacity === '-' ? undefined : percentOf(left, capacity)} />
-        <View style={styles.direction}>
+        <Reported style={styles.direction}>
           {line}
           <Text kind="row" bold color={tones.good}>
             {state.direction}
           </Text>
           {line}
-        </View>
+        </Reported>
         <ReadingCells
           lined
           readings={Object.keys(readings).map((name) => ({

@@ -3,6 +3,7 @@ import { Icon, type IconName } from '../../../components/art/Icon';
 import { Figure, Text } from '../../../components/Text';
 import { radius, space, tonesLight } from '../../../config/look';
 import { Colors } from '../../../config/palettes';
+import { Reported } from '../../../components/panel/Reported';
 
 interface GlassReading {
   name: string;
@@ -34,8 +35,9 @@ export function GlassReadings({ readings, columns, title, direction = 'row', sty
         </Text>
       )}
       {readings.map(({ name, value, unit, icon, alarm }) => (
-        <View
+        <Reported
           key={name}
+          clear={alarm}
           accessible={icon !== undefined}
           aria-label={icon && `${name} ${value}${unit}`}
           // A long value widens its cell, which moves the next one.
@@ -63,7 +65,7 @@ export function GlassReadings({ readings, columns, title, direction = 'row', sty
               </Text>
             )}
           </View>
-        </View>
+        </Reported>
       ))}
     </View>
   );

@@ -14,6 +14,7 @@ import { px2DP } from '../../../native/screen/screen';
 import { parseJson } from '../../../utils/json';
 import { GlassReadings } from './GlassReadings';
 import { lightHues } from '../../../store/hues';
+import { Reported } from '../../../components/panel/Reported';
 
 /** An integer; a text that is no number means 0, since the monitor has nobody to measure. */
 const count = (wire: string): Field<number> => ({
@@ -58,7 +59,7 @@ export default function Healthy() {
       }
     >
       <PanelStage>
-        <View style={styles.disc}>
+        <Reported clear={isHigh} style={styles.disc}>
           <Text kind="row" bold color={Colors.themeTextBlack}>
             {isHigh ? '心率过高' : '心率'}
           </Text>
@@ -66,7 +67,7 @@ export default function Healthy() {
             {rate ?? '-'}
           </Figure>
           <Text color={Colors.answerTextColorGray}>BPM</Text>
-        </View>
+        </Reported>
       </PanelStage>
       <GlassReadings
         columns={2}
@@ -97,7 +98,9 @@ function Count({ icon, value, name }: { icon: IconName; value?: number; name: st
   return (
     <View style={styles.cell}>
       <Icon name={icon} size={28} color={lightHues.climate} />
-      <Figure size={24}>{value ?? '-'}</Figure>
+      <Reported>
+        <Figure size={24}>{value ?? '-'}</Figure>
+      </Reported>
       <Text kind="caption">{name}</Text>
     </View>
   );

@@ -11,6 +11,7 @@ import { BottomSafeMargin } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 import { parseJson } from '../../../utils/json';
 import { ReadingCard, SignDisc } from './ReadingCard';
+import { Reported } from '../../../components/panel/Reported';
 
 const readings = {
   mainsVoltage: text('inacAvol'),
@@ -59,7 +60,7 @@ export default function Invertor() {
   return (
     <Panel panel={panel} surface="page">
       <ScrollArea background={colors.themeBg} contentContainerStyle={styles.page}>
-        <View style={styles.mode}>
+        <Reported style={styles.mode}>
           <View>
             <Text kind="extra" color={tones.second}>
               当前模式
@@ -69,7 +70,7 @@ export default function Invertor() {
             </Text>
           </View>
           <SignDisc icon={now.icon} size={92} />
-        </View>
+        </Reported>
         <ReadingCard
           name="市电"
           icon="electrical_services"

@@ -3,6 +3,7 @@ import { Figure } from '../../../components/Text';
 import { motion } from '../../../config/look';
 import { Animated } from '../../../native/screen/motion';
 import { useTheme } from '../../../store/hooks';
+import { Reported } from '../../../components/panel/Reported';
 
 /** A battery that is colored as far as it is charged; "-" while the charge is unknown. */
 export function LargeBattery({ percent }: { percent?: number }) {
@@ -11,7 +12,7 @@ export function LargeBattery({ percent }: { percent?: number }) {
   const full = isDark ? '#23904C' : '#3CC774';
   const low = isDark ? '#B8283A' : '#FF8A94';
   return (
-    <View style={styles.battery}>
+    <Reported style={styles.battery}>
       <View style={[styles.case, { borderColor: edge, backgroundColor: isDark ? '#292929' : '#F1F3F9' }]}>
         <View style={styles.inside}>
           <Animated.View
@@ -31,7 +32,7 @@ export function LargeBattery({ percent }: { percent?: number }) {
         </Figure>
       </View>
       <View style={[styles.pole, { backgroundColor: edge }]} />
-    </View>
+    </Reported>
   );
 }
 

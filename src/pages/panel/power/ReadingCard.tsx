@@ -4,6 +4,7 @@ import { Text } from '../../../components/Text';
 import { radius } from '../../../config/look';
 import { useTheme } from '../../../store/hooks';
 import { useHues } from '../../../store/hues';
+import { Reported } from '../../../components/panel/Reported';
 
 /** A disc with the icon of a reading or a mode. */
 export function SignDisc({ icon, size }: { icon: IconName; size: number }) {
@@ -27,7 +28,7 @@ export function ReadingCard({ name, icon, badge, lines }: Props) {
   const { other } = useHues();
   const { tones } = useTheme();
   return (
-    <View style={[styles.card, { backgroundColor: tones.well }]}>
+    <Reported style={[styles.card, { backgroundColor: tones.well }]}>
       <SignDisc icon={icon} size={44} />
       <View style={styles.lines}>
         <Text kind="row" bold>
@@ -44,7 +45,7 @@ export function ReadingCard({ name, icon, badge, lines }: Props) {
           {badge}
         </Text>
       )}
-    </View>
+    </Reported>
   );
 }
 

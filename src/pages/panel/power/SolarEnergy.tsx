@@ -10,6 +10,7 @@ import { BottomSafeMargin, deviceHeight } from '../../../native/screen/screen';
 import { useNavigation } from '../../../navigation/useNavigation';
 import { useTheme } from '../../../store/hooks';
 import { Toast } from '../../../utils/overlays';
+import { Reported } from '../../../components/panel/Reported';
 
 /** Readings by their labels, in display order. */
 const readings = {
@@ -56,15 +57,16 @@ export default function SolarEnergy() {
       <View style={[styles.frame, { backgroundColor: colors.themeBg, borderColor: colors.sktBg }]}>
         <ScrollView contentContainerStyle={styles.list}>
           {Object.entries(panel.state).map(([name, value], index) => (
-            <View
+            <Reported
               key={name}
+              clear={name === '故障信息详细'}
               style={[styles.row, index > 0 && { borderTopWidth: 1, borderColor: tones.line }]}
             >
               <Text>{`${name} : `}</Text>
               <Text kind="row" bold numberOfLines={2} style={styles.value}>
                 {value}
               </Text>
-            </View>
+            </Reported>
           ))}
         </ScrollView>
       </View>
@@ -88,6 +90,7 @@ export default function SolarEnergy() {
 
 const styles = StyleSheet.create({
   frame: {
+    flexShrink: 1,
     height: deviceHeight * 0.6,
     marginTop: deviceHeight * 0.05,
     marginHorizontal: space.page,
@@ -98,7 +101,8 @@ const styles = StyleSheet.create({
   row: { minHeight: 44, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between' },
   value: { maxWidth: '60%', textAlign: 'right' },
   buttons: {
-    flex: 1,
+    flexGrow: 1,
+    minHeight: 76 + BottomSafeMargin,
     flexDirection: 'row',
     alignItems: 'center',
     gap: space.tile,

@@ -6,6 +6,7 @@ import { StatusPicture } from '../../../components/panel/StatusPicture';
 import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Figure, Text } from '../../../components/Text';
 import { useTheme } from '../../../store/hooks';
+import { Reported } from '../../../components/panel/Reported';
 
 interface Socket {
   on: boolean;
@@ -44,7 +45,7 @@ export default function ZigbeeSocket() {
   const { tones } = useTheme();
   const color = online ? tones.good : tones.alarm;
   return (
-    <Panel panel={panel} surface="header" ownOffline>
+    <Panel panel={panel} surface="header" ownOffline={!online}>
       <View style={styles.online}>
         <View style={[styles.dot, { backgroundColor: online ? '#6DD400' : '#E02020' }]} />
         <Text bold color={color}>
@@ -52,7 +53,7 @@ export default function ZigbeeSocket() {
         </Text>
       </View>
       <StatusPicture icon="outlet" presence={on && online}>
-        <View style={styles.readings}>
+        <Reported style={styles.readings}>
           {readings.map(({ name, field, unit }) => (
             <View key={name} style={styles.reading}>
               <Text kind="extra" color={tones.second}>
@@ -63,7 +64,7 @@ export default function ZigbeeSocket() {
               </Figure>
             </View>
           ))}
-        </View>
+        </Reported>
       </StatusPicture>
       <PanelSheet>
         <View style={styles.switch}>

@@ -94,7 +94,7 @@ test('a circuit of unknown state is not shown as off', async () => {
   cloud.answers.getDeviceStatus = '网络错误';
   expect((await open(AirSwitch, { deviceData: { deviceId: 12 } }))()).not.toContain('OFF');
   cleanup();
-  expect((await open(OnePRelay, { deviceData: { deviceId: 12 } }))()).toMatch(/^-℃-A-V-W/);
+  expect((await open(OnePRelay, { deviceData: { deviceId: 12 } }))()).toMatch(/点击重试-℃-A-V-W/);
 });
 
 test.each([
@@ -189,7 +189,7 @@ test('an inverter reloads its status after a new mode', async () => {
 test('a heart rate of 0 is not shown before the monitor has answered', async () => {
   cloud.answers.getDeviceStatus = '网络错误';
   const text = await open(Healthy, { deviceData: { deviceId: 12, heartRateMax: 92 } });
-  expect(text()).toMatch(/^心率-BPM最高心率92BPM最低心率-BPM-呼吸/);
+  expect(text()).toMatch(/点击重试心率-BPM最高心率92BPM最低心率-BPM-呼吸/);
   push(12, { heartRate: 68 });
   expect(text()).toMatch(/^心率68BPM/);
 });

@@ -9,6 +9,7 @@ import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
 import { useHues } from '../../../store/hues';
 import { Toast } from '../../../utils/overlays';
+import { Reported } from '../../../components/panel/Reported';
 
 const sensor: PanelSpec<{ human: boolean; textValue: string; luxLevel: number }> = {
   fields: { human: flag('human'), textValue: text('textValue'), luxLevel: whole('luxLevel') },
@@ -39,7 +40,7 @@ export default function HumanInduction() {
       buttons={[{ icon: 'tune', label: '人体感应设置', onPress: goToSetting }]}
     >
       <StatusPicture icon="sensor_occupied" presence={human}>
-        <View accessible aria-label={`感光度 ${luxLevel}`} style={styles.light}>
+        <Reported accessible aria-label={`感光度 ${luxLevel}`} style={styles.light}>
           <Text kind="row">感光度</Text>
           <View style={styles.bars}>
             {[1, 2, 3].map((level) => (
@@ -52,10 +53,12 @@ export default function HumanInduction() {
               />
             ))}
           </View>
-        </View>
-        <Text color={tones.second} center style={styles.text}>
-          {textValue}
-        </Text>
+        </Reported>
+        <Reported style={styles.text}>
+          <Text color={tones.second} center>
+            {textValue}
+          </Text>
+        </Reported>
       </StatusPicture>
     </Panel>
   );

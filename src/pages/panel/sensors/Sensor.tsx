@@ -44,7 +44,7 @@ export default function Sensor() {
   useEvent(NotificationKeys.sensorAttributesUpdate, () => void panel.reload());
   const { tones } = useTheme();
   return (
-    <Panel panel={panel} ownRetry={!isKnown} surface="page" ownOffline>
+    <Panel panel={panel} ownRetry={!isKnown} surface="page" ownOffline={!isOnline}>
       <PullScroll onPull={() => panel.reload(false)}>
         {isOnline ? (
           <Gap />

@@ -16,6 +16,7 @@ import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { useTheme } from '../../../store/hooks';
 import { Toast } from '../../../utils/overlays';
 import { statusRows, type Status, type StatusRow } from './statusRows';
+import { Reported } from '../../../components/panel/Reported';
 
 /** A picture, a battery and a state: all that many devices have to show. */
 export default function StatusPanel() {
@@ -35,6 +36,8 @@ function RowPanel({ row }: { row: StatusRow }) {
   const icon = on === undefined && icons[0] !== icons[1] ? undefined : icons[on ? 0 : 1];
   const isAlarm = shows === 'alarm' && on;
   const isOnline = Boolean(device?.controllerStatus);
+  // An alarm stays red and clear even when the device is offline.
+  const ownOffline = isAlarm || (shows === 'offline' && on) ? false : hasOnline ? !isOnline : undefined;
   const battery = row.batteryOf ? row.batteryOf(known) : { percent: known.battery };
   const color = on && row.isRed ? tones.alarm : undefined;
 
@@ -51,8 +54,7 @@ function RowPanel({ row }: { row: StatusRow }) {
   };
 
   return (
-    // An alarm keeps the page red even when the device is offline.
-    <Panel panel={panel} surface={hasLog ? 'page' : 'header'} ownOffline={hasOnline || isAlarm}>
+    <Panel panel={panel} surface={hasLog ? 'page' : 'header'} ownOffline={ownOffline}>
       <StatusPicture icon={icon} alarm={isAlarm} presence={shows === 'presence' && on}>
         <View style={styles.line}>
           {hasOnline && !on && (
@@ -70,7 +72,7 @@ function RowPanel({ row }: { row: StatusRow }) {
             {known.time}
           </Text>
         )}
-        <View style={styles.state}>
+        <Reported style={styles.state}>
           {signs && on !== undefined && (
             <Icon
               name={signs[on ? 0 : 1]}
@@ -82,11 +84,11 @@ function RowPanel({ row }: { row: StatusRow }) {
           <Text kind="page" bold color={color}>
             {on === undefined ? '-' : words[on ? 0 : 1]}
           </Text>
-        </View>
+        </Reported>
         {fields.light && (
-          <Text color={tones.second} style={styles.light}>
-            {`光照度: ${known.light ?? '-'} lx`}
-          </Text>
+          <Reported style={styles.light}>
+            <Text color={tones.second}>{`光照度: ${known.light ?? '-'} lx`}</Text>
+          </Reported>
         )}
       </StatusPicture>
       {hasLog && <LogRow id={device?.deviceId} name={panel.title} />}

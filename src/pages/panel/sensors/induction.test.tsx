@@ -13,7 +13,7 @@ const tap = (text: string) => act(async () => screen.getByText(text).click());
 test('a presence sensor tells nothing before it has answered', async () => {
   cloud.answers.inductionQuery = undefined;
   const text = await open(HumanInduction, { deviceData: { deviceId: 12, deviceName: '' } });
-  expect(text()).toMatch(/^感光度-状态获取失败，点击重试/);
+  expect(text()).toMatch(/^状态获取失败，点击重试感光度-/);
   expect(told()).toBe('网络错误');
   cloud.answers.inductionQuery = { human: '1', textValue: '有人活动', luxLevel: 2 };
   await tap('状态获取失败，点击重试');

@@ -93,12 +93,12 @@ test.each<[type: string, empty: string, ...steps: [attributes: object, text: str
 });
 
 test.each([
-  [{ deviceStatus: '0', batteryLevel: 76.8 }, '76%门已上锁'],
-  [{ deviceStatus: 3, batteryLevel: 76 }, '门已离线'],
-  [undefined, '-'],
-])('a lock that only reports whether it is offline: %o', async (detail, expected) => {
+  [{ deviceStatus: '0', batteryLevel: 76.8 }, 1, '76%门已上锁'],
+  [{ deviceStatus: 3, batteryLevel: 76 }, 0, '门已离线'],
+  [undefined, 1, '-'],
+])('a lock that only reports whether it is offline: %o', async (detail, controllerStatus, expected) => {
   cloud.answers.nbLockDetail = detail;
-  const text = await openDevice(StatusPanel, 'nb-lock', {});
+  const text = await openDevice(StatusPanel, 'nb-lock', {}, { controllerStatus });
   push(12, { deviceStatus: 5 });
   expect(text()).toBe(expected);
 });

@@ -27,8 +27,8 @@ export interface StatusRow extends Pick<PanelSpec<Status>, 'load' | 'push' | 'wi
   fields: { [Name in keyof Status]?: Field<Status[Name]> };
   icons: readonly [on: IconName, off: IconName];
   words: readonly [on: string, off: string];
-  /** How the picture changes while `on` is true; by default only its icon does. */
-  shows?: 'alarm' | 'presence';
+  /** What it means that `on` is true, where that changes more than icon and words. */
+  shows?: 'alarm' | 'presence' | 'offline';
   /** Whether the words are red while `on` is true. */
   isRed?: boolean;
   /** What `Battery` shows where that is more than `battery`; false hides it. */
@@ -89,6 +89,7 @@ const narrowbandLock: StatusRow = {
   push: () => undefined,
   icons: doors,
   words: ['门已离线', '门已上锁'],
+  shows: 'offline',
   batteryOf: ({ on, battery }) => !on && { percent: battery },
   signs: ['cloud_off', 'lock'],
 };

@@ -16,6 +16,7 @@ import { sameId } from '../../../utils/ids';
 import type { Held } from './covers';
 import { MotionPanel } from '../../../components/panel/MotionPanel';
 import { WindowView } from './WindowView';
+import { Reported } from '../../../components/panel/Reported';
 
 type Side = 'left' | 'right';
 
@@ -92,16 +93,16 @@ export default function CombineWindow() {
       debug={false}
       stage={
         <>
-          <View style={styles.windows}>
+          <Reported style={styles.windows}>
             {(['left', 'right'] as const).map((side) => (
               <View key={side}>
                 <Casement side={side} open={state[side]} isHeld={isHeld} />
               </View>
             ))}
-          </View>
-          <Text style={styles.words}>
-            {left === right ? `打开${left}%` : `左窗打开${left}%    右窗打开${right}%`}
-          </Text>
+          </Reported>
+          <Reported style={styles.words}>
+            <Text>{left === right ? `打开${left}%` : `左窗打开${left}%    右窗打开${right}%`}</Text>
+          </Reported>
         </>
       }
     >

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Outlook } from '../../../components/art/Outlook';
 import { px2DP } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
+import { Reported } from '../../../components/panel/Reported';
 
 /** Sizes of the view, without the frame around it. */
 const shapes = {
@@ -54,7 +55,7 @@ export function WindowView({ shape, onColor, mirrored, children, front }: Props)
   return (
     <View style={[styles.window, { width: width + 8, height: height + 4 + (rail || 4) }]}>
       {rail > 0 && (
-        <View
+        <Reported
           style={[
             styles.rail,
             { height: rail, borderRadius: Math.min(rail / 2, 6), backgroundColor: wood.rail },
@@ -62,13 +63,13 @@ export function WindowView({ shape, onColor, mirrored, children, front }: Props)
           ]}
         />
       )}
-      <View style={[styles.frame, { marginTop: rail && -4, borderColor: frame }]}>
+      <Reported style={[styles.frame, { marginTop: rail && -4, borderColor: frame }]}>
         <View aria-hidden style={[styles.view, mirrored && styles.mirrored]}>
           <Outlook sun={mirrored ? undefined : sun} />
         </View>
         {rail > 0 && <View style={[styles.bar, { backgroundColor: wood.bar }]} />}
         {children}
-      </View>
+      </Reported>
       {front && <View style={[styles.front, { top: rail || 4 }]}>{front}</View>}
     </View>
   );

@@ -7,6 +7,7 @@ import { Animated, useReducedMotion } from '../../../../native/screen/motion';
 import { px2DP } from '../../../../native/screen/screen';
 import { useTheme } from '../../../../store/hooks';
 import { Outlook } from '../../../../components/art/Outlook';
+import { Reported } from '../../../../components/panel/Reported';
 
 const looks = {
   day: {
@@ -40,7 +41,7 @@ export function DoorPicture({ isOpen }: { isOpen?: boolean }) {
   const [wasOpen, setWasOpen] = useState(isOpen);
   if (isOpen && !wasOpen) setWasOpen(true);
   return (
-    <View
+    <Reported
       accessible
       accessibilityRole="image"
       accessibilityLabel={isOpen === undefined ? '门的状态未知' : isOpen ? '门已打开' : '门已关闭'}
@@ -84,7 +85,7 @@ export function DoorPicture({ isOpen }: { isOpen?: boolean }) {
           <Path d="M10 48H34V70H10Z" fill={look.pot} />
         </Svg>
       </View>
-    </View>
+    </Reported>
   );
 }
 
