@@ -1,59 +1,89 @@
-/** Events of the app-wide bus (src/utils/eventBus.ts). */
+/** Events of the app-wide bus. What they bring is in `src/utils/eventBus.ts`. */
 export const NotificationKeys = Object.freeze({
+  /** Somebody has signed in. */
   kLoginNotification: 'loginNotification',
+  /** The account is signed out: whatever belongs to it must be forgotten. */
   kLogoutNotification: 'logoutNotification',
+
+  // Something of the house was changed, mostly on this phone: lists that show it load again.
+  /** The house itself, or how many scenes, devices and automations it has. */
   kHouseInfoNotification: 'HouseInfoChangeNotification',
   /** Another house opens, so nothing of the one before may stay while it loads. */
   kOtherHouseNotification: 'OtherHouseNotification',
-  kSmartListChangeNotification: 'SmartListChangeNotification',
+  /** Rooms. */
   kRoomInfoNotification: 'RoomInfoChangeNotification',
+  /** The floors that rooms are on. */
   kRoomFloorChangeNotification: 'RoomFloorChangeNotification',
-  kSceneFloorNotification: 'SceneFloorChangeNotification',
-  kSceneInfoNotification: 'SceneInfoChangeNotification',
-  kDeviceFloorNotification: 'DeviceFloorNotification',
+  /** Which devices there are, or their names, rooms and stars. Their states come by `kWebsocketDeviceNotification`. */
   kDeviceStatusNotification: 'DeviceStatusChangeNotification',
-  kDeviceManageListNotification: 'DeviceManageListNotification',
-  kGatewayNeedUpdate: 'GatewayNeedUpdateNotification',
+  /** The floors that devices are on. */
+  kDeviceFloorNotification: 'DeviceFloorNotification',
+  /** Scenes. */
+  kSceneInfoNotification: 'SceneInfoChangeNotification',
+  /** The floors that scenes are on. */
+  kSceneFloorNotification: 'SceneFloorChangeNotification',
+  /** Automations. */
+  kSmartListChangeNotification: 'SmartListChangeNotification',
+  /** What the keys of switches on the wall do. */
   kSwitchSuccessBidingNotification: 'SwitchSuccessBidingNotification',
+
+  // From the cloud, and about the connection to it.
+  /** A device reports its state. */
   kWebsocketDeviceNotification: 'WebsocketDeviceNotification',
-  kWebsocketReconnectNotification: 'kWebsocketReconnectNotification',
-  kWebsocketCloseNotification: 'kWebsocketCloseNotification',
   /** A new member has accepted an invitation. */
   kMemberJoinedNotification: 'MemberJoinedNotification',
-  kPushMissedNotification: 'PushMissedNotification',
-  /** The cloud refused an action, so what the screens show may be outdated. */
+  /** The cloud refused an action, or others changed the rooms, so what the screens show may be outdated. */
   kRefusedNotification: 'RefusedNotification',
+  /** Opens the push connection anew. */
+  kWebsocketReconnectNotification: 'kWebsocketReconnectNotification',
+  /** Closes the push connection until then. */
+  kWebsocketCloseNotification: 'kWebsocketCloseNotification',
+  /** The push connection stands again after a gap, so what the screens show loads again. */
+  kPushMissedNotification: 'PushMissedNotification',
+
+  // From the phone.
+  /** A home-screen shortcut was opened. */
+  kRNShortCutsNotification: 'kRNShortCutsNotification',
+  /** A Siri shortcut was changed. */
+  kRNAddSiriSuccess: 'kRNAddSiriSuccess',
+  /** The person asked the phone for the assistant's settings. */
+  kEnterVoiceSetting: 'kEnterVoiceSetting',
+  /** A notification was tapped. */
+  kJpushMessageNotification: 'kJpushMessageNotification',
+
+  // From one screen to another.
+  /** Gateways were changed by a screen that their list has opened. */
+  kDeviceManageListNotification: 'DeviceManageListNotification',
+  /** The person chose another air detector for the Home tab. */
+  DeviceChangeNotification: 'DeviceChangeNotification',
+  /** The person chose other readings of a sensor to show. */
+  sensorAttributesUpdate: 'sensorAttributesUpdate',
+  /** A robot was called or sent away. */
+  kRobotHomeInfoChangedNoti: 'kRobotHomeInfoChangedNoti',
   /** Lock data that waits on this phone for its upload has changed: keys, cards or fingerprints. */
   kLockKeysNotification: 'LockKeysNotification',
   /** A lock was deleted, so its panel must close. */
   kLockDeletedNotification: 'LockDeletedNotification',
-  /** The person chose other readings of a sensor to show. */
-  sensorAttributesUpdate: 'sensorAttributesUpdate',
-  DeviceChangeNotification: 'DeviceChangeNotification',
+  /** The one-key Wi-Fi setup failed, so the guide shows how to use the device's hotspot. */
+  kConnectTypeChangedNoti: 'kConnectTypeChangedNoti',
+
+  // Given from outside. The app emits the first four, but no screen listens.
+  ChangeTabs: 'ChangeTabs',
+  ScenceEmpty: 'ScenceEmpty',
+  BottomViewCollect: 'BottomViewCollect',
+  BottomViewSmart: 'BottomViewSmart',
+  kGatewayNeedUpdate: 'GatewayNeedUpdateNotification',
   HeaderViewY: 'HeaderViewY',
   HeaderViewDevice: 'HeaderViewDevice',
   HeaderViewSmart: 'HeaderViewSmart',
   HeaderViewRight: 'HeaderViewRight',
   HeaderViewRightL: 'HeaderViewRightL',
-  ScenceEmpty: 'ScenceEmpty',
-  ChangeTabs: 'ChangeTabs',
-  BottomViewCollect: 'BottomViewCollect',
-  BottomViewSmart: 'BottomViewSmart',
-  /** The one-key Wi-Fi setup failed, so the guide shows how to use the device's hotspot. */
-  kConnectTypeChangedNoti: 'kConnectTypeChangedNoti',
-  kRNShortCutsNotification: 'kRNShortCutsNotification',
-  kRNAddSiriSuccess: 'kRNAddSiriSuccess',
-  kEnterVoiceSetting: 'kEnterVoiceSetting',
-  kJpushMessageNotification: 'kJpushMessageNotification',
-  /** A robot was called or sent away. */
-  kRobotHomeInfoChangedNoti: 'kRobotHomeInfoChangedNoti',
 } as const);
 
 /** Entries of the key-value store. All values are texts. */
 export const LocalStorageKeys = Object.freeze({
   kDeviceSearch: 'DeviceSearchHistoryKeys',
   kSceneSearch: 'SceneSearchHistoryKeys',
-  kAppGuidePageInfo: 'AppGuidePageInfoKeys',
   kLoginAgreement: 'LoginProtocolAgreement',
   kLastLoginAccount: 'LastLoginAccount',
   kAppThemeIsDark: 'AppThemeIsDark',
@@ -64,6 +94,9 @@ export const LocalStorageKeys = Object.freeze({
   kHouseId: 'HouseId',
   kCustomNetworkParamsInfo: 'CustomNetworkParamsInfo',
   kDeviceId: 'CustomDeviceId',
+
+  // Given from outside; the app stores nothing there.
+  kAppGuidePageInfo: 'AppGuidePageInfoKeys',
   ShowScence: 'ShowScence',
   ShowDevice: 'ShowDevice',
   ShowSmart: 'ShowSmart',
