@@ -1,7 +1,11 @@
 import { requireNativeModule } from 'expo';
 import * as Location from 'expo-location';
-import type { Position } from '../../utils/coordinates';
 import { isIOS } from '../platform';
+
+export interface Position {
+  longitude: number;
+  latitude: number;
+}
 
 /** `blocked`: the system no longer asks the person, so only the phone's settings can allow it. */
 export type LocationPermission = 'granted' | 'refused' | 'blocked';

@@ -1,5 +1,4 @@
-import type { Position } from '../../utils/coordinates';
-import type { LocationPermission } from './phoneLocation';
+import type { LocationPermission, Position } from './phoneLocation';
 import { addToPhone } from '../playedPhone.web';
 
 /** The played phone is in the demo house. */

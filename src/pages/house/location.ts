@@ -1,9 +1,9 @@
+import gcoord from 'gcoord';
 import { askConsent } from '../../components/ask/askConsent';
 import { MapService } from '../../config/environment';
 import { phoneLocation } from '../../native/nearby/phoneLocation';
 import { isIOS } from '../../native/platform';
 import { getRequest } from '../../network/http';
-import { toChineseMap } from '../../utils/coordinates';
 import { fit } from '../../network/answers';
 import { Alert } from '../../utils/overlays';
 
@@ -97,12 +97,13 @@ export async function getLocation(): Promise<{ list: AddressCandidate[]; cityCod
       isIOS ? '定位失败,请检查App位置权限是否开启' : '定位失败,请检查手机定位服务是否开启,或直接搜索地址',
     );
   });
-  const { longitude, latitude } = toChineseMap(position);
+  // Maps of China are shifted by up to 700 m: where the phone says it is, they have a neighbor's address.
+  const shifted = gcoord.transform([position.longitude, position.latitude], gcoord.WGS84, gcoord.GCJ02);
   const { regeocode } = await ask('/v3/geocode/regeo', {
     extensions: 'all',
     poitype,
     radius: 500,
-    location: `${longitude.toFixed(6)},${latitude.toFixed(6)}`,
+    location: shifted.map((degrees) => degrees.toFixed(6)).join(),
     key: MapService.key,
   });
   const { province, city, district, citycode } = regeocode?.addressComponent ?? {};
