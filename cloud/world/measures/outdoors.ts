@@ -1,3 +1,4 @@
+import { getTimes } from 'suncalc';
 import { part } from '../part';
 import type { House } from '../house';
 import { noise } from '../random';
@@ -37,25 +38,11 @@ export function forecast(time: number): Weather {
   const humidity = Math.round(sky === '雨天' ? 92 : 68 - 3 * course);
   return { sky, temperature: Math.round(season + course), humidity, PM2_5: Math.round(15 + 60 * luck) };
 }
-const rad = Math.PI / 180;
 
 /** When the sun rises and sets where the house stands, on the day of `time`. */
 export function sunTimes({ longitudeLatitude }: House, time: number) {
   const [longitude, latitude] = (longitudeLatitude || '120.2,30.2').split(',').map(Number);
-  // Days since noon of 1 January 2000, at the meridian of the house.
-  const noon =
-    Math.round((new Date(time).setHours(12, 0, 0, 0) - Date.UTC(2000, 0, 1, 12)) / day) - longitude / 360;
-  const anomaly = (357.5291 + 0.98560028 * noon) * rad;
-  const centre = 1.9148 * Math.sin(anomaly) + 0.02 * Math.sin(2 * anomaly);
-  const ecliptic = anomaly + (centre + 180 + 102.9372) * rad;
-  const transit = noon + 0.0053 * Math.sin(anomaly) - 0.0069 * Math.sin(2 * ecliptic);
-  const declination = Math.asin(Math.sin(ecliptic) * Math.sin(23.44 * rad));
-  const cosine =
-    (Math.sin(-0.833 * rad) - Math.sin(latitude * rad) * Math.sin(declination)) /
-    (Math.cos(latitude * rad) * Math.cos(declination));
-  const half = Math.acos(Math.min(1, Math.max(-1, cosine))) / (2 * Math.PI);
-  const [sunrise, sunset] = [transit - half, transit + half].map(
-    (days) => Date.UTC(2000, 0, 1, 12) + days * day,
-  );
-  return { sunrise, sunset };
+  const noon = new Date(time).setHours(12, 0, 0, 0);
+  const { sunrise, sunset } = getTimes(new Date(noon), latitude, longitude);
+  return { sunrise: Number(sunrise), sunset: Number(sunset) };
 }
