@@ -156,7 +156,7 @@ async function editDevice(execute: SmartExecute, { editAction, push }: Editing, 
       floor,
       floorText,
       roomName,
-      callBack: (actions) => resolve(actions as unknown as SmartExecute),
+      callBack: resolve,
     }),
   );
 }
