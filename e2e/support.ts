@@ -1,8 +1,8 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { startCloud, type Cloud } from '../cloud/server';
+import { signIn } from '../cloud/signIn';
 import type { RouteName } from '../src/navigation/routes';
-import { signIn } from '../tools/signIn';
 
 export { expect };
 

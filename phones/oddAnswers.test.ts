@@ -3,10 +3,10 @@ import { paramsFor } from '../bench/params';
 import type { Alteration } from '../cloud/garble';
 import { allHandlers } from '../cloud/handlers';
 import { startCloud, type Cloud } from '../cloud/server';
+import { signIn } from '../cloud/signIn';
 import { NetUrls } from '../src/config/netUrls';
 import { screensIn } from '../src/app/screens';
 import { allTabs } from '../src/navigation/routes';
-import { signIn } from '../tools/signIn';
 import { takePhone } from './phone';
 
 const names = new Set(allTabs.flatMap(screensIn));

@@ -12,9 +12,9 @@ import {
 } from 'vitest';
 import { forStaff, paramsFor } from '../bench/params';
 import { startCloud, type Cloud } from '../cloud/server';
+import { signIn } from '../cloud/signIn';
 import { screensIn } from '../src/app/screens';
 import { allTabs, type RouteName } from '../src/navigation/routes';
-import { signIn } from '../tools/signIn';
 import { takePhone } from './phone';
 
 /** A picture of one transparent pixel. */

@@ -8,8 +8,8 @@ const tsx = await import('tsx/cjs/api');
 
 const words = process.argv.slice(2);
 const files = readdirSync(new URL('../bench', import.meta.url)).filter(
-  // Helpers of the other files, which measure nothing.
-  (file) => file.endsWith('.ts') && !['params.ts', 'phone.ts'].includes(file),
+  // These measure nothing.
+  (file) => file.endsWith('.ts') && !['params.ts', 'phone.ts', 'readme.ts'].includes(file),
 );
 let broken = false;
 for (const file of files.filter((file) => !words.length || words.some((word) => file.startsWith(word)))) {

@@ -1,5 +1,5 @@
 import { createHash } from 'node:crypto';
-import { demoPassword } from '../cloud/accounts/demo';
+import { demoPassword } from './accounts/demo';
 
 /** What the app stores once somebody has signed in and accepted all terms. @param host The cloud's address. */
 export async function signIn(host: string, phone: string): Promise<Record<string, string>> {

@@ -2,13 +2,13 @@
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { chromium, type Browser } from '@playwright/test';
-import { paramsFor } from '../../bench/params';
-import { startCloud, type Cloud } from '../../cloud/server';
-import { openScreen, text } from '../../e2e/support';
-import { LocalStorageKeys } from '../../src/config/constants';
-import type { RouteName } from '../../src/navigation/routes';
-import { buildWeb, findChromium } from '../setup';
-import { signIn } from '../signIn';
+import { paramsFor } from './params';
+import { startCloud, type Cloud } from '../cloud/server';
+import { signIn } from '../cloud/signIn';
+import { openScreen, text } from '../e2e/support';
+import { LocalStorageKeys } from '../src/config/constants';
+import type { RouteName } from '../src/navigation/routes';
+import { buildWeb, findChromium } from '../tools/setup';
 
 /** From left to right. */
 const phones: { shows: '场景' | '设备' | RouteName; isDark?: boolean }[] = [
@@ -53,7 +53,7 @@ async function draw() {
   await page.setContent(
     `<body style="margin: 0; padding: ${gap}px; display: flex; gap: ${gap}px; background: #D9DEE8">${images.join('')}`,
   );
-  writeFileSync(join(__dirname, '../../docs/app.png'), await page.screenshot());
+  writeFileSync(join(__dirname, '../docs/app.png'), await page.screenshot());
   await browser.close();
   await cloud.close();
 }
