@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 import type { State } from '../accounts/state';
-import { careOf } from '../world/gateway/care';
+import { careOf } from '../world/gatewayCare';
 import { gatewaysOf, type Gateway } from '../world/gateway/gateways';
 import { page } from './page';
 

@@ -1,7 +1,7 @@
 import { report } from './control';
 import { chargeBattery } from './measures/battery';
 import { energyToday, powerNow } from './measures/energy';
-import { moveIn } from './gateway/wirelessSwitches';
+import { moveIn } from './keys/wirelessSwitches';
 import { find, type House } from './house';
 import { incidentsOn } from './measures/incidents';
 import { newsOf } from './journal';

@@ -4,7 +4,7 @@ import { managed, memberOf, deviceOf, sceneOf } from '../../accounts/membership'
 import { indicatorsOf, indicatorTexts } from '../../world/measures/air';
 import { change } from '../../world/control';
 import { devicesUnder, gatewayOf } from '../../world/gateway/gateways';
-import { bindingsFor } from '../../world/gateway/wirelessSwitches';
+import { bindingsFor } from '../../world/keys/wirelessSwitches';
 import type { Device, House } from '../../world/house';
 import { categories } from '../../world/kinds';
 import { categoryOf } from '../../world/lists';

@@ -14,7 +14,7 @@ import {
 } from '../../world/gateway/controllers';
 import { devicesUnder, gatewaysOf, type Gateway } from '../../world/gateway/gateways';
 import { wallPanelBy } from '../../world/gateway/wallKeys';
-import { isWired, panelOf } from '../../world/gateway/wiredPanels';
+import { isWired, panelOf } from '../../world/keys/wiredPanels';
 import type { Device, House } from '../../world/house';
 import { kinds } from '../../world/kinds';
 import { card, drawnAs, picture, place } from '../../world/records';

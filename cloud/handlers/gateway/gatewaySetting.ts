@@ -16,7 +16,7 @@ import {
   resetGateway,
   restartGateway,
   upgradeGateway,
-} from '../../world/gateway/care';
+} from '../../world/gatewayCare';
 import { devicesUnder, gatewayRecord, gatewaysOf, type Gateway } from '../../world/gateway/gateways';
 import { isRemoteGateway, remoteSettings } from '../../world/gateway/remoteGateway';
 import { areaText, find, type Device, type House } from '../../world/house';

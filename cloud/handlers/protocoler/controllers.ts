@@ -6,7 +6,7 @@ import { deviceOf, managed } from '../../accounts/membership';
 import { send } from '../../world/control';
 import { addDevice, removeDevice } from '../../world/inventory';
 import { devicesUnder, gatewayOf } from '../../world/gateway/gateways';
-import { learn } from '../../world/gateway/learning';
+import { learn } from '../../world/keys/learning';
 import { addKey, remoteOf, removeKey, type RemoteKey } from '../../world/gateway/remotes';
 import { commandOf, lineOf, write } from '../../world/gateway/serialLines';
 import type { Device, House } from '../../world/house';

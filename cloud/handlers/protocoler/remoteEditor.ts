@@ -3,7 +3,7 @@ import type { RemoteEditorApi } from '../../../src/contract/protocoler/remoteEdi
 import type { Account } from '../../accounts/accounts';
 import { deviceOf, managed } from '../../accounts/membership';
 import { gatewayOf } from '../../world/gateway/gateways';
-import { learn } from '../../world/gateway/learning';
+import { learn } from '../../world/keys/learning';
 import { addKey, keyOf, remoteOf, removeKey, type RemoteKey } from '../../world/gateway/remotes';
 import type { Device, House } from '../../world/house';
 import { handlers, Refusal } from '../handler';

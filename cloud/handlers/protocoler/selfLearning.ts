@@ -2,7 +2,7 @@ import { randomBytes } from 'node:crypto';
 import type { RIStudyButtonRecord, SelfLearningApi } from '../../../src/contract/protocoler/selfLearning';
 import type { Account } from '../../accounts/accounts';
 import { deviceOf, managed } from '../../accounts/membership';
-import { attemptOf, learn, sameKey } from '../../world/gateway/learning';
+import { attemptOf, learn, sameKey } from '../../world/keys/learning';
 import { addKey, keyOf, remoteOf, removeKey } from '../../world/gateway/remotes';
 import type { Device, House } from '../../world/house';
 import { handlers, Refusal } from '../handler';

@@ -8,7 +8,7 @@ import { addScene } from '../../world/inventory';
 import { runScene } from '../../world/control';
 import { areaText, find, floorsOf, type House, type Scene } from '../../world/house';
 import { byApp } from '../../world/journal';
-import { bindingsFor } from '../../world/gateway/wirelessSwitches';
+import { bindingsFor } from '../../world/keys/wirelessSwitches';
 import { kinds } from '../../world/kinds';
 import { filterDevices, filterScenes, pageOf } from '../../world/lists';
 import { card, drawnAs, picture, place, sceneRecord, shareInfo, smartRecord } from '../../world/records';

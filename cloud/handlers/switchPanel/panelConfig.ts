@@ -8,7 +8,7 @@ import type {
 import { managed } from '../../accounts/membership';
 import { devicesUnder, gatewayOf, gatewaysOf } from '../../world/gateway/gateways';
 import { lightsOf } from '../../world/gateway/panelLights';
-import { isLit, isWired, keysOf, panelOf, type Press } from '../../world/gateway/wiredPanels';
+import { isLit, isWired, keysOf, panelOf, type Press } from '../../world/keys/wiredPanels';
 import { find, type Device, type House } from '../../world/house';
 import { picture } from '../../world/records';
 import { Refusal, handlers } from '../handler';

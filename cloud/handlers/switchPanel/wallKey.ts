@@ -1,7 +1,7 @@
 import type { GatewayChildRow } from '../../../src/contract/gateway/gatewayDevices';
 import type { WallKeyApi } from '../../../src/contract/switchPanel/wallKey';
 import { deviceOf, managed, sceneOf } from '../../accounts/membership';
-import { jobText, pressWallKey, worksOf, workOf } from '../../world/gateway/jobs';
+import { jobText, pressWallKey, worksOf, workOf } from '../../world/keys/jobs';
 import {
   keyGatewayOf,
   wallKeyBy,

@@ -18,7 +18,7 @@ import {
   panelTypes,
   type PanelKey,
   type Press,
-} from '../../world/gateway/wiredPanels';
+} from '../../world/keys/wiredPanels';
 import { find, type Device, type House } from '../../world/house';
 import { filterDevices, filterScenes, pageOf } from '../../world/lists';
 import { drawnAs, picture, place } from '../../world/records';

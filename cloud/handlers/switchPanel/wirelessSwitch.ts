@@ -1,6 +1,6 @@
 import type { SwitchTarget, WirelessSwitchApi } from '../../../src/contract/switchPanel/wirelessSwitch';
 import { deviceOf, managed, sceneOf } from '../../accounts/membership';
-import { workOf, worksOf } from '../../world/gateway/jobs';
+import { workOf, worksOf } from '../../world/keys/jobs';
 import type { Job } from '../../world/gateway/wallKeys';
 import {
   bindingsFor,
@@ -10,7 +10,7 @@ import {
   removeBinding,
   renewBinding,
   roomOfSwitch,
-} from '../../world/gateway/wirelessSwitches';
+} from '../../world/keys/wirelessSwitches';
 import type { House } from '../../world/house';
 import { picture, place } from '../../world/records';
 import { handlers, Refusal } from '../handler';

@@ -1,7 +1,7 @@
 import { wire } from '../gateway/dali';
-import { labelWallKeys } from '../gateway/jobs';
-import { labelPanels } from '../gateway/wiredPanels';
-import { stickSwitches } from '../gateway/wirelessSwitches';
+import { labelWallKeys } from '../keys/jobs';
+import { labelPanels } from '../keys/wiredPanels';
+import { stickSwitches } from '../keys/wirelessSwitches';
 import { apartment } from './apartment';
 import { bus } from './dali';
 import { deliver } from './deliveries';

@@ -1,4 +1,4 @@
-import type { KeyRows } from '../gateway/wiredPanels';
+import type { KeyRows } from '../keys/wiredPanels';
 
 /** The keys of the wired panels, by the panels' names. */
 export const panels: Record<string, KeyRows> = {

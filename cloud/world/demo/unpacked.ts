@@ -1,6 +1,6 @@
 import type { DeviceTypeName } from '../../../src/navigation/deviceRouter';
 import { addDevice, addGateway, type GatewayRow } from '../inventory';
-import { careOf } from '../gateway/care';
+import { careOf } from '../gatewayCare';
 import { gatewaysOf, type Gateway } from '../gateway/gateways';
 import type { Device, House, DeviceRow } from '../house';
 import { cameraInfo } from './devices';

@@ -1,5 +1,5 @@
-import type { WallKeyRow } from '../gateway/jobs';
-import type { SwitchRow } from '../gateway/wirelessSwitches';
+import type { WallKeyRow } from '../keys/jobs';
+import type { SwitchRow } from '../keys/wirelessSwitches';
 
 /** The keys of panels that are connected to the network themselves, by the panels' names. */
 export const wallKeys: Record<string, WallKeyRow[]> = {

@@ -4,7 +4,7 @@ import type { Repeat } from '../../../src/utils/repeat';
 import { part, wholeOf } from '../part';
 import { isOn } from '../time/calendar';
 import { command, runScene } from '../control';
-import { restartGateway } from '../gateway/care';
+import { restartGateway } from '../gatewayCare';
 import { gatewaysOf } from '../gateway/gateways';
 import { areaText, find, type House } from '../house';
 import { nextId } from '../ids';

@@ -1,7 +1,7 @@
 import { send } from '../control';
 import type { Device, House } from '../house';
 import { part } from '../part';
-import { belongings, remoteOf, type Code, type RemoteKey } from './remotes';
+import { belongings, remoteOf, type Code, type RemoteKey } from '../gateway/remotes';
 
 /** Gateways that are learning a key, and wait for somebody to press it on an old remote. */
 const listeners = part((_house: House) => new Set<(code: Code) => void>());

@@ -1,9 +1,9 @@
-import type { UpgradeLogEntry } from '../../../src/contract/gateway/gatewaySetting';
-import { part } from '../part';
-import { change } from '../control';
-import { devicesUnder, type Gateway } from './gateways';
-import { removeGateway } from '../inventory';
-import type { House } from '../house';
+import type { UpgradeLogEntry } from '../../src/contract/gateway/gatewaySetting';
+import { part } from './part';
+import { change } from './control';
+import { devicesUnder, type Gateway } from './gateway/gateways';
+import { removeGateway } from './inventory';
+import type { House } from './house';
 
 /** A wall panel in the Wi-Fi that is also a gateway for other devices. */
 export const isPanel = ({ type }: Gateway) => type === 'wifi-panel-gateway';

@@ -8,7 +8,7 @@ import { named } from '../inventory';
 import type { Origin } from '../journal';
 import { kinds } from '../kinds';
 import { part, wholeOf } from '../part';
-import { devicesUnder, gatewayOf, type Gateway } from './gateways';
+import { devicesUnder, gatewayOf, type Gateway } from '../gateway/gateways';
 
 /** How a key is pressed: 0 long, otherwise the number of presses. */
 export type Press = 0 | 1 | 2 | 3;

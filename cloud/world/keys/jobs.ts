@@ -5,7 +5,7 @@ import { named } from '../inventory';
 import type { Origin } from '../journal';
 import { wholeOf } from '../part';
 import { switchOf, turn } from './wiredPanels';
-import { wallKeysOf, type Job, type WallKey } from './wallKeys';
+import { wallKeysOf, type Job, type WallKey } from '../gateway/wallKeys';
 
 /** What a single press can do with a device: toggle it, or always set the same one of its few states. */
 export function worksOf(device: Device) {

@@ -5,7 +5,7 @@ import { named } from '../inventory';
 import { part } from '../part';
 import { timeText } from '../time/periods';
 import { doJob, jobFor, jobText } from './jobs';
-import type { Job } from './wallKeys';
+import type { Job } from '../gateway/wallKeys';
 import type { Press } from './wiredPanels';
 
 interface Binding {

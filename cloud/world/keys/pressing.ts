@@ -1,6 +1,6 @@
 import type { House } from '../house';
 import { pressWallKey } from './jobs';
-import { wallKeysOf, wallPanelsOf } from './wallKeys';
+import { wallKeysOf, wallPanelsOf } from '../gateway/wallKeys';
 import { isWired, keysOf, pressKey, type Press } from './wiredPanels';
 
 interface Pressed {
