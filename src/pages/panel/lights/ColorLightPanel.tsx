@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { ColourRing } from '../../../components/art/ColourRing';
 import { chooseColour } from '../../../components/ask/chooseColour';
 import { ChoiceButton } from '../../../components/panel/ChoiceButton';
 import { list, text, whole, type Field } from '../../../components/panel/fields';
@@ -15,6 +14,7 @@ import { chooseOne } from '../../../utils/choose';
 import { sameId } from '../../../utils/ids';
 import { Toast } from '../../../utils/overlays';
 import { Reported } from '../../../components/panel/Reported';
+import { ColourRing } from './ColourRing';
 
 interface Effect {
   name: string;

@@ -1,6 +1,5 @@
 import { Keyboard, StyleSheet } from 'react-native';
 import { Field } from '../../../components/form/Field';
-import { RadioRow } from '../../../components/form/RadioRow';
 import { Row, Rows, RowView } from '../../../components/form/Rows';
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
@@ -12,6 +11,7 @@ import { useTheme } from '../../../store/hooks';
 import { chooseOne, numberEntries } from '../../../utils/choose';
 import { sameId } from '../../../utils/ids';
 import { Toast, type WheelEntry } from '../../../utils/overlays';
+import { RadioRow } from './RadioRow';
 
 const links = ['RS485', 'RS232', 'RSTTL'].map((text, value) => ({ text, value }));
 const parities = [

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { WheelEntry } from '../../utils/overlays';
-import { sameId } from '../../utils/ids';
-import { Text } from '../Text';
-import { Tick } from '../Tick';
-import { Touchable } from '../Touchable';
-import { RowView } from './Rows';
+import type { WheelEntry } from '../../../utils/overlays';
+import { sameId } from '../../../utils/ids';
+import { Text } from '../../../components/Text';
+import { Tick } from '../../../components/Tick';
+import { Touchable } from '../../../components/Touchable';
+import { RowView } from '../../../components/form/Rows';
 
 interface Props {
   label: string;

@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import Svg, { ClipPath, Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
-import { mark, outlinedMark } from './shapes';
+import { mark, outlinedMark } from '../../components/art/shapes';
 
 interface Props {
   /** The width. The height is 74/80 of it, or the same for the outline. */
