@@ -1,26 +1,10 @@
 import { useId } from 'react';
 import Svg, { ClipPath, Defs, LinearGradient, Path, Rect, Stop } from 'react-native-svg';
-import { mark, outlinedMark } from '../../components/art/shapes';
+import { mark } from '../../components/art/shapes';
 
-interface Props {
-  /** The width. The height is 74/80 of it, or the same for the outline. */
-  size: number;
-  /** Draws only the outline, in this color. */
-  outline?: string;
-}
-
-/** The app's logo. */
-export function Mark({ size, outline }: Props) {
+/** The app's logo, as wide as `size`. */
+export function Mark({ size }: { size: number }) {
   const id = useId();
-  if (outline) {
-    const { viewBox, strokeWidth, window } = outlinedMark;
-    return (
-      <Svg width={size} height={size} viewBox={viewBox}>
-        <Path d={mark.house} fill="none" stroke={outline} strokeWidth={strokeWidth} />
-        <Rect {...window} fill={outline} />
-      </Svg>
-    );
-  }
   return (
     <Svg width={size} height={(size * 74) / 80} viewBox="0 0 80 74">
       <Defs>
