@@ -1,3 +1,4 @@
+// What the app does at start and at sign-in, and the accounts that signed in on this phone.
 import { Linking } from 'react-native';
 import { LocalStorageKeys } from '../config/constants';
 import { ANDROID_YINYONGBAO_URL, IOS_APPSTORE_URL, IOS_LOOKUP_URL } from '../config/environment';
@@ -46,7 +47,6 @@ async function insistOnUpdate(): Promise<never> {
   }
 }
 
-/** What the app does at start and at sign-in, and the accounts that signed in on this phone. */
 export const LaunchUtil = {
   async checkVersion(): Promise<void> {
     const { code, result } = await getRequest<ResultOf<'appVersion'>>(NetUrls.appVersion);

@@ -14,6 +14,7 @@ const userInfoForgotten = createAction('USER_INFO_ERROR');
 const userNameUpdated = createAction<string>('USER_NAME_UPDATED');
 const appThemeUpdated = createAction<ThemeInfo>('APP_THEME_UPDATED');
 
+/** Given from outside; no screen uses it. */
 export const updateUserName = (name = '用户') => userNameUpdated(`${name}尾巴`);
 
 export const updateAppTheme = (isDark: boolean) =>

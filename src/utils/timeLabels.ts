@@ -91,6 +91,7 @@ export function ChangeNumToWeek(days: string | number | null | undefined): strin
   return `周${names.join(',')}`;
 }
 
+/** Given from outside; no screen uses it. */
 export function ChangeHourMinutestr(minutes: number | string | null | undefined): string {
   if (minutes == null || minutes === '' || minutes === '0') return '';
   const total = Number(minutes);
