@@ -43,7 +43,7 @@ export function Star<Row extends { isCollect?: boolean }>({
       hitSlop={1}
       style={{ padding: 12 }}
     >
-      <Icon name="star" filled={isCollect} size={18} color={isCollect ? hues.other : tones.quiet} />
+      <Icon name="star" filled={isCollect} size={18} color={isCollect ? hues.blue : tones.quiet} />
     </Touchable>
   );
 }

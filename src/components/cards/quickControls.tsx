@@ -150,8 +150,8 @@ function Sensor({ device, tile }: ControlProps) {
   );
   return (
     <View style={[styles.buttons, tile && styles.readings]}>
-      {reading('device_thermostat', temperature, hues.lamp)}
-      {reading('humidity_mid', humidity, hues.climate)}
+      {reading('device_thermostat', temperature, hues.orange)}
+      {reading('humidity_mid', humidity, hues.teal)}
     </View>
   );
 }

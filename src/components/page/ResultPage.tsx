@@ -29,7 +29,7 @@ interface Props extends HeaderProps {
 /** The outcome of a longer task, and buttons for what to do next. */
 export function ResultPage({ isDone, result, first, second, children, ...header }: Props) {
   const { colors, tones } = useTheme();
-  const { climate: teal } = useHues();
+  const { teal } = useHues();
   return (
     <Page
       {...header}

@@ -26,8 +26,8 @@ interface Props {
 /** Shows a device's mode or speed. A tap switches to the next one. */
 export function SignButton({ label, sign: { text, icon, level, angle = 0 }, off, onPress }: Props) {
   const { tones } = useTheme();
-  const { climate } = useHues();
-  const color = off ? tones.quiet : climate;
+  const { teal } = useHues();
+  const color = off ? tones.quiet : teal;
   return (
     <Touchable label={`${label} ${text}`} onPress={onPress} style={styles.button}>
       <View style={[styles.disc, off && { backgroundColor: tones.well }]}>

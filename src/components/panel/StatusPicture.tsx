@@ -39,9 +39,9 @@ interface Props {
 export function StatusPicture({ icon, alarm, presence, children }: Props) {
   const { isDark } = useTheme();
   const isStill = useReducedMotion();
-  const { other } = useHues();
+  const { blue } = useHues();
   const { radius, discs } = alarm ? alarmed : presence ? lit : calm;
-  const hue = alarm ? (isDark ? '#E8344B' : '#E02020') : presence ? '#254FD7' : other;
+  const hue = alarm ? (isDark ? '#E8344B' : '#E02020') : presence ? '#254FD7' : blue;
   const size = px2DP(radius) * 0.74;
   const disc = (part: number) => {
     const width = px2DP(radius) * 2 * part;

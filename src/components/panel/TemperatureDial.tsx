@@ -94,7 +94,7 @@ export function TemperatureDial({ temperature, icon }: Props) {
               {'°C '}
             </Figure>
           </View>
-          <Icon name={icon} size={scaled(22)} color={lightHues.climate} />
+          <Icon name={icon} size={scaled(22)} color={lightHues.teal} />
         </View>
       </View>
     </Reported>

@@ -33,7 +33,7 @@ interface Props {
 /** Chooses a floor, and any of its rooms. Choosing another floor clears the rooms. */
 export function FloorRoomChooser({ floors, area, onChange }: Props) {
   const { tones } = useTheme();
-  const { other: blue } = useHues();
+  const { blue } = useHues();
   const [isOpen, setOpen] = useState(false);
   // Areas with a name instead of a number, such as a garden, can't be chosen, since requests take a floor's number.
   const storeys = floors.filter(({ floor }) => numberOf(floor));
@@ -105,7 +105,7 @@ interface CellProps {
 
 function Cell({ role, name, isChosen, onPress }: CellProps) {
   const { colors, tones } = useTheme();
-  const { other: blue } = useHues();
+  const { blue } = useHues();
   return (
     <View style={styles.place}>
       <Touchable

@@ -28,7 +28,7 @@ export function ConnectTitle({ uri, icon = 'wifi', title, line }: Props) {
       {uri ? (
         <Picture uri={uri} standIn={ImagesLight.default} size={size} />
       ) : (
-        <SymbolDisc icon={icon} size={size} color={lightHues.other} />
+        <SymbolDisc icon={icon} size={size} color={lightHues.blue} />
       )}
       <Text role="heading" kind="page" bold center style={styles.title}>
         {title}

@@ -107,7 +107,7 @@ function DayCurve({ scheme }: { scheme: CircadianScheme }) {
             })),
             signs: times.map(({ sign, isNight }) => ({
               path: sign,
-              color: isNight ? hues.other : hues.lamp,
+              color: isNight ? hues.blue : hues.orange,
             })),
           }}
         />
@@ -127,7 +127,7 @@ interface PointProps {
 function PointCard({ index, point: { hour, cct, light = 0 }, scope, onMove, onRelease }: PointProps) {
   const hues = useRhythmHues();
   const { name = '', icon, isNight }: Partial<(typeof times)[number]> = times[index] ?? {};
-  const hue = isNight ? hues.other : hues.lamp;
+  const hue = isNight ? hues.blue : hues.orange;
   return (
     <Card style={[styles.card, styles.point]}>
       <View style={styles.head}>
@@ -140,13 +140,13 @@ function PointCard({ index, point: { hour, cct, light = 0 }, scope, onMove, onRe
           {`${name}${hour}:00`}
         </Text>
       </View>
-      <Level name="色温" value={kelvinOf(cct, scope)} unit="K" color={hues.lamp} />
+      <Level name="色温" value={kelvinOf(cct, scope)} unit="K" color={hues.orange} />
       <TrackSlider
         label={`${name}色温`}
         textOf={(value) => `${kelvinOf(value, scope)}K`}
         thumb={26}
         style={styles.slider}
-        color={hues.lamp}
+        color={hues.orange}
         value={cct}
         onValueChange={(value) => onMove({ cct: value })}
         onSlidingComplete={(value) => onRelease({ cct: value })}

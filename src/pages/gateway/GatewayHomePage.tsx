@@ -15,15 +15,15 @@ import { useHues } from '../../store/hues';
 export default function GatewayHomePage() {
   const { title } = useParams<'GatewayHomePage'>();
   const { colors, tones } = useTheme();
-  const { other } = useHues();
+  const { blue } = useHues();
   return (
     <Page backTitle={title} hiddenBorder>
       <View style={[styles.gateway, { backgroundColor: colors.themeBg }]}>
-        <SymbolDisc icon="router" size={160} color={other} />
+        <SymbolDisc icon="router" size={160} color={blue} />
         <Text kind="row">已通过网络在线</Text>
       </View>
       <Card style={styles.row}>
-        <Icon name="hub" color={other} />
+        <Icon name="hub" color={blue} />
         <NameAndPlace kind="row" name="子设备列表" place="共有6个设备已链接在本网关下" />
         <Icon name="chevron_right" size={20} color={tones.quiet} />
       </Card>

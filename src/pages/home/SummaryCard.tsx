@@ -40,7 +40,7 @@ export function SummaryCard({ house, isLoading, addLocation, openEnergy, openCam
           <Item
             name="日耗能"
             icon="electric_bolt"
-            hue={hues.lamp}
+            hue={hues.orange}
             isLoading={isLoading}
             onPress={openEnergy}
             unit={energy ? 'kWh' : undefined}
@@ -48,13 +48,7 @@ export function SummaryCard({ house, isLoading, addLocation, openEnergy, openCam
           >
             {energy ?? '-'}
           </Item>
-          <Item
-            name="摄像头"
-            icon="speed_camera"
-            hue={hues.other}
-            isLoading={isLoading}
-            onPress={openCameras}
-          >
+          <Item name="摄像头" icon="speed_camera" hue={hues.blue} isLoading={isLoading} onPress={openCameras}>
             {house?.cameraCount ?? '-'}
           </Item>
         </View>

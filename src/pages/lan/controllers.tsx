@@ -5,10 +5,10 @@ import { useHues } from '../../store/hues';
 
 /** Icon and color of a gateway and the panel of its devices, by the gateway's type. */
 export const controllers = {
-  1: { icon: 'roller_shades', hue: 'other', panel: 'ScrollCurtains' },
-  2: { icon: 'ac_unit', hue: 'climate', panel: 'AirConditioner' },
-  3: { icon: 'switch', hue: 'other', panel: 'SwitchPannel' },
-  4: { icon: 'lightbulb', hue: 'lamp', panel: 'LightPanel' },
+  1: { icon: 'roller_shades', hue: 'blue', panel: 'ScrollCurtains' },
+  2: { icon: 'ac_unit', hue: 'teal', panel: 'AirConditioner' },
+  3: { icon: 'switch', hue: 'blue', panel: 'SwitchPannel' },
+  4: { icon: 'lightbulb', hue: 'orange', panel: 'LightPanel' },
 } as const satisfies Record<string, { icon: IconName; hue: keyof ReturnType<typeof useHues>; panel: string }>;
 
 export const controllerOf = (type: string | undefined) =>
@@ -16,7 +16,7 @@ export const controllerOf = (type: string | undefined) =>
 
 /** Drawn by the app: the pictures of other lists come from the cloud, which the LAN mode does without. */
 export function ControllerPicture({ type }: { type?: string }) {
-  const { icon, hue } = controllerOf(type) ?? { icon: 'router', hue: 'other' };
+  const { icon, hue } = controllerOf(type) ?? { icon: 'router', hue: 'blue' };
   const color = useHues()[hue];
   return (
     <View style={{ marginLeft: -4 }}>

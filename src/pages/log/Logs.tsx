@@ -62,7 +62,7 @@ function Moment({ entry, type, isFirst, isLast, isStopped, onStop }: MomentProps
   const isAhead = Number(entry.perform) > 0;
   const texts = logTexts(entry, type);
   const [content, ...others] = isAhead ? [name, memo] : [texts.content, texts.source, texts.operator];
-  const color = isAhead ? hues.other : undefined;
+  const color = isAhead ? hues.blue : undefined;
   const line = { backgroundColor: colors.themeInactive };
   const open = () =>
     openDetail(entry, {

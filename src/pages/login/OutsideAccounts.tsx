@@ -24,7 +24,7 @@ const NO_PHONE_BOUND = -2;
 /** Signing in with WeChat, QQ and, on an iPhone, Apple. */
 export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
   const { colors, tones, isDark } = useTheme();
-  const { climate } = useHues();
+  const { teal } = useHues();
   const { navigate } = useNavigation();
 
   const loginWithThird = async (type: OutsidePlatform, account: OutsideAccount) => {
@@ -87,7 +87,7 @@ export function OutsideAccounts({ isChecked }: { isChecked: boolean }) {
       </View>
       <View style={styles.accounts}>
         <Touchable label="微信" onPress={() => authorise(2)}>
-          {face('微信', <Icon name="forum" size={24} color={climate} filled />)}
+          {face('微信', <Icon name="forum" size={24} color={teal} filled />)}
         </Touchable>
         <Touchable label="QQ" onPress={() => authorise(0)}>
           {face('QQ', <Icon name="chat_bubble" size={24} color={tones.link} filled />)}

@@ -20,7 +20,7 @@ const size = Math.round(deviceWidth * 0.7);
 /** Invites somebody into the house: by a code to scan, a card to send, or their phone number. */
 export default function AddMember() {
   const { isDark, tones } = useTheme();
-  const { climate } = useHues();
+  const { teal } = useHues();
   const { houseId } = useUserInfo();
   const { navigate } = useNavigation();
   const { isHouseHolder, callBack } = useParams<'AddMember'>();
@@ -55,7 +55,7 @@ export default function AddMember() {
       <Rows title="其他方式">
         <Row
           label="微信邀请"
-          picture={<Icon name="forum" filled size={22} color={climate} />}
+          picture={<Icon name="forum" filled size={22} color={teal} />}
           onPress={() => void share()}
         />
         <Row

@@ -24,8 +24,8 @@ import { CategoryRow, DeviceRow, locationOf } from './MessageRows';
 import { NotificationBar } from './NotificationBar';
 
 const categories = [
-  { type: 6, name: 'systemMsg', title: '系统通知', icon: 'campaign', hue: 'other' },
-  { type: 7, name: 'manageMsg', title: '管理通知', icon: 'group', hue: 'climate' },
+  { type: 6, name: 'systemMsg', title: '系统通知', icon: 'campaign', hue: 'blue' },
+  { type: 7, name: 'manageMsg', title: '管理通知', icon: 'group', hue: 'teal' },
 ] as const;
 
 /** Once nothing is unread, reloads the account, whose page marks unread messages. */

@@ -34,14 +34,14 @@ export function LinkedAccounts() {
       name: '微信',
       flag: 'bindWechat',
       about: account.bindWechatJson,
-      sign: <Icon name="forum" color={hues.climate} filled />,
+      sign: <Icon name="forum" color={hues.teal} filled />,
     },
     {
       type: 0,
       name: 'QQ',
       flag: 'bindQQ',
       about: account.bindQQJson,
-      sign: <Icon name="chat_bubble" color={hues.other} filled />,
+      sign: <Icon name="chat_bubble" color={hues.blue} filled />,
     },
     { type: 3, name: 'Apple', flag: 'bindApple', about: undefined, sign: apple },
   ] as const;

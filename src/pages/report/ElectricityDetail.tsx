@@ -63,7 +63,7 @@ export default function ElectricityDetail() {
           <FigureCard
             raised
             icon="electric_bolt"
-            hue="lamp"
+            hue="orange"
             caption={`本${periodText(answered?.type ?? chosen)}用电量`}
             value={figures?.quantity}
             unit="kWh"
@@ -71,7 +71,7 @@ export default function ElectricityDetail() {
           <FigureCard
             raised
             icon="currency_yuan"
-            hue="other"
+            hue="blue"
             caption="预估电费"
             prefix="￥"
             value={figures?.price}

@@ -71,18 +71,12 @@ export default function ElectricityRank() {
         <View style={styles.tiles}>
           <FigureCard
             icon="electric_bolt"
-            hue="lamp"
+            hue="orange"
             caption={type ? `本${periodText(type)}用电` : dateText(date)}
             value={figures?.quantity}
             unit="kWh"
           />
-          <FigureCard
-            icon="currency_yuan"
-            hue="other"
-            caption="预估电费"
-            prefix="¥ "
-            value={figures?.price}
-          />
+          <FigureCard icon="currency_yuan" hue="blue" caption="预估电费" prefix="¥ " value={figures?.price} />
         </View>
         <AnswerArea
           status={total.status}

@@ -59,7 +59,7 @@ export default function ElectricityReport() {
             <FigureCard
               raised
               icon="calendar_month"
-              hue="other"
+              hue="blue"
               caption={`${currentMonth || '当'}月耗电`}
               value={figures?.monthQuantity}
               unit="kWh"
@@ -67,7 +67,7 @@ export default function ElectricityReport() {
             <FigureCard
               raised
               icon="today"
-              hue="climate"
+              hue="teal"
               caption="平均日用电量"
               value={figures?.averageQuantity}
               unit="kWh"

@@ -52,7 +52,7 @@ export default function Energy() {
           <FigureCard
             raised
             icon="electric_bolt"
-            hue="lamp"
+            hue="orange"
             caption={`${period}用电量`}
             value={figures?.quantity}
             unit="kWh"
@@ -61,7 +61,7 @@ export default function Energy() {
           <FigureCard
             raised
             icon="currency_yuan"
-            hue="other"
+            hue="blue"
             caption="总电费"
             prefix="￥"
             value={figures?.price}

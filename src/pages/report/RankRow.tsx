@@ -4,7 +4,7 @@ import { lightHues } from '../../store/hues';
 import { Figure, Text } from '../../components/Text';
 import { tonesLight } from '../../config/look';
 
-const firstColors = [lightHues.lamp, lightHues.other, lightHues.climate];
+const firstColors = [lightHues.orange, lightHues.blue, lightHues.teal];
 
 /** White text is readable on all of these colors, in both themes. */
 export const rankColor = (position: number) => firstColors[position] ?? tonesLight.quiet;

@@ -32,7 +32,7 @@ function Name({ name, isHuman, lines }: RoomRecord & { lines: number }) {
     <View style={styles.name}>
       {text}
       <View role="img" aria-label="有人">
-        <Icon name="person" filled size={18} color={hues.climate} />
+        <Icon name="person" filled size={18} color={hues.teal} />
       </View>
     </View>
   );

@@ -28,7 +28,7 @@ export default function Share() {
   const params = useParams<'Setting_Share'>();
   const { title, id = '', shareType: type = 1, shareData } = params;
   const { tones } = useTheme();
-  const { climate } = useHues();
+  const { teal } = useHues();
   const { push } = useNavigation();
   const list = useCloudList('shareList', () => ({ deviceId: id, type }), {
     idOf: (share: ShareRecord) => share.id,
@@ -73,7 +73,7 @@ export default function Share() {
       <SharedThing {...params} />
       <Card style={styles.card}>
         <Touchable onPress={() => void share()} style={styles.wechat}>
-          <Icon name="forum" filled size={24} color={climate} />
+          <Icon name="forum" filled size={24} color={teal} />
           <Text kind="row" style={styles.fill}>
             分享到微信
           </Text>

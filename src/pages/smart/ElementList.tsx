@@ -102,7 +102,7 @@ interface RowProps {
 
 function ElementRow({ element, icon, name, words, onPress }: RowProps) {
   const { tones, isDark } = useTheme();
-  const { other } = useHues();
+  const { blue } = useHues();
   const rowActions = useRowActions();
   const { floorText, roomName } = element;
   const uri = isDark ? element.nightIcon : element.dayIcon;
@@ -112,7 +112,7 @@ function ElementRow({ element, icon, name, words, onPress }: RowProps) {
         {uri || !icon ? (
           <ItemPicture uri={uri} size={30} />
         ) : (
-          <SymbolDisc icon={icon} size={30} color={other} />
+          <SymbolDisc icon={icon} size={30} color={blue} />
         )}
         <NameAndPlace
           name={name}

@@ -44,7 +44,7 @@ export function KindMenu({ title, heading, kinds }: Props) {
 
 function Kind({ icon, text, tip, reason, onPress }: MenuKind) {
   const { colors, tones } = useTheme();
-  const { other } = useHues();
+  const { blue } = useHues();
   return (
     <RowView style={styles.row}>
       <Touchable
@@ -52,7 +52,7 @@ function Kind({ icon, text, tip, reason, onPress }: MenuKind) {
         onPress={onPress}
         style={[styles.kind, tip ? styles.tall : undefined]}
       >
-        <SymbolDisc icon={icon} size={40} color={reason ? tones.quiet : other} />
+        <SymbolDisc icon={icon} size={40} color={reason ? tones.quiet : blue} />
         <View style={styles.texts}>
           <View style={styles.line}>
             <Text kind="row" bold={!reason} color={reason ? colors.themeTextLight : undefined}>

@@ -278,7 +278,7 @@ interface HeadingProps {
 
 function Heading({ title, relation, children }: HeadingProps) {
   const { tones } = useTheme();
-  const { climate } = useHues();
+  const { teal } = useHues();
   return (
     <View style={styles.heading}>
       <Text kind="dialog" bold>
@@ -287,7 +287,7 @@ function Heading({ title, relation, children }: HeadingProps) {
       {children}
       {relation && (
         <View style={styles.relation}>
-          <Icon name={relation === 1 ? 'join_inner' : 'join'} size={18} color={climate} />
+          <Icon name={relation === 1 ? 'join_inner' : 'join'} size={18} color={teal} />
           <Text style={styles.relationText} color={tones.second}>
             {relation === 1 ? '以下条件同时满足' : '以下条件任一满足'}
           </Text>

@@ -13,7 +13,7 @@ interface Props {
 /** A switch with two keys for the wall. */
 export function SwitchPicture({ size, isPressed }: Props) {
   const { isDark } = useTheme();
-  const { climate: teal, other: blue } = useHues();
+  const { teal, blue } = useHues();
   const look = isDark
     ? { glass: '#2C2F36', edge: '#3A3E47', key: '#3A3E47', off: '#4B515E' }
     : { glass: Colors.white, edge: '#DDE3F5', key: '#F1F4FD', off: '#C9CFDC' };

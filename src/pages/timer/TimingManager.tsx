@@ -105,7 +105,7 @@ function AxisEntry({ entry, isPast, isFirst, isLast, onSwitch }: EntryProps) {
   const { time = '', floor = '', room, name = '' } = entry;
   const isOn = Number(entry.status) === 1;
   const isLit = isOn && !isPast;
-  const color = isLit ? hues.other : isDark ? tones.second : '#7C7C7D';
+  const color = isLit ? hues.blue : isDark ? tones.second : '#7C7C7D';
   const line = { backgroundColor: isDark ? '#3C3C3C' : '#DCDCDC' };
   const flat = { backgroundColor: isDark ? '#191919' : '#FBFBFB', boxShadow: 'none' };
   return (

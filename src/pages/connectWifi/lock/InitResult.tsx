@@ -56,7 +56,7 @@ export default function TTLockInitResult() {
         verb="配置WiFi"
         onPress={() => lock && push('TTLockWifiConfig', { lockData: lock.lockData, popNum: 4 })}
       >
-        <Outcome icon="check" color={lightHues.climate} title="设备绑定成功！">
+        <Outcome icon="check" color={lightHues.teal} title="设备绑定成功！">
           <Text center style={styles.next}>
             设备已成功绑定。当前为蓝牙连接模式,请配置WiFi网络
           </Text>

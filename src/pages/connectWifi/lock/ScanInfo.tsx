@@ -82,7 +82,7 @@ function LockRow({ name, about, isFaint, onPress }: RowProps) {
   const { tones } = useTheme();
   return (
     <Touchable onPress={onPress} style={[styles.row, { borderColor: tones.line }, isFaint && styles.faint]}>
-      <SymbolDisc icon="lock" size={44} color={lightHues.other} />
+      <SymbolDisc icon="lock" size={44} color={lightHues.blue} />
       <NameAndPlace kind="row" name={name} place={about} />
       <Icon name="chevron_right" size={20} color={tones.quiet} />
     </Touchable>

@@ -20,7 +20,7 @@ const signals: { label: string; icon: IconName }[] = [
 /** The model and numbers of a gateway, and whether it's online. */
 export function GatewayCard({ detail, onPress }: { detail: GatewayDetail; onPress: () => void }) {
   const { tones } = useTheme();
-  const { climate: teal } = useHues();
+  const { teal } = useHues();
   const facts = {
     产品型号: detail.producerCode,
     序列号: detail.serialNumber,

@@ -23,7 +23,7 @@ export default function ReplaceDevice() {
   const { getwayData, callBack } = useParams<'ReplaceDevice'>();
   const { pop } = useNavigation();
   const { colors, tones } = useTheme();
-  const { other: blue } = useHues();
+  const { blue } = useHues();
   // The page tells how to bind the new panel: people do that while it's open, so the list is asked for repeatedly.
   const panels = useAnswer('getWifiPanelGateway', { offline: 0 }, { every: 5 });
   const { status, reason, result: candidates = [], reload } = panels;

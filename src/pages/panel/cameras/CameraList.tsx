@@ -96,13 +96,13 @@ function CameraRow({ camera, onPress }: { camera: CameraRecord; onPress: () => v
     <ItemCard
       columns={1}
       height={HEIGHT}
-      picture={<SymbolDisc icon="speed_camera" size={54} color={isOnLine ? hues.other : tones.quiet} />}
+      picture={<SymbolDisc icon="speed_camera" size={54} color={isOnLine ? hues.blue : tones.quiet} />}
       name={camera.deviceName || '视频监控'}
       place={placeText(camera.floorText, camera.roomName)}
       offline={!isOnLine}
       onPress={onPress}
       control={
-        <Text kind="extra" bold={isOnLine} color={isOnLine ? hues.other : tones.offline} style={styles.state}>
+        <Text kind="extra" bold={isOnLine} color={isOnLine ? hues.blue : tones.offline} style={styles.state}>
           {isOnLine ? '在线' : '离线'}
         </Text>
       }

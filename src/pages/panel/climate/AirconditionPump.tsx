@@ -56,7 +56,7 @@ export default function AirconditionPump() {
   const panel = usePanel(unit);
   const { state, send } = panel;
   const { isOpen } = useNavigation();
-  const { climate } = useHues();
+  const { teal } = useHues();
   const [view, setView] = useState(0);
   const tell = async (order: { pattern: number } | { waterPumpStatus: number }) => {
     if ((await send(order)) && isOpen()) Toast.show('操作成功');
@@ -64,7 +64,7 @@ export default function AirconditionPump() {
   return (
     <Panel panel={panel} surface="header">
       <CardPage>
-        <PillTabs names={views.map(({ name }) => name)} chosen={view} onChoose={setView} color={climate} />
+        <PillTabs names={views.map(({ name }) => name)} chosen={view} onChoose={setView} color={teal} />
         <ReadingCells
           readings={views[view].readings.map((name) => ({
             name,

@@ -49,7 +49,7 @@ interface ButtonProps {
 /** A button as wide as the page, for one state of a door, such as open. */
 export function DoorButton({ text, icon, chosen, onPress }: ButtonProps) {
   const { colors, tones, isDark } = useTheme();
-  const { other } = useHues();
+  const { blue } = useHues();
   const palette = chosen ? (isDark ? ColorsLight : ColorsDark) : colors;
   return (
     <Touchable
@@ -61,8 +61,8 @@ export function DoorButton({ text, icon, chosen, onPress }: ButtonProps) {
       <Text kind="title" bold color={palette.themeText}>
         {text}
       </Text>
-      <View style={[styles.disc, { backgroundColor: `${other}1F` }]}>
-        <Icon name={icon} size={36} color={chosen ? palette.themeText : other} />
+      <View style={[styles.disc, { backgroundColor: `${blue}1F` }]}>
+        <Icon name={icon} size={36} color={chosen ? palette.themeText : blue} />
       </View>
     </Touchable>
   );

@@ -123,13 +123,13 @@ interface FunctionProps {
 
 function FunctionButton({ icon, text, part, onPress }: FunctionProps) {
   const { colors, tones } = useTheme();
-  const { other } = useHues();
+  const { blue } = useHues();
   return (
     <Touchable
       onPress={onPress}
       style={[styles.function, { flex: part, backgroundColor: colors.themeBg }, tones.card]}
     >
-      <Icon name={icon} size={24} color={other} />
+      <Icon name={icon} size={24} color={blue} />
       <Text bold>{text}</Text>
     </Touchable>
   );

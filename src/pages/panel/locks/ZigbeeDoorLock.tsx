@@ -34,7 +34,7 @@ export default function ZigbeeDoorLock() {
   const { state, known, isLoaded, retry } = panel;
   const { push, isOpen } = useNavigation();
   const { tones } = useTheme();
-  const { other } = useHues();
+  const { blue } = useHues();
   const [isUnlocking, setUnlocking] = useState(false);
 
   const unlock = async () => {
@@ -53,8 +53,8 @@ export default function ZigbeeDoorLock() {
   return (
     <Panel panel={panel}>
       <View style={styles.page}>
-        <View style={[styles.picture, { backgroundColor: `${other}1F` }]}>
-          <Icon name="door_front" size={84} color={other} />
+        <View style={[styles.picture, { backgroundColor: `${blue}1F` }]}>
+          <Icon name="door_front" size={84} color={blue} />
         </View>
         <View style={styles.battery}>
           <Battery percent={isLoaded || retry ? known.battery : state.battery} />
@@ -63,7 +63,7 @@ export default function ZigbeeDoorLock() {
       </View>
       <Touchable onPress={showFingers}>
         <Card style={styles.fingers}>
-          <Icon name="fingerprint" size={32} color={other} />
+          <Icon name="fingerprint" size={32} color={blue} />
           <View style={styles.texts}>
             <Text kind="row" bold>
               指纹管理

@@ -30,7 +30,7 @@ const motions: Key[] = [
 export default function Elevator() {
   const panel = usePanel(lift);
   const { colors, tones } = useTheme();
-  const tints = { red: colors.red, blue: useHues().other };
+  const tints = { red: colors.red, blue: useHues().blue };
   const drawKey = ({ number, label, icon, color }: Key) => (
     <Touchable
       key={number}

@@ -97,7 +97,7 @@ export default function Healthy() {
 function Count({ icon, value, name }: { icon: IconName; value?: number; name: string }) {
   return (
     <View style={styles.cell}>
-      <Icon name={icon} size={28} color={lightHues.climate} />
+      <Icon name={icon} size={28} color={lightHues.teal} />
       <Reported>
         <Figure size={24}>{value ?? '-'}</Figure>
       </Reported>

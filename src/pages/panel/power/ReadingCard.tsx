@@ -8,10 +8,10 @@ import { Reported } from '../../../components/panel/Reported';
 
 /** A disc with the icon of a reading or a mode. */
 export function SignDisc({ icon, size }: { icon: IconName; size: number }) {
-  const { climate } = useHues();
+  const { teal } = useHues();
   return (
     <View style={[styles.sign, { width: size, height: size, borderRadius: size / 2 }]}>
-      <Icon name={icon} size={size * 0.54} color={climate} />
+      <Icon name={icon} size={size * 0.54} color={teal} />
     </View>
   );
 }
@@ -25,7 +25,7 @@ interface Props {
 
 /** The readings of one part of a device, with its state as a badge. */
 export function ReadingCard({ name, icon, badge, lines }: Props) {
-  const { other } = useHues();
+  const { blue } = useHues();
   const { tones } = useTheme();
   return (
     <Reported style={[styles.card, { backgroundColor: tones.well }]}>
@@ -41,7 +41,7 @@ export function ReadingCard({ name, icon, badge, lines }: Props) {
         ))}
       </View>
       {badge && (
-        <Text kind="caption" bold color={other} style={[styles.badge, { backgroundColor: `${other}1F` }]}>
+        <Text kind="caption" bold color={blue} style={[styles.badge, { backgroundColor: `${blue}1F` }]}>
           {badge}
         </Text>
       )}

@@ -28,7 +28,7 @@ export default function HumanInduction() {
   const panel = usePanel(sensor);
   const { human, textValue = '-', luxLevel = 0 } = panel.known;
   const { tones } = useTheme();
-  const { other } = useHues();
+  const { blue } = useHues();
   const { navigate } = useNavigation();
   const deviceId = panel.device?.deviceId ?? '';
   const goToSetting = () =>
@@ -48,7 +48,7 @@ export default function HumanInduction() {
                 key={level}
                 style={[
                   styles.bar,
-                  { height: 5 * level, backgroundColor: level <= luxLevel ? other : tones.switchOff },
+                  { height: 5 * level, backgroundColor: level <= luxLevel ? blue : tones.switchOff },
                 ]}
               />
             ))}

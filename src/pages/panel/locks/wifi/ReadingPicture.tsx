@@ -23,7 +23,7 @@ interface Props {
 /** Shows how far a lock is in reading a new finger. */
 export function ReadingPicture({ icon, share }: Props) {
   const { colors, isDark } = useTheme();
-  const { other: hue } = useHues();
+  const { blue: hue } = useHues();
   return (
     <View aria-hidden style={styles.picture}>
       <Svg width={size} height={size} style={styles.ring}>

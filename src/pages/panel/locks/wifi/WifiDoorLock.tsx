@@ -129,11 +129,11 @@ export default function WifiDoorLock() {
 
 /** A button that leads to the codes, cards or fingers that open the door. */
 function Key({ text, icon, onPress }: { text: string; icon: IconName; onPress: () => void }) {
-  const { other } = useHues();
+  const { blue } = useHues();
   return (
     <Touchable onPress={onPress} style={styles.key}>
-      <View style={[styles.disc, { backgroundColor: `${other}14` }]}>
-        <Icon name={icon} size={26} color={other} />
+      <View style={[styles.disc, { backgroundColor: `${blue}14` }]}>
+        <Icon name={icon} size={26} color={blue} />
       </View>
       <Text kind="extra">{text}</Text>
     </Touchable>
