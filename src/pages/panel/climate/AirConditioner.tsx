@@ -8,7 +8,7 @@ import { BigSwitch } from '../../../components/panel/BigSwitch';
 import { Panel, PanelSheet } from '../../../components/panel/Panel';
 import { SignButton } from '../../../components/panel/SignButton';
 import { StepButtons } from '../../../components/panel/StepButtons';
-import { TemperatureDial } from '../../../components/panel/TemperatureDial';
+import { TemperatureDial } from './TemperatureDial';
 import { usePanel } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
