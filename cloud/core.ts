@@ -7,6 +7,7 @@ import { notifications } from './notifications';
 import { Refusal } from './accounts/refusal';
 import type { State } from './accounts/state';
 import { wholeOf } from './world/part';
+import { isBarred } from './accounts/membership';
 import { phoneLike, phonesOf } from './accounts/phones';
 import { pushSockets } from './push';
 import type { PushMessage, House } from './world/house';
@@ -42,7 +43,7 @@ export function createState(
     accountOf(token: string) {
       const told = options.phones || core.expired.has(token) ? undefined : Number(token.split('-')[0]);
       const known = core.tokens.get(token) ?? told;
-      return state.accounts.find(({ id, isDisabled }) => id === known && !isDisabled);
+      return state.accounts.find((account) => account.id === known && !isBarred(state.houses, account));
     },
 
     /** Records a request that broke the contract, or another error. */
@@ -79,7 +80,7 @@ export function createState(
       return account;
     },
     signIn(account, on) {
-      if (account.isDisabled) throw new Refusal('该账号已停用，请联系房屋的管理员');
+      if (isBarred(state.houses, account)) throw new Refusal('该账号已停用，请联系房屋的管理员');
       const phone = phoneLike(account, on);
       state.signOut(phone);
       const token = `${account.id}-${randomBytes(16).toString('hex')}`;
@@ -94,7 +95,6 @@ export function createState(
       phone.token = undefined;
     },
     switchAccount(account, isOn) {
-      account.isDisabled = !isOn;
       for (const member of state.houses.flatMap(({ members }) => members))
         if (member.accountId === account.id) member.isBarred = !isOn;
       if (!isOn) phonesOf(account).forEach(state.signOut);

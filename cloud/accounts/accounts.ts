@@ -16,8 +16,6 @@ export interface Account {
   /** The account belongs to after-sales staff, who may act as an ordinary user for a while. */
   afterSales?: boolean;
   actsAsUser?: boolean;
-  /** A disabled account is refused at sign-in. */
-  isDisabled?: boolean;
 }
 
 /** Whether somebody is one of the staff now, rather than a customer. */

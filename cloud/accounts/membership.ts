@@ -12,6 +12,10 @@ import { ordersOf } from '../world/workOrders';
 export const residentOf = (house: House, id: number) =>
   house.members.find((member) => member.accountId === id && isAtHome(house, member));
 
+/** A disabled account is refused at sign-in. */
+export const isBarred = (houses: House[], { id }: Account) =>
+  houses.some(({ members }) => members.some((member) => member.accountId === id && member.isBarred));
+
 /**
  * Gives after-sales staff access while their visit to the house goes on, without making them members. The access ends
  * early when the member who called them leaves the house.

@@ -4,7 +4,7 @@ import type { NetPath } from '../../src/config/netUrls';
 import type { CameraRecord } from '../../src/contract/device/device';
 import { cameraPicture } from '../../tools/pictures/cameras';
 import type { Account } from '../accounts/accounts';
-import { seenBy } from '../accounts/membership';
+import { isBarred, seenBy } from '../accounts/membership';
 import type { State } from '../accounts/state';
 import { find, type Device } from '../world/house';
 import { part } from '../world/part';
@@ -80,7 +80,9 @@ export function cameras(
     balcony: 'balcony',
   };
   app.get<Route>('/camera/:serialNumber/live.svg', ({ params, query }, reply) => {
-    const viewer = state.accounts.find((each) => !each.isDisabled && trustOf(each).key === query.token);
+    const viewer = state.accounts.find(
+      (each) => !isBarred(state.houses, each) && trustOf(each).key === query.token,
+    );
     const camera = state.houses
       .flatMap((house) => (viewer ? seenBy(viewer, house).devices : []))
       .find((device) => device.online && keysOf(device).serialNumber === params.serialNumber);

@@ -62,8 +62,12 @@ test('a guest does what the page offers, with values that the device knows', asy
 });
 
 test('shares end when their owner leaves, and stay ended when they come back', async () => {
-  const phone = '13800138002';
+  const phone = '13800138001';
   const [owner, administrator] = [await home.signIn(), await home.signIn(phone)];
+  const member = { id: 2, phone, type: 1 };
+  const save = (change: object) =>
+    owner('/account/memberPermission/createAndUpdate', { ...member, ...change });
+  await save({});
   const [door, { deviceId: id }] = ['入户智能门锁', await owner.device('入户智能门锁')];
   const isOpen = async () => [
     'result' in (await visit('key')),
@@ -74,21 +78,18 @@ test('shares end when their owner leaves, and stay ended when they come back', a
   await administrator('/device/changeDoorPwd', { id, name: '快递', password: '246810' });
   expect(await isOpen()).toEqual([true, true, true]);
 
-  const member = { id: 3, phone, type: 1 };
-  const save = (change: object) =>
-    owner('/account/memberPermission/createAndUpdate', { ...member, ...change });
   await save({ type: 2 });
   expect(await isOpen()).toEqual([false, true, true]);
   await save({ isEnabled: false });
   expect(await isOpen()).toEqual([false, false, true]);
   await save({ isEnabled: true });
-  const barred = { accountId: 3, type: 1, phoneId: null };
+  const barred = { accountId: 2, type: 1, phoneId: null };
   await owner('/account/memberLoginRecordOperation', { ...barred, status: 0 });
   expect(await isOpen()).toEqual([false, true, true]);
   await owner('/account/memberLoginRecordOperation', { ...barred, status: 1 });
   expect(await isOpen()).toEqual([true, true, true]);
 
-  await owner('/account/memberPermission/delete', { id: 3 });
+  await owner('/account/memberPermission/delete', { id: 2 });
   const code = await home.codeFor(phone, 2);
   expect(await save({ id: undefined, code })).toMatchObject({ code: 0 });
   expect(await isOpen()).toEqual([false, false, true]);

@@ -125,7 +125,7 @@ export interface Member {
   isHouseHolder: boolean;
   remark?: string;
   isDisabled?: boolean;
-  /** The member's account is disabled, which may have been done in another house. */
+  /** The managers have disabled the member's whole account, until they enable it or the membership ends. */
   isBarred?: boolean;
   /** The first and the last millisecond of a temporary membership. */
   start?: number;

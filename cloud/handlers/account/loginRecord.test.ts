@@ -55,6 +55,20 @@ test('a disabled account is signed out everywhere until it is enabled again', as
   expect(await (await home.signIn(phone))('/account/homePage')).toMatchObject({ code: 0 });
 });
 
+test('a house cannot lock people out of other houses, nor out of their account once they have left', async () => {
+  const { owner, accountId, operate } = await start();
+  const uncle = await home.signIn('13800138002');
+  const switchOff = { type: 1, status: 0, phoneId: null };
+  expect(await operate({ ...switchOff, accountId: 3 })).toMatchObject({
+    msg: '该成员还属于其他房屋，不能停用其账号',
+  });
+  expect(await uncle('/account/homePage')).toMatchObject({ code: 0 });
+
+  await operate(switchOff);
+  await owner('/account/memberPermission/delete', { id: accountId });
+  expect((await home.signIn(phone)).token).toBeTruthy();
+});
+
 test('nobody can sign out members of a higher role', async () => {
   const { child, accountId } = await start();
   const administrator = await home.signIn('13800138002');

@@ -1,7 +1,7 @@
 import type { LoginRecord, LoginRecordApi } from '../../../src/contract/account/loginRecord';
 import { photoOf, type Account } from '../../accounts/accounts';
 import { handlers, Refusal } from '../handler';
-import { hosted } from '../../accounts/membership';
+import { hosted, isBarred } from '../../accounts/membership';
 import { phoneOf, phonesOf, type Phone } from '../../accounts/phones';
 import type { State } from '../../accounts/state';
 import { find, type House } from '../../world/house';
@@ -36,12 +36,13 @@ export const loginRecordHandlers = handlers<LoginRecordApi>({
     answer({ body, account, house, cloud, origin }) {
       const { remark } = memberById(hosted(house, account), body.accountId);
       const member = find(cloud.accounts, body.accountId)!;
-      const data = recordsOf(member).map((each) => ({ ...each, deviceStatus: !member.isDisabled }));
+      const status = !isBarred(cloud.houses, member);
+      const data = recordsOf(member).map((each) => ({ ...each, deviceStatus: status }));
       return {
         phone: member.phone,
         photo: photoOf(member, origin),
         memberRemark: remark,
-        status: !member.isDisabled,
+        status,
         onlineAccount: data.filter(({ isOnline }) => isOnline).length,
         data,
       };
@@ -52,6 +53,10 @@ export const loginRecordHandlers = handlers<LoginRecordApi>({
     answer({ body, account, house, cloud }) {
       const member = lookedAfter(cloud, house, account, body.accountId);
       if (body.type === 1) {
+        const houses = cloud.houses.filter(({ members }) =>
+          members.some((each) => each.accountId === member.id),
+        );
+        if (!body.status && houses.length > 1) throw new Refusal('该成员还属于其他房屋，不能停用其账号');
         cloud.switchAccount(member, Boolean(body.status));
         return true;
       }
