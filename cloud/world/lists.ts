@@ -2,6 +2,7 @@ import type { Page } from '../../src/contract/call';
 import type { CategoryAnswer } from '../../src/contract/device/device';
 import type { Device, House } from './house';
 import { categories, kinds } from './kinds';
+import { narrowed } from './part';
 
 interface Filter {
   /** 0 or missing for the whole house. */
@@ -57,7 +58,13 @@ export const filterScenes = (house: House, { floor, roomId, name = '' }: Filter)
     )
     .sort(pinnedFirst);
 
-export function categoryCounts(house: House, place: Pick<DeviceFilter, 'floor' | 'roomId'>): CategoryAnswer {
+/** With `type` 1 only favourites count. */
+export function categoryCounts(
+  all: House,
+  { type, ...place }: Pick<DeviceFilter, 'floor' | 'roomId'> & { type?: unknown },
+): CategoryAnswer {
+  const favourites = all.devices.filter(({ id }) => all.favourites[1].includes(id));
+  const house = Number(type) === 1 ? narrowed(all, { devices: favourites }) : all;
   const devices = filterDevices(house, place);
   const online = devices.filter((device) => device.online).length;
   return {

@@ -34,6 +34,8 @@ test('a favourite appears last, and disappears again', async () => {
 
   await owner('/favorite/add', { ...star, isAdd: true });
   expect(await favourites()).toEqual([...before, '冷热水泵']);
+  const counts = (await owner('/device/naturalClassification', { type: 1 })).result;
+  expect(counts.onLineCount + counts.offLineCount).toBe(before.length + 1);
   await owner('/favorite/add', { ...star, isAdd: false });
   expect(await favourites()).toEqual(before);
 });
