@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { startClock } from './time/clock';
 import { command, quickControl, runScene } from './control';
+import { airChart, readings } from './measures/air';
 import { energyRanking, energyTotal, monthReport } from './measures/energy';
 import { newsOf } from './journal';
 import type { House, PushMessage } from './house';
@@ -172,6 +173,14 @@ test('filters and their counts agree', () => {
   expect(filterDevices(house, { codes: 'LIGHT,ONLINE', name: '灯带' }).map(({ name }) => name)).not.toContain(
     '负一层影音室天花板氛围灯带',
   );
+});
+
+test('a detector that is offline shows no readings, and its chart ends when it went offline', () => {
+  const detector = named('影音室检测仪');
+  const { at } = newsOf(house).find(({ ids }) => ids.includes(detector.id))!;
+  expect(readings(detector)).toEqual({});
+  const { list } = airChart(house, { type: 3, deviceId: detector.id }, '');
+  expect(list!.at(-1)!.timeX).toBe(`${new Date(at).getDate()}日`);
 });
 
 test('energy adds up over hours, days, months, floors, rooms and devices', () => {

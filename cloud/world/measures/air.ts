@@ -9,6 +9,7 @@ import type {
 import type { RoomEnvironmentStatus } from '../../../src/contract/house/room';
 import { part } from '../part';
 import { areaText, find, type Device, type House, type Room } from '../house';
+import { newsOf } from '../journal';
 import { kinds } from '../kinds';
 import { dayFrom, periodOf, pointsOf, type Point } from '../time/periods';
 import { noise } from '../random';
@@ -157,15 +158,19 @@ export const indicatorTexts: Partial<Record<string, string>> = Object.fromEntrie
   Object.entries(indicators).map(([key, { text }]) => [key, text]),
 );
 
-/** A detector's readings for the home page, rounded a little more than elsewhere. */
-export function readings(detector: Device | undefined) {
+/** A detector's readings for the home page, rounded a little more than elsewhere; none while it is offline. */
+export function readings(detector: Device) {
   return Object.fromEntries(
-    (detector ? indicatorsOf(detector) : []).map((key) => [
+    (detector.online ? indicatorsOf(detector) : []).map((key) => [
       key,
-      Number(Number(detector?.state[key]).toFixed(Math.max(0, indicators[key].digits - 1))),
+      Number(Number(detector.state[key]).toFixed(Math.max(0, indicators[key].digits - 1))),
     ]),
   );
 }
+
+/** When the device last measured: now, unless the journal says that it went offline. */
+const measuredUntil = (house: House, { id, online }: Device, now = house.cloud.now()) =>
+  (!online && newsOf(house).findLast(({ ids }) => ids.includes(id))?.at) || now;
 
 /** The share of the daily swing, from 0 to 1, by the hour. */
 const course = {
@@ -175,10 +180,10 @@ const course = {
 
 const hour = 3_600_000;
 
-/** The present reading plus the day's usual swing, which fades out over the last hours. */
-function readingAt(device: Device, key: string, time: number, now: number) {
+/** The last reading plus the day's usual swing, which fades out over the hours before it. */
+function readingAt(device: Device, key: string, time: number, last: number) {
   const { type, peak, swing, scale, digits } = indicators[key];
-  const ago = (now - time) / hour;
+  const ago = (last - time) / hour;
   const unsteady = (ago > 30 ? 0.5 : 0.12) * (noise(device.id, type, Math.floor(time / hour)) - 0.5);
   const risen = swing * (course[peak](new Date(time).getHours()) + unsteady) * Math.min(1, ago / 6);
   return Number(Math.min(scale[1], Math.max(scale[0], Number(device.state[key]) + risen)).toFixed(digits));
@@ -215,7 +220,8 @@ export function airChart(
   const thisHour = now - (now % hour);
   const points =
     type === 1 ? pointsOf('hour', thisHour - 23 * hour, now + 1) : periodOf({ type }, now).points;
-  const measuredAt = (from: number) => (type === 1 ? from : Math.min(from + 12 * hour, now));
+  const until = device ? measuredUntil(house, device, now) : now;
+  const measuredAt = (from: number) => (type === 1 ? from : Math.min(from + 12 * hour, until));
   return {
     homePageDeviceId: airOf(house).detector,
     offline: !device?.online,
@@ -228,7 +234,9 @@ export function airChart(
     })),
     data: device ? keys.map((key) => indicatorOf(house, device, key)) : [],
     list: points.flatMap(({ from, timeX, dateTime }) =>
-      device && key ? { timeX, dateTime, value: readingAt(device, key, measuredAt(from), now) } : [],
+      device && key && from <= until
+        ? { timeX, dateTime, value: readingAt(device, key, measuredAt(from), until) }
+        : [],
     ),
   };
 }
@@ -261,11 +269,11 @@ export function roomAir(house: House, room: Room): RoomEnvironmentStatus {
   return Object.fromEntries(fields);
 }
 
-/** A detector's present readings, rated by the ranges that the house has chosen. */
+/** A detector's last readings, rated by the ranges that the house has chosen. */
 export function airStatus(
   house: House,
   device: Device,
-  now = new Date(house.cloud.now()),
+  time = new Date(measuredUntil(house, device)),
 ): MergeDeviceStatus {
   const rated = indicatorsOf(device).map((key) => {
     const indicator = indicatorOf(house, device, key);
@@ -285,7 +293,7 @@ export function airStatus(
     airQualityList: rated.map(({ reading }) => reading),
     advise: [...new Set(rated.flatMap(({ advice }) => advice || []))],
     isOnline: device.online,
-    timestamp: `${two(now.getMonth() + 1)}-${two(now.getDate())} ${two(now.getHours())}:${two(now.getMinutes())}`,
+    timestamp: `${two(time.getMonth() + 1)}-${two(time.getDate())} ${two(time.getHours())}:${two(time.getMinutes())}`,
   };
 }
 
