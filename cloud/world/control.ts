@@ -1,5 +1,6 @@
 import { wholeOf } from './part';
-import { driverOf, membersOf } from './gateway/dali';
+import { driverOf, groupsOn, membersOf, stateOfLamps } from './gateway/dali';
+import { gatewayOf, type Gateway } from './gateway/gateways';
 import { isUnderstood } from './gateway/codeLibrary';
 import { isPaired } from './gateway/remoteGateway';
 import { codeFrom, type Code } from './gateway/remotes';
@@ -100,11 +101,29 @@ export function limitTime(house: House, device: Device) {
   ends.set(device, house.cloud.after(device.longestOn * 60_000, switchOff));
 }
 
+/** The lamp groups of a lighting gateway show what their lamps do now. */
+export function followLamps(house: House, gateway: Gateway | undefined) {
+  for (const group of gateway ? groupsOn(house, gateway) : []) {
+    const { light } = group.state;
+    const changes = stateOfLamps(house, group);
+    if (changes.light === undefined || changes.light === light) continue;
+    // The group returns to this brightness when it's switched on.
+    group.lastLight = Number(light) || group.lastLight;
+    change(house, group, changes);
+  }
+}
+
 /**
  * Every command to a device goes through here, from cards, panels, scenes and the local gateway alike. `fields` are
  * attributes to change, or whatever else the kind understands. Returns false if the device is offline or locked.
  */
 export function command(house: House, device: Device, fields: Attributes, origin = byApp()): boolean {
+  const isDone = obey(house, device, fields, origin);
+  followLamps(wholeOf(house), gatewayOf(house, device));
+  return isDone;
+}
+
+function obey(house: House, device: Device, fields: Attributes, origin: Origin): boolean {
   if (!device.online) return false;
   const { motor, power = 'status', command: translate, locked } = kinds[device.type];
   const wasOn = Number(device.state[power]) > 0;
@@ -132,7 +151,7 @@ export function command(house: House, device: Device, fields: Attributes, origin
   // The command reaches all lamps of a group, even those that the sender may not see.
   for (const lamp of membersOf(wholeOf(house), device)) {
     const known = Object.entries(changes).filter(([name]) => name in lamp.state);
-    if (known.length) command(wholeOf(house), lamp, Object.fromEntries(known), origin);
+    if (known.length) obey(wholeOf(house), lamp, Object.fromEntries(known), origin);
   }
   const code = codeFrom(device, fields);
   if (code) send(wholeOf(house), code, origin);
@@ -224,6 +243,7 @@ function restore(house: House, device: Device) {
   device.longestOn = undefined;
   change(house, device, state);
   limitTime(house, device);
+  followLamps(house, gatewayOf(house, device));
 }
 
 /** Sets a property that devices of every kind have. */

@@ -57,8 +57,8 @@ test.each<[name: string, by: 'card' | 'panel', fields: Attributes, shown: object
   (by === 'card' ? quickControl : command)(house, device, fields as { status?: number; value?: number });
   const record = recordOf(name);
   expect(record).toMatchObject(shown);
-  const push = pushed.at(-1)!;
-  expect(push).toMatchObject({ type: 'device_data', deviceId: String(device.id), status: record.status });
+  const push = pushed.findLast(({ deviceId }) => deviceId === String(device.id))!;
+  expect(push).toMatchObject({ type: 'device_data', status: record.status });
   expect(firstOf(push.value) ?? firstOf(push.statusText)).toEqual(record.value ?? record.statusText);
 });
 

@@ -55,3 +55,18 @@ test('a group sets all its lamps, each within its limits', async () => {
   expect(stateOf('客厅双色温筒灯')).toMatchObject({ status: 1, light: 30 });
   expect(stateOf('客厅主灯'), 'a lamp in another group').toMatchObject({ light: 80 });
 });
+
+test('a group is on as long as one of its lamps is, whoever switches them', async () => {
+  const { ask } = await openBus();
+  const groups = async () =>
+    (await Promise.all(['客厅色温灯组', '客厅彩光灯组'].map(ask.device))).map(({ value }) => value);
+  const dim = async (name: string, light: number) =>
+    ask('/device/controlCommon', { id: (await ask.device(name)).deviceId, light });
+  expect(await groups()).toEqual([80, 64]);
+  await dim('客厅主灯', 0);
+  expect(await groups()).toEqual([64, 64]);
+  await dim('客厅双色温筒灯', 0);
+  expect(await groups()).toEqual([0, 0]);
+  await ask('/device/controlCommon', { id: (await ask.device('客厅彩光灯组')).deviceId, status: 1 });
+  expect(await groups()).toEqual([64, 64]);
+});

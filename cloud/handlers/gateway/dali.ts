@@ -2,6 +2,7 @@ import type { DaliApi } from '../../../src/contract/gateway/dali';
 import { handlers, Refusal } from '../handler';
 import { managed } from '../../accounts/membership';
 import { busRecord, driverOf, groupRecord, groupsOn, lampsOn, newLamps } from '../../world/gateway/dali';
+import { followLamps } from '../../world/control';
 import { addDevice } from '../../world/inventory';
 import type { Gateway } from '../../world/gateway/gateways';
 import type { Device, House } from '../../world/house';
@@ -49,6 +50,7 @@ async function search(house: House, gateway: Gateway) {
     waiting.splice(waiting.indexOf(lamp), 1);
     found.push(device);
   }
+  followLamps(house, gateway);
   return found;
 }
 

@@ -10,6 +10,7 @@ import {
   lampsOn,
   membersOf,
 } from '../../world/gateway/dali';
+import { followLamps } from '../../world/control';
 import { addDevice, removeDevice } from '../../world/inventory';
 import { gatewayOf } from '../../world/gateway/gateways';
 import { find, nowhere, type Device, type House } from '../../world/house';
@@ -100,6 +101,7 @@ export const daliSettingHandlers = handlers<DaliSettingApi>({
       if (!members.length) throw new Refusal('至少选择一个设备');
       for (const lamp of membersOf(house, group)) leave(lamp, group);
       for (const lamp of members) driverOf(lamp).groups.push(groupNumber(group).is);
+      followLamps(house, gatewayOf(house, group));
     },
   },
   '/device/getDaliDeviceExistGroup': {
@@ -109,12 +111,13 @@ export const daliSettingHandlers = handlers<DaliSettingApi>({
   '/deli/group/join': {
     needs: ['deviceId', 'groupIndexList', 'originalIndexList'],
     async answer({ body, house, account }) {
-      const { driver } = await lampOf(managed(house, account), body.deviceId);
+      const { driver, lamp } = await lampOf(managed(house, account), body.deviceId);
       const wanted = body.groupIndexList.map(Number);
       const before = body.originalIndexList.map(Number);
       const left = before.filter((number) => !wanted.includes(number));
       const joined = wanted.filter((number) => !before.includes(number));
       driver.groups = [...new Set([...driver.groups.filter((number) => !left.includes(number)), ...joined])];
+      followLamps(house, gatewayOf(house, lamp));
     },
   },
   '/device/getDaliDeviceConfig': {

@@ -2,6 +2,7 @@ import type { DaliDeviceRecord, DaliGroupRecord } from '../../../src/contract/ga
 import { part } from '../part';
 import { devicesUnder, gatewayOf, type Gateway } from './gateways';
 import type { Device, House, DeviceRow } from '../house';
+import type { Attributes } from '../kinds';
 import { card, deviceRecord } from '../records';
 
 /** The settings in a lamp's DALI driver. */
@@ -43,6 +44,14 @@ export function membersOf(house: House, group: Device) {
   return lampsOn(house, gateway).filter((lamp) => driverOf(lamp).groups.includes(groupNumber(group).is));
 }
 
+/** A group is on while any of its lamps is, as bright as the brightest. It keeps its state while none can answer. */
+export function stateOfLamps(house: House, group: Device): Attributes {
+  const lamps = membersOf(house, group).filter(({ online }) => online);
+  if (!lamps.length) return {};
+  const light = Math.max(...lamps.map(({ state }) => (Number(state.status) ? Number(state.light) : 0)));
+  return { status: light > 0 ? 1 : 0, light };
+}
+
 interface NewLamp extends Partial<Driver> {
   row: DeviceRow;
 }
@@ -65,6 +74,7 @@ export function wire(house: House, gateway: Gateway, rows: BusRows) {
     groupNumber(device).is = groups.indexOf(device.name) + 1;
     if (!isGroup(device)) Object.assign(driverOf(device), drivers[device.name]);
   }
+  for (const group of groupsOn(house, gateway)) Object.assign(group.state, stateOfLamps(house, group));
   newLamps(gateway).waiting = waiting;
 }
 
