@@ -7,6 +7,12 @@ import type { House } from '../world/house';
 
 export { Refusal };
 
+/** The name that somebody gave to a thing of the house, unless it is blank. */
+export function named(name: unknown) {
+  if (!String(name).trim()) throw new Refusal('名称不能为空');
+  return String(name);
+}
+
 interface OpenRequest<Body> {
   body: Body;
   cloud: State;

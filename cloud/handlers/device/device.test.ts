@@ -25,6 +25,13 @@ test('devices that are offline or locked refuse commands', async () => {
   }
 });
 
+test('a loudspeaker takes a new name, not its song', async () => {
+  const owner = await signIn();
+  const { deviceId: id, deviceStatus } = await owner.device('影音室左前音箱');
+  await owner('/device/saveDevice', { id, name: '左音箱' });
+  expect(await owner.device('左音箱')).toMatchObject({ deviceId: id, deviceStatus });
+});
+
 test('a setting keeps its type, whatever a member sends', async () => {
   const [owner, member] = [await signIn(), await signIn('13800138001')];
   const { deviceId } = await owner.device('客厅主灯');

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { DeviceTypeName } from '../../../src/navigation/deviceRouter';
 import type { DeviceApi } from '../../../src/contract/device/device';
-import { handlers, Refusal } from '../handler';
+import { handlers, named, Refusal } from '../handler';
 import { deviceOf, controlled, managed } from '../../accounts/membership';
 import { batteryChart } from '../../world/measures/battery';
 import { airHistory, airStatus } from '../../world/measures/air';
@@ -127,7 +127,7 @@ export const deviceHandlers = handlers<DeviceApi>({
       const { key } = wallKeyBy(house, id) ?? {};
       if (key) {
         managed(house, account);
-        key.name = String(body.name ?? key.name);
+        key.name = named(body.name ?? key.name);
         return;
       }
       const device = deviceOf(house, id);
@@ -136,14 +136,15 @@ export const deviceHandlers = handlers<DeviceApi>({
           if (placeSpeaker(managed(house, account), device, value)) continue;
           throw new Refusal('位置不存在');
         }
-        const isState = Object.hasOwn(device.state, property);
+        // The state of a loudspeaker has a name, too: that of its song.
+        const isState = property !== 'name' && Object.hasOwn(device.state, property);
         // Doors are only opened by commands, which are logged.
         if (isState && kinds[device.type].category === 'SECURITY') throw new Refusal('设备不支持该操作');
         if (isState) change(house, controlled(house, id), fitted(device, { [property]: value }));
         // Only numbers and booleans can be set here, not texts such as the address of a camera's pictures.
         else if (['number', 'boolean'].includes(typeof device.extra[property]))
           device.extra[property] = alike(device.extra[property], value);
-        else setDevice(managed(house, account), device, property, value);
+        else setDevice(managed(house, account), device, property, property === 'name' ? named(value) : value);
       }
     },
   },

@@ -1,5 +1,5 @@
 import type { AffectedDevice, GatewayApi } from '../../../src/contract/gateway/gateway';
-import { handlers, Refusal } from '../handler';
+import { handlers, named, Refusal } from '../handler';
 import { managed, deviceOf } from '../../accounts/membership';
 import type { State } from '../../accounts/state';
 import {
@@ -40,11 +40,6 @@ function boxById(house: House, id: unknown) {
   return box;
 }
 
-function checked(name: string) {
-  if (!name.trim()) throw new Refusal('请输入电箱名称');
-  return name;
-}
-
 /** New gateways that need no Wi-Fi setup, each followed by its devices. */
 function groupsIn(cloud: State): NewThing[][] {
   const things = newThings(cloud);
@@ -83,12 +78,12 @@ export const gatewayHandlers = handlers<GatewayApi>({
   },
   '/controller/saveElectricityBox': {
     needs: ['name'],
-    answer: ({ body, house, account }) => void addBox(managed(house, account), checked(body.name)),
+    answer: ({ body, house, account }) => void addBox(managed(house, account), named(body.name)),
   },
   '/electric/edit': {
     needs: ['boxId', 'name'],
     answer({ body, house, account }) {
-      boxById(managed(house, account), body.boxId).name = checked(body.name);
+      boxById(managed(house, account), body.boxId).name = named(body.name);
     },
   },
   '/controller/deleteElectricityBox': {

@@ -36,6 +36,17 @@ test('a gateway restarts by its timer, and its devices are offline meanwhile', a
   expect(duringRestart).toBeGreaterThan(before);
 });
 
+test('nothing in the house takes a blank name', async () => {
+  const { owner, id, detail } = await withGateway('主卧床头WiFi面板');
+  const { deviceId } = await owner.device('书房开关面板');
+  for (const [path, thing] of [
+    ['/device/saveGateWay', id],
+    ['/device/saveDevice', deviceId],
+  ])
+    expect(await owner(path, { id: thing, name: '  ' })).toMatchObject({ msg: '名称不能为空' });
+  expect((await detail()).name).toBe('主卧床头WiFi面板');
+});
+
 test('an upgrade takes a minute, and fails when the power goes meanwhile', async () => {
   const { owner, id, detail } = await withGateway('主卧床头WiFi面板');
   const states = async () =>

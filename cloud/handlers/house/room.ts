@@ -1,6 +1,6 @@
 import type { RoomApi, RoomMove, RoomRecord } from '../../../src/contract/house/room';
 import type { Account } from '../../accounts/accounts';
-import { handlers, Refusal } from '../handler';
+import { handlers, named, Refusal } from '../handler';
 import { managed, roomOf } from '../../accounts/membership';
 import { trustOf } from '../../pages/cameras';
 import { part } from '../../world/part';
@@ -145,8 +145,9 @@ export const roomHandlers = handlers<RoomApi>({
   },
   '/room/addRoom': {
     needs: ['floor', 'name'],
-    answer({ body: { id, imgId, floor, remark, name }, house, account }) {
+    answer({ body: { id, imgId, floor, remark, ...body }, house, account }) {
       managed(house, account);
+      const name = named(body.name);
       const file = find(pictures, imgId)?.file;
       const places = placesOf(String(floor));
       if (id !== undefined) {
