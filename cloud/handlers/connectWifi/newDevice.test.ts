@@ -29,6 +29,14 @@ test('a new device is added to one house at a time, and to the chosen room', asy
   expect(await found()).toMatchObject([{ roomName: '茶室', floor: 2 }]);
 });
 
+test('a number is found as people type it', async () => {
+  const owner = await signIn();
+  expect(await owner('/device/seriaNo', { seriaNo: 'SNO_ 24a0519 ' })).toMatchObject({ code: 0 });
+  expect(await owner('/device/seriaNo', { seriaNo: 'SNO_24a0519' })).toMatchObject({
+    msg: '该设备已在您的房屋中',
+  });
+});
+
 test.each([
   ['SNO_24L0117', { code: 1000, result: { code: '2', typeCode: '110' } }],
   ['SNO_24M0526', { code: 1001 }],

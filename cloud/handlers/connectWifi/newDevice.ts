@@ -4,14 +4,14 @@ import { managed, roomOf } from '../../accounts/membership';
 import { gatewaysOf } from '../../world/gateway/gateways';
 import type { House } from '../../world/house';
 import { setDevice } from '../../world/control';
-import { install, newThings, ownerOf, type NewThing } from '../../world/demo/unpacked';
+import { hasNumber, install, newThings, ownerOf, type NewThing } from '../../world/demo/unpacked';
 import type { State } from '../../accounts/state';
-import { wifiTypeOf } from './provisioning';
+import { scannedBy, wifiTypeOf } from './provisioning';
 
 const isMusicBox = (thing: NewThing) => 'type' in thing && thing.type === 'iot_background_music';
 
 function thingOf(cloud: State, serialNumber: string, house: House) {
-  const thing = newThings(cloud).find((each) => each.serialNumber === serialNumber);
+  const thing = newThings(cloud).find(hasNumber(serialNumber));
   if (thing) return thing;
   const owner = ownerOf(cloud, { serialNumber });
   if (!owner) throw new Refusal('未找到该序列号，请核对后重试');
@@ -26,8 +26,12 @@ export const newDeviceHandlers = handlers<NewDeviceApi>({
       const thing = thingOf(cloud, seriaNo, house);
       const { typeCode, name } = thing;
       if (isMusicBox(thing)) throw new Refusal('该设备为背景音乐主机', 1001);
-      if (typeCode === '310') throw new Refusal('请通过“WIFI配网”添加门锁', 1000, { code: '1' });
+      if (typeCode === '310')
+        throw new Refusal('请打开“我的”中的“设备管理”，点击右上角的加号，选择“WIFI配网”来添加门锁', 1000, {
+          code: '1',
+        });
       if (typeCode) {
+        scannedBy(account).thing = thing;
         const { remarkImg, remark } = wifiTypeOf(typeCode, origin) ?? {};
         const guide: SerialRefusal = { code: '2', typeCode, remarkImg, remark };
         throw new Refusal('该设备需要扫码添加', 1000, guide);

@@ -29,6 +29,10 @@ test('a device can be added once it is in the network, to one house and only as 
   const lamp = await bind('110', sname);
   expect(lamp).toMatchObject({ code: 0, result: { attributeTypeName: 'CCT-light' } });
   expect(await bind('110', sname), 'repeated after a lost answer').toEqual(lamp);
+  await ask('/device/seriaNo', { seriaNo: 'SNO_24L0118' });
+  expect(await bind('110', sname), 'the one that was scanned').toMatchObject({
+    result: { deviceName: '智能彩光灯' },
+  });
   // The Wi-Fi reaches all new devices at once.
   const gateway = await bind('140', sname);
   expect(gateway).toMatchObject({ code: 0, result: { name: 'Wi-Fi网关' } });

@@ -5,8 +5,9 @@ import type {
 } from '../../../src/contract/connectWifi/provisioning';
 import { handlers, Refusal } from '../handler';
 import { whoJoined } from '../../nearby/hotspot';
+import type { Account } from '../../accounts/accounts';
 import { managed } from '../../accounts/membership';
-import { wholeOf } from '../../world/part';
+import { part, wholeOf } from '../../world/part';
 import { gatewaysOf } from '../../world/gateway/gateways';
 import type { House } from '../../world/house';
 import { picture } from '../../world/records';
@@ -68,6 +69,9 @@ export function wifiTypeOf(typeCode: string, origin: string) {
   return row && typeOf(row, origin);
 }
 
+/** The device that somebody has scanned last waits for the Wi-Fi before others of its type. */
+export const scannedBy = part((_account: Account): { thing?: NewThing } => ({}));
+
 function recordOf(house: House, { serialNumber }: NewThing): WifiBindResult {
   const device = house.devices.find((each) => each.serialNumber === serialNumber);
   if (device) return { deviceId: device.id, deviceName: device.name, attributeTypeName: device.type };
@@ -90,7 +94,8 @@ export const provisioningHandlers = handlers<ProvisioningApi>({
       const own = wholeOf(managed(house, account));
       const joined = whoJoined(cloud, body.sname);
       if (!joined) throw new Refusal('设备尚未联网，请稍候', 1002);
-      const thing = joined.things.find(({ typeCode }) => typeCode === String(body.typeCode));
+      const alike = joined.things.filter(({ typeCode }) => typeCode === String(body.typeCode));
+      const thing = alike.find((each) => each === scannedBy(account).thing) ?? alike[0];
       if (!thing) throw new Refusal('设备与所选类型不符，请重新选择设备类型', -1);
       const owner = ownerOf(cloud, thing);
       if (owner && owner !== own) throw new Refusal('该设备已被其他房屋绑定', 1000);

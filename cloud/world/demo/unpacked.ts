@@ -156,11 +156,15 @@ const things: NewThing[] = [
   },
 ];
 
+const plain = (serialNumber: string) => String(serialNumber).replace(/\s/g, '').toLowerCase();
+
+/** People type numbers with blanks and small letters. */
+export const hasNumber = (serialNumber: string) => (thing: { serialNumber?: string }) =>
+  thing.serialNumber !== undefined && plain(thing.serialNumber) === plain(serialNumber);
+
 /** The house that the thing has been added to, if any. */
 export const ownerOf = ({ houses }: { houses: House[] }, { serialNumber }: Pick<Box, 'serialNumber'>) =>
-  houses.find((house) =>
-    [...house.devices, ...gatewaysOf(house)].some((each) => each.serialNumber === serialNumber),
-  );
+  houses.find((house) => [...house.devices, ...gatewaysOf(house)].some(hasNumber(serialNumber)));
 
 /** Things that can be added: never installed, or removed from their house again. */
 export const newThings = (cloud: { houses: House[] }) => things.filter((thing) => !ownerOf(cloud, thing));
