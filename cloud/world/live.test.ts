@@ -7,6 +7,7 @@ import type { House } from './house';
 import { incidentsOn, wordsFrom } from './measures/incidents';
 import { demoHouses, type WorldOptions } from './demo/index';
 import { messagesOf } from './messages';
+import { addDevice } from './inventory';
 import { dayFrom } from './time/periods';
 
 beforeEach(() => void vi.useFakeTimers({ now: new Date(2026, 6, 12) }));
@@ -53,6 +54,15 @@ test('the sun charges the battery, and the meter follows, unless the charger is 
   const measured = batteryChart(house).list;
   expect(measured).toHaveLength(24);
   expect(measured.at(-1)).toMatchObject({ timeX: '14:00', electricity: 3.1 });
+});
+
+test('a new socket has used nothing yet, and then counts what it gives', () => {
+  const { clock, house } = furnished({ live: true });
+  const socket = addDevice(house, ['iot-zigbee-socket-fivehole', '新插座', '书房']);
+  expect(socket.state.Consumption).toBe(0);
+  command(house, socket, { State: 1 });
+  clock.pass(2 * 3_600_000);
+  expect(socket.state.Consumption).toBeGreaterThan(0);
 });
 
 test('a cellar dries to the humidity that was set, and is damp again without it', () => {

@@ -6,6 +6,8 @@ import { energyRanking, energyTotal, monthReport } from './measures/energy';
 import { newsOf } from './journal';
 import type { House, PushMessage } from './house';
 import { demoHouses } from './demo/index';
+import { install, newThings } from './demo/unpacked';
+import { gatewaysOf } from './gateway/gateways';
 import { kinds, type Attributes } from './kinds';
 import { categoryCounts, filterDevices } from './lists';
 import { deviceRecord } from './records';
@@ -32,6 +34,12 @@ const recordOf = (name: string) => deviceRecord(house, named(name), '');
 test('every kind of device stands in the house', () => {
   const present = new Set<string>(house.devices.map(({ type }) => type));
   expect(Object.keys(kinds).filter((type) => !present.has(type))).toEqual([]);
+});
+
+test('every gateway has a number of its own, also those still in their boxes', () => {
+  for (const thing of newThings({ houses: [house] })) if ('is' in thing) install(house, thing);
+  const numbers = gatewaysOf(house).flatMap(({ number }) => number ?? []);
+  expect(new Set(numbers).size).toBe(numbers.length);
 });
 
 const firstOf = (json: unknown) =>

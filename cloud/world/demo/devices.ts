@@ -11,7 +11,7 @@ export const devices: DeviceRow[] = [
   ['door', '入户智能门锁', '玄关', { picture: 'ble-door-lock' }],
   ['zigbee-smoke-alarm', '厨房烟雾报警器', '厨房', { state: { BatteryLevel: 1 } }],
   ['tape-light-16', '负一层影音室天花板氛围灯带', '影音室', { online: false }],
-  ['iot-zigbee-socket-fivehole', '书房五孔插座', '书房', { perDay: 0.3 }],
+  ['iot-zigbee-socket-fivehole', '书房五孔插座', '书房', { state: { Consumption: 234.62 }, perDay: 0.3 }],
   ['ble-door-contact', '阳台门磁', '阳台'],
 
   ['light', '客厅主灯', '客厅', { picture: 'relay-light', perDay: 0.3 }],
@@ -38,7 +38,12 @@ export const devices: DeviceRow[] = [
 
   ['multi-function-light', '厨房操作台灯', '厨房', { perDay: 0.2 }],
   ['window', '厨房开窗器', '厨房', { state: { unwind: 100 } }],
-  ['iot-zigbee-socket-fivehole', '厨房五孔插座', '厨房', { state: { State: 1, Current: 3.1 }, perDay: 2 }],
+  [
+    'iot-zigbee-socket-fivehole',
+    '厨房五孔插座',
+    '厨房',
+    { state: { State: 1, Current: 3.1, Consumption: 1563.84 }, perDay: 2 },
+  ],
   ['relay-1p', '厨房冰箱回路', '厨房', { perDay: 1 }],
   ['iot-zigbee-gas-alarm', '厨房燃气报警器', '厨房', { state: { PowerSource: 1 } }],
   ['iot-zigbee-water-leaching', '厨房水浸报警器', '厨房'],

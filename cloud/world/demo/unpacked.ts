@@ -131,7 +131,7 @@ const things: NewThing[] = [
     is: {
       type: 'remote-controller-gateway',
       picture: 'radio',
-      number: 'GW-0720',
+      number: 'GW-0721',
       functions: '红外与 433 MHz 射频，代替家里的遥控器',
       power: 'DC 5V / 1A',
     },

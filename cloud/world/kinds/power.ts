@@ -22,6 +22,12 @@ const withLoad = (changes: Attributes): Attributes =>
       }
     : changes;
 
+/** A socket's meter counts steps of 0.01 kWh. */
+const counting: Kind['live'] = ({ Voltage, Current, Consumption }, seconds) => {
+  const steps = (Number(Voltage) * Number(Current) * seconds) / 36_000;
+  return Math.random() < steps ? { Consumption: Number((Number(Consumption) + 0.01).toFixed(2)) } : undefined;
+};
+
 /** By an inverter's mode, what it does: 1 passes the mains on, 2 charges the battery, 3 uses the battery. */
 const runs: Record<number, number> = { 0: 1, 1: 3, 2: 2, 4: 1 };
 
@@ -142,11 +148,11 @@ export const power = {
   },
   'iot-zigbee-socket-fivehole': {
     category: 'SWITCH',
-    state: { State: 0, Voltage: 224, Current: 0, Consumption: 38.2, online: 1 },
+    state: { State: 0, Voltage: 224, Current: 0, Consumption: 0, online: 1 },
     item: 'switch',
     power: 'State',
     command: ({ State }) => ({ State, Current: Number(State) && 0.6 }),
-    live: drift({ Voltage: [1, 220, 228] }),
+    live: (state, seconds) => counting(state, seconds) ?? drift({ Voltage: [1, 220, 228] })!(state, seconds),
   },
   'ble-smartplug-card': { category: 'SWITCH', state: { status: 1, state: 1 }, item: 'switch' },
   'iot-wifi-switch-panel': { category: 'SWITCH', state: { power: 1 }, item: 'switch', power: 'power' },
