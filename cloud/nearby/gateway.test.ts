@@ -80,6 +80,31 @@ test('the local gateway shows the cloud’s rooms, scenes and devices, and every
   other.socket.destroy();
 });
 
+test('only the app can send requests to the gateway, not a web page through its browser', async () => {
+  const app = await client();
+  const [, blind] = /(\d+)_餐厅卷帘/.exec(await app.ask('request-5-21-'))!;
+  const order = `request-2-1-${blind}-1-0-`;
+  for (const parts of [
+    [`POST / HTTP/1.1\r\nContent-Length: 99\r\n\r\n${order}60`],
+    ['POST / HTTP/1.1\r\nContent-Length: 99\r\n\r\n', `${order}60`],
+    ['H', `EAD / HTTP/1.1\r\n\r\n${order}60`],
+    [`\x16\x03\x01 encrypted ${order}60`],
+  ]) {
+    const { socket } = await client();
+    const closed = new Promise((resolve) => socket.once('close', resolve));
+    socket.on('error', () => {}).setNoDelay();
+    for (const part of parts) await new Promise((resolve) => socket.write(part, resolve));
+    await closed;
+  }
+  expect(await app.ask(`request-2-1-${blind}-1-a-a`)).toMatch(/unwind_30$/);
+
+  const console = await client();
+  console.socket.write('Hello, server! Love, Client.');
+  expect(await console.ask(`${order}60`)).toMatch(/unwind_60$/);
+  expect(cloud.faults()).toEqual([]);
+  [app, console].forEach(({ socket }) => socket.destroy());
+});
+
 test('the bridge connects only the app’s own page, and only to local addresses', async () => {
   const open = (host: string, headers: Record<string, string> = { origin: cloud.url }) => {
     const query = new URLSearchParams({ host, port: '1235', encoding: 'utf-8' });

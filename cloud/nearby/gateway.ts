@@ -122,16 +122,28 @@ function answer(house: House, request: string): string | undefined {
   }
 }
 
+/** What the app sends first: a request, or the greeting of its console. */
+const beginnings = ['request-', 'Hello, server!'];
+
 /** The house's local gateway: the same devices and scenes, without the cloud. */
 export function localGateway(state: State, fault: (text: string) => void, host: string) {
   const clients = new Set<Socket>();
-  const tell = (client: Socket, text: string) => client.write(Buffer.from(text).toString('hex'));
+  const tell = (client: Socket, text: string) => {
+    client.write(Buffer.from(text).toString('hex'));
+    // Whoever asks on and on without reading the answers would fill the memory.
+    if (client.writableLength > 1_000_000) client.destroy();
+  };
   const server = createServer((client) => {
     clients.add(client);
     client.setNoDelay();
     client.on('error', () => client.destroy());
     client.on('close', () => clients.delete(client));
+    let start = '';
     client.on('data', (data) => {
+      start = (start + data).slice(0, 20);
+      // Any web page can make a browser send lines here, after those of HTTP or in the name of an encrypted address.
+      if (!beginnings.some((beginning) => beginning.startsWith(start) || start.startsWith(beginning)))
+        return void client.destroy();
       for (const request of String(data).match(/request-((?!request-).)*/g) ?? []) {
         try {
           const text = answer(state.houses[0]!, request);
