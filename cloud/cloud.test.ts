@@ -90,6 +90,11 @@ test('an SMS code holds for its purpose, once, for five minutes', async () => {
   expect(await enter(lastCode())).toMatchObject({ msg: '验证码已失效，请重新获取' });
 
   await sendCode();
+  for (const rest of ['，请重新输入', '，请重新输入', '，请重新输入', '，请重新输入', '次数过多，请重新获取'])
+    expect(await enter('x')).toMatchObject({ msg: `验证码错误${rest}` });
+  expect(await enter(lastCode())).toMatchObject({ msg: '验证码已失效，请重新获取' });
+
+  await sendCode();
   cloud.pass({ ms: 5 * 60_000 });
   expect(await enter(lastCode())).toMatchObject({ msg: '验证码已失效，请重新获取' });
 });

@@ -3,6 +3,8 @@ import type { SmsCodeType } from '../../src/contract/account/account';
 import { Refusal } from './refusal';
 
 const lifetime = 5 * 60_000;
+/** How often a wrong code may be entered before a new one is needed. */
+const most = 5;
 /** How many of the slider's 100 steps the light may be off when it is dropped into the window. */
 const tolerance = 2;
 
@@ -10,7 +12,15 @@ const tolerance = 2;
 function shortLived<Value>(now: () => number) {
   const entries = new Map<string, { value: Value; until: number }>();
   return {
-    set: (key: string, value: Value) => void entries.set(key, { value, until: now() + lifetime }),
+    set(key: string, value: Value) {
+      entries.delete(key);
+      entries.set(key, { value, until: now() + lifetime });
+      // The oldest come first.
+      for (const [old, { until }] of entries) {
+        if (now() < until) break;
+        entries.delete(old);
+      }
+    },
     get(key: string): Value | undefined {
       const entry = entries.get(key);
       return entry && now() < entry.until ? entry.value : undefined;
@@ -33,7 +43,7 @@ export interface Sms {
 export function verification(print: (sms: Sms) => void, now: () => number) {
   const challenges = shortLived<number>(now);
   const passes = shortLived<true>(now);
-  const codes = shortLived<string>(now);
+  const codes = shortLived<{ code: string; tries: number }>(now);
   const sent: Sms[] = [];
 
   return {
@@ -60,8 +70,9 @@ export function verification(print: (sms: Sms) => void, now: () => number) {
     sendCode(mobile: string, type: SmsCodeType, uuid: string) {
       if (!passes.take(uuid)) throw new Refusal('安全验证已失效，请重新验证');
       const sms = { mobile, type, code: String(randomInt(1_000_000)).padStart(6, '0') };
-      codes.set(`${mobile}/${type}`, sms.code);
+      codes.set(`${mobile}/${type}`, { code: sms.code, tries: 0 });
       sent.unshift(sms);
+      sent.length = Math.min(sent.length, 1000);
       print(sms);
     },
 
@@ -70,8 +81,9 @@ export function verification(print: (sms: Sms) => void, now: () => number) {
       const key = `${mobile}/${type}`;
       const right = codes.get(key);
       if (!right) throw new Refusal('验证码已失效，请重新获取');
-      if (code !== right) throw new Refusal('验证码错误，请重新输入');
+      if (code !== right.code && ++right.tries < most) throw new Refusal('验证码错误，请重新输入');
       codes.take(key);
+      if (code !== right.code) throw new Refusal('验证码错误次数过多，请重新获取');
     },
   };
 }
