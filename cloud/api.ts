@@ -78,10 +78,9 @@ const versionPath: NetPath<'appVersion'> = '/controller/appVersionCheck';
 
 const secret = /token|pwd|password|serviceCode/i;
 
-function record({ requests }: Core, { path, body }: Incoming) {
+function record(core: Core, { path, body }: Incoming) {
   const shown = Object.entries(body).map(([key, value]) => [key, secret.test(key) ? '***' : value]);
-  requests.push({ path, body: Object.fromEntries(shown) });
-  if (requests.length > 1000) requests.shift();
+  core.note(core.requests, { path, body: Object.fromEntries(shown) });
 }
 
 interface Route {

@@ -2,7 +2,7 @@ import { createHash } from 'node:crypto';
 import { once } from 'node:events';
 import { request } from 'node:http';
 import { connect } from 'node:net';
-import { afterAll, beforeAll, beforeEach, expect, test } from 'vitest';
+import { afterAll, beforeAll, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { demoPassword } from './accounts/demo';
 import { startCloud, type Cloud } from './server';
@@ -44,6 +44,31 @@ test('a request that breaks the contract is refused and remembered', async () =>
   });
   expect(await api('/public/logon')).toMatchObject({ code: 400 });
   expect(cloud.faults()).toHaveLength(2);
+});
+
+test('strangers can neither fill the memory nor command the terminal', async () => {
+  const print = vi.spyOn(console, 'log').mockImplementation(() => {});
+  const open = await startCloud({ phones: true });
+  const send = async (path: string, body: BodyInit, headers?: HeadersInit) =>
+    (await fetch(`${open.url}/api/${path}`, { method: 'POST', headers, body })).json();
+  const json = { 'Content-Type': 'application/json' };
+  const tooLarge = { msg: '上传的内容过大' };
+  expect(await send('public/login', `{"phone":"${'1'.repeat(600_000)}"}`, json)).toMatchObject(tooLarge);
+  const photos = new FormData();
+  photos.append('file', new Blob([new Uint8Array(31 * 1024 * 1024)]));
+  expect(await send('account/updatePhoto', photos)).toMatchObject(tooLarge);
+
+  const socket = new WebSocket(`${open.url.replace('http', 'ws')}/notifications/x`);
+  await once(socket, 'open');
+  socket.send('x'.repeat(20_000));
+  expect((await once(socket, 'close'))[0]).toBe(1009);
+
+  await send(`%1b[2J%0a${'x'.repeat(5000)}`, '{}', json);
+  const printed = String(print.mock.lastCall);
+  expect(printed).toContain('/?[2J?xxx');
+  expect(printed.length).toBeLessThan(1100);
+  await open.close();
+  print.mockRestore();
 });
 
 test('an expired token is answered with 300, also after another sign-in', async () => {

@@ -24,6 +24,7 @@ export function createState(
 ) {
   const clock = startClock((error) => core.fault(`clock: ${error instanceof Error ? error.stack : error}`));
   let lastId = 100;
+  let printed = { minute: 0, count: 0 };
 
   const core = {
     /** Account ids by token. A reset keeps them, so that phones stay signed in. */
@@ -46,10 +47,20 @@ export function createState(
       return state.accounts.find((account) => account.id === known && !isBarred(state.houses, account));
     },
 
-    /** Records a request that broke the contract, or another error. */
+    /** Keeps the latest for tests, but nothing that the whole network could fill the memory with. */
+    note<Row>(rows: Row[], row: Row) {
+      if (options.phones) return;
+      rows.push(row);
+      if (rows.length > 1000) rows.shift();
+    },
+
+    /** Notes a request that broke the contract, or another error. */
     fault(text: string) {
-      core.faults.push(text);
-      print.fault(text);
+      core.note(core.faults, text);
+      const minute = Math.floor(Date.now() / 60_000);
+      printed = printed.minute === minute ? printed : { minute, count: 0 };
+      // Strangers can cause faults, and must neither command the terminal nor fill the disc that it's kept on.
+      if (++printed.count <= 100) print.fault(text.slice(0, 1000).replace(/(?!\n {4}at )\p{C}/gu, '?'));
     },
 
     clock,

@@ -1,15 +1,16 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
-import { WebSocketServer, type WebSocket } from 'ws';
+import type { WebSocket } from 'ws';
 import type { Account } from './accounts/accounts';
 import { inbox, isWanted } from './accounts/inbox';
 import type { State } from './accounts/state';
+import { socketServer, tellSocket } from './nearby/sockets';
 
 const path = '/notifications/';
 
 /** Plays the push service of the phones' makers, which reaches apps that sleep. Each phone has an address there. */
 export function notifications(cloud: State, accountOf: (token: string) => Account | undefined) {
-  const server = new WebSocketServer({ noServer: true });
+  const server = socketServer();
   const phones = new Map<WebSocket, { address: string; known: number; sent: Set<string> }>();
   let isDue = false;
 
@@ -27,7 +28,7 @@ export function notifications(cloud: State, accountOf: (token: string) => Accoun
       for (const message of messages.filter(({ id, at }) => at >= known && !sent.has(id)).reverse()) {
         sent.add(message.id);
         const { title, content } = message;
-        if (isWanted(account, message)) client.send(JSON.stringify({ title, content }));
+        if (isWanted(account, message)) tellSocket(client, JSON.stringify({ title, content }));
       }
     }
   }

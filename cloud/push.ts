@@ -1,9 +1,10 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
-import { WebSocketServer, type WebSocket } from 'ws';
+import type { WebSocket } from 'ws';
 import type { Account } from './accounts/accounts';
 import { seesDevice } from './accounts/membership';
 import type { State } from './accounts/state';
+import { socketServer, tellSocket } from './nearby/sockets';
 import type { House, PushMessage } from './world/house';
 
 const path = '/websocketNotify/';
@@ -13,7 +14,7 @@ export function pushSockets(
   accountOf: (token: string) => Account | undefined,
   fault: (text: string) => void,
 ) {
-  const server = new WebSocketServer({ noServer: true });
+  const server = socketServer();
   const tokens = new Map<WebSocket, string>();
   let closedUntil = 0;
 
@@ -39,7 +40,7 @@ export function pushSockets(
       for (const [client, token] of tokens) {
         const account = accountOf(token);
         if (token === by || !account || !seesDevice(account, device)) continue;
-        if (!to || to === account || to === account.house) client.send(text);
+        if (!to || to === account || to === account.house) tellSocket(client, text);
       }
     },
 

@@ -1,5 +1,6 @@
 import type { AddressInfo } from 'node:net';
 import { Readable } from 'node:stream';
+import { finished } from 'node:stream/promises';
 import { styleText } from 'node:util';
 import { createGzip } from 'node:zlib';
 import fastifyStatic from '@fastify/static';
@@ -25,6 +26,7 @@ import { sharePage } from './pages/share';
 import { spokenAnswers } from './pages/spokenAnswers';
 import { visitCode } from './pages/visitCode';
 import { createState } from './core';
+import { Refusal } from './accounts/refusal';
 import { serveUploads } from './accounts/uploads';
 import { doorkeeper } from './visitors';
 import type { WorldOptions } from './world/demo';
@@ -82,7 +84,7 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
 
   const isLetIn = doorkeeper(options.page);
   const host = options.phones ? '0.0.0.0' : '127.0.0.1';
-  const app = fastify({ forceCloseConnections: true });
+  const app = fastify({ forceCloseConnections: true, bodyLimit: 500_000, requestTimeout: 300_000 });
   app.addHook('onRequest', async (request, reply) => {
     if (!isLetIn(request.raw)) return reply.code(403).send();
     if (options.page) {
@@ -90,10 +92,14 @@ export async function startCloud(options: CloudOptions = {}): Promise<Cloud> {
     }
     if (request.method === 'OPTIONS') return reply.code(204).send();
   });
-  app.setErrorHandler<Error>((error, request, reply) => {
+  app.setErrorHandler<Error>(async (error, request, reply) => {
+    // Phones read the answer only once they have sent everything, even what was refused because of its size.
+    await finished(request.raw.resume()).catch(() => {});
     // Without the query, since some pages are opened with a token in it.
     core.fault(`${request.url.split('?')[0]}: ${error.message}`);
-    return reply.send({ code: 400, msg: `请求有误（${error.message}）` });
+    if (error instanceof Refusal) return reply.send({ code: error.code, msg: error.message });
+    const isLarge = 'code' in error && error.code === 'FST_ERR_CTP_BODY_TOO_LARGE';
+    return reply.send({ code: 400, msg: isLarge ? '上传的内容过大' : `请求有误（${error.message}）` });
   });
   serveUploads(app, core.state);
   serveApi(app, core);

@@ -2,7 +2,10 @@ import { randomUUID } from 'node:crypto';
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 import { Refusal } from './refusal';
 
+/** Three photos in their full size. */
 const largest = 30 * 1024 * 1024;
+/** The memory holds so much of uploads under way, and of pictures that were kept. */
+const room = { uploads: 5, pictures: 20 * largest };
 
 /** The first bytes of each picture format: the content type that a client sends may be wrong. */
 const beginnings = {
@@ -22,6 +25,8 @@ export function uploads() {
       const start = data.toString('latin1', 0, 12);
       const type = Object.entries(beginnings).find(([, beginning]) => beginning.test(start))?.[0];
       if (!type) throw new Refusal('暂不支持该图片格式');
+      const used = [...kept.values()].reduce((sum, { length }) => sum + length, data.length);
+      if (used > room.pictures) throw new Refusal('云端存储空间已满');
       const path = `/uploads/${randomUUID()}.${type}`;
       kept.set(path, data);
       return path;
@@ -32,6 +37,13 @@ export function uploads() {
 }
 
 export function serveUploads(app: FastifyInstance, state: { uploads: ReturnType<typeof uploads> }) {
+  let open = 0;
+  app.addHook('preParsing', async ({ headers }, { raw }) => {
+    if (!headers['content-type']?.startsWith('multipart/')) return;
+    if (open >= room.uploads) throw new Refusal('上传的人过多，请稍后重试');
+    open += 1;
+    raw.once('close', () => (open -= 1));
+  });
   app.addContentTypeParser<Buffer>(
     'multipart/form-data',
     { parseAs: 'buffer', bodyLimit: largest },

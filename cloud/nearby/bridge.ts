@@ -4,7 +4,8 @@ import { once } from 'node:events';
 import type { IncomingMessage } from 'node:http';
 import { BlockList, connect, type Socket } from 'node:net';
 import type { Duplex } from 'node:stream';
-import { WebSocketServer, type WebSocket } from 'ws';
+import type { WebSocket } from 'ws';
+import { socketServer, tellSocket } from './sockets';
 
 /** The addresses that the app tries first for a gateway: both lead to the demo house's own. */
 const played = ['192.168.1.100', '192.168.1.101'];
@@ -26,7 +27,7 @@ type Accept = (serve: (client: WebSocket) => void) => void;
 
 /** Gives the app's own page a socket, through a WebSocket that opens once `open` accepts it. */
 function bridge(open: (wanted: URLSearchParams, socket: Socket, accept: Accept) => Promise<void>) {
-  const server = new WebSocketServer({ noServer: true });
+  const server = socketServer();
   return {
     upgrade(request: IncomingMessage, socket: Duplex, head: Buffer) {
       const refuse = () => socket.end('HTTP/1.1 502 Bad Gateway\r\nConnection: close\r\n\r\n');
@@ -62,7 +63,7 @@ export const tcpBridge = (gatewayPort: () => number) =>
 
     accept((client) => {
       let failed = false;
-      tcp.on('data', (chunk) => client.send(chunk.toString(encoding)));
+      tcp.on('data', (chunk) => tellSocket(client, chunk.toString(encoding)));
       tcp.on('error', () => (failed = true));
       tcp.on('close', () => client.close(failed ? 1011 : 1000));
       client.on('message', (data) => tcp.write(String(data)));
@@ -87,7 +88,7 @@ export const udpBridge = (deviceBehind: (wifi: string) => Promise<UdpSocket | un
     await once(phone, 'listening');
 
     accept((client) => {
-      const tell = (message: object) => client.send(JSON.stringify(message));
+      const tell = (message: object) => tellSocket(client, JSON.stringify(message));
       phone.on('message', (bytes, { address, port }) => {
         const isDevice = port === device?.address().port;
         tell({ text: String(bytes), from: isDevice ? hotspot.host : address });

@@ -45,7 +45,7 @@ export const accountHandlers = handlers<AccountApi>({
       if (!mobilePattern.test(body.mobile)) throw new Refusal('请输入正确的手机号');
       const refusal = refusals[body.type]?.(Boolean(byPhone(cloud, body.mobile)));
       if (refusal) throw new Refusal(refusal);
-      cloud.verification.sendCode(body.mobile, body.type, body.uuid);
+      cloud.verification.sendCode(body.mobile, Number(body.type) as SmsCodeType, body.uuid);
     },
   },
   '/public/loginByMsg': {
