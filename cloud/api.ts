@@ -47,7 +47,7 @@ async function resultOf(core: Core, request: Incoming, say: Say): Promise<unknow
     token,
     say,
     left,
-    pictures: paths.map((path) => origin + path),
+    pictures: paths,
     clip: files[0],
     get house() {
       if (!account.house) throw new Refusal('您还没有房屋，请先添加房屋');

@@ -7,6 +7,7 @@ export interface Account {
   /** Holds "apple" while an Apple account has no phone. */
   phone: string;
   username: string;
+  /** The path of an uploaded picture. */
   photo?: string;
   /** MD5 digest in lowercase hex; none until the person sets one. */
   password?: string;
@@ -25,4 +26,4 @@ const drawn = ['night', 'sunset', 'morning', 'spring'];
 
 /** Whoever chose no photo gets a drawn one. */
 export const photoOf = ({ id, photo }: Account, origin: string) =>
-  photo ?? picture(origin, `person/${drawn[id % drawn.length]}`, 'day');
+  photo ? origin + photo : picture(origin, `person/${drawn[id % drawn.length]}`, 'day');

@@ -32,7 +32,7 @@ export function uploads() {
       return path;
     },
     get: (path: string) => kept.get(path),
-    remove: (address: string) => kept.delete(new URL(address).pathname),
+    remove: (path: string) => kept.delete(path),
   };
 }
 

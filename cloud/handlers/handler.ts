@@ -30,7 +30,7 @@ interface SignedInRequest<Body> extends OpenRequest<Body> {
   left: AbortSignal;
   /** The account's current house, as it may see it. Reading it refuses the request of an account without one. */
   house: House;
-  /** The addresses of the pictures that were uploaded with the request. */
+  /** The paths of the pictures that were uploaded with the request. Each app needs its own `origin` before them. */
   pictures: string[];
   /** The uploaded recording, for handlers with `hears`. */
   clip?: File;

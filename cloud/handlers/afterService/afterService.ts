@@ -271,5 +271,7 @@ export const afterServiceHandlers = handlers<AfterServiceApi>({
       showOut(cloud, house);
     },
   },
-  '/minio/upload/batch': { answer: ({ pictures }) => pictures.map((url) => ({ url })) },
+  '/minio/upload/batch': {
+    answer: ({ pictures, origin }) => pictures.map((path) => ({ url: origin + path })),
+  },
 });

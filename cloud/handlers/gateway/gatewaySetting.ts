@@ -257,7 +257,10 @@ export const gatewaySettingHandlers = handlers<GatewaySettingApi>({
 
   '/controller/getwayLocation': {
     needs: ['id'],
-    answer: ({ body, house, account }) => careOf(gatewayById(managed(house, account), body.id)).place,
+    answer({ body, house, account, origin }) {
+      const { describe, img } = careOf(gatewayById(managed(house, account), body.id)).place;
+      return { describe, img: img && origin + img };
+    },
   },
   '/controller/location': {
     needs: ['id', 'describe'],

@@ -29,6 +29,15 @@ test('only the owner and administrators see the wiring diagrams, until they dele
   expect(served.headers.get('content-type')).toBe('image/png');
   expect(new Uint8Array(await served.arrayBuffer())).toEqual(drawn);
 
+  const other = home.cloud.url.replace('localhost', '127.0.0.1');
+  const asked = await fetch(`${other}/api/house/listDiagram`, {
+    method: 'POST',
+    headers: { 'Content-Type': 'application/json' },
+    body: JSON.stringify({ id: 1, token: owner.token }),
+  });
+  const [seen] = (await asked.json()).result;
+  expect(seen.schematic, 'another phone loads it from where it reaches the cloud').toMatch(other);
+
   expect(await owner('/house/deleteDiagram', { url: 'https://elsewhere' })).toMatchObject({ code: 1 });
   await owner('/house/deleteDiagram', { url });
   expect((await fetch(url)).status).toBe(404);
