@@ -45,6 +45,8 @@ export interface Device {
   undimmed?: boolean;
   /** The type whose picture the device shows instead of its own. */
   picture?: DeviceTypeName;
+  /** When it was added; missing for devices that were there from the start. */
+  since?: number;
   /** kWh on an ordinary day. */
   perDay?: number;
   /** Minutes after which the device switches itself off; missing if it never does. */

@@ -183,12 +183,18 @@ test('filters and their counts agree', () => {
   );
 });
 
-test('a detector that is offline shows no readings, and its chart ends when it went offline', () => {
+test('a detector’s chart begins when it was added, and ends when it went offline, without readings of now', () => {
   const detector = named('影音室检测仪');
   const { at } = newsOf(house).find(({ ids }) => ids.includes(detector.id))!;
   expect(readings(detector)).toEqual({});
   const { list } = airChart(house, { type: 3, deviceId: detector.id }, '');
   expect(list!.at(-1)!.timeX).toBe(`${new Date(at).getDate()}日`);
+
+  const fresh = install(
+    house,
+    newThings({ houses: [house] }).find(({ name }) => name === '新空气检测仪')!,
+  );
+  expect(airChart(house, { type: 1, deviceId: fresh.id }, '').list).toMatchObject([{ timeX: '21:00' }]);
 });
 
 test('energy adds up over hours, days, months, floors, rooms and devices', () => {

@@ -185,5 +185,6 @@ export function install(
     return gateway;
   }
   const gateway = gatewaysOf(house).find((each) => each.serialNumber === thing.gateway)?.id;
-  return addDevice(house, [thing.type, name, undefined, { ...thing.more, serialNumber, gateway }]);
+  const since = house.cloud.now();
+  return addDevice(house, [thing.type, name, undefined, { ...thing.more, serialNumber, gateway, since }]);
 }

@@ -233,8 +233,8 @@ export function airChart(
       icon: picture(origin, drawnAs(detector), 'both'),
     })),
     data: device ? keys.map((key) => indicatorOf(house, device, key)) : [],
-    list: points.flatMap(({ from, timeX, dateTime }) =>
-      device && key && from <= until
+    list: points.flatMap(({ from, to, timeX, dateTime }) =>
+      device && key && from <= until && to > (device.since ?? 0)
         ? { timeX, dateTime, value: readingAt(device, key, measuredAt(from), until) }
         : [],
     ),
