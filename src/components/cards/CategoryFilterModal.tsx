@@ -41,6 +41,12 @@ export function CategoryFilterModal({
 }: Props) {
   const { colors, tones } = useTheme();
   const [selected, setSelected] = useState(filterSelected);
+  const [wasOpen, setWasOpen] = useState(isOpen);
+  if (isOpen !== wasOpen) {
+    setWasOpen(isOpen);
+    // It may open anew before it has folded up.
+    if (isOpen) setSelected(filterSelected);
+  }
 
   const chips = (list: DeviceCategoryFilter[]) => (
     <View style={styles.chips}>

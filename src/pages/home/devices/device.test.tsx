@@ -50,3 +50,20 @@ test('when others change the rooms, the floors follow and the filter stays', asy
   await change(-1, 'B1');
   expect(asked()).toMatchObject({ floor: undefined });
 });
+
+test('a filter that opens anew while it folds up has forgotten what was not confirmed', async () => {
+  Object.assign(cloud.answers, {
+    deviceList: { list: [] },
+    deviceFloor: [],
+    natural_classification: { categoryList: [{ name: '灯光', nameEn: 'LIGHT' }] },
+  });
+  await open(Device, {});
+  const filter = screen.getByLabelText('筛选');
+  await act(async () => filter.click());
+  await tap('灯光()');
+  await press('关闭筛选');
+  await act(async () => filter.click());
+  await tap('查看');
+  const asked = cloud.sent.findLast(({ key }) => key === 'deviceList')?.body;
+  expect(asked).toMatchObject({ naturalClassification: undefined });
+});
