@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { motion } from '../config/look';
-import { Animated, useReducedMotion } from '../native/screen/motion';
+import { Animated, useReducedMotion, type MovingStyle } from '../native/screen/motion';
 import { backButton } from '../native/touch/backButton';
 import { useTheme } from '../store/hooks';
 import { arriving, leaving } from './overlays/Layer';
@@ -34,6 +34,11 @@ export function DropPanel({ label, isOpen, onClose, children }: Props) {
   const { colors } = useTheme();
   const reduced = useReducedMotion();
   const shown = useArrival() && isOpen;
+  const fading: MovingStyle = {
+    opacity: shown ? 1 : 0,
+    transitionProperty: 'opacity',
+    transitionDuration: motion.fade,
+  };
   const leave = useEffectEvent(onClose);
   useEffect(() => {
     if (!isOpen) return;
@@ -53,18 +58,14 @@ export function DropPanel({ label, isOpen, onClose, children }: Props) {
       style={styles.area}
     >
       <Animated.View
-        style={[
-          StyleSheet.absoluteFill,
-          { backgroundColor: colors.lightTransparent, opacity: shown ? 1 : 0 },
-          { transitionProperty: 'opacity', transitionDuration: motion.fade },
-        ]}
+        style={[StyleSheet.absoluteFill, { backgroundColor: colors.lightTransparent }, fading]}
       />
       <Animated.View
         style={[
           styles.panel,
           { backgroundColor: colors.themeBg },
           reduced
-            ? { opacity: shown ? 1 : 0 }
+            ? fading
             : {
                 transform: [{ translateY: shown ? '0%' : '-100%' }],
                 transitionProperty: 'transform',
