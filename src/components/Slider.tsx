@@ -181,6 +181,7 @@ export function Slider({
                     moving(thumb / 2 + travel * part),
                   ]}
                 />
+                {color !== undefined && <View style={[StyleSheet.absoluteFill, styles.leftEdge]} />}
                 {marks &&
                   Array.from({ length: (maximumValue - minimumValue) / step - 1 }, (_, index) => (
                     <View
@@ -230,6 +231,8 @@ const styles = StyleSheet.create({
   blend: { flex: 1, borderRadius: 6, boxShadow: edge },
   thick: { height: 12, borderRadius: 6 },
   fill: { height: '100%', borderRadius: 4 },
+  // That of the filled part itself is out of sight.
+  leftEdge: { borderRadius: 4, boxShadow: 'inset 1px 0 rgba(128,128,128,.3)' },
   mark: { position: 'absolute', width: 1, top: 1, bottom: 1, backgroundColor: '#FFFFFF' },
   thumb: {
     position: 'absolute',
