@@ -51,7 +51,8 @@ export function usePlaces(type: number, { floor: startFloor = 0, floorText = ALL
   const filters: PlaceFilter[] = [
     {
       label: '楼层',
-      shown: floor.floorText,
+      // The cloud may leave out the name of a floor or a room.
+      shown: floor.floorText || '楼层',
       choices: floors.map((each) => ({
         name: each.floorText,
         isChosen: sameId(each.floor, floor.floor),
@@ -60,7 +61,7 @@ export function usePlaces(type: number, { floor: startFloor = 0, floorText = ALL
     },
     {
       label: '房间',
-      shown: room.roomName,
+      shown: room.roomName || allRooms.roomName,
       choices: rooms.map((each) => ({
         name: each.roomName,
         isChosen: sameId(each.roomId, room.roomId),

@@ -41,7 +41,7 @@ export default function AddScene() {
   const take = async (template: SceneIconTemplate) => {
     const isComplete = name && icon;
     if (isComplete && !(await Alert.confirm('确认覆盖当前名称和图标?', '确认'))) return;
-    if (isComplete || !name) setName(template.groupName);
+    if (isComplete || !name) setName(template.groupName ?? '');
     if (isComplete || !icon) setIcon(template);
   };
 

@@ -63,7 +63,7 @@ export default function AutoGenerateScene() {
       thumbClass: 2,
       callBack(chosen) {
         setIcon(chosen);
-        setIconName(chosen.groupName);
+        setIconName(chosen.groupName ?? '');
       },
     });
   };
