@@ -24,7 +24,7 @@ export function SheetView({ open, options, close }: Overlay<'sheet'>) {
               </Text>
             </View>
           ) : null}
-          <ScrollView style={styles.rows}>
+          <ScrollView alwaysBounceVertical={false} style={styles.rows}>
             {options.items.map(({ text, icon, danger }, position) => (
               <Touchable
                 key={text}
