@@ -58,10 +58,10 @@ const styles = StyleSheet.create({
     paddingLeft: space.page,
     paddingRight: 5,
   },
-  house: { flex: 1, flexDirection: 'row', alignItems: 'center', gap: 2 },
+  // As high as on the other tabs.
+  house: { flex: 1, height: NavigationBarHeight, flexDirection: 'row', alignItems: 'center', gap: 2 },
   name: { flexShrink: 1, fontSize: 25, lineHeight: 34 },
   arrow: { flexShrink: 0, marginTop: 4 },
   bone: { width: 100, height: 24, borderRadius: 6 },
-  // As high as on the other tabs.
   button: { width: 44, height: NavigationBarHeight, alignItems: 'center', justifyContent: 'center' },
 });
