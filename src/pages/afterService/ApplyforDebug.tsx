@@ -9,6 +9,7 @@ import { Sheet } from '../../components/Sheet';
 import { Text } from '../../components/Text';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { useTheme } from '../../store/hooks';
+import { plainText } from '../../utils/json';
 import { CustomPicker, openView, Toast } from '../../utils/overlays';
 import { WordsInput } from './fields';
 import { regionCodes, regionNames, regionTree } from './regions';
@@ -35,12 +36,7 @@ export default function ApplyforDebug() {
   const [tree] = useState(regionTree);
 
   const phone = userData?.phone || account.result?.phone || '';
-  const names =
-    region ??
-    [house.result?.city]
-      .flat()
-      .filter((name) => typeof name === 'string')
-      .filter(Boolean);
+  const names = region ?? [house.result?.city].flat().flatMap((name) => plainText(name) || []);
   // Found before the tap that opens the wheels, since the search goes through three thousand districts.
   const selected = regionCodes(names);
   const address = typed ?? house.result?.address ?? '';

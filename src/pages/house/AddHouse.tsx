@@ -7,6 +7,7 @@ import { useWayBack } from '../../navigation/useWayBack';
 import { NotificationKeys } from '../../config/constants';
 import { signOut } from '../../network/signOut';
 import { eventBus } from '../../utils/eventBus';
+import { plainText } from '../../utils/json';
 import { openView, Toast } from '../../utils/overlays';
 import { AddressSheet } from './AddressSheet';
 import { getLocationPermission, type AddressCandidate } from './location';
@@ -22,7 +23,7 @@ export default function AddHouse() {
   const unknown = id ? undefined : '';
   const [house, setHouse] = useState({
     name: stored.name ?? '',
-    city: [stored.city ?? []].flat().filter(Boolean),
+    city: [stored.city].flat().flatMap((name) => plainText(name) || []),
     address: stored.address ?? '',
     location: stored.location ?? unknown,
     remark: stored.remark ?? unknown,
