@@ -22,7 +22,7 @@ export const weatherKinds: WeatherKind[] = [
 /** In place of a value where there is nothing to choose. */
 const none = '-';
 
-const titleOf = ({ conditionText, title = '' }: ConditionOption) => conditionText + title;
+const titleOf = ({ conditionText = '', title = '' }: ConditionOption) => conditionText + title;
 
 const valuesOf = ({ value, conditionUnit = '' }: ConditionOption): WheelEntry[] =>
   value?.length
