@@ -50,7 +50,9 @@ test('the sun charges the battery, and the meter follows, unless the charger is 
   expect(meter.state.currentAdir).toBe('充电中');
   command(house, charger, { status: 0 });
   expect(hour()).toBeCloseTo(-3.1, 0);
-  expect([charger.state.wrealBatCurr, meter.state.currentAdir]).toEqual([0, '放电中']);
+  expect([charger.state.wrealBatCurr, meter.state.currentAdir]).toEqual(['0.0A', '放电中']);
+  command(house, charger, { status: 1 });
+  expect(parseFloat(String(charger.state.wrealBatCurr))).toBeGreaterThan(5);
   const measured = batteryChart(house).list;
   expect(measured).toHaveLength(24);
   expect(measured.at(-1)).toMatchObject({ timeX: '14:00', electricity: 3.1 });

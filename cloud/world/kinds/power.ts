@@ -35,8 +35,8 @@ const runs: Record<number, number> = { 0: 1, 1: 3, 2: 2, 4: 1 };
 export function charging(status: Attribute, wPvVolt: Attribute): Attributes {
   const amperes = Number(status) && Math.max(0, 1.35 * (parseFloat(String(wPvVolt)) - 30));
   return {
-    wrealBatCurr: amperes && `${amperes.toFixed(1)}A`,
-    wrealPower: amperes && `${Math.round(26.4 * amperes)}W`,
+    wrealBatCurr: `${amperes.toFixed(1)}A`,
+    wrealPower: `${Math.round(26.4 * amperes)}W`,
   };
 }
 
@@ -108,7 +108,8 @@ export const power = {
       wFault: '无',
     },
     item: 'label',
-    text: ({ status, wrealBatCurr }) => (!status ? '已停止' : wrealBatCurr ? '充电中' : '等待日照'),
+    text: ({ status, wrealBatCurr }) =>
+      !status ? '已停止' : parseFloat(String(wrealBatCurr)) ? '充电中' : '等待日照',
     command: ({ status }, { state }) => ({ status, ...charging(status, state.wPvVolt) }),
   },
   trailer: {
