@@ -51,3 +51,9 @@ test('figures keep their signs and units beside them', async ({ page }) => {
     expect((await page.getByText(figure).first().boundingBox())!.height, `${figure}`).toBeLessThan(30);
   }
 });
+
+test('the picture of an empty list leaves room for the button below', async ({ page, cloud }) => {
+  cloud.alter({ path: '/home/infoTop10Favorite', result: [], times: Infinity });
+  await page.goto('/');
+  await expect(button(page, '去设置')).toBeInViewport({ ratio: 1 });
+});

@@ -235,8 +235,8 @@ export function ListView<Row>({
       ListFooterComponent={ids.length > 0 && end ? end : null}
       contentContainerStyle={[
         styles.content,
-        { paddingBottom: bottom ?? edge + 10 },
-        ids.length === 0 && styles.fill,
+        { paddingBottom: bottom ?? (ids.length ? edge + 10 : 10) },
+        ids.length === 0 && styles.whole,
       ]}
       style={list.isOld && styles.old}
       {...belowField}
@@ -248,7 +248,8 @@ export function ListView<Row>({
 const styles = StyleSheet.create({
   content: { paddingHorizontal: space.page, paddingTop: space.row },
   skeletons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.tile, overflow: 'hidden', flex: 1 },
-  fill: { flexGrow: 1 },
+  // Never higher than the list, so that the picture of an empty one makes room for the words and buttons below.
+  whole: { flex: 1 },
   old: { opacity: 0.5 },
   line: { gap: space.tile },
   row: { width: '100%' },

@@ -48,16 +48,18 @@ export function ListError({
 /** The name of a picture, which exists for both looks. */
 export type EmptyPicture = keyof typeof ImagesLight;
 
-interface NoContentProps extends StateProps {
+interface NoContentProps {
   picture?: EmptyPicture;
+  text?: string;
   /** Buttons for filling the empty list. */
   children?: ReactNode;
 }
 
-export function ListNoContent({ picture, text, style = styles.empty, children }: NoContentProps) {
+export function ListNoContent({ picture, text, children }: NoContentProps) {
   const { isDark, tones } = useTheme();
   return (
-    <View style={style}>
+    <View style={styles.empty}>
+      <View style={styles.above} />
       {picture && (
         <Image
           source={(isDark ? ImagesDark : ImagesLight)[picture]}
@@ -131,7 +133,9 @@ export function GoAddButton({ text = '去添加', onPress }: GoAddProps) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1, alignItems: 'center', justifyContent: 'center' },
-  empty: { flex: 1, width: '100%', alignItems: 'center', marginTop: '30%' },
+  empty: { flex: 1, width: '100%', alignItems: 'center' },
+  // On low phones this gap gives way to the words and buttons first, and then the picture.
+  above: { width: '100%', aspectRatio: 1 / 0.3, flexShrink: 3 },
   picture: { width: deviceWidth / 2, height: deviceWidth / 2, flexShrink: 1 },
   text: { maxWidth: 280, marginTop: 16 },
   retry: {
