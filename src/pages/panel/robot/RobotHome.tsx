@@ -58,7 +58,7 @@ export default function RobotHome() {
           )}
         </View>
         <View style={styles.robot}>
-          <RobotPicture hills height={Math.min(208, deviceHeight / 4)} />
+          <RobotPicture hills height={Math.min(208, airy(deviceHeight / 4))} />
           {status === 'failed' ? (
             <Pill text={reason ?? '网络错误,刷新重试'} isBlue onPress={reload} />
           ) : (
