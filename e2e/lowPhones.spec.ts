@@ -52,8 +52,13 @@ test('figures keep their signs and units beside them', async ({ page }) => {
   }
 });
 
-test('the picture of an empty list leaves room for the button below', async ({ page, cloud }) => {
+test('what a person needs next is in sight without scrolling', async ({ page, cloud }) => {
   cloud.alter({ path: '/home/infoTop10Favorite', result: [], times: Infinity });
   await page.goto('/');
   await expect(button(page, '去设置')).toBeInViewport({ ratio: 1 });
+  await openScreen(page, 'RobotHome', paramsFor('RobotHome'));
+  await expect(text(page, '当前有空闲机器人')).toBeInViewport({ ratio: 1 });
+  await button(page, /召唤/).click();
+  await page.getByRole('switch', { name: '无验证码取件' }).click();
+  await expect(page.getByLabel('取件验证码')).toBeInViewport({ ratio: 1 });
 });

@@ -22,6 +22,8 @@ export function CodeBoxes({ value, onChange }: Props) {
         </View>
       ))}
       <TextInput
+        // Also scrolls to the boxes, which appear below the edge of a low phone.
+        autoFocus
         accessibilityLabel="取件验证码"
         value={value}
         onChangeText={(text) => onChange(text.replace(/\D/g, ''))}
