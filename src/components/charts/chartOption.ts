@@ -14,6 +14,21 @@ type Place = (
   size: { contentSize: [number, number]; viewSize: [number, number] },
 ) => [number, number];
 
+/**
+ * Ends an axis one step beyond the lowest and the highest value, but below 0 only for values that are. The steps are
+ * round, and not so small that a steady value seems to swing.
+ */
+function nearValues(points: ChartSpec['points']) {
+  const values = points.flatMap(({ value = [] }) => value);
+  const [low, high] = [Math.min(...values), Math.max(...values)];
+  const size = Math.max(high - low, Math.abs(high) / 10) / 4 || 1;
+  const power = 10 ** Math.floor(Math.log10(size));
+  const interval = power * [1, 2, 5, 10].find((step) => step * power >= size)!;
+  const tick = (steps: number) => Number((steps * interval).toPrecision(12));
+  const min = tick(Math.ceil(low / interval) - 1);
+  return { interval, min: low < 0 ? min : Math.max(min, 0), max: tick(Math.floor(high / interval) + 1) };
+}
+
 /** Converts a chart to the options of the chart library. */
 export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): EChartsOption {
   const { kind, color, points, scale, second, fill, signs, bands = [], zoomAbove = Infinity } = spec;
@@ -72,7 +87,9 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
           named(spec.scaleName, 'left'),
           { ...named(second.scaleName, 'right'), scale: false, alignTicks: true, splitLine: { show: false } },
         ]
-      : valueAxis,
+      : bands.length
+        ? { ...valueAxis, ...nearValues(points) }
+        : valueAxis,
     tooltip: {
       trigger: 'axis',
       renderMode: 'richText',
