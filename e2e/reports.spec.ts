@@ -72,9 +72,13 @@ test('a chart follows the mouse only while its button is held', async ({ page })
   const chart = page.getByRole('img', { name: /-28 [\d.]+ kWh/ });
   const first = chart.locator('svg text').first();
   await expect(first).toHaveText('1日');
+  // One colours the area below the line, and one fades each side on which the chart goes on.
+  const gradients = chart.locator('linearGradient');
+  await expect(gradients).toHaveCount(2);
   const at = (x: number) => ({ x, y: 100 });
   await chart.dragTo(chart, { sourcePosition: at(250), targetPosition: at(100), steps: 5 });
   await expect(first).not.toHaveText('1日');
+  await expect(gradients).toHaveCount(3);
 
   // The mouse button is released outside the chart, which must end the drag.
   await chart.dragTo(button(page, '返回'), { sourcePosition: at(100) });

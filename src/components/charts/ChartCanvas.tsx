@@ -24,7 +24,53 @@ export default function ChartCanvas({ spec, width }: { spec: ChartSpec; width: n
     const chart = echarts.init(surface.current, null, { renderer: 'svg', width, height: spec.height });
     const option = chartOption(spec, theme);
     chart.setOption(isStill ? { ...option, animation: false } : option);
+    fadeSides(chart, option, spec, theme.colors.themeBg);
     return () => chart.dispose();
   }, [spec, width, theme, isStill]);
   return <SvgChart ref={surface} />;
+}
+
+const FADE = 48;
+
+/** Fades the sides on which a chart that can be moved goes on. */
+function fadeSides(
+  chart: echarts.ECharts,
+  option: ReturnType<typeof chartOption>,
+  { kind, points }: ChartSpec,
+  background: string,
+) {
+  const { grid, dataZoom } = option as Record<string, Record<string, number> | undefined>;
+  if (!dataZoom) return;
+  const { left, right, top, bottom } = grid!;
+  const sides = ['left', 'right'].map((side) => {
+    const isLeft = side === 'left';
+    const shade = new echarts.graphic.Rect({
+      silent: true,
+      shape: {
+        x: isLeft ? left : chart.getWidth() - right - FADE,
+        y: top,
+        width: FADE,
+        height: chart.getHeight() - top - bottom,
+      },
+      style: {
+        fill: new echarts.graphic.LinearGradient(isLeft ? 1 : 0, 0, isLeft ? 0 : 1, 0, [
+          { offset: 0, color: `${background}00` },
+          { offset: 1, color: background },
+        ]),
+      },
+      z: 3,
+      // Over the line or the bars, but under the figures of the bars.
+      z2: kind === 'line' ? 20 : 2,
+    });
+    chart.getZr().add(shade);
+    return shade;
+  });
+  const update = ({ start, end }: Record<string, number>) => {
+    // The chart shows whole points.
+    const hidden = (percent: number) => Math.round((percent / 100) * (points.length - 1)) > 0;
+    sides[0].attr('ignore', !hidden(start));
+    sides[1].attr('ignore', !hidden(100 - end));
+  };
+  update(dataZoom);
+  chart.on('datazoom', (event) => update((event as unknown as { batch: Record<string, number>[] }).batch[0]));
 }
