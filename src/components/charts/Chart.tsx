@@ -8,18 +8,19 @@ import type { ChartSpec } from './chartSpec';
 
 const loaded: { ChartCanvas?: ComponentType<{ spec: ChartSpec; width: number }> } = {};
 
-/** A chart. The chart library loads with the first one that is shown. */
+/** Loads the chart library, for pages that will show a chart once they have its values. */
+export const loadCharts = () =>
+  import('./ChartCanvas').then((module) => void (loaded.ChartCanvas = module.default));
+
+/** A chart. The chart library loads with the first one that is shown, if not before. */
 export function Chart({ spec }: { spec: ChartSpec }) {
   const [status, setStatus] = useState<AnswerStatus>(loaded.ChartCanvas ? 'ready' : 'loading');
   const [width, setWidth] = useState(0);
   const { tones } = useTheme();
   useEffect(() => {
     if (status !== 'loading') return;
-    import('./ChartCanvas').then(
-      (module) => {
-        loaded.ChartCanvas = module.default;
-        setStatus('ready');
-      },
+    loadCharts().then(
+      () => setStatus('ready'),
       () => setStatus('failed'),
     );
   }, [status]);

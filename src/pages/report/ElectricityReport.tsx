@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useDeferredValue, type ReactNode } from 'react';
+import { useDeferredValue, useEffect, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { AlwaysLight } from '../../components/page/AlwaysLight';
 import { AnswerArea } from '../../components/loading/AnswerArea';
@@ -8,7 +8,7 @@ import { Icon } from '../../components/art/Icon';
 import { Card } from '../../components/Card';
 import { ItemPicture } from '../../components/art/ItemPicture';
 import { Page } from '../../components/page/Page';
-import { Chart } from '../../components/charts/Chart';
+import { Chart, loadCharts } from '../../components/charts/Chart';
 import { FigureCard } from '../../components/charts/FigureCard';
 import { Figure, Text } from '../../components/Text';
 import { useAnswer } from '../../components/loading/useAnswer';
@@ -37,6 +37,8 @@ export default function ElectricityReport() {
   const { houseId = '' } = useParams<'ElectricityReport'>();
   const { isDark } = useTheme();
   const { status, reason, result = {}, answered, reload } = useAnswer('monthEnergyReport', { houseId });
+  // Beside the request. If it fails, the charts try again.
+  useEffect(() => void loadCharts().catch(() => {}), []);
   const { currentMonth, monthList, dayList, deviceRank = [] } = result;
   const figures = answered && { monthQuantity: 0, averageQuantity: 0, ...result };
 
