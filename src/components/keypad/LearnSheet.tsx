@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
-import { BottomSafeMargin, deviceHeight, deviceWidth } from '../../native/screen/screen';
+import { airy, BottomSafeMargin, deviceHeight, deviceWidth } from '../../native/screen/screen';
 import type { CallOptions, CloudAnswer } from '../../network/callCloud';
 import { useTheme } from '../../store/hooks';
 import { Alert, Toast, type ViewOptions } from '../../utils/overlays';
@@ -86,7 +86,7 @@ function LearnSheet({ learn, timeout, forget, children, onLearning, onClose, ...
           rippleColor="#008CFF"
           centerLabel={isLearning ? '正在绑定...' : '开始绑定'}
           onClick={() => void start()}
-          initialPosition={{ top: 112, left: deviceWidth / 2 - edge }}
+          initialPosition={{ top: airy(112), left: deviceWidth / 2 - edge }}
           style={styles.ripple}
         />
         <Text kind="dialog" bold center>
@@ -168,7 +168,7 @@ const styles = StyleSheet.create({
     paddingBottom: BottomSafeMargin + 16,
   },
   content: { flexGrow: 1, paddingTop: 20, paddingBottom: 16, gap: 4 },
-  ripple: { height: 232 },
+  ripple: { height: airy(232) },
   forget: { paddingVertical: 12 },
   name: {
     height: 52,
