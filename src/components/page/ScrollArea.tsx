@@ -1,6 +1,7 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
+import { Keyboard, ScrollView, StyleSheet, View, type ScrollViewProps } from 'react-native';
+import { isIOS } from '../../native/platform';
 import { useLowerEdge } from '../../native/screen/lowerEdge';
 import { deviceHeight, isLow } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
@@ -30,16 +31,16 @@ function LowArea({ background, style, onScroll, ...rest }: Props) {
   /** How much of the area's lower end is covered, if it reaches the bottom of the screen. */
   const [covered, setCovered] = useState(0);
   const [hasMore, setHasMore] = useState(false);
-  const lengths = useRef({ height: 0, content: 0, passed: 0 });
+  const lengths = useRef({ height: 0, content: 0, passed: 0, isTyping: false });
   const color = background ?? colors.themeBaseBg;
   // Room for the home indicator.
   const below = Math.max(covered - 14, 0);
 
   const note = (changed: Partial<typeof lengths.current>) => {
-    const { height, content, passed } = Object.assign(lengths.current, changed);
+    const { height, content, passed, isTyping } = Object.assign(lengths.current, changed);
     const { paddingBottom } = StyleSheet.flatten(rest.contentContainerStyle) ?? {};
     // The padding below the content doesn't count as more content.
-    setHasMore(content - height - passed > Number(paddingBottom ?? 0) + 1);
+    setHasMore(!isTyping && content - height - passed > Number(paddingBottom ?? 0) + 1);
   };
   return (
     <View
@@ -54,7 +55,13 @@ function LowArea({ background, style, onScroll, ...rest }: Props) {
       <ScrollView
         scrollEventThrottle={100}
         {...rest}
-        onLayout={({ nativeEvent }) => note({ height: nativeEvent.layout.height })}
+        onLayout={({ nativeEvent }) =>
+          note({
+            height: nativeEvent.layout.height,
+            // Android shrinks the area for the keyboard, and scrolls the field to its lower end, where the arrow is.
+            isTyping: !isIOS && Keyboard.isVisible(),
+          })
+        }
         onContentSizeChange={(_width, content) => note({ content })}
         onScroll={(event) => {
           onScroll?.(event);
