@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { command } from './control';
 import { batteryChart } from './measures/battery';
+import { energyRanking } from './measures/energy';
 import { changeWeather } from './smart/rules';
 import { startClock } from './time/clock';
 import type { House } from './house';
@@ -58,13 +59,15 @@ test('the sun charges the battery, and the meter follows, unless the charger is 
   expect(measured.at(-1)).toMatchObject({ timeX: '14:00', electricity: 3.1 });
 });
 
-test('a new socket has used nothing yet, and then counts what it gives', () => {
+test('a new socket has used nothing yet, and then what it gives counts for the whole house', () => {
   const { clock, house } = furnished({ live: true });
   const socket = addDevice(house, ['iot-zigbee-socket-fivehole', '新插座', '书房']);
   expect(socket.state.Consumption).toBe(0);
   command(house, socket, { State: 1 });
-  clock.pass(2 * 3_600_000);
-  expect(socket.state.Consumption).toBeGreaterThan(0);
+  clock.pass(3 * 3_600_000);
+  const used = energyRanking(house, { type: 1 }, 3).find(({ name }) => name === '新插座')!.quantity;
+  expect(used).toBeGreaterThan(0);
+  expect(Math.floor(10 * Number(socket.state.Consumption)) / 10).toBe(used);
 });
 
 test('a cellar dries to the humidity that was set, and is damp again without it', () => {

@@ -1,6 +1,6 @@
 import { report } from './control';
 import { chargeBattery } from './measures/battery';
-import { energyToday, powerNow } from './measures/energy';
+import { countedBy, energyToday, powerNow } from './measures/energy';
 import { moveIn } from './keys/wirelessSwitches';
 import { find, type House } from './house';
 import { incidentsOn } from './measures/incidents';
@@ -37,7 +37,10 @@ export function live(house: House) {
   house.cloud.every(seconds * 1000, () => {
     for (const device of house.devices) {
       const changes = device.online && kinds[device.type].live?.(device.state, seconds);
-      if (changes) report(house, device, changes);
+      if (!changes) continue;
+      report(house, device, changes);
+      // A socket counts 0.01 kWh at a time, the house 0.1.
+      if (Math.round(100 * Number(changes.Consumption)) % 10 === 0) countedBy(device).push(house.cloud.now());
     }
     senseLight(house);
     for (const [device, changes] of chargeBattery(house, seconds)) report(house, device, changes);

@@ -42,7 +42,7 @@ export const devices: DeviceRow[] = [
     'iot-zigbee-socket-fivehole',
     '厨房五孔插座',
     '厨房',
-    { state: { State: 1, Current: 3.1, Consumption: 1563.84 }, perDay: 2 },
+    { state: { State: 1, Current: 0.4, Consumption: 1563.84 }, perDay: 2 },
   ],
   ['relay-1p', '厨房冰箱回路', '厨房', { perDay: 1 }],
   ['iot-zigbee-gas-alarm', '厨房燃气报警器', '厨房', { state: { PowerSource: 1 } }],

@@ -32,15 +32,19 @@ const usedBefore = shares.reduce((before, share) => [...before, before.at(-1)! +
 const around = (dayOfYear: number, day: number) =>
   Math.max(0, Math.cos(((day - dayOfYear) / 365.25) * 2 * Math.PI));
 
+/** When a socket that was added to the house has counted each step; what other devices use is invented. */
+export const countedBy = part((_socket: Device): number[] => []);
+
 /** The steps that a device's meter counts on one day until `time`. */
 function stepsAt(device: Device, midnight: number, time: number) {
+  if (!device.perDay) return countedBy(device).filter((at) => at > midnight && at <= time).length;
   const day = Math.round(midnight / 24 / hour);
   const season =
     kinds[device.type].category === 'CLIMATE'
       ? 0.15 + 1.4 * around(205, day) ** 2 + 0.8 * around(15, day) ** 2
       : 1;
   const weekend = new Date(midnight).getDay() % 6 ? 1 : 1.25;
-  const wholeDay = Math.round(10 * device.perDay! * season * weekend * (0.7 + 0.6 * noise(device.id, day)));
+  const wholeDay = Math.round(10 * device.perDay * season * weekend * (0.7 + 0.6 * noise(device.id, day)));
   const hours = (time - midnight) / hour;
   if (hours >= 24) return wholeDay;
   const full = Math.floor(hours);
@@ -61,7 +65,7 @@ function stepsOf(devices: Device[], { from, to }: Span) {
   return steps;
 }
 
-const using = ({ devices }: House) => devices.filter(({ perDay }) => perDay);
+const using = ({ devices }: House) => devices.filter((device) => device.perDay || countedBy(device).length);
 /** All devices with a meter, even those that a member may not see. */
 const metered = (house: House) => using(wholeOf(house));
 
@@ -102,12 +106,7 @@ export const powerNow = (house: House, now = house.cloud.now()) =>
 
 /** The energy that these devices used, in kWh. */
 export const energyOf = (house: House, devices: Device[], period: EnergyPeriod, now = house.cloud.now()) =>
-  kWh(
-    stepsOf(
-      devices.filter(({ perDay }) => perDay),
-      spanOf(measured(house, periodOf(period, now).points, now)),
-    ),
-  );
+  kWh(stepsOf(devices, spanOf(measured(house, periodOf(period, now).points, now))));
 
 export function energyTotal(house: House, period: EnergyPeriod, now = house.cloud.now()): EnergyTotalRecord {
   const { name, points } = periodOf(period, now);
