@@ -13,7 +13,8 @@ test('a lamp that is on follows the light of the rhythm', () => {
   const houses: House[] = [];
   const [house] = demoHouses({ push: vi.fn(), houses, ...clock });
   houses.push(house);
-  const lamp = house.devices.find(({ type }) => type === 'CCT-light')!;
+  const device = (name: string) => house.devices.find((each) => each.name === name)!;
+  const lamp = device('客厅双色温筒灯');
   const point = (hour: number, cct: number, light: number) => ({
     hour,
     minute: 0,
@@ -27,6 +28,7 @@ test('a lamp that is on follows the light of the rhythm', () => {
   set({ deviceId: lamp.id, status: 1, executeJsons });
   pass(3);
   expect(lamp.state, 'half way to noon').toMatchObject({ cct: 50, light: 60 });
+  expect(device('客厅彩光灯组').state, 'a group with this lamp').toMatchObject({ light: 60 });
   pass(16);
   expect(lamp.state, 'half way through the night').toMatchObject({ cct: 10, light: 20 });
   command(house, lamp, { status: 0 });
@@ -37,4 +39,10 @@ test('a lamp that is on follows the light of the rhythm', () => {
   command(house, lamp, { status: 1, light: 33 });
   pass(1);
   expect(lamp.state).toMatchObject({ light: 33 });
+
+  command(house, device('客厅主灯'), { status: 0 });
+  set({ deviceId: device('客厅色温灯组').id, status: 1, executeJsons });
+  pass(4);
+  expect(lamp.state, 'as its group').toMatchObject({ cct: 50, light: 50 });
+  expect(device('客厅主灯').state, 'off in that group').toMatchObject({ status: 0 });
 });

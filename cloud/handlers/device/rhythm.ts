@@ -2,7 +2,10 @@ import type { RhythmApi } from '../../../src/contract/device/rhythm';
 import { handlers, Refusal } from '../handler';
 import { managed, deviceOf } from '../../accounts/membership';
 import { part } from '../../world/part';
-import { change, command } from '../../world/control';
+import { change, fitted, followLamps } from '../../world/control';
+import { membersOf } from '../../world/gateway/dali';
+import { gatewayOf } from '../../world/gateway/gateways';
+import { noteDevice, wordsOf } from '../../world/journal';
 import type { Device, House } from '../../world/house';
 
 interface Point {
@@ -37,16 +40,22 @@ function lightAt(points: Point[], minute: number) {
   return { cct: between(before.cct, after.cct), light: Math.max(1, between(before.light, after.light)) };
 }
 
-/** Gives a lamp that is on the light of the hour; the rhythm never switches lamps on or off. */
+const isOn = ({ online, state }: Device) => online && Number(state.status) > 0;
+
+/** Gives a lamp that is on the light of the hour; the rhythm never switches lamps on or off, nor those of a group. */
 function follow(house: House, lamp: Device) {
   const now = new Date(house.cloud.now());
   const minute = now.getHours() * 60 + now.getMinutes();
   const { points } = rhythmOf(lamp);
-  const light = lightAt(points, minute);
-  if (!house.devices.includes(lamp) || !lamp.online || !Number(lamp.state.status)) return;
-  // A command appears in the lamp's log. The steps between two points would fill it.
-  if (points.some(({ at }) => at === minute)) command(house, lamp, light, { name: '节律照明' });
-  else if (light.cct !== lamp.state.cct || light.light !== lamp.state.light) change(house, lamp, light);
+  const { cct, light } = lightAt(points, minute);
+  if (!house.devices.includes(lamp) || !isOn(lamp)) return;
+  // The steps between two points would fill the lamp's log.
+  if (points.some(({ at }) => at === minute))
+    noteDevice(house, lamp, wordsOf(lamp, { cct, light }), { name: '节律照明' });
+  else if (cct === lamp.state.cct && light === lamp.state.light) return;
+  for (const each of [lamp, ...membersOf(house, lamp)].filter(isOn))
+    change(house, each, fitted(each, 'cct' in each.state ? { cct, light } : { light }));
+  followLamps(house, gatewayOf(house, lamp));
 }
 
 function lampOf(house: House, id: unknown) {
