@@ -9,6 +9,7 @@ import {
   type House,
   type Scene,
 } from './house';
+import { followLamps } from './control';
 import { nextId } from './ids';
 import { kinds } from './kinds';
 import { part } from './part';
@@ -101,6 +102,7 @@ export function removeDevice(house: House, device: Device) {
     automation.children = others(automation.children);
     keepTime(house, automation);
   }
+  followLamps(house, gateway);
 }
 
 export function restoreDevice(house: House, gateway: Gateway, device: Device) {
@@ -110,12 +112,14 @@ export function restoreDevice(house: House, gateway: Gateway, device: Device) {
   if (!house.rooms.includes(device.room)) device.room = nowhere;
   device.online = gateway.online;
   house.devices.push(device);
+  followLamps(house, gateway);
 }
 
 /** Removes a gateway and all devices connected to it. */
 export function removeGateway(house: House, gateway: Gateway) {
-  for (const device of devicesUnder(house, gateway)) removeDevice(house, device);
   const gateways = gatewaysOf(house);
   const place = gateways.indexOf(gateway);
   if (place >= 0) gateways.splice(place, 1);
+  // Without a gateway, lighting groups no longer follow their lamps: automations would take them for switched off.
+  for (const device of devicesUnder(house, gateway)) removeDevice(house, device);
 }

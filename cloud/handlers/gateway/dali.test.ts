@@ -69,4 +69,6 @@ test('a group is on as long as one of its lamps is, whoever switches them', asyn
   expect(await groups()).toEqual([0, 0]);
   await ask('/device/controlCommon', { id: (await ask.device('客厅彩光灯组')).deviceId, status: 1 });
   expect(await groups()).toEqual([64, 64]);
+  await ask('/device/confirmUnBindDevice', { ids: [(await ask.device('客厅双色温筒灯')).deviceId] });
+  expect(await groups(), 'without the lamp that they shared').toEqual([0, 64]);
 });
