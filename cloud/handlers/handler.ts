@@ -9,8 +9,8 @@ export { Refusal };
 
 /** The name that somebody gave to a thing of the house, unless it is blank. */
 export function named(name: unknown) {
-  if (!String(name).trim()) throw new Refusal('名称不能为空');
-  return String(name);
+  if (typeof name !== 'string' || !name.trim()) throw new Refusal('名称不能为空');
+  return name;
 }
 
 interface OpenRequest<Body> {
