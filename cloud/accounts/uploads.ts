@@ -4,8 +4,8 @@ import { Refusal } from './refusal';
 
 /** Three photos in their full size. */
 const largest = 30 * 1024 * 1024;
-/** The memory holds so much of uploads under way, and of pictures that were kept. */
-const room = { uploads: 5, pictures: 20 * largest };
+/** How many uploads may be under way, and how many bytes of pictures are kept: all of them are in the memory. */
+const most = { uploads: 5, bytes: 20 * largest };
 
 /** The first bytes of each picture format: the content type that a client sends may be wrong. */
 const beginnings = {
@@ -26,7 +26,7 @@ export function uploads() {
       const type = Object.entries(beginnings).find(([, beginning]) => beginning.test(start))?.[0];
       if (!type) throw new Refusal('暂不支持该图片格式');
       const used = [...kept.values()].reduce((sum, { length }) => sum + length, data.length);
-      if (used > room.pictures) throw new Refusal('云端存储空间已满');
+      if (used > most.bytes) throw new Refusal('云端存储空间已满');
       const path = `/uploads/${randomUUID()}.${type}`;
       kept.set(path, data);
       return path;
@@ -40,7 +40,7 @@ export function serveUploads(app: FastifyInstance, state: { uploads: ReturnType<
   let open = 0;
   app.addHook('preParsing', async ({ headers }, { raw }) => {
     if (!headers['content-type']?.startsWith('multipart/')) return;
-    if (open >= room.uploads) throw new Refusal('上传的人过多，请稍后重试');
+    if (open >= most.uploads) throw new Refusal('上传的人过多，请稍后重试');
     open += 1;
     raw.once('close', () => (open -= 1));
   });

@@ -11,7 +11,7 @@ import { part } from '../part';
 import { areaText, find, type Device, type House, type Room } from '../house';
 import { newsOf } from '../journal';
 import { kinds } from '../kinds';
-import { dayFrom, periodOf, pointsOf, type Point } from '../time/periods';
+import { dayFrom, periodOf, pointsOf, timeText, type Point } from '../time/periods';
 import { noise } from '../random';
 import { drawnAs, picture } from '../records';
 import { settingsOf } from '../settings';
@@ -169,8 +169,8 @@ export function readings(detector: Device) {
 }
 
 /** When the device last measured: now, unless the journal says that it went offline. */
-const measuredUntil = (house: House, { id, online }: Device, now = house.cloud.now()) =>
-  (!online && newsOf(house).findLast(({ ids }) => ids.includes(id))?.at) || now;
+const measuredUntil = (house: House, { id, online }: Device) =>
+  (!online && newsOf(house).findLast(({ ids }) => ids.includes(id))?.at) || house.cloud.now();
 
 /** The share of the daily swing, from 0 to 1, by the hour. */
 const course = {
@@ -210,8 +210,8 @@ export function airChart(
   house: House,
   { type, name, deviceId = airOf(house).detector }: Omit<BodyOf<'airQualityChart'>, 'id'>,
   origin: string,
-  now = house.cloud.now(),
 ): AirQualityChartResult {
+  const now = house.cloud.now();
   const found = detectors(house);
   const device = find(found, deviceId);
   const keys = device ? indicatorsOf(device) : [];
@@ -220,7 +220,7 @@ export function airChart(
   const thisHour = now - (now % hour);
   const points =
     type === 1 ? pointsOf('hour', thisHour - 23 * hour, now + 1) : periodOf({ type }, now).points;
-  const until = device ? measuredUntil(house, device, now) : now;
+  const until = device ? measuredUntil(house, device) : now;
   const measuredAt = (from: number) => (type === 1 ? from : Math.min(from + 12 * hour, until));
   return {
     homePageDeviceId: airOf(house).detector,
@@ -270,11 +270,7 @@ export function roomAir(house: House, room: Room): RoomEnvironmentStatus {
 }
 
 /** A detector's last readings, rated by the ranges that the house has chosen. */
-export function airStatus(
-  house: House,
-  device: Device,
-  time = new Date(measuredUntil(house, device)),
-): MergeDeviceStatus {
+export function airStatus(house: House, device: Device): MergeDeviceStatus {
   const rated = indicatorsOf(device).map((key) => {
     const indicator = indicatorOf(house, device, key);
     const { text: name, value, unit, good, feelingsTexts } = indicator;
@@ -288,12 +284,11 @@ export function airStatus(
     };
     return { reading, advice: rating && indicators[key].advice[value > good[1] ? 1 : 0] };
   });
-  const two = (part: number) => String(part).padStart(2, '0');
   return {
     airQualityList: rated.map(({ reading }) => reading),
     advise: [...new Set(rated.flatMap(({ advice }) => advice || []))],
     isOnline: device.online,
-    timestamp: `${two(time.getMonth() + 1)}-${two(time.getDate())} ${two(time.getHours())}:${two(time.getMinutes())}`,
+    timestamp: timeText(measuredUntil(house, device), 5).slice('2027-'.length),
   };
 }
 
