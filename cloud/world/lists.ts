@@ -2,7 +2,6 @@ import type { Page } from '../../src/contract/call';
 import type { CategoryAnswer } from '../../src/contract/device/device';
 import type { Device, House } from './house';
 import { categories, kinds } from './kinds';
-import { narrowed } from './part';
 
 interface Filter {
   /** 0 or missing for the whole house. */
@@ -60,12 +59,11 @@ export const filterScenes = (house: House, { floor, roomId, name = '' }: Filter)
 
 /** With `type` 1 only favourites count. */
 export function categoryCounts(
-  all: House,
+  house: House,
   { type, ...place }: Pick<DeviceFilter, 'floor' | 'roomId'> & { type?: unknown },
 ): CategoryAnswer {
-  const favourites = all.devices.filter(({ id }) => all.favourites[1].includes(id));
-  const house = Number(type) === 1 ? narrowed(all, { devices: favourites }) : all;
-  const devices = filterDevices(house, place);
+  const counts = ({ id }: Device) => Number(type) !== 1 || house.favourites[1].includes(id);
+  const devices = filterDevices(house, place).filter(counts);
   const online = devices.filter((device) => device.online).length;
   return {
     categoryList: Object.entries(categories)
@@ -77,7 +75,7 @@ export function categoryCounts(
       .filter(({ count }) => count),
     onLineCount: online,
     offLineCount: devices.length - online,
-    hiddenCount: filterDevices(house, { ...place, codes: 'HIDDEN' }).length,
+    hiddenCount: filterDevices(house, { ...place, codes: 'HIDDEN' }).filter(counts).length,
   };
 }
 
