@@ -14,7 +14,7 @@ export const residentOf = (house: House, id: number) =>
 
 /** A disabled account is refused at sign-in. */
 export const isBarred = (houses: House[], { id }: Account) =>
-  houses.some(({ members }) => members.some((member) => member.accountId === id && member.isBarred));
+  houses.some((house) => residentOf(house, id)?.isBarred);
 
 /**
  * Gives after-sales staff access while their visit to the house goes on, without making them members. The access ends
