@@ -18,7 +18,7 @@ export function Battery({ percent, low = 20, word }: BatteryProps) {
   if (percent === undefined) return null;
   const isLow = percent <= low;
   return (
-    <Reported style={styles.battery}>
+    <Reported clear={isLow} style={styles.battery}>
       <View style={[styles.case, { borderColor: tones.quiet }]}>
         <View
           style={[

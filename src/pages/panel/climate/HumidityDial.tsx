@@ -25,7 +25,7 @@ interface Props {
 export function HumidityDial({ humidity = '-', state }: Props) {
   const dry = 1 - Math.min(Math.max(parseFloat(humidity) || 0, 0), 100) / 100;
   return (
-    <Reported style={styles.dial}>
+    <Reported clear={state !== undefined && state !== '正常'} style={styles.dial}>
       <Animated.View
         aria-hidden
         style={[

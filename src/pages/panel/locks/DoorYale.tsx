@@ -25,7 +25,7 @@ export default function DoorYale() {
               name: '门状态:',
               value: isOpen === undefined ? '-' : isOpen ? '开' : '关',
             },
-            { name: '报警信息:', value: alarm ?? '', alarm: true },
+            { name: '报警信息:', value: alarm ?? '', alarm: Boolean(alarm) },
           ]}
         />
         <DoorButton text="关锁" icon="lock" onPress={() => void panel.send({ status: 0 })} />

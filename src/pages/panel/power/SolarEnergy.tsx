@@ -59,7 +59,7 @@ export default function SolarEnergy() {
           {Object.entries(panel.state).map(([name, value], index) => (
             <Reported
               key={name}
-              clear={name === '故障信息详细'}
+              clear={name === '故障信息详细' && value !== '-' && value !== '无'}
               style={[styles.row, index > 0 && { borderTopWidth: 1, borderColor: tones.line }]}
             >
               <Text>{`${name} : `}</Text>
