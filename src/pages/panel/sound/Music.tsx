@@ -3,6 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../../components/art/Icon';
 import { flag, list, text, whole } from '../../../components/panel/fields';
 import { PowerPanel } from '../../../components/panel/PowerPanel';
+import { Reported } from '../../../components/panel/Reported';
 import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
@@ -76,14 +77,14 @@ export default function Music() {
   return (
     <PowerPanel panel={panel} hue="violet" status={1}>
       <ScrollView contentContainerStyle={styles.page}>
-        <View style={styles.song}>
+        <Reported style={styles.song}>
           <Text kind="page" bold center numberOfLines={2} color={Colors.white} style={styles.name}>
             {state.name}
           </Text>
           <View style={styles.record}>
             <Record size={airy(deviceWidth / 2)} turns={state.plays} isNight />
           </View>
-        </View>
+        </Reported>
         {state.speakers.length > 0 && (
           <ScrollView
             horizontal

@@ -6,6 +6,7 @@ import { ListNoContent } from '../../../components/loading/listStates';
 import { useView } from '../../../components/overlays/useView';
 import { levelOf } from '../../../components/panel/LevelControl';
 import { Panel } from '../../../components/panel/Panel';
+import { Reported } from '../../../components/panel/Reported';
 import { usePanel } from '../../../components/panel/usePanel';
 import { Slider } from '../../../components/Slider';
 import { Figure, Text } from '../../../components/Text';
@@ -82,15 +83,17 @@ export default function VXMusicBox() {
   return (
     <Panel panel={{ ...panel, title: panel.title || state.boxName }} surface="header">
       <ScrollArea contentContainerStyle={[styles.page, { paddingBottom: edge + 12 }]}>
-        <View style={styles.song}>
+        <Reported style={styles.song}>
           <Text kind={isLong ? 'row' : 'page'} bold center numberOfLines={isLong ? 2 : 1}>
             {song.name}
           </Text>
           <Text kind="extra" center numberOfLines={1} color={tones.second}>
             {song.singer}
           </Text>
-        </View>
-        <Record size={px2DP(178)} turns={state.plays} />
+        </Reported>
+        <Reported>
+          <Record size={px2DP(178)} turns={state.plays} />
+        </Reported>
         <Card style={styles.player}>
           {(state.duration > 0 || !panel.isLoaded) && (
             <View style={styles.progress}>

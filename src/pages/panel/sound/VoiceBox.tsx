@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/art/Icon';
 import { flag, text, whole } from '../../../components/panel/fields';
 import { PowerPanel, PowerSwitch } from '../../../components/panel/PowerPanel';
+import { Reported } from '../../../components/panel/Reported';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
@@ -47,9 +48,11 @@ export default function VoiceBox() {
   return (
     <PowerPanel panel={panel} hue="violet" status={status}>
       <View style={styles.song}>
-        <Text kind="page" bold center numberOfLines={2} color={Colors.white}>
-          {state.song}
-        </Text>
+        <Reported>
+          <Text kind="page" bold center numberOfLines={2} color={Colors.white}>
+            {state.song}
+          </Text>
+        </Reported>
         {state.playerId !== '' && (
           <Touchable onPress={openPlayer} style={styles.player}>
             <Text kind="extra" numberOfLines={1} color={Colors.white} style={styles.name}>

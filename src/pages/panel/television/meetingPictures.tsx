@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, Path, Rect } from 'react-native-svg';
 import { Outlook } from '../../../components/art/Outlook';
+import { Reported } from '../../../components/panel/Reported';
 import { motion } from '../../../config/look';
 import { Animated } from '../../../native/screen/motion';
 import { px2DP } from '../../../native/screen/screen';
@@ -13,7 +14,7 @@ export function DisplayPicture({ on }: { on: boolean }) {
   const { isDark } = useTheme();
   const metal = isDark ? '#4A4F5C' : '#C3CCDE';
   return (
-    <View aria-hidden style={styles.display}>
+    <Reported aria-hidden style={styles.display}>
       <View style={[styles.frame, isDark && { borderColor: '#3A3E49' }]}>
         <Outlook sun={sun} />
         <Animated.View
@@ -25,7 +26,7 @@ export function DisplayPicture({ on }: { on: boolean }) {
       </View>
       <View style={[styles.neck, { backgroundColor: metal }]} />
       <View style={[styles.foot, { backgroundColor: metal }]} />
-    </View>
+    </Reported>
   );
 }
 
