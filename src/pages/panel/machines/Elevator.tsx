@@ -55,7 +55,7 @@ export default function Elevator() {
 }
 
 const styles = StyleSheet.create({
-  power: { flexDirection: 'row', justifyContent: 'space-between', marginTop: airy(40), marginHorizontal: 48 },
+  power: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 40, marginHorizontal: 48 },
   motions: { alignItems: 'center', gap: airy(28), marginTop: airy(64) },
   key: {
     width: 70,
