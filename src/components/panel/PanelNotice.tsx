@@ -32,6 +32,7 @@ export function PanelNotice({ isOffline, onRetry }: Props) {
   );
   return (
     <Animated.View
+      accessibilityLiveRegion="polite"
       style={[
         styles.room,
         { height: hasRoom ? height : 0, transitionProperty: 'height', transitionDuration: motion.enter },
