@@ -1,9 +1,8 @@
-import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
 import { deviceWidth } from '../../native/screen/screen';
 import { Icon } from '../art/Icon';
-import { Reported } from './Reported';
+import { Drawing } from './Reported';
 
 /** Diameter in % of the largest disc, and opacity. */
 const discs = [
@@ -14,14 +13,9 @@ const discs = [
 
 /** A bulb with discs of light around it. It fills the available room. */
 export function LampPicture({ color = '#254FD7', bulb = '#FFFFFF' }: { color?: string; bulb?: string }) {
-  const [isTiny, setTiny] = useState(false);
   return (
-    <Reported style={styles.stage}>
-      <View
-        onLayout={({ nativeEvent }) => setTiny(nativeEvent.layout.height < 32)}
-        // Without room, as on a low phone, it would look like a speck.
-        style={[styles.picture, isTiny && styles.hidden]}
-      >
+    <View style={styles.stage}>
+      <Drawing style={styles.picture}>
         {discs.map(([share, opacity]) => (
           <View
             key={share}
@@ -37,8 +31,8 @@ export function LampPicture({ color = '#254FD7', bulb = '#FFFFFF' }: { color?: s
             <Icon name="lightbulb" size="100%" color={bulb} filled />
           </View>
         </View>
-      </View>
-    </Reported>
+      </Drawing>
+    </View>
   );
 }
 
@@ -51,7 +45,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
   },
-  hidden: { opacity: 0 },
   disc: { position: 'absolute', borderRadius: radius.round },
   bulb: { width: '24%', height: '24%' },
   glow: { ...StyleSheet.absoluteFill, opacity: 0.24 },

@@ -1,4 +1,4 @@
-import { createContext, useContext } from 'react';
+import { createContext, useContext, useState } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
 /** Whether a panel shows what its device said before it went offline. */
@@ -15,9 +15,21 @@ export function Reported({ clear, style, ...rest }: Props) {
   return (
     // One within another isn't fainter.
     <Outdated value={false}>
-      <View style={[style, isOutdated && styles.faint]} {...rest} />
+      <View style={[isOutdated && styles.faint, style]} {...rest} />
     </Outdated>
   );
 }
 
-const styles = StyleSheet.create({ faint: { opacity: 0.45 } });
+/** A drawing that takes what room there is. With next to none, as on a low phone, it would look broken, so it hides. */
+export function Drawing({ style, ...rest }: ViewProps) {
+  const [isTiny, setTiny] = useState(false);
+  return (
+    <Reported
+      onLayout={({ nativeEvent }) => setTiny(nativeEvent.layout.height < 32)}
+      style={[style, isTiny && styles.hidden]}
+      {...rest}
+    />
+  );
+}
+
+const styles = StyleSheet.create({ faint: { opacity: 0.45 }, hidden: { opacity: 0 } });

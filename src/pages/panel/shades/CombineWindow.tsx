@@ -16,7 +16,7 @@ import { sameId } from '../../../utils/ids';
 import type { Held } from './covers';
 import { MotionPanel } from '../../../components/panel/MotionPanel';
 import { WindowView } from './WindowView';
-import { Reported } from '../../../components/panel/Reported';
+import { Drawing, Reported } from '../../../components/panel/Reported';
 
 type Side = 'left' | 'right';
 
@@ -93,13 +93,13 @@ export default function CombineWindow() {
       debug={false}
       stage={
         <>
-          <Reported style={styles.windows}>
+          <Drawing style={styles.windows}>
             {(['left', 'right'] as const).map((side) => (
               <View key={side}>
                 <Casement side={side} open={state[side]} isHeld={isHeld} />
               </View>
             ))}
-          </Reported>
+          </Drawing>
           <Reported style={styles.words}>
             <Text>{left === right ? `打开${left}%` : `左窗打开${left}%    右窗打开${right}%`}</Text>
           </Reported>
