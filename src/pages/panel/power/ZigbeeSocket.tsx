@@ -60,7 +60,7 @@ export default function ZigbeeSocket() {
                 {name}
               </Text>
               <Figure size={24} unit={unit} numberOfLines={1}>
-                {panel.isLoaded ? values[field] || 0 : '-'}
+                {panel.isUnknown(field) ? '-' : values[field] || 0}
               </Figure>
             </View>
           ))}

@@ -95,6 +95,10 @@ test('a circuit of unknown state is not shown as off', async () => {
   expect((await open(AirSwitch, { deviceData: { deviceId: 12 } }))()).not.toContain('OFF');
   cleanup();
   expect((await open(OnePRelay, { deviceData: { deviceId: 12 } }))()).toMatch(/点击重试-℃-A-V-W/);
+  cleanup();
+  const text = await open(ZigbeeSocket, { deviceData: { deviceId: 12 } });
+  push(12, { online: 1, Current: 0.6 });
+  expect(text()).toBe('在线电流0.6A电压-V用电累计-kWh');
 });
 
 test.each([
