@@ -5,10 +5,7 @@ import { Text } from '../Text';
 import { Touchable, type TouchableProps } from '../Touchable';
 
 /** Shows a chosen value. A tap opens the wheel that changes it. */
-export function ChoiceButton({
-  text,
-  ...rest
-}: Pick<TouchableProps, 'onPress' | 'disabled'> & { text: string }) {
+export function ChoiceButton({ text, ...rest }: Pick<TouchableProps, 'onPress'> & { text: string }) {
   const { colors, tones } = useTheme();
   return (
     <Touchable {...rest} style={[styles.button, { backgroundColor: colors.themeBg }]}>

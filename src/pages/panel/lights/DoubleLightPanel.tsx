@@ -54,8 +54,7 @@ export default function DoubleLightPanel() {
         >
           <Touchable
             label="自定义色温值"
-            disabled={!isLoaded}
-            onPress={setWhites}
+            onPress={isLoaded ? setWhites : panel.seek}
             style={[styles.adjust, { backgroundColor: tones.well }]}
           >
             <Icon name="tune" size={20} color={colors.themeText} />

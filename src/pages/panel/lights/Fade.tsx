@@ -24,9 +24,9 @@ const percents = Array.from({ length: 10 }, (_, step) => (step + 1) * 10).map((v
 
 /** Sets how slowly the lamp's light changes. The cloud stores that with the lamp; it is no command to it. */
 export function FadeButton({
-  panel: { state, set, device, isLoaded },
+  panel: { state, set, device, isLoaded, seek },
 }: {
-  panel: Pick<Panel<Fade>, 'state' | 'set' | 'device' | 'isLoaded'>;
+  panel: Pick<Panel<Fade>, 'state' | 'set' | 'device' | 'isLoaded' | 'seek'>;
 }) {
   const choose = async () => {
     const choice = await CustomPicker.open({
@@ -48,8 +48,7 @@ export function FadeButton({
   return (
     <ChoiceButton
       text={`${timeText(state.lightTime)}  ${state.lightTimePercent}%`}
-      disabled={!isLoaded}
-      onPress={choose}
+      onPress={isLoaded ? choose : seek}
     />
   );
 }

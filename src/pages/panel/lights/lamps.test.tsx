@@ -16,6 +16,7 @@ import { CustomPicker } from '../../../utils/overlays';
 import BleGroupLight from './BleGroupLight';
 import ColorLightPanel from './ColorLightPanel';
 import DoubleLightPanel from './DoubleLightPanel';
+import LightPanel from './LightPanel';
 import LoraPannel from './LoraPannel';
 import RelayLightRead from './RelayLightRead';
 
@@ -66,6 +67,16 @@ test('choosing a color does not darken a lamp whose brightness is unknown', asyn
   expect(lastCommand()).toEqual({ id: 12, color_hex: '#00ff00' });
   await pressEffects();
   expect(told()).toBe('暂无灯光效果选项。');
+});
+
+test('what a push does not tell can still be loaded after a refusal', async () => {
+  cloud.answers.getDeviceStatus = '设备忙';
+  const text = await open(LightPanel, { deviceData: { deviceId: 12 } });
+  push(12, { light: 20 });
+  cloud.answers.getDeviceStatus = { deviceStatus: '{"light":20}', lightTime: 3 };
+  await act(async () => screen.getByText(/立即/).click());
+  expect(told()).toBe('数据加载中，请稍后');
+  expect(text()).toContain('3s100%');
 });
 
 test('a lamp shows its color temperature in kelvins, and follows a changed range', async () => {
