@@ -53,6 +53,8 @@ class Finger {
   private at = 0;
   /** The value at the start of the drag; undefined before, and for a drag that a slider refuses. */
   start?: number;
+  /** The points that the thumb could travel then: the value mustn't jump when a notice makes a drawing smaller. */
+  travel = 0;
   /** The value shown last, and whether the drag has changed it at all. */
   shown = 0;
   hasMoved = false;
@@ -129,7 +131,7 @@ export function useDrag({
   const [finger] = useState(() => new Finger(vertical));
   const follow = () => {
     if (finger.start === undefined) return;
-    const next = draggedValue(finger.start, finger.distance, range);
+    const next = draggedValue(finger.start, finger.distance, { ...range, travel: finger.travel });
     if (next === finger.shown) return;
     Object.assign(finger, { shown: next, hasMoved: true });
     show(next);
@@ -139,7 +141,7 @@ export function useDrag({
   const gesture = (vertical ? pan.activeOffsetY([-4, 4]) : pan.activeOffsetX([-4, 4]).failOffsetY([-12, 12]))
     .onBegin((event) => finger.press(event))
     .onStart(() => {
-      Object.assign(finger, { start: shown, shown });
+      Object.assign(finger, { start: shown, shown, travel: range.travel });
       setDragging(true);
       setTyped(undefined);
     })
