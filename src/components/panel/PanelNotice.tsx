@@ -2,11 +2,11 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { motion, radius } from '../../config/look';
 import { Animated } from '../../native/screen/motion';
+import { airy } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import { Icon } from '../art/Icon';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
-import { airy } from '../../native/screen/screen';
 
 interface Props {
   isOffline: boolean;

@@ -3,6 +3,7 @@ import { StyleSheet } from 'react-native';
 import { ScrollArea } from '../../../components/page/ScrollArea';
 import { Card } from '../../../components/Card';
 import { BigSwitch } from '../../../components/panel/BigSwitch';
+import { Reported } from '../../../components/panel/Reported';
 import type { Panel } from '../../../components/panel/usePanel';
 import { ValueSlider, type Level } from '../../../components/panel/ValueSlider';
 import { Text } from '../../../components/Text';
@@ -10,7 +11,6 @@ import { inkOf, space } from '../../../config/look';
 import { BottomSafeMargin } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 import { Toast } from '../../../utils/overlays';
-import { Reported } from '../../../components/panel/Reported';
 
 export const whileOff = '关机状态下无法控制。';
 

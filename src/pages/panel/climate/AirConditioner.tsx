@@ -6,9 +6,9 @@ import { PanelShade } from '../../../components/art/PanelShade';
 import { libraryOf } from '../../../components/gateway/libraryOf';
 import { BigSwitch } from '../../../components/panel/BigSwitch';
 import { Panel, PanelSheet } from '../../../components/panel/Panel';
+import { Reported } from '../../../components/panel/Reported';
 import { SignButton } from '../../../components/panel/SignButton';
 import { StepButtons } from '../../../components/panel/StepButtons';
-import { TemperatureDial } from './TemperatureDial';
 import { usePanel } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
@@ -19,7 +19,7 @@ import { callCloud } from '../../../network/callCloud';
 import { chooseOne, numberEntries } from '../../../utils/choose';
 import { Toast } from '../../../utils/overlays';
 import { coldest, hottest, signOf, variantOf } from './airConditioners';
-import { Reported } from '../../../components/panel/Reported';
+import { TemperatureDial } from './TemperatureDial';
 
 const offsets = numberEntries(-5, 5).reverse();
 

@@ -3,6 +3,7 @@ import { BigSwitch } from '../../../components/panel/BigSwitch';
 import { flag, reading, whole } from '../../../components/panel/fields';
 import { levelOf } from '../../../components/panel/LevelControl';
 import { Panel } from '../../../components/panel/Panel';
+import { Reported } from '../../../components/panel/Reported';
 import { StepButtons } from '../../../components/panel/StepButtons';
 import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Figure, Text } from '../../../components/Text';
@@ -11,7 +12,6 @@ import { useTheme } from '../../../store/hooks';
 import { parseJson } from '../../../utils/json';
 import { Toast } from '../../../utils/overlays';
 import { TemperatureBar } from './TemperatureBar';
-import { Reported } from '../../../components/panel/Reported';
 
 const [min, max] = [5, 35];
 const whileOff = '设备关闭中，无法调温';

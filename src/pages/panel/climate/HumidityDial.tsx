@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
+import { Reported } from '../../../components/panel/Reported';
 import { Figure, Text } from '../../../components/Text';
 import { motion } from '../../../config/look';
 import { Animated } from '../../../native/screen/motion';
 import { deviceHeight, deviceWidth } from '../../../native/screen/screen';
-import { Reported } from '../../../components/panel/Reported';
 
 /** Smaller on a low screen, where the controls below need the room. */
 const size = Math.min(deviceWidth / 2, deviceHeight * 0.231);

@@ -1,14 +1,14 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Circle, G, Path } from 'react-native-svg';
+import { Icon, type IconName } from '../../../components/art/Icon';
+import { Reported } from '../../../components/panel/Reported';
+import { Figure } from '../../../components/Text';
 import { motion } from '../../../config/look';
 import { Colors } from '../../../config/palettes';
 import { Animated } from '../../../native/screen/motion';
 import { deviceHeight, deviceWidth, isLow } from '../../../native/screen/screen';
-import { Icon, type IconName } from '../../../components/art/Icon';
-import { Figure } from '../../../components/Text';
 import { lightHues } from '../../../store/hues';
-import { Reported } from '../../../components/panel/Reported';
 
 /** Smaller on a low screen, to leave room for the controls. */
 const size = Math.min(deviceWidth / 2, deviceHeight * (isLow ? 0.21 : 0.231));

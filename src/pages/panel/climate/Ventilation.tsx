@@ -4,12 +4,12 @@ import { PanelShade } from '../../../components/art/PanelShade';
 import { BigSwitch } from '../../../components/panel/BigSwitch';
 import { flag, text, whole } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
+import { Reported } from '../../../components/panel/Reported';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Figure, Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { inkOf } from '../../../config/look';
 import { Colors } from '../../../config/palettes';
-import { Reported } from '../../../components/panel/Reported';
 
 const fan: PanelSpec<{ on: boolean; speed: number; temperature: string }> = {
   fields: { on: flag('status'), speed: whole('speed'), temperature: text('temperature') },

@@ -4,6 +4,7 @@ import { ChoiceButton } from '../../../components/panel/ChoiceButton';
 import { list, text, whole, type Field } from '../../../components/panel/fields';
 import { LampPicture } from '../../../components/panel/LampPicture';
 import { Panel, PanelSheet } from '../../../components/panel/Panel';
+import { Reported } from '../../../components/panel/Reported';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Slider } from '../../../components/Slider';
 import { Figure, Text } from '../../../components/Text';
@@ -13,7 +14,6 @@ import { useTheme } from '../../../store/hooks';
 import { chooseOne } from '../../../utils/choose';
 import { sameId } from '../../../utils/ids';
 import { Toast } from '../../../utils/overlays';
-import { Reported } from '../../../components/panel/Reported';
 import { ColourRing } from './ColourRing';
 
 interface Effect {

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { LevelControl, type LevelControlProps } from '../../../components/panel/LevelControl';
+import { Reported } from '../../../components/panel/Reported';
 import { Figure, Text } from '../../../components/Text';
 import { useTheme } from '../../../store/hooks';
-import { Reported } from '../../../components/panel/Reported';
 
 interface Props extends LevelControlProps {
   /** The value beside the label; "-" while it is unknown. */

@@ -4,11 +4,11 @@ import { LampPicture } from '../../../components/panel/LampPicture';
 import { lanValue } from '../../../components/panel/lanText';
 import { LevelControl, levelOf } from '../../../components/panel/LevelControl';
 import { Panel, PanelSheet } from '../../../components/panel/Panel';
+import { Reported } from '../../../components/panel/Reported';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Figure, Text } from '../../../components/Text';
 import { useTheme } from '../../../store/hooks';
 import { FadeButton, fadeFields, type Fade } from './Fade';
-import { Reported } from '../../../components/panel/Reported';
 
 const lamp: PanelSpec<Fade & { light: number }> = {
   fields: { light: whole('light', { min: 0, max: 100 }), ...fadeFields },

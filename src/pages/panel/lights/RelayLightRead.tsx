@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/art/Icon';
 import { flag, whole } from '../../../components/panel/fields';
 import { PanelStage } from '../../../components/panel/Panel';
+import { PowerPanel } from '../../../components/panel/PowerPanel';
+import { Reported } from '../../../components/panel/Reported';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Colors } from '../../../config/palettes';
 import { deviceWidth } from '../../../native/screen/screen';
-import { PowerPanel } from '../../../components/panel/PowerPanel';
-import { Reported } from '../../../components/panel/Reported';
 
 /** Lists know a third state, 2, beside on and off; the lamp itself does not. */
 const lamp: PanelSpec<{ on: boolean; listed: number }> = {

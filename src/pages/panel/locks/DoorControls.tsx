@@ -1,6 +1,7 @@
 import { StyleSheet, View, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../../../components/art/Icon';
 import { Card } from '../../../components/Card';
+import { Reported } from '../../../components/panel/Reported';
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
 import { radius, space } from '../../../config/look';
@@ -8,7 +9,6 @@ import { ColorsDark, ColorsLight } from '../../../config/palettes';
 import { BottomSafeMargin } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 import { useHues } from '../../../store/hues';
-import { Reported } from '../../../components/panel/Reported';
 
 interface Fact {
   icon?: IconName;

@@ -3,9 +3,9 @@ import { Icon, type IconName } from '../../../components/art/Icon';
 import { Panel } from '../../../components/panel/Panel';
 import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Touchable } from '../../../components/Touchable';
+import { airy } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 import { useHues } from '../../../store/hues';
-import { airy } from '../../../native/screen/screen';
 
 const lift: PanelSpec<object> = { fields: {}, send: sendCommand('deviceId') };
 

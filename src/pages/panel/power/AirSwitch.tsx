@@ -3,13 +3,13 @@ import { BigSwitch } from '../../../components/panel/BigSwitch';
 import { text, whole } from '../../../components/panel/fields';
 import { PanelStage } from '../../../components/panel/Panel';
 import { PowerPanel } from '../../../components/panel/PowerPanel';
+import { Reported } from '../../../components/panel/Reported';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
 import { Colors } from '../../../config/palettes';
 import { BottomSafeMargin } from '../../../native/screen/screen';
 import { Toast } from '../../../utils/overlays';
 import { GlassReadings } from './GlassReadings';
-import { Reported } from '../../../components/panel/Reported';
 
 const readings = {
   当前温度: text('temperature'),

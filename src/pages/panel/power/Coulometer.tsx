@@ -6,6 +6,7 @@ import { PanelAnswer } from '../../../components/panel/PanelAnswer';
 import { list, text } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
 import { ReadingCells } from '../../../components/panel/ReadingCells';
+import { Reported } from '../../../components/panel/Reported';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
 import { space } from '../../../config/look';
@@ -14,7 +15,6 @@ import { BottomSafeMargin, deviceWidth } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 import { parseJson } from '../../../utils/json';
 import { LargeBattery } from './LargeBattery';
-import { Reported } from '../../../components/panel/Reported';
 
 /** Readings by their labels, row by row. */
 const readings = {

@@ -1,9 +1,9 @@
 import { StyleSheet, View, type FlexStyle, type ViewStyle } from 'react-native';
 import { Icon, type IconName } from '../../../components/art/Icon';
+import { Reported } from '../../../components/panel/Reported';
 import { Figure, Text } from '../../../components/Text';
 import { radius, space, tonesLight } from '../../../config/look';
 import { Colors } from '../../../config/palettes';
-import { Reported } from '../../../components/panel/Reported';
 
 interface GlassReading {
   name: string;

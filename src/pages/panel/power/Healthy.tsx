@@ -6,6 +6,7 @@ import { AlwaysLight } from '../../../components/page/AlwaysLight';
 import { BigSwitch } from '../../../components/panel/BigSwitch';
 import { flag, whole, type Field } from '../../../components/panel/fields';
 import { Panel, PanelSheet, PanelStage } from '../../../components/panel/Panel';
+import { Reported } from '../../../components/panel/Reported';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Figure, Text } from '../../../components/Text';
 import { inkOf } from '../../../config/look';
@@ -14,7 +15,6 @@ import { px2DP } from '../../../native/screen/screen';
 import { parseJson } from '../../../utils/json';
 import { GlassReadings } from './GlassReadings';
 import { lightHues } from '../../../store/hues';
-import { Reported } from '../../../components/panel/Reported';
 
 /** An integer; a text that is no number means 0, since the monitor has nobody to measure. */
 const count = (wire: string): Field<number> => ({

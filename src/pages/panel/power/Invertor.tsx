@@ -3,6 +3,7 @@ import { ScrollArea } from '../../../components/page/ScrollArea';
 import type { IconName } from '../../../components/art/Icon';
 import { text, whole } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
+import { Reported } from '../../../components/panel/Reported';
 import { SignButton } from '../../../components/panel/SignButton';
 import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
@@ -11,7 +12,6 @@ import { BottomSafeMargin } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
 import { parseJson } from '../../../utils/json';
 import { ReadingCard, SignDisc } from './ReadingCard';
-import { Reported } from '../../../components/panel/Reported';
 
 const readings = {
   mainsVoltage: text('inacAvol'),

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
+import { Reported } from '../../../components/panel/Reported';
 import { Figure } from '../../../components/Text';
 import { motion } from '../../../config/look';
 import { Animated } from '../../../native/screen/motion';
 import { useTheme } from '../../../store/hooks';
-import { Reported } from '../../../components/panel/Reported';
 
 /** A battery that is colored as far as it is charged; "-" while the charge is unknown. */
 export function LargeBattery({ percent }: { percent?: number }) {

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Icon, type IconName } from '../../../components/art/Icon';
+import { Reported } from '../../../components/panel/Reported';
 import { Text } from '../../../components/Text';
 import { radius } from '../../../config/look';
 import { useTheme } from '../../../store/hooks';
 import { useHues } from '../../../store/hues';
-import { Reported } from '../../../components/panel/Reported';
 
 /** A disc with the icon of a reading or a mode. */
 export function SignDisc({ icon, size }: { icon: IconName; size: number }) {

@@ -2,6 +2,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/art/Icon';
 import { gone, reading } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
+import { Reported } from '../../../components/panel/Reported';
 import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
@@ -10,7 +11,6 @@ import { BottomSafeMargin, deviceHeight } from '../../../native/screen/screen';
 import { useNavigation } from '../../../navigation/useNavigation';
 import { useTheme } from '../../../store/hooks';
 import { Toast } from '../../../utils/overlays';
-import { Reported } from '../../../components/panel/Reported';
 
 /** Readings by their labels, in display order. */
 const readings = {

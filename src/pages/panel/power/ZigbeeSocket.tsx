@@ -2,11 +2,11 @@ import { StyleSheet, View } from 'react-native';
 import { BigSwitch } from '../../../components/panel/BigSwitch';
 import { flag, text } from '../../../components/panel/fields';
 import { Panel, PanelSheet } from '../../../components/panel/Panel';
+import { Reported } from '../../../components/panel/Reported';
 import { StatusPicture } from '../../../components/panel/StatusPicture';
 import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Figure, Text } from '../../../components/Text';
 import { useTheme } from '../../../store/hooks';
-import { Reported } from '../../../components/panel/Reported';
 
 interface Socket {
   on: boolean;

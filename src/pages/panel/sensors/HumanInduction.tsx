@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { flag, text, whole } from '../../../components/panel/fields';
 import { Panel } from '../../../components/panel/Panel';
+import { Reported } from '../../../components/panel/Reported';
 import { StatusPicture } from '../../../components/panel/StatusPicture';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
@@ -9,7 +10,6 @@ import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
 import { useHues } from '../../../store/hues';
 import { Toast } from '../../../utils/overlays';
-import { Reported } from '../../../components/panel/Reported';
 
 const sensor: PanelSpec<{ human: boolean; textValue: string; luxLevel: number }> = {
   fields: { human: flag('human'), textValue: text('textValue'), luxLevel: whole('luxLevel') },

@@ -5,6 +5,7 @@ import { Battery } from '../../../components/panel/Battery';
 import { BigSwitch } from '../../../components/panel/BigSwitch';
 import type { Fields } from '../../../components/panel/fields';
 import { Panel, PanelSheet } from '../../../components/panel/Panel';
+import { Reported } from '../../../components/panel/Reported';
 import { StatusPicture } from '../../../components/panel/StatusPicture';
 import { usePanel } from '../../../components/panel/usePanel';
 import { Text } from '../../../components/Text';
@@ -16,7 +17,6 @@ import { useNavigation, useParams } from '../../../navigation/useNavigation';
 import { useTheme } from '../../../store/hooks';
 import { Toast } from '../../../utils/overlays';
 import { statusRows, type Status, type StatusRow } from './statusRows';
-import { Reported } from '../../../components/panel/Reported';
 
 /** A picture, a battery and a state: all that many devices have to show. */
 export default function StatusPanel() {

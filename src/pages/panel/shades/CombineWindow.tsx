@@ -2,7 +2,9 @@ import { LinearGradient } from 'expo-linear-gradient';
 import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../../components/art/Icon';
 import { flag, text, whole } from '../../../components/panel/fields';
+import { MotionPanel } from '../../../components/panel/MotionPanel';
 import { LevelRow } from '../../../components/panel/readings';
+import { Drawing, Reported } from '../../../components/panel/Reported';
 import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Slider } from '../../../components/Slider';
 import { Text } from '../../../components/Text';
@@ -14,9 +16,7 @@ import { callCloud } from '../../../network/callCloud';
 import { useTheme } from '../../../store/hooks';
 import { sameId } from '../../../utils/ids';
 import type { Held } from './covers';
-import { MotionPanel } from '../../../components/panel/MotionPanel';
 import { WindowView } from './WindowView';
-import { Drawing, Reported } from '../../../components/panel/Reported';
 
 type Side = 'left' | 'right';
 

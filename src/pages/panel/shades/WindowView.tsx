@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Outlook } from '../../../components/art/Outlook';
+import { Reported } from '../../../components/panel/Reported';
 import { px2DP } from '../../../native/screen/screen';
 import { useTheme } from '../../../store/hooks';
-import { Reported } from '../../../components/panel/Reported';
 
 /** Sizes of the view, without the frame around it. */
 const shapes = {

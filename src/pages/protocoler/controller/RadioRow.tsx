@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
-import type { WheelEntry } from '../../../utils/overlays';
-import { sameId } from '../../../utils/ids';
+import { RowView } from '../../../components/form/Rows';
 import { Text } from '../../../components/Text';
 import { Tick } from '../../../components/Tick';
 import { Touchable } from '../../../components/Touchable';
-import { RowView } from '../../../components/form/Rows';
+import { sameId } from '../../../utils/ids';
+import type { WheelEntry } from '../../../utils/overlays';
 
 interface Props {
   label: string;
