@@ -35,25 +35,17 @@ const FADE = 48;
 /** Fades the sides on which a chart that can be moved goes on. */
 function fadeSides(
   chart: echarts.ECharts,
-  option: ReturnType<typeof chartOption>,
+  { grid, dataZoom }: ReturnType<typeof chartOption>,
   { kind, points }: ChartSpec,
   background: string,
 ) {
-  const { grid, dataZoom } = option as Record<string, Record<string, number> | undefined>;
   if (!dataZoom) return;
-  const { left, right, top, bottom } = grid!;
-  const sides = ['left', 'right'].map((side) => {
-    const isLeft = side === 'left';
+  const addShade = (x: number, from: 0 | 1) => {
     const shade = new echarts.graphic.Rect({
       silent: true,
-      shape: {
-        x: isLeft ? left : chart.getWidth() - right - FADE,
-        y: top,
-        width: FADE,
-        height: chart.getHeight() - top - bottom,
-      },
+      shape: { x, y: grid.top, width: FADE, height: chart.getHeight() - grid.top - grid.bottom },
       style: {
-        fill: new echarts.graphic.LinearGradient(isLeft ? 1 : 0, 0, isLeft ? 0 : 1, 0, [
+        fill: new echarts.graphic.LinearGradient(from, 0, 1 - from, 0, [
           { offset: 0, color: `${background}00` },
           { offset: 1, color: background },
         ]),
@@ -64,13 +56,15 @@ function fadeSides(
     });
     chart.getZr().add(shade);
     return shade;
-  });
-  const update = ({ start, end }: Record<string, number>) => {
+  };
+  const left = addShade(grid.left, 1);
+  const right = addShade(chart.getWidth() - grid.right - FADE, 0);
+  const update = ({ start, end }: { start: number; end: number }) => {
     // The chart shows whole points.
     const hidden = (percent: number) => Math.round((percent / 100) * (points.length - 1)) > 0;
-    sides[0].attr('ignore', !hidden(start));
-    sides[1].attr('ignore', !hidden(100 - end));
+    left.attr('ignore', !hidden(start));
+    right.attr('ignore', !hidden(100 - end));
   };
   update(dataZoom);
-  chart.on('datazoom', (event) => update((event as unknown as { batch: Record<string, number>[] }).batch[0]));
+  chart.on('datazoom', (event) => update((event as { batch: (typeof dataZoom)[] }).batch[0]));
 }

@@ -30,7 +30,7 @@ function nearValues(points: ChartSpec['points']) {
 }
 
 /** Converts a chart to the options of the chart library. */
-export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): EChartsOption {
+export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme) {
   const { kind, color, points, scale, second, fill, signs, bands = [], zoomAbove = Infinity } = spec;
   const isZoomed = points.length > zoomAbove;
   const top = scale || second ? TOP_WITH_SCALE : signs ? TOP_WITH_SIGNS : TOP;
@@ -159,7 +159,7 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme): 
       ...(signs ? [signSeries(points, signs)] : []),
       ...(second ? [secondSeries(second)] : []),
     ],
-  };
+  } satisfies EChartsOption;
 }
 
 /** The symbols above the points, as a second line of which only the points are drawn. */
