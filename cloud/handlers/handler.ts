@@ -8,7 +8,7 @@ import type { House } from '../world/house';
 export { Refusal };
 
 /** The name that somebody gave to a thing of the house, unless it is blank. */
-export function named(name: unknown) {
+export function checkedName(name: unknown) {
   if (typeof name !== 'string' || !name.trim()) throw new Refusal('名称不能为空');
   return name;
 }

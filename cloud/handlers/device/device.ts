@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { DeviceTypeName } from '../../../src/navigation/deviceRouter';
 import type { DeviceApi } from '../../../src/contract/device/device';
-import { handlers, named, Refusal } from '../handler';
+import { checkedName, handlers, Refusal } from '../handler';
 import { deviceOf, controlled, managed } from '../../accounts/membership';
 import { batteryChart } from '../../world/measures/battery';
 import { airHistory, airStatus } from '../../world/measures/air';
@@ -127,7 +127,7 @@ export const deviceHandlers = handlers<DeviceApi>({
       const { key } = wallKeyBy(house, id) ?? {};
       if (key) {
         managed(house, account);
-        key.name = named(body.name ?? key.name);
+        key.name = checkedName(body.name ?? key.name);
         return;
       }
       const device = deviceOf(house, id);
@@ -144,7 +144,10 @@ export const deviceHandlers = handlers<DeviceApi>({
         // Only numbers and booleans can be set here, not texts such as the address of a camera's pictures.
         else if (['number', 'boolean'].includes(typeof device.extra[property]))
           device.extra[property] = alike(device.extra[property], value);
-        else setDevice(managed(house, account), device, property, property === 'name' ? named(value) : value);
+        else {
+          const own = managed(house, account);
+          setDevice(own, device, property, property === 'name' ? checkedName(value) : value);
+        }
       }
     },
   },

@@ -1,5 +1,5 @@
 import type { DaliSettingApi } from '../../../src/contract/gateway/daliSetting';
-import { handlers, named, Refusal } from '../handler';
+import { checkedName, handlers, Refusal } from '../handler';
 import { managed, deviceOf } from '../../accounts/membership';
 import {
   busRecord,
@@ -72,7 +72,7 @@ export const daliSettingHandlers = handlers<DaliSettingApi>({
       const free = numbers(1, 16).find((number) => !taken.includes(number));
       if (!free) throw new Refusal('一条总线最多16个分组');
       const off = { state: { status: 0, light: 0 } };
-      const group = addDevice(house, ['dali-group-light', named(body.groupName), undefined, off]);
+      const group = addDevice(house, ['dali-group-light', checkedName(body.groupName), undefined, off]);
       group.room = find(house.rooms, body.roomId) ?? nowhere;
       group.gateway = gateway.id;
       groupNumber(group).is = free;

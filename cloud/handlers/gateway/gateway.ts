@@ -1,5 +1,5 @@
 import type { AffectedDevice, GatewayApi } from '../../../src/contract/gateway/gateway';
-import { handlers, named, Refusal } from '../handler';
+import { checkedName, handlers, Refusal } from '../handler';
 import { managed, deviceOf } from '../../accounts/membership';
 import type { State } from '../../accounts/state';
 import {
@@ -78,12 +78,12 @@ export const gatewayHandlers = handlers<GatewayApi>({
   },
   '/controller/saveElectricityBox': {
     needs: ['name'],
-    answer: ({ body, house, account }) => void addBox(managed(house, account), named(body.name)),
+    answer: ({ body, house, account }) => void addBox(managed(house, account), checkedName(body.name)),
   },
   '/electric/edit': {
     needs: ['boxId', 'name'],
     answer({ body, house, account }) {
-      boxById(managed(house, account), body.boxId).name = named(body.name);
+      boxById(managed(house, account), body.boxId).name = checkedName(body.name);
     },
   },
   '/controller/deleteElectricityBox': {

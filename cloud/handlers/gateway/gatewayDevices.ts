@@ -1,5 +1,5 @@
 import type { GatewayChildRow, GatewayDevicesApi } from '../../../src/contract/gateway/gatewayDevices';
-import { handlers, named, Refusal } from '../handler';
+import { checkedName, handlers, Refusal } from '../handler';
 import { managed, deviceOf } from '../../accounts/membership';
 import { part } from '../../world/part';
 import type { State } from '../../accounts/state';
@@ -124,7 +124,7 @@ export const gatewayDevicesHandlers = handlers<GatewayDevicesApi>({
   '/device/edit': {
     needs: ['deviceId', 'name'],
     answer({ body, house, account }) {
-      controllerBy(managed(house, account), body.deviceId).name = named(body.name);
+      controllerBy(managed(house, account), body.deviceId).name = checkedName(body.name);
     },
   },
   '/device/category/list': {

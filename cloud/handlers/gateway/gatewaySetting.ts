@@ -4,7 +4,7 @@ import type {
   GatewaySettingApi,
 } from '../../../src/contract/gateway/gatewaySetting';
 import type { GatewayPicture } from '../../../tools/pictures/served';
-import { handlers, named, Refusal } from '../handler';
+import { checkedName, handlers, Refusal } from '../handler';
 import { managed, residentOf, roomOf } from '../../accounts/membership';
 import { change } from '../../world/control';
 import { addGateway, disabledUnder, removeDevice, removeGateway, restoreDevice } from '../../world/inventory';
@@ -114,7 +114,7 @@ export const gatewaySettingHandlers = handlers<GatewaySettingApi>({
   '/device/saveGateWay': {
     needs: ['id', 'name'],
     answer({ body, house, account }) {
-      gatewayById(managed(house, account), body.id).name = named(body.name);
+      gatewayById(managed(house, account), body.id).name = checkedName(body.name);
     },
   },
   '/content/getControllerPicture': {

@@ -1,5 +1,5 @@
 import type { LayoutApi } from '../../../src/contract/house/layout';
-import { handlers, named, Refusal } from '../handler';
+import { checkedName, handlers, Refusal } from '../handler';
 import { houseOf, managed } from '../../accounts/membership';
 import { part } from '../../world/part';
 import type { House } from '../../world/house';
@@ -22,7 +22,7 @@ export const layoutHandlers = handlers<LayoutApi>({
       if (Number(body.type) === 2) {
         if (!picture) throw new Refusal('请选择图片');
         diagramsOf(house).push(picture);
-      } else if ('name' in body) house.name = named(body.name);
+      } else if ('name' in body) house.name = checkedName(body.name);
     },
   },
   '/house/deleteDiagram': {

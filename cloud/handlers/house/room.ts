@@ -1,6 +1,6 @@
 import type { RoomApi, RoomMove, RoomRecord } from '../../../src/contract/house/room';
 import type { Account } from '../../accounts/accounts';
-import { handlers, named, Refusal } from '../handler';
+import { checkedName, handlers, Refusal } from '../handler';
 import { managed, roomOf } from '../../accounts/membership';
 import { trustOf } from '../../pages/cameras';
 import { part } from '../../world/part';
@@ -147,7 +147,7 @@ export const roomHandlers = handlers<RoomApi>({
     needs: ['floor', 'name'],
     answer({ body: { id, imgId, floor, remark, ...body }, house, account }) {
       managed(house, account);
-      const name = named(body.name);
+      const name = checkedName(body.name);
       const file = find(pictures, imgId)?.file;
       const places = placesOf(String(floor));
       if (id !== undefined) {

@@ -105,7 +105,7 @@ function oneKeyLess(house: House, id: unknown) {
   removeKey(device, key);
 }
 
-const named = (name: unknown) => {
+const keyName = (name: unknown) => {
   if (typeof name !== 'string' || !name || name.length > 4) throw new Refusal('名称为1至4个字');
   return name;
 };
@@ -230,7 +230,7 @@ export const controllersHandlers = handlers<ControllersApi>({
     answer({ body, house, account }) {
       const { device, key } = buttonOf(managed(house, account), body.buttonId);
       const changes = commandFrom(body);
-      if (remoteOf(device).custom.includes(key)) key.name = named(body.name);
+      if (remoteOf(device).custom.includes(key)) key.name = keyName(body.name);
       const command = Object.assign(commandOf(key), changes);
       key.code = command.cmd ? write(house, command).code : undefined;
       return { button: withCommand(device, key) };
@@ -266,7 +266,7 @@ export const controllersHandlers = handlers<ControllersApi>({
   '/device/updateCommonProtocolButton': {
     needs: ['buttonId', 'name'],
     answer({ body, house, account }) {
-      buttonOf(managed(house, account), body.buttonId).key.name = named(body.name);
+      buttonOf(managed(house, account), body.buttonId).key.name = keyName(body.name);
     },
   },
   '/device/saveCommonProtocolButton': {

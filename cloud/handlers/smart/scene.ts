@@ -1,5 +1,5 @@
 import type { SceneApi } from '../../../src/contract/smart/scene';
-import { handlers, named, Refusal } from '../handler';
+import { checkedName, handlers, Refusal } from '../handler';
 import { managed, deviceOf, sceneOf } from '../../accounts/membership';
 import { attributesOf } from '../../world/attributes';
 import { sceneIcons } from '../../world/demo/recommended';
@@ -71,14 +71,14 @@ export const sceneHandlers = handlers<SceneApi>({
       const picture = 'imgId' in body ? iconById(body.imgId) : undefined;
       if ('id' in body) {
         const scene = sceneOf(house, body.id);
-        if ('name' in body) scene.name = named(body.name);
+        if ('name' in body) scene.name = checkedName(body.name);
         if ('mistakeLock' in body) scene.mistakeLock = Boolean(body.mistakeLock);
         scene.picture = picture ?? scene.picture;
         return scene.id;
       }
       if (!body.name || !picture) throw new Refusal('场景信息不完整');
       return addScene(house, {
-        name: named(body.name),
+        name: checkedName(body.name),
         picture,
         room: find(house.rooms, body.roomId),
         actions: [],

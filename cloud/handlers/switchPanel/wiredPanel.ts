@@ -22,7 +22,7 @@ import {
 import { find, type Device, type House } from '../../world/house';
 import { filterDevices, filterScenes, pageOf } from '../../world/lists';
 import { drawnAs, picture, place } from '../../world/records';
-import { handlers, named, Refusal } from '../handler';
+import { checkedName, handlers, Refusal } from '../handler';
 
 export function wiredPanel(house: House, id: unknown) {
   const panel = deviceOf(house, id);
@@ -171,7 +171,12 @@ export const wiredPanelHandlers = handlers<WiredPanelApi>({
       const kind = panelTypes.find(({ type }) => type === body.firstAttributeType);
       const model = kind?.models.find(({ code }) => code === body.secondAttributeType);
       if (!kind || !model) throw new Refusal('不支持该面板类型');
-      const panel = addDevice(house, [kind.type, named(body.deviceName), undefined, { gateway: gateway.id }]);
+      const panel = addDevice(house, [
+        kind.type,
+        checkedName(body.deviceName),
+        undefined,
+        { gateway: gateway.id },
+      ]);
       panel.room = find(house.rooms, body.roomId) ?? panel.room;
       layOut(panel, index, model, body.circuit);
     },
