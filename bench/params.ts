@@ -3,7 +3,7 @@ import { controllersOf } from '../cloud/world/gateway/controllers';
 import { groupRecord, groupsOn } from '../cloud/world/gateway/dali';
 import { gatewayRecord, gatewaysOf } from '../cloud/world/gateway/gateways';
 import { wallKeysOf } from '../cloud/world/gateway/wallKeys';
-import { named } from '../cloud/world/inventory';
+import { named } from '../cloud/world/house';
 import { ordersOf as deliveriesOf } from '../cloud/world/robots';
 import { ordersOf } from '../cloud/world/workOrders';
 import { GetdeviceRouter } from '../src/navigation/deviceRouter';

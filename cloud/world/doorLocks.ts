@@ -1,7 +1,6 @@
 import { command } from './control';
-import type { Device, House, Member } from './house';
+import { named, type Device, type House, type Member } from './house';
 import { nextId } from './ids';
-import { named } from './inventory';
 import type { Origin } from './journal';
 import { isAtHome } from './members';
 import { part } from './part';

@@ -191,3 +191,9 @@ export const floorsOf = (rooms: Room[]): FloorRecord[] =>
 /** Ids arrive as numbers or as digit texts. */
 export const find = <Row extends { id: number }>(rows: Row[], id: unknown) =>
   rows.find((row) => row.id === Number(id));
+
+export function named<Row extends { name: string }>(rows: Row[], name: string) {
+  const row = rows.find((row) => row.name === name);
+  if (!row) throw new Error(`nothing is called ${name}`);
+  return row;
+}

@@ -1,6 +1,7 @@
 import type { SmartCondition } from '../../src/contract/smart/smart';
 import { addBox, boxesOf, devicesUnder, gatewayOf, gatewaysOf, type Gateway } from './gateway/gateways';
 import {
+  named,
   nowhere,
   type Action,
   type Automation,
@@ -22,12 +23,6 @@ export interface GatewayRow extends Omit<Gateway, 'id' | 'box' | 'room' | 'onlin
   room?: string;
   /** Matches the types or names of the devices in the house that are connected to the gateway. */
   holds?: RegExp;
-}
-
-export function named<Row extends { name: string }>(rows: Row[], name: string) {
-  const row = rows.find((row) => row.name === name);
-  if (!row) throw new Error(`nothing is called ${name}`);
-  return row;
 }
 
 export function addDevice(house: House, [type, name, room, more]: DeviceRow) {

@@ -1,8 +1,8 @@
 import type { SmartCondition } from '../../../src/contract/smart/smart';
 import type { Repeat } from '../../../src/utils/repeat';
-import type { Action, Automation, DeviceRow, House } from '../house';
+import { named, type Action, type Automation, type DeviceRow, type House } from '../house';
 import { nextId } from '../ids';
-import { addDevice, addGateway, addScene, named, type GatewayRow } from '../inventory';
+import { addDevice, addGateway, addScene, type GatewayRow } from '../inventory';
 import type { Attributes } from '../kinds';
 import { dayFrom, monthFrom } from '../time/periods';
 import { addAutomation } from '../smart/rules';

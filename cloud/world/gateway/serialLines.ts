@@ -1,6 +1,5 @@
 import type { SerialCommand } from '../../../src/contract/protocoler/keys';
-import type { Device, House } from '../house';
-import { named } from '../inventory';
+import { named, type Device, type House } from '../house';
 import { part } from '../part';
 import { belongings, remoteOf, type Code, type RemoteKey } from './remotes';
 

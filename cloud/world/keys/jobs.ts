@@ -1,7 +1,6 @@
 import { attributesOf } from '../attributes';
 import { command, runScene } from '../control';
-import { find, type Device, type House } from '../house';
-import { named } from '../inventory';
+import { find, named, type Device, type House } from '../house';
 import type { Origin } from '../journal';
 import { wholeOf } from '../part';
 import { switchOf, turn } from './wiredPanels';

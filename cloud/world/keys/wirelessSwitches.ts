@@ -1,7 +1,6 @@
 import { randomBytes } from 'node:crypto';
-import { find, type House, type Room } from '../house';
+import { find, named, type House, type Room } from '../house';
 import { nextId } from '../ids';
-import { named } from '../inventory';
 import { part } from '../part';
 import { timeText } from '../time/periods';
 import { doJob, jobFor, jobText } from './jobs';
