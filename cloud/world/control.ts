@@ -93,7 +93,7 @@ export const fitted = (device: Device, changes: Record<string, unknown>): Attrib
 const ends = new WeakMap<Device, () => void>();
 
 /** Starts the time anew after which the device switches itself off, if it has one. */
-export function limitTime(house: House, device: Device) {
+function limitTime(house: House, device: Device) {
   const { power = 'status' } = kinds[device.type];
   ends.get(device)?.();
   if (!device.longestOn || !Number(device.state[power])) return;

@@ -137,7 +137,7 @@ export const devices: Record<DeviceTypeName, [symbol: string, hue?: Hue]> = {
   h5: ['web'],
 };
 
-export function devicePicture(type: DeviceTypeName, look: Look) {
+function devicePicture(type: DeviceTypeName, look: Look) {
   const [symbol, hue = 'other'] = devices[type];
   return disc(symbol, hue, look);
 }
@@ -180,7 +180,7 @@ export const scenes: Record<string, keyof typeof gradients> = {
   potted_plant: 'teal',
 };
 
-export function scenePicture(symbol: string) {
+function scenePicture(symbol: string) {
   const [from, to] = gradients[scenes[symbol]];
   return svg(
     960,
@@ -191,7 +191,7 @@ export function scenePicture(symbol: string) {
 }
 
 /** A white symbol to lay over a scene's picture. */
-export const sceneSign = (symbol: string) =>
+const sceneSign = (symbol: string) =>
   svg(960, `<path d="${symbolPath(`${symbol}-fill`, 400)}" fill="#FFF" transform="translate(0 960)"/>`);
 
 export const rooms: Record<string, [symbol: string, hue?: Hue]> = {
@@ -216,7 +216,7 @@ export const rooms: Record<string, [symbol: string, hue?: Hue]> = {
   office: ['meeting_room'],
 };
 
-export function roomPicture(room: string, look: Look) {
+function roomPicture(room: string, look: Look) {
   const [symbol, hue = 'other'] = rooms[room];
   return svg(
     960,
@@ -256,7 +256,7 @@ export function gatewayPicture(kind: GatewayPicture, look: Look) {
   return disc(symbol, hue, look);
 }
 
-export function conditionPicture(kind: string, look: Look) {
+function conditionPicture(kind: string, look: Look) {
   const [symbol, hue = 'other'] = conditions[kind];
   return disc(symbol, hue, look);
 }
@@ -289,7 +289,7 @@ export const weather: Record<string, string> = {
   wind: lines(water, 'M5 15h16a4 4 0 1 0-4-4M5 20h23a3.6 3.6 0 1 1-3.6 3.6M5 25h11a3.4 3.4 0 1 1-3.4 3.4'),
 };
 
-export function weatherPicture(kind: string, look: Look) {
+function weatherPicture(kind: string, look: Look) {
   const [from, to] = clouds[look === 'night' ? look : 'day'];
   return svg(
     36,
@@ -306,7 +306,7 @@ export const people: Record<string, [from: string, to: string, sun: string, far:
   night: ['#14233B', '#3A5488', '#F4EBC9', '#3556A0', '#207594'],
 };
 
-export function personPicture(name: string) {
+function personPicture(name: string) {
   const [from, to, sun, far, near] = people[name];
   return svg(
     66,

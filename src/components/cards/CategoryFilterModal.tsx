@@ -8,7 +8,7 @@ import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
 /** The selected codes after a tap on a chip, in the order of choosing. */
-export function toggleFilter(selected: readonly string[], code: string, specialClass?: string): string[] {
+function toggleFilter(selected: readonly string[], code: string, specialClass?: string): string[] {
   const without = (...codes: string[]) => selected.filter((each) => !codes.includes(each));
   if (code === specialClass) return selected.includes(code) ? [] : [code];
   if (specialClass && selected.includes(specialClass)) return [...without(specialClass, code), code];

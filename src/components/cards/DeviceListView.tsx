@@ -25,7 +25,7 @@ export interface DeviceFilters {
 }
 
 /** The devices of the current house that match `filters`. Changed filters restart the list. */
-export function useDeviceList({
+function useDeviceList({
   typeId,
   roomId,
   deviceId,

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
-export const ROW = 40;
+const ROW = 40;
 const ROWS = 5;
 /** How many entries on each side of the chosen one are rendered, since thousands would take seconds. */
 const DRAWN = 100;

@@ -23,7 +23,7 @@ export interface HouseSummary {
 }
 
 /** Shortens "浙江省杭州市滨江区" to "滨江区". */
-export function shortDistrict(district: string): string {
+function shortDistrict(district: string): string {
   return district.slice(district.indexOf('市') + 1) || district;
 }
 
