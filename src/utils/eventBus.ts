@@ -35,9 +35,7 @@ interface Payloads {
   kRNShortCutsNotification: ShortcutEvent;
   /** A Siri shortcut was 1 added, 2 changed, 3 deleted. */
   kRNAddSiriSuccess: 1 | 2 | 3;
-  /** Asks for a new push socket. */
   kWebsocketReconnectNotification: undefined;
-  /** The push socket is connected again after a gap, so what is shown must be reloaded. */
   PushMissedNotification: undefined;
   RefusedNotification: undefined;
 }
