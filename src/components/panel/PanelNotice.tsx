@@ -17,7 +17,6 @@ interface Props {
 /** Says below a panel's header why the panel may be wrong. What is below gives way, so that nothing is covered. */
 export function PanelNotice({ isOffline, onRetry }: Props) {
   const { tones } = useTheme();
-  const [what, retry] = [isOffline ? '设备离线' : '状态获取失败', onRetry && '点击重试'];
   const isShown = isOffline || onRetry !== undefined;
   // The room stays when the notice goes: controls must not move away under somebody who taps them again.
   const [hasRoom, setRoom] = useState(isShown);
@@ -26,7 +25,8 @@ export function PanelNotice({ isOffline, onRetry }: Props) {
     <View style={[styles.pill, { backgroundColor: tones.notice, borderColor: `${tones.noticeText}66` }]}>
       <Icon name={isOffline ? 'cloud_off' : 'refresh'} size={18} color={tones.noticeText} />
       <Text kind="extra" bold color={tones.noticeText}>
-        {retry ? `${what}，${retry}` : what}
+        {isOffline ? '设备离线' : '状态获取失败'}
+        {onRetry && '，点击重试'}
       </Text>
     </View>
   );
