@@ -1,3 +1,4 @@
+import type { BodyOf } from '../../src/contract';
 import type { Page } from '../../src/contract/call';
 import type { CategoryAnswer } from '../../src/contract/device/device';
 import type { Device, House } from './house';
@@ -60,7 +61,7 @@ export const filterScenes = (house: House, { floor, roomId, name = '' }: Filter)
 /** With `type` 1 only favourites count. */
 export function categoryCounts(
   house: House,
-  { type, ...place }: Pick<DeviceFilter, 'floor' | 'roomId'> & { type?: unknown },
+  { type, ...place }: BodyOf<'natural_classification'>,
 ): CategoryAnswer {
   const counts = ({ id }: Device) => Number(type) !== 1 || house.favourites[1].includes(id);
   const devices = filterDevices(house, place).filter(counts);
