@@ -4,10 +4,9 @@ import { callCloud, heardAhead, type CallOptions, type CloudAnswer } from '../..
 import { reasonOf } from '../../network/reasonOf';
 import type { BodyOf, CloudKey, ResultOf } from '../../contract';
 import type { Id, Page } from '../../contract/call';
-import { useEvent } from '../../utils/eventBus';
 import { numberOf } from '../../utils/json';
 import { Toast } from '../../utils/overlays';
-import { useOtherHouse } from '../loading/useOtherHouse';
+import { useEventWhileOpen } from '../loading/useEventWhileOpen';
 import { useRefusals } from '../loading/useRefusals';
 import { RowStore, useRowIds } from './rowStore';
 
@@ -167,8 +166,8 @@ export function useCloudList<Key extends CloudKey, Row>(
       running.current = undefined;
     };
   }, [turn]);
-  useEvent(NotificationKeys.kPushMissedNotification, reload);
-  useOtherHouse(() => {
+  useEventWhileOpen(NotificationKeys.kPushMissedNotification, reload);
+  useEventWhileOpen(NotificationKeys.kOtherHouseNotification, () => {
     running.current?.abort();
     running.current = undefined;
     wanted.current = 1;

@@ -30,6 +30,9 @@ afterEach(() => void vi.useRealTimers());
 const screen = Object.assign(new EventTarget(), {
   inFront: true,
   isFocused: () => screen.inFront,
+  /** Without a route of its own, the screen under test has no key. */
+  routes: [{ key: undefined }],
+  getState: () => ({ routes: screen.routes }),
   addListener(event: string, listener: () => void) {
     screen.addEventListener(event, listener);
     return () => screen.removeEventListener(event, listener);
@@ -154,4 +157,11 @@ test('a repeated reading waits for its answer, survives a failure, and rests beh
   screen.turn(true);
   await act(() => vi.advanceTimersByTimeAsync(0));
   expect(asked).toHaveLength(4);
+});
+
+test('a closed screen asks no more while it slides away', () => {
+  show();
+  screen.routes = [];
+  act(() => eventBus.emit('PushMissedNotification'));
+  expect(asked).toHaveLength(1);
 });

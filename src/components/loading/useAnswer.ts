@@ -3,9 +3,8 @@ import { NotificationKeys } from '../../config/constants';
 import { callCloud } from '../../network/callCloud';
 import { reasonOf } from '../../network/reasonOf';
 import type { BodyOf, CloudKey, ResultOf } from '../../contract';
-import { useEvent } from '../../utils/eventBus';
 import { noted, retold, type News } from '../../utils/news';
-import { useOtherHouse } from './useOtherHouse';
+import { useEventWhileOpen } from './useEventWhileOpen';
 import { useRefusals } from './useRefusals';
 import { useRepeat } from './useRepeat';
 
@@ -87,10 +86,10 @@ export function useAnswer<Key extends CloudKey>(
 
   const reload = () => setAttempt((before) => before + 1);
   useRepeat(every, settled === turn ? turn : undefined, reload);
-  useEvent(NotificationKeys.kPushMissedNotification, () => {
+  useEventWhileOpen(NotificationKeys.kPushMissedNotification, () => {
     if (!isEdited) reload();
   });
-  useOtherHouse(() => {
+  useEventWhileOpen(NotificationKeys.kOtherHouseNotification, () => {
     awaited.current?.end();
     setLast(undefined);
     reload();
