@@ -77,7 +77,9 @@ test('a house that is handed over has one owner and nobody else', async () => {
   expect(home.cloud.tryLock({ lock: '入户智能门锁', code: '200618' })).toBe(false);
 
   expect(await currentOf(receiver)).toBe('爸妈在萧山的房子');
-  await receiver('/account/homeOwnerFeedback', { result: 1 });
-  expect(await currentOf(receiver)).toBe('云栖花园');
+  for (const since of ['elsewhere', 'in the house already']) {
+    await receiver('/account/homeOwnerFeedback', { result: 1 });
+    expect(await currentOf(receiver), since).toBe('云栖花园');
+  }
   expect((await receiver('/account/memberPermission/list')).result).toEqual([]);
 });

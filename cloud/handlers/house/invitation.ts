@@ -79,8 +79,7 @@ export const invitationHandlers = handlers<InvitationApi>({
     needs: ['result'],
     answer({ body, account, cloud, token }) {
       if (!Number(body.result)) return;
-      const others = cloud.houses.filter((house) => house !== account.house);
-      const own = others.findLast((house) => memberOf(house, account)?.isHouseHolder);
+      const own = cloud.houses.findLast((house) => memberOf(house, account)?.isHouseHolder);
       enterHouse(cloud, account, own ?? account.house, token);
     },
   },
