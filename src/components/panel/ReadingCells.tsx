@@ -8,9 +8,9 @@ import { Reported } from './Reported';
 
 const columns = 4;
 
-/** The largest font size at which a number fits into its cell, since it must not be cut. */
-const sizeOf = (value: string, unit = '') =>
-  Math.min(20, Math.floor((deviceWidth / columns - 14) / (0.56 * value.length + 0.4 * unit.length)));
+/** The largest font size, up to `most`, at which a number fits into its cell, since it must not be cut. */
+export const sizeInCell = (value: string, unit = '', most = 20, cells = columns) =>
+  Math.min(most, Math.floor((deviceWidth / cells - 14) / (0.56 * value.length + 0.4 * unit.length)));
 
 interface Props {
   readings: Reading[];
@@ -39,7 +39,7 @@ export function ReadingCells({ readings, lined, nameFirst, style }: Props) {
             },
           ]}
         >
-          <Figure size={sizeOf(String(value), unit)} unit={unit} numberOfLines={1} style={styles.value}>
+          <Figure size={sizeInCell(String(value), unit)} unit={unit} numberOfLines={1} style={styles.value}>
             {value}
           </Figure>
           <Text kind="caption" color={tones.second}>

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { BigSwitch } from '../../../components/panel/BigSwitch';
 import { flag, text } from '../../../components/panel/fields';
 import { Panel, PanelSheet } from '../../../components/panel/Panel';
+import { sizeInCell } from '../../../components/panel/ReadingCells';
 import { Reported } from '../../../components/panel/Reported';
 import { StatusPicture } from '../../../components/panel/StatusPicture';
 import { sendCommand, usePanel, type PanelSpec } from '../../../components/panel/usePanel';
@@ -54,16 +55,20 @@ export default function ZigbeeSocket() {
       </View>
       <StatusPicture icon="outlet" presence={on && online}>
         <Reported style={styles.readings}>
-          {readings.map(({ name, field, unit }) => (
-            <View key={name} style={styles.reading}>
-              <Text kind="extra" color={tones.second}>
-                {name}
-              </Text>
-              <Figure size={24} unit={unit} numberOfLines={1}>
-                {panel.isUnknown(field) ? '-' : values[field] || 0}
-              </Figure>
-            </View>
-          ))}
+          {readings.map(({ name, field, unit }) => {
+            const value = panel.isUnknown(field) ? '-' : values[field] || '0';
+            const size = sizeInCell(value, unit, 24, readings.length);
+            return (
+              <View key={name} style={styles.reading}>
+                <Text kind="extra" color={tones.second}>
+                  {name}
+                </Text>
+                <Figure size={size} unit={unit} numberOfLines={1} style={styles.value}>
+                  {value}
+                </Figure>
+              </View>
+            );
+          })}
         </Reported>
       </StatusPicture>
       <PanelSheet>
@@ -80,5 +85,7 @@ const styles = StyleSheet.create({
   dot: { width: 8, height: 8, borderRadius: 4 },
   readings: { alignSelf: 'stretch', flexDirection: 'row', paddingHorizontal: 16 },
   reading: { flex: 1, alignItems: 'center', gap: 4 },
+  // The line height of the largest size, so that all values are on one line.
+  value: { lineHeight: 29 },
   switch: { alignItems: 'center' },
 });
