@@ -4,7 +4,7 @@ import { useReturnFromBackground } from '../native/notices/useReturnFromBackgrou
 import { DraggableComponent } from '../components/voice/voiceButton';
 import { NotificationKeys } from '../config/constants';
 import { backButton } from '../native/touch/backButton';
-import { ImagesDark, ImagesLight } from '../config/images';
+import { ImagesDark, ImagesLight, tabImages } from '../config/images';
 import { launch } from '../native/notices/launch';
 import { isIOS } from '../native/platform';
 import { preload } from '../native/screen/preload';
@@ -51,7 +51,9 @@ export function AppContainer() {
   useEffect(() => {
     if (!start) return;
     launch.hideScreen();
-    preload((isDark ? ImagesDark : ImagesLight).error);
+    const { error } = isDark ? ImagesDark : ImagesLight;
+    const tabs = Object.values(tabImages).map((looks) => looks[isDark ? 'dark' : 'light']);
+    for (const picture of [error, ...tabs.flatMap((looks) => Object.values(looks))]) preload(picture);
   }, [start, isDark]);
   useEffect(() => {
     statusBar.setStyle(isDark ? 'light' : 'dark');
