@@ -152,13 +152,14 @@ export const accountHandlers = handlers<AccountApi>({
   },
   '/account/cancellation': {
     answer({ cloud, account, token }) {
+      // First of all, so that the person's other phones aren't told that they lose their houses.
+      cloud.accounts.splice(cloud.accounts.indexOf(account), 1);
       for (const house of cloud.houses.slice()) {
         const member = house.members.find(({ accountId }) => accountId === account.id);
         if (member?.isHouseHolder) endHouse(cloud, house, token);
         else if (member) leaveHouse(cloud, account, house, token);
       }
       if (account.photo) cloud.uploads.remove(account.photo);
-      cloud.accounts.splice(cloud.accounts.indexOf(account), 1);
     },
   },
   '/account/settings/check': {
