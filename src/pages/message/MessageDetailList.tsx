@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { Icon } from '../../components/art/Icon';
 import { ItemSkeleton } from '../../components/cards/ItemCard';
 import { ListView } from '../../components/list/ListView';
@@ -109,7 +109,11 @@ export default function MessageDetailList() {
             onPress={press(row)}
           />
         )}
-        skeleton={<ItemSkeleton columns={1} height={64} picture={0} />}
+        skeleton={
+          <View style={styles.skeleton}>
+            <ItemSkeleton columns={1} height={56} picture={0} />
+          </View>
+        }
         empty={<ListNoContent picture="noMessage" text="暂无消息" />}
       />
     </Page>
@@ -132,6 +136,8 @@ function DeleteBar({ onPress }: { onPress: () => void }) {
 }
 
 const styles = StyleSheet.create({
+  // The messages bring their gaps with them, too.
+  skeleton: { marginVertical: 4 },
   bar: {
     height: 56 + BottomSafeMargin,
     flexDirection: 'row',
