@@ -1,4 +1,4 @@
-import { button, expect, test, text } from './support';
+import { button, expect, test, text, turnTheAppTo } from './support';
 
 test('messages are read, deleted and no longer marked as unread', async ({ page, cloud }) => {
   // After a month there is a new energy report.
@@ -45,4 +45,27 @@ test('a page of the log that failed to load waits for a tap', async ({ page, clo
   await text(page, '设备').click();
   await button(page, '请稍后重试').waitFor();
   expect(cloud.requests({ path }).map(({ body }) => body.page)).toEqual([1, 2, 1]);
+});
+
+test('a message of today is one of yesterday when the phone wakes on the next day', async ({
+  page,
+  cloud,
+}) => {
+  const day = 86_400_000;
+  // Noon in the house, where it's eight hours later than by UTC.
+  const noon = Math.ceil(Date.now() / day - 1 / 6) * day + day / 6;
+  cloud.pass({ until: '12:00' });
+  cloud.letOut({ what: 'water', room: '厨房' });
+  await page.clock.install({ time: noon });
+  await page.goto('/');
+  await page.getByRole('tab', { name: '我的' }).click();
+  await button(page, /^消息/).click();
+  const alarm = button(page, /^厨房水浸报警器/);
+  await expect(alarm).toContainText('12:00');
+  await expect(alarm).not.toContainText('昨天');
+  await turnTheAppTo(page, 'hidden');
+  await page.clock.fastForward(day);
+  cloud.pass({ ms: day });
+  await turnTheAppTo(page, 'visible');
+  await expect(alarm).toContainText('昨天 12:00');
 });

@@ -55,6 +55,13 @@ export function CategoryRow({ icon, hue, title, count, remark, onPress }: Catego
 export const locationOf = ({ houseName, floorText, roomName }: DeviceMessageSummary) =>
   houseName ? [houseName, floorText, roomName].filter(Boolean).join(' | ') : '';
 
+/**
+ * Of the whole record, which is a new one with each day: the label of a time alone would be kept, and "today" stay when
+ * it is yesterday.
+ */
+const timeOf = ({ latestTime }: DeviceMessageSummary) =>
+  latestTime === undefined ? '' : GetTimeLabel(Number(latestTime));
+
 /** A device with its latest message. */
 export function DeviceRow({ device, onPress }: { device: DeviceMessageSummary; onPress: () => void }) {
   const { tones } = useTheme();
@@ -68,11 +75,9 @@ export function DeviceRow({ device, onPress }: { device: DeviceMessageSummary; o
             <Text kind="row" bold numberOfLines={1} style={styles.texts}>
               {device.deviceName}
             </Text>
-            {device.latestTime !== undefined && (
-              <Text kind="caption" color={tones.second}>
-                {GetTimeLabel(Number(device.latestTime))}
-              </Text>
-            )}
+            <Text kind="caption" color={tones.second}>
+              {timeOf(device)}
+            </Text>
           </View>
           {location ? (
             <Text kind="caption" numberOfLines={1} color={tones.second}>
