@@ -15,7 +15,9 @@ async function coveredAtTheEnd(page: Page, last: string) {
   const voice = button(page, '语音控制');
   await voice.evaluate((disc) => {
     const { left, top } = disc.getBoundingClientRect();
-    for (const part of document.elementsFromPoint(left - 20, top)) part.scrollTop = part.scrollHeight;
+    // Setting it on the pages' strip would stop that on its way to the next page.
+    for (const part of document.elementsFromPoint(left - 20, top))
+      if (part.scrollHeight > part.clientHeight) part.scrollTop = part.scrollHeight;
   });
   if (!(await text(page, last).last().isVisible())) return [`${last} is not there yet`];
   return voice.evaluate((disc) => {
