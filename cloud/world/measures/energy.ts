@@ -129,14 +129,15 @@ export function energyRanking(
   now = house.cloud.now(),
 ) {
   const span = spanOf(measured(house, periodOf(period, now).points, now));
-  const nameOf = ({ name, room }: Device) => [areaText(room), room.name, name][ranking - 1];
+  // Rooms on two floors may share a name, as may devices.
+  const placeOf = (device: Device) => [areaText(device.room), device.room, device][ranking - 1];
   const devices = using(house);
-  return [...new Set(devices.map(nameOf))]
-    .map((name) => ({
-      name,
+  return [...new Set(devices.map(placeOf))]
+    .map((place) => ({
+      name: typeof place === 'string' ? place : place.name,
       quantity: kWh(
         stepsOf(
-          devices.filter((device) => nameOf(device) === name),
+          devices.filter((device) => placeOf(device) === place),
           span,
         ),
       ),
