@@ -10,7 +10,7 @@ import { useEffect, useRef } from 'react';
 import { SvgChart, SVGRenderer } from '../../native/screen/chartSurface';
 import { useReducedMotion } from '../../native/screen/motion';
 import { useTheme } from '../../store/hooks';
-import { chartOption } from './chartOption';
+import { chartOption, gradientStops } from './chartOption';
 import type { ChartSpec } from './chartSpec';
 
 echarts.use(SVGRenderer);
@@ -45,10 +45,13 @@ function fadeSides(
       silent: true,
       shape: { x, y: grid.top, width: FADE, height: chart.getHeight() - grid.top - grid.bottom },
       style: {
-        fill: new echarts.graphic.LinearGradient(from, 0, 1 - from, 0, [
-          { offset: 0, color: `${background}00` },
-          { offset: 1, color: background },
-        ]),
+        fill: new echarts.graphic.LinearGradient(
+          from,
+          0,
+          1 - from,
+          0,
+          gradientStops([`${background}00`, background]),
+        ),
       },
       z: 3,
       // Over the line or the bars, but under the figures of the bars.

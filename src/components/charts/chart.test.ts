@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
 import { ColorsLight } from '../../config/palettes';
 import { tonesLight } from '../../config/look';
-import { chartOption } from './chartOption';
+import { chartOption, gradientStops } from './chartOption';
 import type { ChartSpec } from './chartSpec';
 
 const theme = { colors: ColorsLight, tones: tonesLight, isDark: false };
@@ -28,4 +28,11 @@ test.each([
   const bands = [{ from: 0, to: 18, color: 'red' }];
   const { yAxis } = chartOption({ kind: 'line', color: 'blue', height: 300, points, bands }, theme);
   expect(yAxis).toMatchObject({ min, max, interval });
+});
+
+test('a gradient says how transparent it is in the form that phones read', () => {
+  expect(gradientStops(['#FFFFFF00', '#2650D7'])).toEqual([
+    { offset: 0, color: 'rgba(255,255,255,0)' },
+    { offset: 1, color: 'rgba(38,80,215,1)' },
+  ]);
 });

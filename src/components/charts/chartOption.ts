@@ -1,4 +1,5 @@
 import type { EChartsOption, LineSeriesOption } from 'echarts';
+import { color as colorTool } from 'echarts/core';
 import type { Theme } from '../../store/hooks';
 import type { ChartSpec } from './chartSpec';
 
@@ -28,6 +29,10 @@ function nearValues(points: ChartSpec['points']) {
   const min = tick(Math.ceil(low / interval) - 1);
   return { interval, min: low < 0 ? min : Math.max(min, 0), max: tick(Math.floor(high / interval) + 1) };
 }
+
+/** A gradient's colors as "rgba()", since phones ignore the transparency of "#RRGGBBAA" there. */
+export const gradientStops = (colors: [string, string]) =>
+  colors.map((color, offset) => ({ offset, color: colorTool.stringify(colorTool.parse(color)!, 'rgba') }));
 
 /** Converts a chart to the options of the chart library. */
 export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme) {
@@ -137,7 +142,7 @@ export function chartOption(spec: ChartSpec, { colors, tones, isDark }: Theme) {
                 y: 0,
                 x2: 0,
                 y2: 1,
-                colorStops: fill.map((color, offset) => ({ color, offset })),
+                colorStops: gradientStops(fill),
               },
             },
             markArea: {
