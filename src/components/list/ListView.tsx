@@ -2,7 +2,7 @@ import { memo, type ReactElement, type ReactNode } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 import { radius, space } from '../../config/look';
 import { useLowerEdge } from '../../native/screen/lowerEdge';
-import { deviceWidth } from '../../native/screen/screen';
+import { BottomSafeMargin, deviceWidth } from '../../native/screen/screen';
 import { belowField } from '../../native/touch/belowField';
 import { usePullToRefresh } from '../../native/touch/usePullToRefresh';
 import { useTheme } from '../../store/hooks';
@@ -235,7 +235,7 @@ export function ListView<Row>({
       ListFooterComponent={ids.length > 0 && end ? end : null}
       contentContainerStyle={[
         styles.content,
-        { paddingBottom: bottom ?? (ids.length ? edge + 10 : 10) },
+        { paddingBottom: bottom ?? (ids.length ? edge : Math.min(edge, BottomSafeMargin)) + 10 },
         ids.length === 0 && styles.whole,
       ]}
       style={list.isOld && styles.old}
