@@ -1,3 +1,4 @@
+import { Keyboard } from 'react-native';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Alert, CustomPicker, dismissOverlays, OVERLAY_EXIT, overlayStack, Spinner, Toast } from './overlays';
 
@@ -34,6 +35,17 @@ test('there is one picker; the one it replaces answers nothing', async () => {
   expect(open()).toHaveLength(1);
   CustomPicker.hide();
   expect(await Promise.all([first, second])).toEqual([undefined, undefined]);
+});
+
+test('the keyboard closes before something opens that it could cover, but not for a toast', () => {
+  const openAtClose: number[] = [];
+  const close = vi.spyOn(Keyboard, 'dismiss').mockImplementation(() => void openAtClose.push(open().length));
+  Toast.show('一');
+  void CustomPicker.open({ columns: [[{ text: '甲', value: 1 }]] });
+  close.mockRestore();
+  // The toast alone.
+  expect(openAtClose).toEqual([1]);
+  dismissOverlays();
 });
 
 test('an answer counts once; signing out leaves only a toast', async () => {

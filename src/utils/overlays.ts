@@ -2,6 +2,7 @@
 // open one, and `OverlayHost` draws them. Opening one returns a promise of the person's choice: `undefined` if it was
 // closed without any, by a tap beside it, the back button or "取消".
 import type { ReactNode } from 'react';
+import { Keyboard } from 'react-native';
 import type { IconName } from '../images/iconName';
 
 export interface AlertOptions {
@@ -143,6 +144,8 @@ export function openOverlay<Kind extends OverlayKind>(kind: Kind, options: Kinds
     if (isOpen())
       change(stack.map((each) => (each.id === id ? { ...each, options: next } : each) as AnyOverlay));
   };
+  // On iPhones the keyboard would cover what rises from the bottom. Once that is open, it may have a field of its own.
+  if (kind !== 'toast' && kind !== 'spinner') Keyboard.dismiss();
   change([...stack, { id, kind, options, open: true, close } as unknown as AnyOverlay]);
   return { answer, close, redraw };
 }
