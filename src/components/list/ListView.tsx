@@ -236,7 +236,7 @@ export function ListView<Row>({
       contentContainerStyle={[
         styles.content,
         { paddingBottom: bottom ?? (ids.length ? edge : Math.min(edge, BottomSafeMargin)) + 10 },
-        ids.length === 0 && styles.whole,
+        ids.length === 0 && (top ? styles.fill : styles.whole),
       ]}
       style={list.isOld && styles.old}
       {...belowField}
@@ -250,6 +250,8 @@ const styles = StyleSheet.create({
   skeletons: { flexDirection: 'row', flexWrap: 'wrap', columnGap: space.tile, overflow: 'hidden', flex: 1 },
   // Never higher than the list, so that the picture of an empty one makes room for the words and buttons below.
   whole: { flex: 1 },
+  // What stands above may be higher than the list, and phones scroll no further than this reaches.
+  fill: { flexGrow: 1 },
   old: { opacity: 0.5 },
   line: { gap: space.tile },
   row: { width: '100%' },
