@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState, type ReactNode } from 'react';
 import { Keyboard, ScrollView, StyleSheet, View } from 'react-native';
 import { radius } from '../../config/look';
-import { airy, BottomSafeMargin, deviceHeight, deviceWidth } from '../../native/screen/screen';
+import { airy, BottomSafeMargin, deviceHeight, deviceWidth, isLow } from '../../native/screen/screen';
 import type { CallOptions, CloudAnswer } from '../../network/callCloud';
 import { useTheme } from '../../store/hooks';
 import { Alert, Toast, type ViewOptions } from '../../utils/overlays';
@@ -161,7 +161,7 @@ const edge = 16;
 
 const styles = StyleSheet.create({
   sheet: {
-    height: deviceHeight * 0.8,
+    height: deviceHeight * (isLow ? 0.86 : 0.8),
     // With the keyboard open there may be less room.
     flexShrink: 1,
     paddingHorizontal: edge,
