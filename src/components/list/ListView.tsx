@@ -144,6 +144,8 @@ export function ListView<Row>({
 }: Props<Row>) {
   const { colors } = useTheme();
   const edge = useLowerEdge();
+  /** Room below a message, which the voice button at the side doesn't cover. */
+  const safeEdge = Math.min(edge, BottomSafeMargin);
   const { store, ids, status, hasMore, isRefreshing } = list;
   const pull = usePullToRefresh({
     isRefreshing,
@@ -160,7 +162,11 @@ export function ListView<Row>({
       list.reload();
       onRefresh?.();
     };
-    return <ListError text={list.reason} onPress={retry} />;
+    return (
+      <View style={[styles.whole, { paddingBottom: safeEdge }]}>
+        <ListError text={list.reason} onPress={retry} />
+      </View>
+    );
   }
   // A fixed width, since the last line may have only one tile.
   const tile = { width: (width - 2 * space.page - space.tile) / 2 };
@@ -235,7 +241,7 @@ export function ListView<Row>({
       ListFooterComponent={ids.length > 0 && end ? end : null}
       contentContainerStyle={[
         styles.content,
-        { paddingBottom: bottom ?? (ids.length ? edge : Math.min(edge, BottomSafeMargin)) + 10 },
+        { paddingBottom: bottom ?? (ids.length ? edge : safeEdge) + 10 },
         ids.length === 0 && (top ? styles.fill : styles.whole),
       ]}
       style={list.isOld && styles.old}
