@@ -6,8 +6,8 @@ import { refreshAllInfos } from '../../utils/refreshAllInfos';
 export default function AfterConfirmInfo() {
   const { startAnew } = useNavigation();
   const begin = () => {
-    refreshAllInfos();
     startAnew();
+    refreshAllInfos();
   };
   return (
     <ResultPage backTitle="提交详情" isDone result="提交成功" first={{ text: '开始调试', onPress: begin }} />

@@ -42,8 +42,9 @@ export default function Transfer() {
     if (!answer.ok) return;
     Toast.show('过户成功');
     void updateUserInfo();
-    for (const change of changes) eventBus.emit(change);
+    // First, or a screen that is open in another tab would ask for its room in the next house.
     startAnew();
+    for (const change of changes) eventBus.emit(change);
   };
 
   const ownerWarning = async () => {

@@ -96,4 +96,5 @@ test('a house is handed over after a warning, and all lists reload for the next 
     'kWebsocketReconnectNotification',
   ]);
   expect(navigation.startAnew).toHaveBeenCalledOnce();
+  expect(navigation.startAnew).toHaveBeenCalledBefore(emit);
 });
