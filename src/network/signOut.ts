@@ -33,15 +33,22 @@ async function changeEnded(change: 'add' | 'delete', token: string): Promise<voi
 let telling: Promise<void> | undefined;
 let next: ReturnType<typeof setTimeout> | undefined;
 
+/** Whether the cloud needn't hear of this sign-out any more. */
+async function isOver(token: string): Promise<boolean> {
+  // A cloud that hasn't heard of the sign-out may have given the same token to the next sign-in.
+  if ((await UserTokenStore.get())?.token === token) return true;
+  const { code } = await postJson({ url: NetUrls.logout, params: { token }, useToken: false, timeout: 3 });
+  return code !== undefined && code !== NetParams.networkTimeout;
+}
+
 async function tellAll(): Promise<void> {
   clearTimeout(next);
   for (const token of await (ended ??= readEnded())) {
-    const { code } = await postJson({ url: NetUrls.logout, params: { token }, useToken: false, timeout: 3 });
-    if (code === undefined || code === NetParams.networkTimeout) {
+    if (await isOver(token)) await changeEnded('delete', token);
+    else {
       next = setTimeout(() => void tellSignOuts(), RETRY_MS);
       return;
     }
-    await changeEnded('delete', token);
   }
 }
 
