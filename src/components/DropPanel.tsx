@@ -1,8 +1,8 @@
-import { useEffect, useEffectEvent, useState, type ReactNode } from 'react';
+import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { motion } from '../config/look';
 import { Animated, useReducedMotion, type MovingStyle } from '../native/screen/motion';
-import { backButton } from '../native/touch/backButton';
+import { useBackButton } from '../native/touch/useBackButton';
 import { useTheme } from '../store/hooks';
 import { arriving, leaving } from './overlays/Layer';
 import { useArrival } from './overlays/useArrival';
@@ -39,14 +39,7 @@ export function DropPanel({ label, isOpen, onClose, children }: Props) {
     transitionProperty: 'opacity',
     transitionDuration: motion.fade,
   };
-  const leave = useEffectEvent(onClose);
-  useEffect(() => {
-    if (!isOpen) return;
-    return backButton.on(() => {
-      leave();
-      return true;
-    });
-  }, [isOpen]);
+  useBackButton(isOpen ? onClose : undefined);
   return (
     <View
       role="dialog"

@@ -1,6 +1,6 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
-import { backButton } from '../native/touch/backButton';
+import { useEffect } from 'react';
+import { useBackButton } from '../native/touch/useBackButton';
 
 /**
  * While `act` is given, the phone's back button runs it instead of closing the screen, and the swipe from the edge does
@@ -9,17 +9,9 @@ import { backButton } from '../native/touch/backButton';
 export function useWayBack(act: (() => void) | undefined): void {
   const navigation = useNavigation();
   const isHeld = act !== undefined;
-  const isAsked = useIsFocused() && isHeld;
-  const goBack = useEffectEvent(() => act?.());
+  useBackButton(useIsFocused() ? act : undefined);
   useEffect(
     () => navigation.setOptions({ gestureEnabled: isHeld ? false : undefined }),
     [isHeld, navigation],
   );
-  useEffect(() => {
-    if (!isAsked) return;
-    return backButton.on(() => {
-      goBack();
-      return true;
-    });
-  }, [isAsked]);
 }

@@ -1,8 +1,7 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent } from 'react';
 import { Layer } from '../../components/overlays/Layer';
 import { useNavigation } from '../../navigation/useNavigation';
-import { backButton } from '../../native/touch/backButton';
+import { useBackButton } from '../../native/touch/useBackButton';
 import type { DeviceSettingRecord } from '../../contract/device/deviceSetting';
 import { ListDialog, Tile } from './ListDialog';
 
@@ -14,15 +13,7 @@ interface Props {
 /** Drawn in its screen, not as an overlay: after a visit to a scene the list is still open, and up to date. */
 export function SceneDialog({ scenes = [], onClose }: Props) {
   const { push } = useNavigation();
-  const isInFront = useIsFocused();
-  const leave = useEffectEvent(onClose);
-  useEffect(() => {
-    if (!isInFront) return;
-    return backButton.on(() => {
-      leave();
-      return true;
-    });
-  }, [isInFront]);
+  useBackButton(useIsFocused() ? onClose : undefined);
   return (
     <Layer open from="center" onBackdrop={onClose}>
       <ListDialog title="设备所在场景" onClose={onClose}>

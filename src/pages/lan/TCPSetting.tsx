@@ -1,12 +1,11 @@
-import { useIsFocused, useNavigation as useLibraryNavigation } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 import { Button } from '../../components/Button';
 import { Page } from '../../components/page/Page';
 import { useNavigation } from '../../navigation/useNavigation';
+import { useWayBack } from '../../navigation/useWayBack';
 import { LanHost } from '../../config/environment';
 import { space } from '../../config/look';
-import { backButton } from '../../native/touch/backButton';
 import { keyValueStore } from '../../native/keyValueStore';
 import { BottomSafeMargin } from '../../native/screen/screen';
 import { lanClient } from '../../network/lan';
@@ -25,8 +24,6 @@ const initial: TypedAddress = { host: LanHost, port: '1235' };
 export default function TCPSetting() {
   const { colors, isDark } = useTheme();
   const { navigate, popToTop } = useNavigation();
-  const navigation = useLibraryNavigation();
-  const isFocused = useIsFocused();
   const state = useLanState();
   const isConnected = state === 'connected';
   const [typed, setTyped] = useState(initial);
@@ -55,15 +52,7 @@ export default function TCPSetting() {
     const question = '当前TCP正在连接中，确定要断开连接后退出？';
     if (!isConnected || (await Alert.confirm(question, '退出'))) popToTop();
   };
-  const onBackButton = useEffectEvent(backTCP);
-  useEffect(() => navigation.setOptions({ gestureEnabled: false }), [navigation]);
-  useEffect(() => {
-    if (!isFocused) return;
-    return backButton.on(() => {
-      void onBackButton();
-      return true;
-    });
-  }, [isFocused]);
+  useWayBack(() => void backTCP());
 
   const toggle = () => {
     Keyboard.dismiss();
