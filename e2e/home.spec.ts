@@ -306,6 +306,17 @@ test('changing a favourite ends the filter and shows all favourites', async ({ p
   await expect(text(page, '主卧空调')).toHaveCount(0);
 });
 
+test('a filter that was left open leaves the back button to the other tabs', async ({ page }) => {
+  await page.goto('/');
+  await turnTo(page, '设备');
+  await page.getByLabel('筛选').click();
+  await page.getByRole('tab', { name: '我的' }).click();
+  await page.getByRole('button', { name: '设置', exact: true }).click();
+  await expect(text(page, '用户协议')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await expect(text(page, '用户协议')).toBeHidden();
+});
+
 test('malformed push messages don’t break the home page', async ({ page, cloud }) => {
   await page.goto('/');
   await expect(text(page, '云栖花园')).toBeVisible();

@@ -2,7 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { motion } from '../config/look';
 import { Animated, useReducedMotion, type MovingStyle } from '../native/screen/motion';
-import { useBackButton } from '../native/touch/useBackButton';
+import { useBackButton } from '../navigation/useBackButton';
 import { useTheme } from '../store/hooks';
 import { arriving, leaving } from './overlays/Layer';
 import { useArrival } from './overlays/useArrival';

@@ -1,6 +1,6 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { useBackButton } from '../native/touch/useBackButton';
+import { useBackButton } from './useBackButton';
 
 /**
  * While `act` is given, the phone's back button runs it instead of closing the screen, and the swipe from the edge does
@@ -9,7 +9,7 @@ import { useBackButton } from '../native/touch/useBackButton';
 export function useWayBack(act: (() => void) | undefined): void {
   const navigation = useNavigation();
   const isHeld = act !== undefined;
-  useBackButton(useIsFocused() ? act : undefined);
+  useBackButton(act);
   useEffect(
     () => navigation.setOptions({ gestureEnabled: isHeld ? false : undefined }),
     [isHeld, navigation],

@@ -1,7 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
 import { Layer } from '../../components/overlays/Layer';
 import { useNavigation } from '../../navigation/useNavigation';
-import { useBackButton } from '../../native/touch/useBackButton';
+import { useBackButton } from '../../navigation/useBackButton';
 import type { DeviceSettingRecord } from '../../contract/device/deviceSetting';
 import { ListDialog, Tile } from './ListDialog';
 
@@ -13,7 +12,7 @@ interface Props {
 /** Drawn in its screen, not as an overlay: after a visit to a scene the list is still open, and up to date. */
 export function SceneDialog({ scenes = [], onClose }: Props) {
   const { push } = useNavigation();
-  useBackButton(useIsFocused() ? onClose : undefined);
+  useBackButton(onClose);
   return (
     <Layer open from="center" onBackdrop={onClose}>
       <ListDialog title="设备所在场景" onClose={onClose}>

@@ -1,9 +1,10 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent } from 'react';
-import { backButton } from './backButton';
+import { backButton } from '../native/touch/backButton';
 
-/** While `act` is given, the phone's back button runs it. */
+/** While `act` is given and the screen is in front, the phone's back button runs it. */
 export function useBackButton(act: (() => void) | undefined): void {
-  const isHeld = act !== undefined;
+  const isHeld = useIsFocused() && act !== undefined;
   const goBack = useEffectEvent(() => act?.());
   useEffect(() => {
     if (!isHeld) return;
