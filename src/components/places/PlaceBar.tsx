@@ -46,7 +46,7 @@ export function PlaceBar({ places, tabs, right, onTyping, children }: Props) {
         onPress={() => {
           Keyboard.dismiss();
           if (ask) ask();
-          else setOpen(isOpen ? undefined : label);
+          else setOpen(label);
         }}
         // Only long names shrink, since a short one would be unreadable when cut.
         style={[styles.filter, shown.length > 4 && styles.shrinks]}
