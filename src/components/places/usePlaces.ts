@@ -35,11 +35,11 @@ export interface PlaceFilter {
  *     const list = useCloudList(key, () => ({ deviceName: places.name, floor: places.floor }), …);
  *     return <PlaceBar places={places}><ListView list={list} … /></PlaceBar>;
  */
-export function usePlaces(type: number, { floor: startFloor = 0, floorText = ALL, roomId, roomName }: Start) {
+export function usePlaces(type: number, { floor: startFloor = 0, floorText, roomId, roomName }: Start) {
   const { status, reason, result: floors = [], reload } = useAnswer('floorAndRoomList', { type });
   const [floor, setFloor] = useState<FloorChoice>({
     floor: startFloor,
-    floorText: Number(startFloor) ? floorText : ALL,
+    floorText: (Number(startFloor) && floorText) || ALL,
   });
   const [room, setRoom] = useState(roomId && roomName ? { roomId, roomName } : allRooms);
   const [name, search] = useState('');
