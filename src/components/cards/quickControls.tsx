@@ -192,7 +192,7 @@ export function QuickControl(props: ControlProps) {
 const styles = StyleSheet.create({
   round: { borderRadius: 18, alignItems: 'center', justifyContent: 'center' },
   disabled: { opacity: 0.4 },
-  rowSwitch: { height: '100%', justifyContent: 'center', paddingHorizontal: 16, marginRight: -16 },
+  rowSwitch: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 16, marginRight: -16 },
   buttons: { flexDirection: 'row', gap: 10 },
   wide: { gap: 14 },
   readings: { gap: 18 },

@@ -75,5 +75,5 @@ export default function DeviceMessageManage() {
 
 const styles = StyleSheet.create({
   filter: { paddingHorizontal: space.page, marginBottom: -space.group },
-  switch: { height: '100%', justifyContent: 'center' },
+  switch: { alignSelf: 'stretch', justifyContent: 'center' },
 });
