@@ -146,7 +146,7 @@ const styles = StyleSheet.create({
     paddingBottom: 50,
   },
   // `width` and `height` are needed, since a bundled picture would otherwise have its own size.
-  sky: { position: 'absolute', top: 0, left: 0, width: '100%', height: pictureHeight },
+  sky: { position: 'absolute', top: 0, left: 0, width: deviceWidth, height: pictureHeight },
   name: { fontSize: 28, lineHeight: 36 },
   card: {
     marginTop: -20,
