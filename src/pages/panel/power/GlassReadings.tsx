@@ -34,47 +34,47 @@ export function GlassReadings({ readings, columns, title, direction = 'row', sty
           {title}
         </Text>
       )}
-      {readings.map(({ name, value, unit, icon, alarm }) => (
-        <Reported
-          key={name}
-          clear={alarm}
-          accessible={icon !== undefined}
-          aria-label={icon && `${name} ${value}${unit}`}
-          // A long value widens its cell, which moves the next one.
-          style={[
-            styles.cell,
-            { flexDirection: direction },
-            icon ? { minWidth: share, gap: 6, paddingRight: 8 } : { width: share },
-          ]}
-        >
-          {icon ? (
-            <Icon name={icon} size={20} color={Colors.white} />
-          ) : (
-            <Text kind="caption" color={Colors.white} style={styles.name}>
-              {name}
-            </Text>
-          )}
-          <View style={[styles.value, alarm && styles.alarm]}>
-            {icon || direction !== 'row' ? (
-              <Figure size={20} unit={unit} numberOfLines={1} color={Colors.white}>
-                {value}
-              </Figure>
+      <View style={styles.cells}>
+        {readings.map(({ name, value, unit, icon, alarm }) => (
+          <Reported
+            key={name}
+            clear={alarm}
+            accessible={icon !== undefined}
+            aria-label={icon && `${name} ${value}${unit}`}
+            // A long value widens its cell, which moves the next one.
+            style={[
+              styles.cell,
+              { flexDirection: direction },
+              icon ? { minWidth: share, gap: 6, paddingRight: 8 } : { width: share },
+            ]}
+          >
+            {icon ? (
+              <Icon name={icon} size={20} color={Colors.white} />
             ) : (
-              <Text kind="extra" bold color={alarm ? tonesLight.alarm : Colors.white}>
-                {value}
+              <Text kind="caption" color={Colors.white} style={styles.name}>
+                {name}
               </Text>
             )}
-          </View>
-        </Reported>
-      ))}
+            <View style={[styles.value, alarm && styles.alarm]}>
+              {icon || direction !== 'row' ? (
+                <Figure size={20} unit={unit} numberOfLines={1} color={Colors.white}>
+                  {value}
+                </Figure>
+              ) : (
+                <Text kind="extra" bold color={alarm ? tonesLight.alarm : Colors.white}>
+                  {value}
+                </Text>
+              )}
+            </View>
+          </Reported>
+        ))}
+      </View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   glass: {
-    flexDirection: 'row',
-    flexWrap: 'wrap',
     marginTop: 16,
     marginHorizontal: space.page,
     paddingHorizontal: 12,
@@ -82,7 +82,9 @@ const styles = StyleSheet.create({
     borderRadius: radius.alert,
     backgroundColor: 'rgba(4,52,58,0.34)',
   },
-  title: { width: '100%', padding: 6 },
+  title: { padding: 6 },
+  // Without padding: phones count the least width of what wraps by the whole parent's.
+  cells: { flexDirection: 'row', flexWrap: 'wrap' },
   cell: { minHeight: 36, alignItems: 'center' },
   name: { flexShrink: 0 },
   value: { flexShrink: 1 },
