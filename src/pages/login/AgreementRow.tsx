@@ -57,6 +57,6 @@ export function AgreementRow({ isChecked, onPress }: { isChecked: boolean; onPre
 }
 
 const styles = StyleSheet.create({
-  row: { height: 34, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 1 },
+  row: { minHeight: 34, flexDirection: 'row', alignItems: 'center', gap: 8, paddingHorizontal: 1 },
   text: { flexShrink: 1, fontSize: 13 },
 });
