@@ -281,7 +281,7 @@ function Heading({ title, relation, children }: HeadingProps) {
   const { teal } = useHues();
   return (
     <View style={styles.heading}>
-      <Text kind="dialog" bold>
+      <Text kind="dialog" bold style={styles.title}>
         {title}
       </Text>
       {children}
@@ -309,7 +309,8 @@ const styles = StyleSheet.create({
     marginTop: 20,
     marginBottom: -2,
   },
+  title: { flexShrink: 0 },
   expand: { flexDirection: 'row', alignItems: 'center' },
-  relation: { flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: 'auto' },
-  relationText: { fontSize: 13, lineHeight: 18 },
+  relation: { flexShrink: 1, flexDirection: 'row', alignItems: 'center', gap: 4, marginLeft: 'auto' },
+  relationText: { flexShrink: 1, fontSize: 13, lineHeight: 18 },
 });
