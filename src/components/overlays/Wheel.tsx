@@ -102,7 +102,7 @@ export function Wheel({ texts, position, onChange, color, faint, width = 1, figu
   return (
     <ScrollView
       ref={list}
-      style={[styles.wheel, { flex: width }, snap]}
+      style={[styles.wheel, { flexGrow: width, flexBasis: 0 }, snap]}
       contentContainerStyle={styles.content}
       contentOffset={{ x: 0, y: position * ROW }}
       showsVerticalScrollIndicator={false}
