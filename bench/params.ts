@@ -10,7 +10,7 @@ import { GetdeviceRouter } from '../src/navigation/deviceRouter';
 import type { ParamsOf, RouteName } from '../src/navigation/routes';
 
 /** The demo house, which has the same ids in every cloud. */
-const home = createState({}, { sms() {}, fault() {} }).state.houses[0];
+export const home = createState({}, { sms() {}, fault() {} }).state.houses[0];
 
 const deviceCalled = (name: string) => named(home.devices, name);
 function deviceOf(type: string) {

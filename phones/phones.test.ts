@@ -10,9 +10,10 @@ import {
   test,
   vi,
 } from 'vitest';
-import { forStaff, paramsFor } from '../bench/params';
+import { forStaff, home, paramsFor } from '../bench/params';
 import { startCloud, type Cloud } from '../cloud/server';
 import { signIn } from '../cloud/signIn';
+import { energyToday } from '../cloud/world/measures/energy';
 import { screensIn } from '../src/app/screens';
 import { allTabs, type RouteName } from '../src/navigation/routes';
 import { takePhone } from './phone';
@@ -154,6 +155,10 @@ const without: { [Name in RouteName]?: string[] } = {
   Setting_TimingList: ['暂无设置定时', '添加定时'],
   SettingOtherName: ['暂无别名', '添加别名'],
   TimingManager: ['暂无定时'],
+  // A new day has used nothing yet in its first minutes.
+  get ElectricityRank() {
+    return energyToday(home) ? [] : ['暂无数据'];
+  },
   // These need a gateway in the local network.
   TCPDeviceList: ['重新获取数据'],
   TCPHome: ['重新获取数据'],
