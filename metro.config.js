@@ -21,7 +21,8 @@ config.resolver.resolveRequest = (context, name, platform) => {
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = JSON.stringify(settings.sort());
 
-// Modules run only when first used, since the first screen needs few of them.
+// Modules run only when first used: the first screen needs few of them, and some phones don't know at once how high their
+// bars are, which most modules ask when they run.
 config.transformer.getTransformOptions = async () => ({ transform: { inlineRequires: true } });
 
 module.exports = config;

@@ -14,6 +14,20 @@ import { AppContainer } from './AppContainer';
 
 launch.keepScreen();
 
+/**
+ * A component of its own, because its imports first run when it is drawn (see `metro.config.js`) and then read the
+ * phone's measures. `Phone` waits until these are known.
+ */
+function Screens() {
+  return (
+    <OverlayHost>
+      <ErrorBoundary fallback={(retry) => <ListError text="页面出错了，点击重试" onPress={retry} />}>
+        <AppContainer />
+      </ErrorBoundary>
+    </OverlayHost>
+  );
+}
+
 /** `appLaunchOptions`: how Android says that a notification started the app. */
 export function AppRoot({ appLaunchOptions }: { appLaunchOptions?: unknown }) {
   useState(() => launch.setOptions(appLaunchOptions));
@@ -22,11 +36,7 @@ export function AppRoot({ appLaunchOptions }: { appLaunchOptions?: unknown }) {
     <Provider store={store}>
       <Phone>
         <StatusBar />
-        <OverlayHost>
-          <ErrorBoundary fallback={(retry) => <ListError text="页面出错了，点击重试" onPress={retry} />}>
-            <AppContainer />
-          </ErrorBoundary>
-        </OverlayHost>
+        <Screens />
       </Phone>
     </Provider>
   );

@@ -1,7 +1,8 @@
+import { reloadAppAsync } from 'expo';
 import { Dimensions, PixelRatio } from 'react-native';
-import { initialWindowMetrics } from 'react-native-safe-area-context';
 import { screenMetrics } from '../../utils/screenMetrics';
 import { isIOS } from '../platform';
+import { firstBars } from './bars';
 
 const { width, height } = Dimensions.get('window');
 
@@ -12,7 +13,7 @@ export const screen = screenMetrics({
   height,
   pixelRatio: PixelRatio.get(),
   fontScale: PixelRatio.getFontScale(),
-  insets: initialWindowMetrics?.insets,
+  insets: firstBars.get(),
 });
 
 export const {
@@ -26,3 +27,16 @@ export const {
   BottomSafeMargin,
   px2DP,
 } = screen;
+
+/** The phone's, not the window's: another app beside this one, or turning the phone, doesn't change it. */
+function uprightWidth() {
+  const { width, height } = Dimensions.get('screen');
+  return Math.min(width, height);
+}
+
+const widthAtStart = uprightWidth();
+
+// On Android the program goes on when a foldable phone is closed or the display size is changed in the settings.
+Dimensions.addEventListener('change', () => {
+  if (Math.abs(uprightWidth() - widthAtStart) > 1) void reloadAppAsync();
+});
