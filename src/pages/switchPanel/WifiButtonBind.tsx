@@ -145,7 +145,12 @@ function WorkButton({ device, text, onPress }: WorkProps) {
   const { tones } = useTheme();
   return (
     <Touchable label={`${device.name}状态 ${text}`} disabled={!onPress} onPress={onPress} style={styles.work}>
-      <Text kind="extra" numberOfLines={1} color={Number(device.type) === 1 ? undefined : tones.second}>
+      <Text
+        kind="extra"
+        numberOfLines={1}
+        color={Number(device.type) === 1 ? undefined : tones.second}
+        style={styles.text}
+      >
         {text}
       </Text>
       {onPress && <Icon name="keyboard_arrow_down" size={18} color={tones.second} />}
@@ -155,6 +160,7 @@ function WorkButton({ device, text, onPress }: WorkProps) {
 
 const styles = StyleSheet.create({
   run: { marginRight: 16 },
+  text: { flexShrink: 1 },
   work: {
     minWidth: 64,
     maxWidth: 110,

@@ -108,7 +108,12 @@ function PlaceTree({ places }: { places: ReturnType<typeof usePlaces> }) {
               style={[styles.floor, isChosen && { backgroundColor: colors.themeBg }]}
             >
               {isChosen && <View style={[styles.mark, { backgroundColor: colors.themeButton }]} />}
-              <Text bold={isChosen} numberOfLines={2} color={isChosen ? tones.link : undefined}>
+              <Text
+                bold={isChosen}
+                numberOfLines={2}
+                color={isChosen ? tones.link : undefined}
+                style={styles.floorName}
+              >
                 {each.floorText}
               </Text>
               {isChosen && <Icon name="keyboard_arrow_up" size={18} color={tones.link} />}
@@ -164,9 +169,10 @@ const styles = StyleSheet.create({
     minHeight: 52,
     flexDirection: 'row',
     alignItems: 'center',
-    gap: 4,
+    gap: 2,
     paddingHorizontal: isNarrow ? 8 : 14,
   },
+  floorName: { flexShrink: 1 },
   mark: { position: 'absolute', left: 0, width: 4, height: 20, borderRadius: 2 },
   room: { paddingHorizontal: 8, paddingBottom: 4 },
   roomName: { minHeight: 40, justifyContent: 'center', borderRadius: 8, paddingHorizontal: 10 },
