@@ -58,7 +58,7 @@ const withAllIn = (nodes: Drawn[]): Drawn[] => nodes.flatMap((node) => [node, ..
 const inFront = (nodes: Drawn[]): Drawn[] =>
   nodes.flatMap((node) => (isCovered(node) ? [] : [node, ...inFront(node.children)]));
 
-/** Replaces React Native's drawing code. Views have no place or size here. */
+/** Replaces React Native's drawing code. */
 export function drawing(onDrawn: (nodes: Drawn[]) => void) {
   let nodes: Drawn[] = [];
   let dispatch: Dispatch;
@@ -89,6 +89,9 @@ export function drawing(onDrawn: (nodes: Drawn[]) => void) {
   };
   return {
     manager,
+    nodes: () => nodes,
+    /** Tells a view's component what happened to it. */
+    tell: ({ handle }: Drawn, event: string, payload: object) => dispatch(handle, event, payload),
     all: () => withAllIn(nodes),
     /** The views that a person can reach. */
     front: () => inFront(nodes),
@@ -109,8 +112,16 @@ interface Task {
 }
 
 let waiting = 0;
-/** True while React has work left. */
+/** True while React, or the phone's own drawing code, has work left. */
 export const isDrawing = () => waiting > 0;
+
+export function soon(work: () => void) {
+  waiting += 1;
+  setImmediate(() => {
+    waiting -= 1;
+    work();
+  });
+}
 
 /** Replaces React's scheduler: runs one task after the other, each to its end. */
 export const scheduler = {
@@ -125,17 +136,12 @@ export const scheduler = {
   unstable_now: () => performance.now(),
   unstable_scheduleCallback(_priority: number, run: Task['run']): Task {
     const task: Task = { run };
-    const later = () => {
-      waiting += 1;
-      setImmediate(work);
-    };
     const work = () => {
-      waiting -= 1;
       const rest = task.run?.(false);
       task.run = typeof rest === 'function' ? (rest as Task['run']) : undefined;
-      if (task.run) later();
+      if (task.run) soon(work);
     };
-    later();
+    soon(work);
     return task;
   },
   unstable_cancelCallback: (task: Task) => void (task.run = undefined),

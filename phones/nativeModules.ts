@@ -1,4 +1,5 @@
 import { WebSocket } from 'ws';
+import type { Model } from './models';
 
 /** The state that the native modules of a phone share. */
 export interface Memory {
@@ -14,11 +15,13 @@ export interface Memory {
   emit: (event: string, payload?: unknown) => void;
 }
 
-const size = { width: 375, height: 812, scale: 3, fontScale: 1, densityDpi: 480 };
-const pixels = { ...size, width: 3 * size.width, height: 3 * size.height };
-
 /** The native modules of React Native and other packages except Expo's. All others answer nothing. */
-export function nativeModules({ isIOS, stored, emit }: Memory): Record<string, Record<string, unknown>> {
+export function nativeModules(
+  { isIOS, stored, emit }: Memory,
+  { width, height, scale, insets }: Model,
+): Record<string, Record<string, unknown>> {
+  const size = { width, height, scale, fontScale: 1, densityDpi: 160 * scale };
+  const pixels = { ...size, width: scale * width, height: scale * height };
   const sockets = new Map<number, WebSocket>();
   const rights = new Set<string>();
   const constants = {
@@ -37,8 +40,8 @@ export function nativeModules({ isIOS, stored, emit }: Memory): Record<string, R
     StatusBarManager: { HEIGHT: 24 },
     RNCSafeAreaContext: {
       initialWindowMetrics: {
-        frame: { x: 0, y: 0, width: size.width, height: size.height },
-        insets: { top: 44, left: 0, right: 0, bottom: 34 },
+        frame: { x: 0, y: 0, width, height },
+        insets: { left: 0, right: 0, ...insets },
       },
     },
   };
@@ -82,7 +85,7 @@ export function nativeModules({ isIOS, stored, emit }: Memory): Record<string, R
       ) => done && setTimeout(done, 0, { finished: true, value: toValue }),
     },
     WifiManager: {
-      getCurrentWifiSSID: async () => '云栖花园',
+      getCurrentWifiSSID: async () => 'YunQi-Home_2.4G',
       getBSSID: async () => '02:00:00:00:00:00',
       loadWifiList: async () => [],
       forceWifiUsageWithOptions: async () => {},

@@ -3,9 +3,11 @@ import { join } from 'node:path';
 import { setTimeout as sleep } from 'node:timers/promises';
 import { createContext, runInContext } from 'node:vm';
 import type { RouteName } from '../src/navigation/routes';
-import { drawing, given, scheduler } from './drawing';
+import { drawing, given, isDrawing, scheduler } from './drawing';
 import { expoGlobal } from './expoModules';
+import { models, type Model } from './models';
 import { nativeModules, type Memory } from './nativeModules';
+import { places } from './places';
 import { watchViews } from './steadyViews';
 import { visiting } from './visiting';
 
@@ -24,7 +26,7 @@ const module = (known: Record<string, unknown> = {}, nothing: () => unknown = ()
   });
 
 /** Runs the exported app on a phone without any data. @param host The cloud's address. */
-export function takePhone(build: string, platform: Platform, host: string) {
+export function takePhone(build: string, platform: Platform, host: string, model: Model = models[platform]) {
   const callable: Record<string, () => any> = {};
   const memory: Memory = {
     isIOS: platform === 'ios',
@@ -36,8 +38,13 @@ export function takePhone(build: string, platform: Platform, host: string) {
   };
   const failures: Error[] = [];
   const faultsOf = watchViews();
-  const screen = drawing((nodes) => failures.push(...faultsOf(nodes).map((fault) => new Error(fault))));
-  const modules = nativeModules(memory);
+  const screen = drawing((nodes) => {
+    failures.push(...faultsOf(nodes).map((fault) => new Error(fault)));
+    views.changed();
+  });
+  const views = places(build, model, screen);
+  const modules = nativeModules(memory, model);
+  modules.NativeDOMCxx = views.questions;
 
   // A context of its own, without Node's globals, most of which a phone's engine lacks.
   const world: Record<string, unknown> = {};
@@ -71,15 +78,20 @@ export function takePhone(build: string, platform: Platform, host: string) {
     __turboModuleProxy: (name: string) => (name.startsWith('Expo') ? null : module(modules[name])),
     // Those of other makers are absent at first, as in builds without them.
     nativeModuleProxy: new Proxy({}, { get: (_, name: string) => modules[name] && module(modules[name]) }),
-    nativeFabricUIManager: module(screen.manager),
+    nativeFabricUIManager: module({ ...screen.manager, ...views.manager }),
     nativeRuntimeScheduler: scheduler,
     __workletsModuleProxy: module({}, empty),
     __reanimatedModuleProxy: module({ getSettledUpdates: () => [] }, empty),
+    _REANIMATED_IS_REDUCED_MOTION: true,
     expo: expoGlobal(memory),
   });
 
-  async function until<Found>(what: string, look: () => Found | undefined | false): Promise<Found> {
-    for (const start = Date.now(); Date.now() < start + PATIENCE; await sleep(20)) {
+  async function until<Found>(
+    what: string,
+    look: () => Found | undefined | false,
+    patience = PATIENCE,
+  ): Promise<Found> {
+    for (const start = Date.now(); Date.now() < start + patience; await sleep(20)) {
       const found = look();
       if (failures.length) throw failures.shift();
       if (found) return found;
@@ -129,8 +141,8 @@ export function takePhone(build: string, platform: Platform, host: string) {
     sees: (words: string) => until(words, () => find(words)),
     /** Waits for a native view of that type. */
     shows: (type: string) => until(type, () => screen.front().find(({ name }) => name === type)),
-    async tap(words: string) {
-      screen.touch(await until(words, () => find(words)));
+    async tap(words: string, patience?: number) {
+      screen.touch(await until(words, () => find(words), patience));
     },
     /** Presses and holds for a moment, for buttons that work while they are held. */
     async hold(words: string) {
@@ -138,6 +150,15 @@ export function takePhone(build: string, platform: Platform, host: string) {
     },
     misses: (words: string) => until(`The end of ${words}`, () => !find(words)),
     open,
-    visit: visiting({ memory, screen, until, open }),
+    /** Waits until it has loaded and drawn everything, and nothing follows for a moment. */
+    rest() {
+      let quiet = 0;
+      return until('The end of what loads', () => {
+        quiet = memory.asking || isDrawing() ? 0 : quiet + 1;
+        return quiet > 15;
+      });
+    },
+    views,
+    visit: visiting({ memory, screen, until, open, views }),
   };
 }

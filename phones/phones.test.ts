@@ -16,7 +16,10 @@ import { signIn } from '../cloud/signIn';
 import { energyToday } from '../cloud/world/measures/energy';
 import { screensIn } from '../src/app/screens';
 import { allTabs, type RouteName } from '../src/navigation/routes';
+import { takeBrowser } from './browser';
+import { models } from './models';
 import { takePhone } from './phone';
+import { differences } from './seen';
 
 /** A picture of one transparent pixel. */
 const photo = Buffer.from(
@@ -25,15 +28,19 @@ const photo = Buffer.from(
 );
 
 let cloud: Cloud;
-beforeAll(async () => void (cloud = await startCloud({ quiet: true })));
+beforeAll(async () => void (cloud = await startCloud({ site: inject('site'), quiet: true })));
 beforeEach(() => cloud.reset());
 afterEach(() => expect(cloud.faults(), 'requests that break the contract').toEqual([]));
 afterAll(() => cloud.close());
 
+const model = models[inject('platform')];
 const newPhone = () => takePhone(inject('build'), inject('platform'), cloud.url);
 
+type Phone = ReturnType<typeof newPhone>;
+type Browser = Awaited<ReturnType<typeof takeBrowser>>;
+
 /** A phone that is signed in and shows the home page. @param kits Native modules of other makers. */
-async function phoneAtHome(number = '13800138000', kits: ReturnType<typeof newPhone>['modules'] = {}) {
+async function phoneAtHome(number = '13800138000', kits: Phone['modules'] = {}) {
   const phone = newPhone();
   Object.assign(phone.modules, kits);
   for (const [key, value] of Object.entries(await signIn(cloud.url, number))) phone.stored.set(key, value);
@@ -170,36 +177,70 @@ const without: { [Name in RouteName]?: string[] } = {
   WifiDoorUnlockModePage: ['当前版本暂不支持蓝牙门锁'],
 };
 
+/** Screens that the browser draws otherwise on purpose. */
+const others: RouteName[] = [
+  // Played phones have no camera, and don't draw web pages.
+  ...(['AddDeviceQRCode', 'AboutUs', 'Authorize', 'BleConfigWebPage'] as const),
+  // The browser plays the kits of other makers, and the networks around the house.
+  ...(['TTLockScanInfo', 'WiFiConnecting', 'WiFiUDPConnecting', 'WiFiList'] as const),
+  // Its map follows a robot, which has gone on by the time that the other looks.
+  'RobotLocation',
+];
+
+/** Opens a screen on both a phone and in the browser, whose layout people have looked at, and compares them. */
+async function visitBoth(phone: Phone, browser: Browser, name: RouteName) {
+  // Passes the cloud's time, so that no test waits while a gateway searches.
+  const haste = setInterval(() => cloud.pass({ ms: 10_000 }), 1000);
+  onTestFinished(() => clearInterval(haste));
+  const params = paramsFor(name);
+  const [{ said, texts }, drawn] = await Promise.all([
+    phone.visit(name, params),
+    others.includes(name) ? [] : browser.visit(name, params),
+  ]);
+  expect(said, 'in place of what bench/params.ts should open').toEqual(without[name] ?? []);
+  if (!others.includes(name))
+    expect(differences(texts, drawn, model), 'where a text is on the phone, but not in the browser').toEqual(
+      [],
+    );
+}
+
 describe.each([
   { whom: 'the owner', number: '13800138000', names: [...inside].filter((name) => !forStaff.includes(name)) },
   { whom: 'the after-sales staff', number: '13800138004', names: forStaff },
 ])('every screen of $whom', ({ number, names }) => {
-  let phone: ReturnType<typeof newPhone>;
+  let phone: Phone;
+  let browser: Browser;
   beforeAll(async () => {
-    phone = await phoneAtHome(number);
+    // The browser may show notifications from the start.
+    const PermissionsAndroid = { checkPermission: async () => true };
+    [phone, browser] = await Promise.all([
+      phoneAtHome(number, { PermissionsAndroid }),
+      takeBrowser(cloud.url, model, number),
+    ]);
     // A tab must have been opened before its screens can be.
     for (const [tab, words] of [
       ['房间', '玄关'],
       ['智能', '有人经过时楼梯踏步灯慢慢亮起'],
       ['我的', '账号管理'],
     ]) {
-      await phone.tap(tab);
-      await phone.sees(words);
+      for (const both of [phone, browser]) {
+        await both.tap(tab);
+        await both.sees(words);
+      }
     }
   });
-  test.each(names)('%s', async (name) => {
-    // Passes the cloud's time, so that no test waits while a gateway searches.
-    const haste = setInterval(() => cloud.pass({ ms: 10_000 }), 1000);
-    onTestFinished(() => clearInterval(haste));
-    expect(await phone.visit(name, paramsFor(name)), 'in place of what bench/params.ts should open').toEqual(
-      without[name] ?? [],
-    );
-  });
+  afterAll(() => browser.close());
+  test.each(names)('%s', (name) => visitBoth(phone, browser, name));
 });
 
-test.each(outside)('%s, before the sign-in', async (name) => {
-  const phone = newPhone();
-  phone.stored.set('PersonalPrivacyProtocolShown', 'true');
-  phone.start();
-  expect(await phone.visit(name, paramsFor(name))).toEqual([]);
+describe('before the sign-in', () => {
+  let browser: Browser;
+  beforeAll(async () => void (browser = await takeBrowser(cloud.url, model)));
+  afterAll(() => browser.close());
+  test.each(outside)('%s', async (name) => {
+    const phone = newPhone();
+    phone.stored.set('PersonalPrivacyProtocolShown', 'true');
+    phone.start();
+    await visitBoth(phone, browser, name);
+  });
 });

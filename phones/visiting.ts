@@ -1,12 +1,15 @@
 import type { RouteName } from '../src/navigation/routes';
 import { componentsAround, given, isDrawing, type drawing, type Drawn, type Navigation } from './drawing';
 import type { Memory } from './nativeModules';
+import type { places } from './places';
+import { textsOf } from './seen';
 
 interface Phone {
   memory: Memory;
   screen: ReturnType<typeof drawing>;
   until: (what: string, look: () => boolean) => Promise<unknown>;
   open: (name: RouteName, params: object) => Promise<Navigation>;
+  views: ReturnType<typeof places>;
 }
 
 /** The components that show a message in place of content. */
@@ -16,7 +19,7 @@ const isContent = (node: Drawn) =>
   (node.props.text ? /\S/.test(String(node.props.text)) : /Image|Svg|Input|WebView/.test(node.name)) &&
   !componentsAround(node).includes('Header');
 
-export function visiting({ memory, screen, until, open }: Phone) {
+export function visiting({ memory, screen, until, open, views }: Phone) {
   /** The sheets and dialogs that cover the screens. */
   const overlays = () => {
     const above = new Set(screen.front().flatMap((node) => given(node, 'overlay') ?? []));
@@ -25,10 +28,10 @@ export function visiting({ memory, screen, until, open }: Phone) {
   const isOf = (name: RouteName) => (node: Drawn) => given(node, 'route')?.name === name;
 
   /**
-   * Opens a screen, confirms its questions, waits until everything has loaded, and leaves it. Returns the messages that
-   * it shows in place of content.
+   * Opens a screen, confirms its questions, waits until everything has loaded, and leaves it. Returns its texts, and
+   * the messages that it shows in place of content.
    */
-  return async function visit(name: RouteName, params: object): Promise<string[]> {
+  return async function visit(name: RouteName, params: object) {
     overlays().forEach(({ close }) => close());
     memory.refusals = [];
     const said = new Set<string>();
@@ -56,11 +59,12 @@ export function visiting({ memory, screen, until, open }: Phone) {
       if (node.props.text && componentsAround(node).some((component) => standIns.includes(component)))
         said.add(String(node.props.text));
 
+    const texts = textsOf(views, isOf(name));
     way.popToTop();
     const isFirst = way.getState().routes[0].name === name;
     await until(`The end of ${name}`, () => isFirst || !screen.all().some(isOf(name)));
     const [left] = overlays();
     if (left) throw new Error(`${name} leaves its ${left.kind} over the next screen`);
-    return [...said];
+    return { said: [...said], texts };
   };
 }

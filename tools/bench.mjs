@@ -1,9 +1,9 @@
 // @ts-check
 // Measures what bench/*.ts measures, or only the files named: `npm run bench startup`.
 import { readdirSync } from 'node:fs';
-import { installChromium, installPackages } from './setup.js';
+import { installPackages, installPrograms } from './setup.js';
 
-await Promise.all([installPackages(), installChromium()]);
+await Promise.all([installPackages(), installPrograms()]);
 const tsx = await import('tsx/cjs/api');
 
 const words = process.argv.slice(2);

@@ -1,7 +1,7 @@
 // @ts-check
 // Runs every check, or only those whose names begin with one of the given words: `npm test lint types`.
 import { cpSync, mkdirSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { buildPrograms, buildWeb, installChromium, installPackages, root, run } from './setup.js';
+import { buildPrograms, buildWeb, installPackages, installPrograms, root, run } from './setup.js';
 
 const cache = 'node_modules/.cache';
 
@@ -108,7 +108,8 @@ async function report(name, check) {
 
 process.env.NO_COLOR = '1';
 process.chdir(root);
-await Promise.all([installPackages(), isChosen('browser tests') && installChromium()]);
+const needsPrograms = ['build for phones', 'browser tests', 'phone tests'].some(isChosen);
+await Promise.all([installPackages(), needsPrograms && installPrograms()]);
 for (const group of groups) {
   const chosen = Object.entries(group).filter(([name]) => isChosen(name));
   await Promise.all(chosen.map(([name, check]) => report(name, check)));

@@ -4,6 +4,7 @@ const { spawn, spawnSync } = require('node:child_process');
 const { createHash, randomUUID } = require('node:crypto');
 const {
   existsSync,
+  mkdirSync,
   readFileSync,
   readdirSync,
   renameSync,
@@ -86,30 +87,35 @@ async function claimPort(port) {
   return Number(port);
 }
 
-function findChromium() {
-  if (process.env.CHROMIUM_PATH) return process.env.CHROMIUM_PATH;
-  const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable'];
+/** The path of the first of these programs that this computer has. @param {string[]} names */
+function findProgram(...names) {
   /** @type {string[]} */
   const folders = (process.env.PATH ?? '').split(delimiter);
   return names.flatMap((name) => folders.map((folder) => join(folder, name))).find(existsSync);
 }
 
-/** The browser tests need Chromium and a font with Chinese characters. */
-async function installChromium() {
+const findChromium = () =>
+  process.env.CHROMIUM_PATH ||
+  findProgram('chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable');
+
+/** Tests need Chromium, a font with Chinese characters, and a C++ compiler for the phones' layout engine. */
+async function installPrograms() {
   const hasFont = () => Boolean(spawnSync('fc-list', [':lang=zh-cn'], { encoding: 'utf8' }).stdout?.trim());
-  if (findChromium() && (hasFont() || !existsSync('/usr/bin/apt-get'))) return;
-  if (existsSync('/usr/bin/apt-get')) {
-    console.log('Installing Chromium and a Chinese font …');
+  const hasApt = existsSync('/usr/bin/apt-get');
+  if (findChromium() && findProgram('c++') && (hasFont() || !hasApt)) return;
+  if (hasApt) {
+    console.log('Installing Chromium, a Chinese font and a C++ compiler …');
     const asRoot = process.getuid?.() === 0 ? [] : ['sudo', '-n'];
     const env = { DEBIAN_FRONTEND: 'noninteractive' };
     await run([...asRoot, 'apt-get', 'update'], env);
-    const packages = ['chromium', 'fonts-noto-cjk', 'fontconfig'];
+    const packages = ['chromium', 'fonts-noto-cjk', 'fontconfig', 'g++'];
     const { ok, output } = await run([...asRoot, 'apt-get', 'install', '-y', ...packages], env);
     if (!ok) console.error(output);
   }
   if (!findChromium()) {
     throw new Error('Chromium is needed: install it, or name its program in CHROMIUM_PATH.');
   }
+  if (!findProgram('c++')) throw new Error('A C++ compiler is needed: install one.');
 }
 
 /** @param {string} path @returns {string[]} */
@@ -127,6 +133,7 @@ function fingerprint(project) {
   const shared = [
     'package-lock.json',
     'metro.config.js',
+    'phones/yoga.cpp',
     'tools/setup.js',
     'tools/writeShapes.js',
     '.env',
@@ -291,12 +298,32 @@ const EXPO_PUBLIC_HOST = 'https://cloud.example';
 /** The app's code as phones get it, for inspection only. @param {string[]} platforms @param {string} folder */
 const buildForPhones = (platforms, folder) => run(expoExport(platforms, folder), { EXPO_PUBLIC_HOST });
 
-/** The app's code for phones in a form that Node can run. The compiler of the phones' engine checks it, too. */
+/** Compiles React Native's own layout engine for Node. @param {string} target */
+async function buildLayoutEngine(target) {
+  const engine = join(root, 'node_modules/react-native/ReactCommon/yoga');
+  const sources = filesUnder(join(engine, 'yoga')).filter((file) => file.endsWith('.cpp'));
+  const headers = [engine, join(root, 'node_modules/node-api-headers/include')];
+  const own = join(root, 'phones/yoga.cpp');
+  const options = ['-std=c++20', '-O2', '-fPIC', '-shared', ...headers.map((folder) => `-I${folder}`)];
+  // Node itself brings the functions that the engine calls.
+  if (process.platform === 'darwin') options.push('-undefined', 'dynamic_lookup');
+  const { ok, output } = await run(['c++', ...options, own, ...sources, '-o', target]);
+  if (!ok) throw new Error(`The layout engine could not be compiled.\n${output}`);
+}
+
+/**
+ * The app's code for phones in a form that Node can run, and the engine that places its views. The compiler of the
+ * phones' engine checks the code, too.
+ */
 const buildPrograms = () =>
   buildOnce('phones', '.', async (draft) => {
     const platforms = ['android', 'ios'];
     const command = expoExport(platforms, draft, '--no-bytecode', '--no-minify');
-    const made = await run(command, { EXPO_PUBLIC_HOST });
+    mkdirSync(draft, { recursive: true });
+    const [made] = await Promise.all([
+      run(command, { EXPO_PUBLIC_HOST }),
+      buildLayoutEngine(join(draft, 'yoga.node')),
+    ]);
     if (!made.ok) throw new Error(`The app could not be built for phones.\n${made.output}`);
     const systems = { linux: 'linux64-bin', darwin: 'osx-bin', win32: 'win64-bin' };
     const system = systems[/** @type {keyof typeof systems} */ (process.platform)];
@@ -325,8 +352,8 @@ module.exports = {
   claimPort,
   environment,
   findChromium,
-  installChromium,
   installPackages,
+  installPrograms,
   root,
   run,
 };

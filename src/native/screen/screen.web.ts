@@ -14,8 +14,9 @@ const metrics = screenMetrics({
   insets: { top: 44, bottom: 34 },
 });
 
-/** Both played phones get bars of the same height, so that pictures of their screens can be compared. */
-export const screen = { ...metrics, NavigationBarHeight: 44, TabbarHeight: 50 };
+/** Unless the address names a phone, whose screens can then be compared with real ones, the bars are an iPhone's. */
+const isNamed = new URLSearchParams(globalThis.location?.search).has('phone');
+export const screen = isNamed ? metrics : { ...metrics, NavigationBarHeight: 44, TabbarHeight: 50 };
 
 export const {
   deviceWidth,
