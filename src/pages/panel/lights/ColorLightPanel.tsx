@@ -25,7 +25,8 @@ const colour: Field<string> = {
   ...text('color'),
   initial: '#d9aaaa',
   sentAs: 'color_hex',
-  read: (raw) => (raw ? String(raw) : undefined),
+  // Phones fall over any other text where something moves in this colour.
+  read: (raw) => (/^#([\da-f]{3}){1,2}$/i.test(String(raw)) ? String(raw) : undefined),
 };
 
 const NO_EFFECT = -1;
