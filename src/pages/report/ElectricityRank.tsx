@@ -120,7 +120,7 @@ function ReportEntry({ houseId, deadline }: { houseId: Question['id']; deadline?
         </Touchable>
         {deadline ? (
           <View style={styles.deadline}>
-            <Text kind="caption" color={tones.second}>
+            <Text kind="caption" color={tones.second} style={styles.whole}>
               数据截止时间
             </Text>
             <Touchable onPress={explain} hitSlop={14} style={styles.explain}>
@@ -203,6 +203,8 @@ const styles = StyleSheet.create({
     paddingRight: 10,
   },
   deadline: { flexDirection: 'row', alignItems: 'center', gap: 6 },
+  // Browsers would wrap it on narrow screens, for the sake of a point.
+  whole: { flexShrink: 0 },
   explain: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   picture: { width: 74, height: 80 },
   card: { marginHorizontal: space.page, paddingTop: 12, paddingBottom: 0 },
