@@ -4,10 +4,10 @@ test('a tap on a notification leads to the messages', async ({ page, cloud }) =>
   await page.goto('/');
   await text(page, '回家模式').waitFor();
   await expect.poll(() => cloud.requests({ path: '/jpush/bind' }).length).toBe(1);
-  // After a month there is a new energy report.
+  // After a month there is a new energy report, or two.
   cloud.pass({ ms: 32 * 86_400_000 });
   await text(page, '回家模式').click();
-  await button(page, /用电报告/).click();
+  await button(page, /用电报告/).first().click();
   await expect(text(page, '消息中心')).toBeVisible();
 
   const system = button(page, /^系统通知/);

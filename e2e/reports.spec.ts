@@ -43,6 +43,8 @@ test('the energy report shows the house’s use, and the rooms with the highest'
 });
 
 test('slow answers block nothing, and nothing moves while another ranking loads', async ({ page, cloud }) => {
+  // A day that has just begun has no energy to rank.
+  cloud.pass({ until: '12:00' });
   await page.goto('/');
   cloud.alter({ path: '/house/energyTotal', delay: 90_000 });
   await text(page, '日耗能').click();
