@@ -190,7 +190,11 @@ export function expoGlobal(memory: Memory): object {
     SharedObject,
     SharedRef: class extends SharedObject {},
     NativeModule: class extends EventEmitter {},
-    getViewConfig: () => null,
+    reloadAppAsync: async () => void (memory.restarts += 1),
+    getViewConfig: () => ({
+      validAttributes: { colors: true, locations: true, startPoint: true, endPoint: true, borderRadii: true },
+      directEventTypes: {},
+    }),
     modules: new Proxy(modules, {
       get: (all, name) =>
         name in all || typeof name === 'symbol' ? all[name as string] : (all[name] = silentModule()),

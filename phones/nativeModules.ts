@@ -12,6 +12,8 @@ export interface Memory {
   asking: number;
   /** The messages of refused requests. */
   refusals: string[];
+  /** How often the app has asked to be started anew. */
+  restarts: number;
   emit: (event: string, payload?: unknown) => void;
 }
 

@@ -34,6 +34,7 @@ export function takePhone(build: string, platform: Platform, host: string, model
     files: new Map(),
     asking: 0,
     refusals: [],
+    restarts: 0,
     emit: (event, payload) => callable.RCTDeviceEventEmitter().emit(event, payload),
   };
   const failures: Error[] = [];
@@ -99,7 +100,7 @@ export function takePhone(build: string, platform: Platform, host: string, model
     throw new Error(
       `${what} is not there, but ${screen
         .front()
-        .flatMap(({ props }) => props.text ?? [])
+        .flatMap(({ props }) => props.text ?? props.accessibilityLabel ?? [])
         .join('|')}`,
     );
   }
@@ -131,6 +132,7 @@ export function takePhone(build: string, platform: Platform, host: string, model
     /** Its native modules. A test may add those of other makers before the start. */
     modules,
     emit: memory.emit,
+    restarts: () => memory.restarts,
     start() {
       const folder = join(build, '_expo/static/js', platform);
       const [file] = readdirSync(folder);

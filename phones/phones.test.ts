@@ -145,6 +145,34 @@ test.runIf(inject('platform') === 'android')(
   },
 );
 
+const noBars = { insets: { top: 0, right: 0, bottom: 0, left: 0 }, frame: { x: 0, y: 0, ...model } };
+
+test.each([
+  { what: 'nothing', initialWindowMetrics: null },
+  { what: '0', initialWindowMetrics: noBars },
+])('keeps clear of bars whose heights are $what at first', async ({ initialWindowMetrics }) => {
+  const RNCSafeAreaContext = { getConstants: () => ({ initialWindowMetrics }) };
+  const phones = await Promise.all([phoneAtHome(), phoneAtHome(undefined, { RNCSafeAreaContext })]);
+  const [known, late] = await Promise.all(phones.map((phone) => phone.visit('PriceSetting', {})));
+  expect(differences(late.texts, known.texts, model)).toEqual([]);
+});
+
+test('starts anew for another display size, and for nothing less', async () => {
+  const phone = await phoneAtHome();
+  const { width, height } = model;
+  const restartsAfter = (window: number[], screen = window) => {
+    const [windowPhysicalPixels, screenPhysicalPixels] = [window, screen].map(([width, height]) => ({
+      ...{ width, height, scale: 1, fontScale: 1, densityDpi: 160 },
+    }));
+    phone.emit('didUpdateDimensions', { windowPhysicalPixels, screenPhysicalPixels });
+    return phone.restarts();
+  };
+  expect(restartsAfter([width / 2, height], [width, height]), 'beside another app').toBe(0);
+  expect(restartsAfter([height, width]), 'turned').toBe(0);
+  expect(restartsAfter([width + 0.4, height + 0.9]), 'with other pixels').toBe(0);
+  expect(restartsAfter([width * 0.9, height * 0.9]), 'with larger things').toBe(1);
+});
+
 /** All screens after and before signing in; new ones are included by themselves. */
 const inside = new Set(allTabs.flatMap(screensIn));
 const outside = screensIn('Login').filter((name) => !inside.has(name));

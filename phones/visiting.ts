@@ -3,6 +3,7 @@ import { componentsAround, given, isDrawing, type drawing, type Drawn, type Navi
 import type { Memory } from './nativeModules';
 import type { places } from './places';
 import { textsOf } from './seen';
+import { unpadded } from './unpadded';
 
 interface Phone {
   memory: Memory;
@@ -60,11 +61,13 @@ export function visiting({ memory, screen, until, open, views }: Phone) {
         said.add(String(node.props.text));
 
     const texts = textsOf(views, isOf(name));
+    const [fault] = own.flatMap(unpadded);
     way.popToTop();
     const isFirst = way.getState().routes[0].name === name;
     await until(`The end of ${name}`, () => isFirst || !screen.all().some(isOf(name)));
     const [left] = overlays();
     if (left) throw new Error(`${name} leaves its ${left.kind} over the next screen`);
+    if (fault) throw new Error(`${name} ${fault}`);
     return { said: [...said], texts };
   };
 }
