@@ -85,6 +85,7 @@ const chinese = /[\u2e80-\ua4cf\uf900-\ufaff\ufe30-\ufe4f\uff00-\uffef]/;
 
 function heightOf({ text, style }: Run, { isIOS, scale }: Model) {
   const { fontSize = 14, fontFamily = '', lineHeight } = style;
+  if (Number.isNaN(fontSize)) throw new Error(`No phone draws ${text} at the size NaN`);
   // Android rounds it up to whole pixels.
   if (lineHeight) return isIOS ? lineHeight : Math.ceil(lineHeight * scale - 0.001) / scale;
   // Otherwise it's that of the font, and phones have higher ones for Chinese.

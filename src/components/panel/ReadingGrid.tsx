@@ -17,7 +17,7 @@ export interface Reading {
 }
 
 /** The largest font size at which a number fits into its tile, since it must not be cut. */
-const sizeOf = (value: string, unit = '') =>
+const sizeOf = (value: string, unit: string) =>
   Math.min(30, Math.floor((deviceWidth / 2 - 48) / (0.6 * value.length + 0.3 * unit.length)));
 
 /** A device's readings, two to a row. */
@@ -37,7 +37,7 @@ export function ReadingGrid({ readings }: { readings: Reading[] }) {
                 {word}
               </Text>
             </View>
-            <Figure size={sizeOf(String(value ?? '-'), unit)} unit={unit} numberOfLines={1}>
+            <Figure size={sizeOf(String(value ?? '-'), String(unit ?? ''))} unit={unit} numberOfLines={1}>
               {value ?? '-'}
             </Figure>
           </View>
