@@ -317,6 +317,7 @@ async function buildLayoutEngine(target) {
  */
 const buildPrograms = () =>
   buildOnce('phones', '.', async (draft) => {
+    console.log('Building the programs of both phones …');
     const platforms = ['android', 'ios'];
     const command = expoExport(platforms, draft, '--no-bytecode', '--no-minify');
     mkdirSync(draft, { recursive: true });
