@@ -26,11 +26,11 @@ export async function look(words: string[]) {
 
   const [build, browser, ...clouds] = await Promise.all([
     buildPrograms(),
-    // Otherwise a page can't use the pictures of a cloud as masks.
-    chromium.launch({ executablePath: findChromium(), args: ['--disable-web-security'] }),
-    // Each phone has its own house, since what is tapped may change it.
-    startCloud({ quiet: true }),
-    startCloud({ quiet: true }),
+    chromium.launch({ executablePath: findChromium() }),
+    // Each phone has its own house, since what is tapped may change it. The page that draws them has no address, and
+    // must be let in to use pictures as masks.
+    startCloud({ quiet: true, page: 'null' }),
+    startCloud({ quiet: true, page: 'null' }),
   ]);
   const page = await browser.newPage({ deviceScaleFactor: 2 });
 
