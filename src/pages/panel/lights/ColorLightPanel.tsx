@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { isColour } from '../../../components/actions/colours';
 import { chooseColour } from '../../../components/ask/chooseColour';
 import { ChoiceButton } from '../../../components/panel/ChoiceButton';
 import { list, text, whole, type Field } from '../../../components/panel/fields';
@@ -26,7 +27,7 @@ const colour: Field<string> = {
   initial: '#d9aaaa',
   sentAs: 'color_hex',
   // Phones fall over any other text where something moves in this colour.
-  read: (raw) => (/^#([\da-f]{3}){1,2}$/i.test(String(raw)) ? String(raw) : undefined),
+  read: (raw) => (isColour(String(raw)) ? String(raw) : undefined),
 };
 
 const NO_EFFECT = -1;

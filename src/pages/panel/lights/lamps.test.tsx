@@ -57,6 +57,10 @@ test('every command of a colour lamp carries its whole light, and a new colour e
   await press('更多颜色');
   expect(lastCommand()).toEqual({ id: 12, light: 30, color_hex: '#0F8' });
   expect(text()).toMatch(/亮度30%色值#0F8灯光效果$/);
+
+  // Scenes and automations also set colors in this form.
+  push(12, { color: 'rgb(1,2,3)' });
+  expect(text()).toContain('色值RGB(1,2,3)');
 });
 
 test('choosing a color does not darken a lamp whose brightness is unknown', async () => {
