@@ -13,6 +13,7 @@ import { Tabs } from '../../components/Tabs';
 import { Text } from '../../components/Text';
 import { Touchable } from '../../components/Touchable';
 import { useAnswer, type Answer } from '../../components/loading/useAnswer';
+import { isNarrow } from '../../native/screen/screen';
 import { useNavigation, useParams } from '../../navigation/useNavigation';
 import { ImagesLight } from '../../config/images';
 import { space } from '../../config/look';
@@ -120,7 +121,7 @@ function ReportEntry({ houseId, deadline }: { houseId: Question['id']; deadline?
         </Touchable>
         {deadline ? (
           <View style={styles.deadline}>
-            <Text kind="caption" color={tones.second} style={styles.whole}>
+            <Text kind="caption" color={tones.second}>
               数据截止时间
             </Text>
             <Touchable onPress={explain} hitSlop={14} style={styles.explain}>
@@ -188,7 +189,8 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'space-between',
     paddingLeft: space.page,
-    paddingRight: 30,
+    // The picture must not cover the end of the deadline.
+    paddingRight: isNarrow ? 10 : 30,
     marginTop: 4,
     marginBottom: 4,
   },
@@ -203,8 +205,6 @@ const styles = StyleSheet.create({
     paddingRight: 10,
   },
   deadline: { flexDirection: 'row', alignItems: 'center', gap: 6 },
-  // Browsers would wrap it on narrow screens, for the sake of a point.
-  whole: { flexShrink: 0 },
   explain: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   picture: { width: 74, height: 80 },
   card: { marginHorizontal: space.page, paddingTop: 12, paddingBottom: 0 },
