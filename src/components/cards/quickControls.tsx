@@ -1,7 +1,7 @@
 import type { ComponentProps, ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { space } from '../../config/look';
-import { deviceWidth } from '../../native/screen/screen';
+import { deviceWidth, isNarrow } from '../../native/screen/screen';
 import type { DeviceRecord } from '../../contract/device/device';
 import { useTheme } from '../../store/hooks';
 import { parseJson } from '../../utils/json';
@@ -194,7 +194,7 @@ const styles = StyleSheet.create({
   disabled: { opacity: 0.4 },
   rowSwitch: { alignSelf: 'stretch', justifyContent: 'center', paddingHorizontal: 16, marginRight: -16 },
   buttons: { flexDirection: 'row', gap: 10 },
-  wide: { gap: 14 },
+  wide: { gap: isNarrow ? 6 : 14 },
   readings: { gap: 18 },
   reading: { flexDirection: 'row', alignItems: 'center', gap: 5 },
   tileState: { textAlign: 'center', paddingHorizontal: 12 },
