@@ -8,7 +8,7 @@ import type { Model } from './models';
 import type { Seen } from './seen';
 import { fontFiles } from './text';
 
-declare const visitScreen: (name: string, params: object) => Promise<Seen[]>;
+declare const visitScreen: (name: string, params: object, button?: string) => Promise<Seen[]>;
 
 /** Sets texts as the phone does: in its font, under a name for which the app asks, and with all marks at full width. */
 const typography = (isIOS: boolean) =>
@@ -49,8 +49,8 @@ export async function takeBrowser(host: string, { isIOS, width, height }: Model,
   return {
     sees,
     tap: (tab: string) => page.getByRole('tab', { name: tab }).filter({ visible: true }).last().tap(),
-    visit: (name: RouteName, params: object) =>
-      page.evaluate(([name, params]) => visitScreen(name, params), [name, params] as const),
+    visit: (name: RouteName, params: object, button?: string) =>
+      page.evaluate((given) => visitScreen(...given), [name, params, button] as const),
     close: () => browser.close(),
   };
 }
@@ -71,10 +71,14 @@ function prepare() {
     return ask(...request).finally(() => setTimeout(() => (asking -= 1), 10));
   };
 
-  /** Closes what lies over the screens, as `visiting` does on phones. */
-  function closeOverlays() {
+  /** What covers the screens. */
+  function overlays() {
     const above = new Set(texts().flatMap((element) => given(element, 'overlay') ?? []));
-    const open = [...above].filter(({ kind }) => kind !== 'toast');
+    return [...above].filter(({ kind }) => kind !== 'toast');
+  }
+  /** Answers as `visiting` does on phones. */
+  function closeOverlays() {
+    const open = overlays();
     for (const overlay of open)
       if (overlay.kind === 'alert') overlay.close((overlay.options.buttons ?? []).length - 1);
       else if (overlay.kind !== 'spinner') overlay.close();
@@ -84,11 +88,13 @@ function prepare() {
   function see(element: Element): Seen | undefined {
     const box = element.getBoundingClientRect();
     const style = getComputedStyle(element);
-    const [left, top] = [parseFloat(style.paddingLeft), parseFloat(style.paddingTop)];
+    const [left, top, bottom] = [style.paddingLeft, style.paddingTop, style.paddingBottom].map(parseFloat);
     if (element instanceof HTMLInputElement || element instanceof HTMLTextAreaElement) {
       const text = element.type === 'password' ? '•'.repeat(element.value.length) : element.value;
       const middle =
-        element instanceof HTMLInputElement ? box.height / 2 : top + parseFloat(style.lineHeight) / 2;
+        element instanceof HTMLInputElement
+          ? (top + box.height - bottom) / 2
+          : top + parseFloat(style.lineHeight) / 2;
       return {
         text: text || element.placeholder,
         x: box.x + left,
@@ -135,13 +141,9 @@ function prepare() {
     });
   }
 
-  async function visitScreen(name: string, params: object) {
-    const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
-    while (closeOverlays()) await wait(10);
-    const ways = [...document.querySelectorAll('div')].map((element) => given(element, 'navigation'));
-    const way = ways.find((way) => way?.push && way.getState().routeNames.includes(name));
-    if (!way) throw new Error(`No tab opens ${name}`);
-    way.navigate(name, params);
+  const wait = (ms: number) => new Promise((done) => setTimeout(done, ms));
+  /** Waits until everything has loaded and stands still. */
+  async function atRest(look: () => Seen[]) {
     let seen: Seen[] = [];
     // While a screen slides in, sizes change by tiny fractions.
     const roughly = () =>
@@ -149,10 +151,34 @@ function prepare() {
     for (let quiet = 0, rounds = 0; quiet < 3 && rounds < 1000; rounds += 1) {
       await wait(20);
       const before = roughly();
-      seen = textsOf(name);
-      const isBusy =
-        closeOverlays() || asking || !seen.length || seen.some(({ text }) => text === '数据加载中...');
+      seen = look();
+      const isBusy = asking || !seen.length || seen.some(({ text }) => text === '数据加载中...');
       quiet = isBusy || before !== roughly() ? 0 : quiet + 1;
+    }
+    return seen;
+  }
+
+  /** Opens a screen as `visiting` does on phones, and returns the texts of it or of what its button opens over it. */
+  async function visitScreen(name: string, params: object, button?: string) {
+    while (closeOverlays()) await wait(10);
+    const ways = [...document.querySelectorAll('div')].map((element) => given(element, 'navigation'));
+    const way = ways.find((way) => way?.push && way.getState().routeNames.includes(name));
+    if (!way) throw new Error(`No tab opens ${name}`);
+    way.navigate(name, params);
+    let seen = await atRest(() => (closeOverlays() ? [] : textsOf(name)));
+    if (button) {
+      const own = [...document.querySelectorAll('[dir=auto], [aria-label]')].filter(
+        (element) => given(element, 'route')?.name === name,
+      );
+      const found = own.findLast(
+        (element) => element.ariaLabel === button || element.textContent === button,
+      ) as HTMLElement;
+      found.click();
+      seen = await atRest(() => {
+        const [above] = overlays();
+        const own = texts().filter((element) => above && given(element, 'overlay') === above);
+        return own.flatMap((element) => see(element) ?? []);
+      });
     }
     way.popToTop();
     return seen;

@@ -126,6 +126,18 @@ export function takePhone(build: string, platform: Platform, host: string, model
     return way;
   }
 
+  async function tap(words: string, patience?: number) {
+    screen.touch(await until(words, () => find(words), patience));
+  }
+  /** Waits until it has loaded and drawn everything, and nothing follows for a moment. */
+  function rest() {
+    let quiet = 0;
+    return until('The end of what loads', () => {
+      quiet = memory.asking || isDrawing() ? 0 : quiet + 1;
+      return quiet > 15;
+    });
+  }
+
   return {
     stored: memory.stored,
     files: memory.files,
@@ -143,24 +155,15 @@ export function takePhone(build: string, platform: Platform, host: string, model
     sees: (words: string) => until(words, () => find(words)),
     /** Waits for a native view of that type. */
     shows: (type: string) => until(type, () => screen.front().find(({ name }) => name === type)),
-    async tap(words: string, patience?: number) {
-      screen.touch(await until(words, () => find(words), patience));
-    },
+    tap,
     /** Presses and holds for a moment, for buttons that work while they are held. */
     async hold(words: string) {
       screen.activate(await until(words, () => find(words)));
     },
     misses: (words: string) => until(`The end of ${words}`, () => !find(words)),
     open,
-    /** Waits until it has loaded and drawn everything, and nothing follows for a moment. */
-    rest() {
-      let quiet = 0;
-      return until('The end of what loads', () => {
-        quiet = memory.asking || isDrawing() ? 0 : quiet + 1;
-        return quiet > 15;
-      });
-    },
+    rest,
     views,
-    visit: visiting({ memory, screen, until, open, views }),
+    visit: visiting({ memory, screen, until, open, views, tap, rest }),
   };
 }

@@ -215,15 +215,18 @@ const others: RouteName[] = [
   'RobotLocation',
 ];
 
-/** Opens a screen on both a phone and in the browser, whose layout people have looked at, and compares them. */
-async function visitBoth(phone: Phone, browser: Browser, name: RouteName) {
+/**
+ * Opens a screen, or what its button opens over it, both on a phone and in the browser, whose layout people have looked
+ * at, and compares them.
+ */
+async function visitBoth(phone: Phone, browser: Browser, name: RouteName, button?: string) {
   // Passes the cloud's time, so that no test waits while a gateway searches.
   const haste = setInterval(() => cloud.pass({ ms: 10_000 }), 1000);
   onTestFinished(() => clearInterval(haste));
   const params = paramsFor(name);
   const [{ said, texts }, drawn] = await Promise.all([
-    phone.visit(name, params),
-    others.includes(name) ? [] : browser.visit(name, params),
+    phone.visit(name, params, button),
+    others.includes(name) ? [] : browser.visit(name, params, button),
   ]);
   expect(said, 'in place of what bench/params.ts should open').toEqual(without[name] ?? []);
   if (!others.includes(name))
@@ -259,6 +262,20 @@ describe.each([
   });
   afterAll(() => browser.close());
   test.each(names)('%s', (name) => visitBoth(phone, browser, name));
+
+  /** One of each kind that lies over screens. */
+  const opened = [
+    ['DaliCCTLightSetting', '上电亮度'],
+    ['ElectricityRank', '自定义'],
+    ['Home', '添加'],
+    ['RobotCall', '请选择取物点'],
+    ['Setting_AddTiming', '自定义'],
+    ['Setting_ParamsSetting', '电量清零'],
+    ['UserSetting', '个人头像'],
+  ] as const;
+  test.each(opened.filter(([name]) => names.includes(name)))('%s after a tap on %s', (name, button) =>
+    visitBoth(phone, browser, name, button),
+  );
 });
 
 describe('before the sign-in', () => {

@@ -6,7 +6,7 @@ import { isField, isText, type Placed } from './layout';
 import type { Model } from './models';
 import type { places } from './places';
 import { colorOf, Drawing, propsOf, stopsOf, type Props } from './svg';
-import { fontFiles, fontOf } from './text';
+import { digitsOf, fontFiles, fontOf } from './text';
 
 const embed = (file: string, type: string) => `data:${type};base64,${readFileSync(file, 'base64')}`;
 
@@ -108,7 +108,7 @@ function Words({ node, text, inner, width, height, isIOS }: Placed & { isIOS: bo
               fill={colorOf(Number(style.color ?? 0xff000000))}
               style={{
                 font: fontOf(style, isIOS),
-                fontVariantNumeric: style.fontFamily ? 'normal' : 'tabular-nums',
+                fontVariantNumeric: digitsOf(style),
                 letterSpacing: style.letterSpacing,
                 textDecoration: style.textDecorationLine,
               }}

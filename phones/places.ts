@@ -76,7 +76,8 @@ export function places(build: string, model: Model, screen: ReturnType<typeof dr
 
   function scrollTo(node: Drawn, x: number, y: number) {
     const view = all().get(node.tag);
-    const content = all().get(node.children[0]?.tag);
+    // An iPhone's list has the sign that it loads anew before its content.
+    const content = all().get(node.children.at(-1)?.tag ?? 0);
     if (!view || !content) return;
     const within = (offset: number, whole: number, part: number) =>
       Math.min(Math.max(offset, 0), Math.max(whole - part, 0));

@@ -36,10 +36,10 @@ export function textsOf({ all, onScreen }: ReturnType<typeof places>, isOwn: (no
     if (!text || !isOwn(node) || isHidden(place)) return [];
     const [line] = text.lines;
     const around = areaOf(place);
-    const content = all().get(around?.node.children[0]?.tag ?? 0);
+    const content = all().get(around?.node.children.at(-1)?.tag ?? 0);
     const area = { area: around?.node.tag, isAside: Boolean(content && content.width > around!.width + 1) };
     if (isField(node)) {
-      const middle = node.props.multiline ? inner.top + line.middle : height / 2;
+      const middle = node.props.multiline ? inner.top + line.middle : (inner.top + height - inner.bottom) / 2;
       const [{ text }] = contentOf(node);
       return [{ text, ...onScreen(place, inner.left, middle), width: 0, lines: 1, isCut: false, ...area }];
     }

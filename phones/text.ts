@@ -58,6 +58,9 @@ export function fontOf({ fontFamily = '', fontSize = 14, fontWeight = 400 }: Tex
   return `${weight} ${fontSize}px "${family}", "Noto Sans CJK SC"`;
 }
 
+/** Digits of equal width: otherwise it would depend on the time of day whether a date fits into its line. */
+export const digitsOf = ({ fontFamily }: TextStyle) => (fontFamily ? 'normal' : 'tabular-nums');
+
 const pen = createCanvas(1, 1).getContext('2d');
 const known = new Map<string, { width: number; up: number; down: number }>();
 
@@ -68,8 +71,7 @@ function measure({ text, style }: Run, isIOS: boolean) {
   let found = known.get(key);
   if (!found) {
     pen.font = font;
-    // Otherwise it would depend on the time of day whether a date fits into its line.
-    pen.fontVariantNumeric = style.fontFamily && style.fontFamily in fontFiles ? 'normal' : 'tabular-nums';
+    pen.fontVariantNumeric = digitsOf(style);
     const { width, fontBoundingBoxAscent, fontBoundingBoxDescent } = pen.measureText(text);
     found = {
       width: width + (style.letterSpacing ?? 0) * text.length,

@@ -11,6 +11,8 @@ interface Phone {
   until: (what: string, look: () => boolean) => Promise<unknown>;
   open: (name: RouteName, params: object) => Promise<Navigation>;
   views: ReturnType<typeof places>;
+  tap: (words: string) => Promise<void>;
+  rest: () => Promise<unknown>;
 }
 
 /** The components that show a message in place of content. */
@@ -20,7 +22,7 @@ const isContent = (node: Drawn) =>
   (node.props.text ? /\S/.test(String(node.props.text)) : /Image|Svg|Input|WebView/.test(node.name)) &&
   !componentsAround(node).includes('Header');
 
-export function visiting({ memory, screen, until, open, views }: Phone) {
+export function visiting({ memory, screen, until, open, views, tap, rest }: Phone) {
   /** The sheets and dialogs that cover the screens. */
   const overlays = () => {
     const above = new Set(screen.front().flatMap((node) => given(node, 'overlay') ?? []));
@@ -30,9 +32,9 @@ export function visiting({ memory, screen, until, open, views }: Phone) {
 
   /**
    * Opens a screen, confirms its questions, waits until everything has loaded, and leaves it. Returns its texts, and
-   * the messages that it shows in place of content.
+   * the messages that it shows in place of content. @param button Opens something over it, whose texts count instead.
    */
-  return async function visit(name: RouteName, params: object) {
+  return async function visit(name: RouteName, params: object, button?: string) {
     overlays().forEach(({ close }) => close());
     memory.refusals = [];
     const said = new Set<string>();
@@ -60,7 +62,14 @@ export function visiting({ memory, screen, until, open, views }: Phone) {
       if (node.props.text && componentsAround(node).some((component) => standIns.includes(component)))
         said.add(String(node.props.text));
 
-    const texts = textsOf(views, isOf(name));
+    if (button) {
+      await tap(button);
+      await rest();
+    }
+    const [above] = overlays();
+    if (button && !above) throw new Error(`${button} opens nothing over ${name}`);
+    const texts = textsOf(views, button ? (node) => given(node, 'overlay') === above : isOf(name));
+    overlays().forEach(({ close }) => close());
     const [fault] = own.flatMap(unpadded);
     way.popToTop();
     const isFirst = way.getState().routes[0].name === name;
