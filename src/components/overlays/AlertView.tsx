@@ -27,7 +27,7 @@ export function AlertView({ open, options, close }: Overlay<'alert'>) {
           <ScrollView style={styles.message}>
             {/* Texts with several lines, such as lists, are aligned to the left. */}
             <Text center={!message.includes('\n')} color={tones.second}>
-              {message}
+              {message.trimEnd()}
             </Text>
           </ScrollView>
         ) : null}
