@@ -7,7 +7,9 @@ test('a tap on a notification leads to the messages', async ({ page, cloud }) =>
   // After a month there is a new energy report, or two.
   cloud.pass({ ms: 32 * 86_400_000 });
   await text(page, '回家模式').click();
-  await button(page, /用电报告/).first().click();
+  await button(page, /用电报告/)
+    .first()
+    .click();
   await expect(text(page, '消息中心')).toBeVisible();
 
   const system = button(page, /^系统通知/);
