@@ -10,19 +10,16 @@ import { fontFiles } from './text';
 
 declare const visitScreen: (name: string, params: object, button?: string) => Promise<Seen[]>;
 
-/** Sets texts as the phone does: in its font, under a name for which the app asks, and with all marks at full width. */
-const typography = (isIOS: boolean) =>
-  [400, 700]
-    .map((weight) => {
-      const file = readFileSync(fontFiles[`${isIOS ? 'Inter' : 'Roboto'}${weight}`], 'base64');
-      return `@font-face {
-        font-family: "PingFang SC";
-        font-weight: ${weight};
-        font-feature-settings: "tnum";
-        src: url(data:font/ttf;base64,${file});
-      }`;
-    })
-    .join('* { text-spacing-trim: space-all }');
+/** The phone's font, under a name for which the app asks. Its digits are as wide as `digitsOf` says. */
+function fontFace(isIOS: boolean, weight: 400 | 700) {
+  const file = readFileSync(fontFiles[`${isIOS ? 'Inter' : 'Roboto'}${weight}`], 'base64');
+  return `@font-face {
+    font-family: "PingFang SC";
+    font-weight: ${weight};
+    font-feature-settings: "tnum";
+    src: url(data:font/ttf;base64,${file});
+  }`;
+}
 
 /** Opens the browser version on the same model, for comparison. @param number Who is signed in, if anybody. */
 export async function takeBrowser(host: string, { isIOS, width, height }: Model, number?: string) {
@@ -37,10 +34,11 @@ export async function takeBrowser(host: string, { isIOS, width, height }: Model,
     reducedMotion: 'reduce',
     storageState: { cookies: [], origins: [{ origin: host, localStorage }] },
   });
-  await page.addInitScript('__name = (inner) => inner');
   await page.addInitScript(prepare);
   await page.goto(`${host}?phone=${isIOS ? 'ios' : 'android'}`);
-  await page.addStyleTag({ content: typography(isIOS) });
+  // Phones don't pull marks together that follow each other.
+  const marks = '* { text-spacing-trim: space-all }';
+  await page.addStyleTag({ content: [fontFace(isIOS, 400), fontFace(isIOS, 700), marks].join('') });
   const sees = (words: string) => {
     const found = page.getByText(words, { exact: true }).or(page.getByLabel(words, { exact: true }));
     return found.filter({ visible: true }).first().waitFor();

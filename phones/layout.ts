@@ -88,15 +88,8 @@ export function layout(build: string, model: Model) {
     const found: Placed[] = [];
     const texts: { place: Placed; runs: Run[]; most: number }[] = [];
     const add = (node: Drawn, parent?: Placed) => {
-      const place = {
-        node,
-        parent,
-        x: 0,
-        y: 0,
-        width: 0,
-        height: 0,
-        inner: { left: 0, top: 0, right: 0, bottom: 0 },
-      };
+      // The engine tells the rest below.
+      const place = { node, parent } as Placed;
       found.push(place);
       steps.push(-1, 0, 0, ...style({ ...sizeOf(node, model), ...node.props }));
       if (isText(node) || isField(node)) {

@@ -79,7 +79,7 @@ export function takePhone(build: string, platform: Platform, host: string, model
     __turboModuleProxy: (name: string) => (name.startsWith('Expo') ? null : module(modules[name])),
     // Those of other makers are absent at first, as in builds without them.
     nativeModuleProxy: new Proxy({}, { get: (_, name: string) => modules[name] && module(modules[name]) }),
-    nativeFabricUIManager: module({ ...screen.manager, ...views.manager }),
+    nativeFabricUIManager: module({ ...screen.manager, dispatchCommand: views.dispatchCommand }),
     nativeRuntimeScheduler: scheduler,
     __workletsModuleProxy: module({}, empty),
     __reanimatedModuleProxy: module({ getSettledUpdates: () => [] }, empty),

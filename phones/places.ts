@@ -38,9 +38,9 @@ export function places(build: string, model: Model, screen: ReturnType<typeof dr
     matrix.translateSelf(width / 2, height / 2);
     for (const [name, value] of steps) {
       const number = parseFloat(String(value));
-      const part = String(value).endsWith('%') ? 0.01 : 0;
-      if (name === 'translateX') matrix.translateSelf(number * (part * width || 1), 0);
-      if (name === 'translateY') matrix.translateSelf(0, number * (part * height || 1));
+      const partOf = (whole: number) => (String(value).endsWith('%') ? (number * whole) / 100 : number);
+      if (name === 'translateX') matrix.translateSelf(partOf(width), 0);
+      if (name === 'translateY') matrix.translateSelf(0, partOf(height));
       if (name === 'scale') matrix.scaleSelf(number);
       if (name === 'scaleX') matrix.scaleSelf(number, 1);
       if (name === 'rotate') matrix.rotateSelf(number);
@@ -98,37 +98,25 @@ export function places(build: string, model: Model, screen: ReturnType<typeof dr
     for (const name of ['topScroll', 'topMomentumScrollEnd']) screen.tell(node, name, event);
   }
 
-  /** Answers the app's own questions. */
-  const questions = {
-    measure(node: Drawn, answer: Answer) {
-      const { x, y, width, height } = frameOf(node);
-      answer(all().get(node.tag)?.x ?? 0, all().get(node.tag)?.y ?? 0, width, height, x, y);
-    },
-    measureInWindow(node: Drawn, answer: Answer) {
-      const { x, y, width, height } = frameOf(node);
-      answer(x, y, width, height);
-    },
-    measureLayout(node: Drawn, from: Drawn, _fail: () => void, answer: Answer) {
-      const [own, other] = [frameOf(node), frameOf(from)];
-      answer(own.x - other.x, own.y - other.y, own.width, own.height);
-    },
-    getBoundingClientRect(node: Drawn) {
-      const { x, y, width, height } = frameOf(node);
-      return [x, y, width, height];
-    },
-  };
-
   return {
     all,
     onScreen,
     scrollOf,
-    questions,
-    manager: {
-      ...questions,
-      dispatchCommand(node: Drawn, command: string, [x, y]: [number, number]) {
-        if (command === 'scrollTo') soon(() => scrollTo(node, x, y));
-        if (command === 'scrollToEnd') soon(() => scrollTo(node, Infinity, Infinity));
+    /** Answers the app's own questions. */
+    questions: {
+      measure(node: Drawn, answer: Answer) {
+        const view = all().get(node.tag);
+        const { x, y, width, height } = frameOf(node);
+        answer(view?.x ?? 0, view?.y ?? 0, width, height, x, y);
       },
+      measureInWindow(node: Drawn, answer: Answer) {
+        const { x, y, width, height } = frameOf(node);
+        answer(x, y, width, height);
+      },
+    },
+    dispatchCommand(node: Drawn, command: string, [x, y]: [number, number]) {
+      if (command === 'scrollTo') soon(() => scrollTo(node, x, y));
+      if (command === 'scrollToEnd') soon(() => scrollTo(node, Infinity, Infinity));
     },
     /** Call this after each drawing. */
     changed() {

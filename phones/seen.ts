@@ -62,9 +62,12 @@ export function textsOf({ all, onScreen }: ReturnType<typeof places>, isOwn: (no
   });
 }
 
+/** Readings go on between two looks. */
+const isSame = (one: Seen, other: Seen) => one.text.replace(/\d+/g, '0') === other.text.replace(/\d+/g, '0');
+
 /** Whether two texts lie over each other. Buttons may lie over what scrolls below them, and a text over itself. */
 const cover = (one: SeenOnPhone, other: SeenOnPhone) =>
-  one.text !== other.text &&
+  !isSame(one, other) &&
   one.area === other.area &&
   Math.abs(one.y - other.y) < 8 &&
   Math.min(one.x + one.width, other.x + other.width) - Math.max(one.x, other.x) > 2;
@@ -84,7 +87,7 @@ export function differences(
   let isWhole = true;
   const texts = phone.filter(({ text }) => text.trim());
   for (const [index, own] of texts.entries()) {
-    const at = others.findIndex(({ text }) => text === own.text);
+    const at = others.findIndex((other) => isSame(own, other));
     const told: string[] = [];
     if (at < 0) {
       if (own.y < height) told.push('only on the phone');
