@@ -55,7 +55,8 @@ export function textsOf({ all, onScreen }: ReturnType<typeof places>, isOwn: (no
         ...onScreen(place, left, inner.top + (lines[0] ?? line).middle),
         width: longest,
         lines: lines.length,
-        isCut: text.isCut || height < text.height - 3,
+        // Browsers round otherwise.
+        isCut: text.lack > 1 || height < text.height - 3,
         ...area,
       },
     ];

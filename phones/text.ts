@@ -33,8 +33,8 @@ export interface Paragraph {
   lines: Line[];
   width: number;
   height: number;
-  /** True if an ellipsis stands for the rest. */
-  isCut: boolean;
+  /** How much room the end of the text lacks, for which an ellipsis stands. */
+  lack: number;
 }
 
 const { resolve } = createRequire(__filename);
@@ -171,5 +171,6 @@ export function typeset(runs: Run[], room: number, most: number, model: Model): 
     !isIOS && ends.some(isWrapped)
       ? Math.floor(room * scale) / scale
       : Math.min(up(Math.max(...lines.map(({ width }) => width))), Math.max(room, 0));
-  return { lines, width, height: up(height), isCut };
+  const lack = isCut ? widthIn(between(ends[most - 2] ?? 0, whole.length)) - room : 0;
+  return { lines, width, height: up(height), lack };
 }
