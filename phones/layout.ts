@@ -83,7 +83,8 @@ export function layout(build: string, model: Model) {
     }
   }
 
-  return function place(roots: Drawn[]): Map<number, Placed> {
+  /** @param slack The points by which each text may be wider than its room. */
+  return function place(roots: Drawn[], slack = 0): Map<number, Placed> {
     const steps: number[] = [];
     const found: Placed[] = [];
     const texts: { place: Placed; runs: Run[]; most: number }[] = [];
@@ -108,9 +109,9 @@ export function layout(build: string, model: Model) {
       model.scale,
       (index, width, wide, height, high) => {
         const { runs, most } = texts[index];
-        const text = typeset(runs, wide === Limit.None ? Infinity : width, most, model);
+        const text = typeset(runs, wide === Limit.None ? Infinity : width + slack, most, model);
         return [
-          wide === Limit.Exactly ? width : text.width,
+          wide === Limit.Exactly ? width : text.width - slack,
           high === Limit.Exactly
             ? height
             : high === Limit.AtMost
@@ -125,8 +126,8 @@ export function layout(build: string, model: Model) {
       Object.assign(place, { x, y, width, height, inner: { left, top, right, bottom } });
     }
     for (const { place, runs, most } of texts) {
-      const { left, right } = place.inner;
-      place.text = typeset(runs, place.width - left - right + 0.5 / model.scale, most, model);
+      const room = place.width - place.inner.left - place.inner.right + slack;
+      place.text = typeset(runs, room + 0.5 / model.scale, most, model);
     }
     return new Map(found.map((place) => [place.node.tag, place]));
   };

@@ -154,7 +154,7 @@ test.each([
   const RNCSafeAreaContext = { getConstants: () => ({ initialWindowMetrics }) };
   const phones = await Promise.all([phoneAtHome(), phoneAtHome(undefined, { RNCSafeAreaContext })]);
   const [known, late] = await Promise.all(phones.map((phone) => phone.visit('PriceSetting', {})));
-  expect(differences(late.texts, known.texts, model)).toEqual([]);
+  expect(differences(late.texts, known.texts(0), model)).toEqual([]);
 });
 
 test('starts anew for another display size, and for nothing less', async () => {

@@ -100,6 +100,7 @@ export function places(build: string, model: Model, screen: ReturnType<typeof dr
 
   return {
     all,
+    place,
     onScreen,
     scrollOf,
     /** Answers the app's own questions. */

@@ -29,14 +29,18 @@ const wordsIn = (node: Drawn): string =>
 const areaOf = ({ parent }: Placed): Placed | undefined =>
   parent && (parent.node.name.includes('ScrollView') ? parent : areaOf(parent));
 
-/** The texts on a phone's screen, in the order in which they are drawn. */
-export function textsOf({ all, onScreen }: ReturnType<typeof places>, isOwn: (node: Drawn) => boolean) {
-  return [...all().values()].flatMap((place): SeenOnPhone[] => {
+/** The texts among placed views, in the order in which they are drawn. */
+export function textsOf(
+  all: Map<number, Placed>,
+  { onScreen }: ReturnType<typeof places>,
+  isOwn: (node: Drawn) => boolean,
+) {
+  return [...all.values()].flatMap((place): SeenOnPhone[] => {
     const { node, text, inner, width, height } = place;
     if (!text || !isOwn(node) || isHidden(place)) return [];
     const [line] = text.lines;
     const around = areaOf(place);
-    const content = all().get(around?.node.children.at(-1)?.tag ?? 0);
+    const content = all.get(around?.node.children.at(-1)?.tag ?? 0);
     const area = { area: around?.node.tag, isAside: Boolean(content && content.width > around!.width + 1) };
     if (isField(node)) {
       const middle = node.props.multiline ? inner.top + line.middle : (inner.top + height - inner.bottom) / 2;
@@ -55,8 +59,7 @@ export function textsOf({ all, onScreen }: ReturnType<typeof places>, isOwn: (no
         ...onScreen(place, left, inner.top + (lines[0] ?? line).middle),
         width: longest,
         lines: lines.length,
-        // Browsers round otherwise.
-        isCut: text.lack > 1 || height < text.height - 3,
+        isCut: text.isCut || height < text.height - 3,
         ...area,
       },
     ];
@@ -76,12 +79,7 @@ const cover = (one: SeenOnPhone, other: SeenOnPhone) =>
 /** How far a text may stand from where browsers have it: some margins and lines of fields are higher on phones. */
 const near = 6;
 
-/** Says which texts of a phone's screen stand elsewhere than in the browser, or can't be read. */
-export function differences(
-  phone: SeenOnPhone[],
-  browser: Seen[],
-  { isIOS, width, height }: Model,
-): string[] {
+function compare(phone: SeenOnPhone[], browser: Seen[], { isIOS, width, height }: Model): string[] {
   const found: string[] = [];
   const others = browser.filter(({ text }) => text.trim());
   /** False after rows of a list that only one of them has drawn yet, far below the screen. */
@@ -114,4 +112,13 @@ export function differences(
   }
   for (const { text, y } of others) if (y < height) found.push(`${text}: only in the browser`);
   return found;
+}
+
+/**
+ * Says which texts of a phone's screen stand elsewhere than in the browser, or can't be read. Where a point decides
+ * whether a text fits, browsers may decide otherwise: `phone` tells the texts as if they had more room, or less.
+ */
+export function differences(phone: (slack: number) => SeenOnPhone[], browser: Seen[], model: Model) {
+  const found = compare(phone(0), browser, model);
+  return [1, -1].some((slack) => found.length && !compare(phone(slack), browser, model).length) ? [] : found;
 }

@@ -33,8 +33,8 @@ export interface Paragraph {
   lines: Line[];
   width: number;
   height: number;
-  /** How much room the end of the text lacks, for which an ellipsis stands. */
-  lack: number;
+  /** True if an ellipsis stands for the rest. */
+  isCut: boolean;
 }
 
 const { resolve } = createRequire(__filename);
@@ -171,6 +171,5 @@ export function typeset(runs: Run[], room: number, most: number, model: Model): 
     !isIOS && ends.some(isWrapped)
       ? Math.floor(room * scale) / scale
       : Math.min(up(Math.max(...lines.map(({ width }) => width))), Math.max(room, 0));
-  const lack = isCut ? widthIn(between(ends[most - 2] ?? 0, whole.length)) - room : 0;
-  return { lines, width, height: up(height), lack };
+  return { lines, width, height: up(height), isCut };
 }

@@ -68,7 +68,12 @@ export function visiting({ memory, screen, until, open, views, tap, rest }: Phon
     }
     const [above] = overlays();
     if (button && !above) throw new Error(`${button} opens nothing over ${name}`);
-    const texts = textsOf(views, button ? (node) => given(node, 'overlay') === above : isOf(name));
+    const nodes = screen.nodes();
+    // React forgets what was around a view once it's gone.
+    const wanted = new Set(
+      screen.all().filter(button ? (node) => given(node, 'overlay') === above : isOf(name)),
+    );
+    const texts = (slack: number) => textsOf(views.place(nodes, slack), views, (node) => wanted.has(node));
     overlays().forEach(({ close }) => close());
     const [fault] = own.flatMap(unpadded);
     way.popToTop();
