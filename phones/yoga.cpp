@@ -161,7 +161,7 @@ static napi_value place(napi_env caller, napi_callback_info info) {
 }
 
 NAPI_MODULE_INIT() {
-  makeSetters();
+  if (setters.empty()) makeSetters();
   napi_value names, name, function;
   napi_create_array(env, &names);
   for (size_t i = 0; i < setters.size(); i++) {
