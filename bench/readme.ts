@@ -4,7 +4,7 @@ import { join } from 'node:path';
 import { chromium, type Browser } from '@playwright/test';
 import { paramsFor } from './params';
 import { startCloud, type Cloud } from '../cloud/server';
-import { signIn } from '../cloud/signIn';
+import { browserWith, signIn } from '../cloud/signIn';
 import { openScreen, text } from '../e2e/support';
 import { LocalStorageKeys } from '../src/config/constants';
 import type { RouteName } from '../src/navigation/routes';
@@ -26,10 +26,9 @@ async function photograph(browser: Browser, cloud: Cloud, { shows, isDark }: (ty
     ...(await signIn(cloud.url, '13800138000')),
     ...(isDark && { [LocalStorageKeys.kAppThemeIsDark]: '1' }),
   };
-  const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));
   const page = await browser.newPage({
     viewport: { width, height },
-    storageState: { cookies: [], origins: [{ origin: cloud.url, localStorage }] },
+    storageState: browserWith(cloud.url, stored),
   });
   await page.goto(cloud.url);
   await text(page, '回家模式').waitFor();

@@ -16,3 +16,9 @@ export async function signIn(host: string, phone: string): Promise<Record<string
     LoginProtocolAgreement: 'true',
   };
 }
+
+/** A browser, for Playwright, that has stored this on a site. */
+export const browserWith = (origin: string, stored: Record<string, string>) => ({
+  cookies: [],
+  origins: [{ origin, localStorage: Object.entries(stored).map(([name, value]) => ({ name, value })) }],
+});

@@ -1,7 +1,7 @@
 import { setTimeout as sleep } from 'node:timers/promises';
 import { test as base, expect, type Locator, type Page } from '@playwright/test';
 import { startCloud, type Cloud } from '../cloud/server';
-import { signIn } from '../cloud/signIn';
+import { browserWith, signIn } from '../cloud/signIn';
 import type { RouteName } from '../src/navigation/routes';
 
 export { expect };
@@ -20,11 +20,7 @@ interface Fixtures {
 }
 
 /** A phone whose app remembers a sign-in. */
-async function signedIn(cloud: Cloud, phone: string) {
-  const stored = await signIn(cloud.url, phone);
-  const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));
-  return { cookies: [], origins: [{ origin: cloud.url, localStorage }] };
-}
+const signedIn = async ({ url }: Cloud, phone: string) => browserWith(url, await signIn(url, phone));
 
 export const test = base.extend<Fixtures, { server: Cloud }>({
   server: [

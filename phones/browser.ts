@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs';
 import { chromium } from '@playwright/test';
-import { signIn } from '../cloud/signIn';
+import { browserWith, signIn } from '../cloud/signIn';
 import type { RouteName } from '../src/navigation/routes';
 import { findChromium } from '../tools/setup';
 import type { Part } from './drawing';
@@ -25,14 +25,13 @@ function fontFace(isIOS: boolean, weight: 400 | 700) {
 export async function takeBrowser(host: string, { isIOS, width, height }: Model, number?: string) {
   const browser = await chromium.launch({ executablePath: findChromium() });
   const stored = number ? await signIn(host, number) : { PersonalPrivacyProtocolShown: 'true' };
-  const localStorage = Object.entries(stored).map(([name, value]) => ({ name, value }));
   const page = await browser.newPage({
     viewport: { width, height },
     hasTouch: true,
     isMobile: true,
     locale: 'zh-CN',
     reducedMotion: 'reduce',
-    storageState: { cookies: [], origins: [{ origin: host, localStorage }] },
+    storageState: browserWith(host, stored),
   });
   await page.addInitScript(prepare);
   await page.goto(`${host}?phone=${isIOS ? 'ios' : 'android'}`);
@@ -97,7 +96,6 @@ function prepare() {
         text: text || element.placeholder,
         x: box.x + left,
         y: box.y + middle,
-        width: 0,
         lines: 1,
         isCut: false,
       };
@@ -114,13 +112,11 @@ function prepare() {
       const isSeen = !isClipped || middle < box.bottom;
       if (isSeen && !middles.some((other) => Math.abs(other - middle) < high / 2)) middles.push(middle);
     }
-    const x = Math.min(...parts.map(({ x }) => x));
     const right = Math.max(...parts.map(({ right }) => right));
     return {
       text: element.textContent,
-      x,
+      x: Math.min(...parts.map(({ x }) => x)),
       y: middles[0],
-      width: (isClipped ? Math.min(right, box.right) : right) - x,
       lines: middles.length,
       isCut: isClipped && (right > box.right + 0.5 || element.scrollHeight > element.clientHeight + 3),
     };

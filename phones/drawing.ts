@@ -115,6 +115,7 @@ let waiting = 0;
 /** True while React, or the phone's own drawing code, has work left. */
 export const isDrawing = () => waiting > 0;
 
+/** Until then the phone counts as drawing. */
 export function soon(work: () => void) {
   waiting += 1;
   setImmediate(() => {

@@ -43,9 +43,7 @@ export async function look(words: string[]) {
         const stack = screens[name].stacks.find((stack) => stack !== 'Login');
         const number = forStaff.includes(name) ? '13800138004' : '13800138000';
         const stored = stack ? await signIn(cloud.url, number) : { PersonalPrivacyProtocolShown: 'true' };
-        for (const [key, value] of Object.entries(stored)) phone.stored.set(key, value);
-        if (isDark) phone.stored.set(LocalStorageKeys.kAppThemeIsDark, '1');
-        phone.start();
+        phone.start({ ...stored, ...(isDark && { [LocalStorageKeys.kAppThemeIsDark]: '1' }) });
         // A tab must have been opened before its screens can be.
         if (stack) (await phone.open('Home', {})).navigate(stack, {});
         await phone.open(name, paramsFor(name));

@@ -3,7 +3,6 @@ import type { Model } from './models';
 
 /** The state that the native modules of a phone share. */
 export interface Memory {
-  isIOS: boolean;
   /** The entries of both the plain and the protected store. */
   stored: Map<string, string>;
   /** The phone's files by address. The photo album shows all of them. */
@@ -19,8 +18,8 @@ export interface Memory {
 
 /** The native modules of React Native and other packages except Expo's. All others answer nothing. */
 export function nativeModules(
-  { isIOS, stored, emit }: Memory,
-  { width, height, scale, insets }: Model,
+  { stored, emit }: Memory,
+  { isIOS, width, height, scale, insets }: Model,
 ): Record<string, Record<string, unknown>> {
   const size = { width, height, scale, fontScale: 1, densityDpi: 160 * scale };
   const pixels = { ...size, width: scale * width, height: scale * height };

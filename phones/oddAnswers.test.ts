@@ -19,9 +19,7 @@ let phone: ReturnType<typeof takePhone>;
 beforeAll(async () => {
   cloud = await startCloud({ quiet: true });
   phone = takePhone(inject('build'), inject('platform'), cloud.url);
-  const stored = await signIn(cloud.url, '13800138000');
-  Object.entries(stored).forEach(([key, value]) => phone.stored.set(key, value));
-  phone.start();
+  phone.start(await signIn(cloud.url, '13800138000'));
   await phone.sees('回家模式');
   // Only a tab that has been drawn can open its screens, so each is awaited before the next is tapped.
   for (const [tab, words] of [

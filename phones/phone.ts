@@ -5,7 +5,7 @@ import { createContext, runInContext } from 'node:vm';
 import type { RouteName } from '../src/navigation/routes';
 import { drawing, given, isDrawing, scheduler } from './drawing';
 import { expoGlobal } from './expoModules';
-import { models, type Model } from './models';
+import { models } from './models';
 import { nativeModules, type Memory } from './nativeModules';
 import { places } from './places';
 import { watchViews } from './steadyViews';
@@ -26,10 +26,10 @@ const module = (known: Record<string, unknown> = {}, nothing: () => unknown = ()
   });
 
 /** Runs the exported app on a phone without any data. @param host The cloud's address. */
-export function takePhone(build: string, platform: Platform, host: string, model: Model = models[platform]) {
+export function takePhone(build: string, platform: Platform, host: string) {
+  const model = models[platform];
   const callable: Record<string, () => any> = {};
   const memory: Memory = {
-    isIOS: platform === 'ios',
     stored: new Map(),
     files: new Map(),
     asking: 0,
@@ -139,13 +139,14 @@ export function takePhone(build: string, platform: Platform, host: string, model
   }
 
   return {
-    stored: memory.stored,
     files: memory.files,
     /** Its native modules. A test may add those of other makers before the start. */
     modules,
     emit: memory.emit,
     restarts: () => memory.restarts,
-    start() {
+    /** @param stored What an earlier run of the app has left on it. */
+    start(stored: Record<string, string> = {}) {
+      for (const [key, value] of Object.entries(stored)) memory.stored.set(key, value);
       const folder = join(build, '_expo/static/js', platform);
       const [file] = readdirSync(folder);
       const program = readFileSync(join(folder, file), 'utf8').replaceAll('https://cloud.example', host);

@@ -43,8 +43,7 @@ type Browser = Awaited<ReturnType<typeof takeBrowser>>;
 async function phoneAtHome(number = '13800138000', kits: Phone['modules'] = {}) {
   const phone = newPhone();
   Object.assign(phone.modules, kits);
-  for (const [key, value] of Object.entries(await signIn(cloud.url, number))) phone.stored.set(key, value);
-  phone.start();
+  phone.start(await signIn(cloud.url, number));
   await phone.sees('回家模式');
   return phone;
 }
@@ -100,8 +99,7 @@ test('signs in through WeChat', async () => {
     auth: (type: number, tell: (code: number, account: object) => void) =>
       tell(200, { uid: `bound-${type}` }),
   };
-  phone.stored.set('PersonalPrivacyProtocolShown', 'true');
-  phone.start();
+  phone.start({ PersonalPrivacyProtocolShown: 'true' });
   const agreement = '同意用户协议和隐私政策';
   await phone.tap(agreement);
   await expect
@@ -226,13 +224,11 @@ async function visitBoth(phone: Phone, browser: Browser, name: RouteName, button
   const params = paramsFor(name);
   const [{ said, texts }, drawn] = await Promise.all([
     phone.visit(name, params, button),
-    others.includes(name) ? [] : browser.visit(name, params, button),
+    !others.includes(name) && browser.visit(name, params, button),
   ]);
   expect(said, 'in place of what bench/params.ts should open').toEqual(without[name] ?? []);
-  if (!others.includes(name))
-    expect(differences(texts, drawn, model), 'where a text is on the phone, but not in the browser').toEqual(
-      [],
-    );
+  if (drawn)
+    expect(differences(texts, drawn, model), 'what stands elsewhere than in the browser').toEqual([]);
 }
 
 describe.each([
@@ -284,8 +280,7 @@ describe('before the sign-in', () => {
   afterAll(() => browser.close());
   test.each(outside)('%s', async (name) => {
     const phone = newPhone();
-    phone.stored.set('PersonalPrivacyProtocolShown', 'true');
-    phone.start();
+    phone.start({ PersonalPrivacyProtocolShown: 'true' });
     await visitBoth(phone, browser, name);
   });
 });

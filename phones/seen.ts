@@ -9,11 +9,11 @@ export interface Seen {
   x: number;
   /** The middle of the first line. */
   y: number;
-  width: number;
   lines: number;
   isCut: boolean;
 }
 interface SeenOnPhone extends Seen {
+  width: number;
   /** The list or page that scrolls it. */
   area?: number;
   /** Whether it's scrolled from side to side. */

@@ -73,14 +73,10 @@ function measure({ text, style }: Run, isIOS: boolean) {
     pen.font = font;
     pen.fontVariantNumeric = digitsOf(style);
     const { width, fontBoundingBoxAscent, fontBoundingBoxDescent } = pen.measureText(text);
-    found = {
-      width: width + (style.letterSpacing ?? 0) * text.length,
-      up: fontBoundingBoxAscent,
-      down: fontBoundingBoxDescent,
-    };
+    found = { width, up: fontBoundingBoxAscent, down: fontBoundingBoxDescent };
     known.set(key, found);
   }
-  return found;
+  return { ...found, width: found.width + (style.letterSpacing ?? 0) * text.length };
 }
 
 const chinese = /[\u2e80-\ua4cf\uf900-\ufaff\ufe30-\ufe4f\uff00-\uffef]/;
