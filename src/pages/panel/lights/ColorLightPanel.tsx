@@ -14,6 +14,7 @@ import type { Id } from '../../../contract/call';
 import { useTheme } from '../../../store/hooks';
 import { chooseOne } from '../../../utils/choose';
 import { sameId } from '../../../utils/ids';
+import { plainText } from '../../../utils/json';
 import { Toast } from '../../../utils/overlays';
 import { ColourRing } from './ColourRing';
 
@@ -26,8 +27,7 @@ const colour: Field<string> = {
   ...text('color'),
   initial: '#d9aaaa',
   sentAs: 'color_hex',
-  // Phones fall over any other text where something moves in this colour.
-  read: (raw) => (isColour(String(raw)) ? String(raw) : undefined),
+  read: (raw) => (raw ? plainText(raw) : undefined),
 };
 
 const NO_EFFECT = -1;
@@ -53,7 +53,9 @@ export default function ColorLightPanel() {
   const panel = usePanel(lamp);
   const { state, known, preview, drop, set } = panel;
   const { tones, isDark } = useTheme();
-  const isWhite = nearlyWhite.test(state.color);
+  // Phones fall over any other text where something moves in this colour.
+  const drawn = isColour(state.color) ? state.color : colour.initial;
+  const isWhite = nearlyWhite.test(drawn);
   const effect = state.modes.find(({ number }) => sameId(number, state.mode));
 
   /** Every command carries both color and brightness, as far as they are known. */
@@ -91,12 +93,12 @@ export default function ColorLightPanel() {
         <Figure size={24}>{known.color?.toUpperCase() ?? '-'}</Figure>
       </Reported>
       <ChoiceButton text={['灯光效果', effect?.name].join('  ').trim()} onPress={chooseEffect} />
-      <LampPicture color={state.color} bulb={isWhite ? '#8A8F99' : undefined} />
+      <LampPicture color={drawn} bulb={isWhite ? '#8A8F99' : undefined} />
       <PanelSheet>
         <Slider
           label="亮度"
           thumb={32}
-          color={state.color}
+          color={drawn}
           value={state.light}
           onValueChange={(light) => preview({ light })}
           onSlidingComplete={(light) => send({ light }, { stays: true })}

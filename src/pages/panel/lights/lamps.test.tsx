@@ -61,6 +61,11 @@ test('every command of a colour lamp carries its whole light, and a new colour e
   // Scenes and automations also set colors in this form.
   push(12, { color: 'rgb(1,2,3)' });
   expect(text()).toContain('色值RGB(1,2,3)');
+
+  // A text in no known form replaces the old color, too, which must not come back with the next command.
+  push(12, { color: 'warm' });
+  await pressEffects();
+  expect(lastCommand()).toEqual({ id: 12, light: 30, color_hex: 'warm', mode: 3 });
 });
 
 test('choosing a color does not darken a lamp whose brightness is unknown', async () => {
