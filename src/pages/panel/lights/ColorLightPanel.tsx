@@ -10,6 +10,7 @@ import { usePanel, type PanelSpec } from '../../../components/panel/usePanel';
 import { Slider } from '../../../components/Slider';
 import { Figure, Text } from '../../../components/Text';
 import { Touchable } from '../../../components/Touchable';
+import { space } from '../../../config/look';
 import type { Id } from '../../../contract/call';
 import { useTheme } from '../../../store/hooks';
 import { chooseOne } from '../../../utils/choose';
@@ -83,14 +84,16 @@ export default function ColorLightPanel() {
       backdrop={isWhite && !isDark && <View style={[StyleSheet.absoluteFill, styles.behindWhite]} />}
     >
       <Reported style={styles.readings}>
-        <Text color={tones.second}>亮度</Text>
-        <Figure size={24} unit="%">
-          {known.light ?? '-'}
-        </Figure>
-        <Text color={tones.second} style={styles.second}>
-          色值
-        </Text>
-        <Figure size={24}>{known.color?.toUpperCase() ?? '-'}</Figure>
+        <View style={styles.reading}>
+          <Text color={tones.second}>亮度</Text>
+          <Figure size={24} unit="%">
+            {known.light ?? '-'}
+          </Figure>
+        </View>
+        <View style={styles.reading}>
+          <Text color={tones.second}>色值</Text>
+          <Figure size={24}>{known.color?.toUpperCase() ?? '-'}</Figure>
+        </View>
       </Reported>
       <ChoiceButton text={['灯光效果', effect?.name].join('  ').trim()} onPress={chooseEffect} />
       <LampPicture color={drawn} bulb={isWhite ? '#8A8F99' : undefined} />
@@ -126,13 +129,15 @@ const styles = StyleSheet.create({
   behindWhite: { backgroundColor: '#BEB1B2' },
   readings: {
     flexDirection: 'row',
+    // For long forms of a colour, such as rgba(255,136,0,0.5).
+    flexWrap: 'wrap',
     justifyContent: 'center',
-    alignItems: 'baseline',
-    gap: 8,
+    columnGap: 34,
+    marginHorizontal: space.page,
     marginTop: 13,
     marginBottom: 16,
   },
-  second: { marginLeft: 26 },
+  reading: { flexDirection: 'row', alignItems: 'baseline', gap: 8 },
   colours: { flexDirection: 'row', justifyContent: 'space-between', marginTop: 22, marginHorizontal: 4 },
   colour: { width: 48, height: 48, borderRadius: 24, borderWidth: 1, borderColor: 'rgba(128,128,128,0.3)' },
 });
