@@ -47,7 +47,7 @@ const lamp: PanelSpec<{ light: number; color: string; mode: number; modes: Effec
 
 const presets = { 红色: '#ff0000', 绿色: '#00ff00', 蓝色: '#0000ff', 白色: '#ffffff' };
 
-const nearlyWhite = /^#([ef][\da-f]?){3}$/i;
+const nearlyWhite = /^#([ef][\da-f]?){3}$|^rgba?\((2[2-5]\d[,)]){3}/i;
 
 /** A lamp of any colour, which also plays effects. */
 export default function ColorLightPanel() {
