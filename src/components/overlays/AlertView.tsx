@@ -8,7 +8,8 @@ import { Layer } from './Layer';
 
 export function AlertView({ open, options, close }: Overlay<'alert'>) {
   const { colors, tones } = useTheme();
-  const { title, message, buttons = [{ text: '确定' }], mustAnswer } = options;
+  const { title, buttons = [{ text: '确定' }], mustAnswer } = options;
+  const message = options.message?.trimEnd();
   const marked = buttons.findIndex(({ primary }) => primary);
   const acting = marked >= 0 ? marked : buttons.length - 1;
   return (
@@ -27,7 +28,7 @@ export function AlertView({ open, options, close }: Overlay<'alert'>) {
           <ScrollView style={styles.message}>
             {/* Texts with several lines, such as lists, are aligned to the left. */}
             <Text center={!message.includes('\n')} color={tones.second}>
-              {message.trimEnd()}
+              {message}
             </Text>
           </ScrollView>
         ) : null}
