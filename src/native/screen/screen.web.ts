@@ -16,7 +16,7 @@ const metrics = screenMetrics({
 
 /** Unless the address names a phone, whose screens can then be compared with real ones, the bars are an iPhone's. */
 const isNamed = new URLSearchParams(globalThis.location?.search).has('phone');
-export const screen = isNamed ? metrics : { ...metrics, NavigationBarHeight: 44, TabbarHeight: 50 };
+export const screen = isNamed ? metrics : { ...metrics, NavigationBarHeight: 44 };
 
 export const {
   deviceWidth,
