@@ -61,6 +61,9 @@ export function fontOf({ fontFamily = '', fontSize = 14, fontWeight = 400 }: Tex
 /** Digits of equal width: otherwise it would depend on the time of day whether a date fits into its line. */
 export const digitsOf = ({ fontFamily }: TextStyle) => (fontFamily ? 'normal' : 'tabular-nums');
 
+/** The canvas pulls two of them together, which phones don't: an empty sign behind each keeps them apart. */
+const marks = /[\u3000-\u303f\uff00-\uff65]/g;
+
 const pen = createCanvas(1, 1).getContext('2d');
 const known = new Map<string, { width: number; up: number; down: number }>();
 
@@ -72,7 +75,9 @@ function measure({ text, style }: Run, isIOS: boolean) {
   if (!found) {
     pen.font = font;
     pen.fontVariantNumeric = digitsOf(style);
-    const { width, fontBoundingBoxAscent, fontBoundingBoxDescent } = pen.measureText(text);
+    const { width, fontBoundingBoxAscent, fontBoundingBoxDescent } = pen.measureText(
+      text.replace(marks, '$&\u200b'),
+    );
     found = { width, up: fontBoundingBoxAscent, down: fontBoundingBoxDescent };
     known.set(key, found);
   }
