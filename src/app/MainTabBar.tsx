@@ -16,7 +16,7 @@ const tabs = [
   { name: 'User', label: '我的' },
 ] as const satisfies { name: TabName; label: string; event?: string }[];
 
-export const TABBAR_HEIGHT = screen.TabbarHeight + BottomSafeMargin;
+export const TABBAR_HEIGHT = 50 + BottomSafeMargin;
 
 /** Part of each tab's first screen, so that it slides away and back together with that screen. */
 export function MainTabBar({ current }: { current: TabName }) {

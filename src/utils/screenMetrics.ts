@@ -34,7 +34,7 @@ export function screenMetrics({ isIOS, width, height, pixelRatio, fontScale, ins
     StatusBarHeight: insets?.top ?? (isIsland ? 54 : isIosFullScreen ? 44 : isIOS ? 20 : 24),
     NavigationBarHeight: isIOS ? 44 : 56,
     BottomSafeMargin: insets?.bottom ?? (isIosFullScreen ? 34 : 0),
-    TabbarHeight: 50,
+    TabbarHeight: isIOS ? 49 : 50,
     tabLabelFontSize: isIOS ? 11 : 12,
     /** Scales a length from a design that is 375 points wide. */
     px2DP: (points?: number) => ((points || 0) * width) / 375,
