@@ -56,7 +56,7 @@ export function SwitchButton({ value, onPress, label, style = styles.area, bgCol
 }
 
 const styles = StyleSheet.create({
-  area: { minHeight: 50, width: 80, alignItems: 'center', justifyContent: 'center' },
+  area: { alignSelf: 'stretch', width: 80, alignItems: 'center', justifyContent: 'center' },
   track: { width: 50, height: 26, borderRadius: 15, padding: 2 },
   knob: {
     width: 22,

@@ -193,6 +193,7 @@ const styles = StyleSheet.create({
     right: 0,
     bottom: 0,
     height: 50,
+    flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'center',
   },
