@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { BottomSafeMargin } from '../../native/screen/screen';
+import { space } from '../../config/look';
+import { BottomSafeMargin, deviceWidth } from '../../native/screen/screen';
 import { useTheme } from '../../store/hooks';
 import type { Overlay } from '../../utils/overlays';
 import { startPositions, turnWheel, wheelChoice, wheelEntries } from '../../utils/wheels';
@@ -10,10 +11,16 @@ import { Touchable } from '../Touchable';
 import { Layer } from './Layer';
 import { Wheel, WheelBand } from './Wheel';
 
+/** The width of all wheels. In the dark look a sheet has an edge of one point. */
+const room = deviceWidth - 2 * (space.page + 1);
+
 export function PickerView({ open, options, close }: Overlay<'picker'>) {
   const { colors, tones } = useTheme();
   const { columns, title, widths } = options;
   const [positions, setPositions] = useState(() => startPositions(options));
+  const wheels = wheelEntries(columns, positions);
+  const shares = wheels.map((_, wheel) => widths?.[wheel] ?? 1);
+  const share = room / shares.reduce((sum, each) => sum + each, 0);
 
   const button = (text: string, onPress: () => void) => (
     <Touchable onPress={onPress} hitSlop={8} style={styles.button}>
@@ -34,10 +41,10 @@ export function PickerView({ open, options, close }: Overlay<'picker'>) {
           {button('确定', () => close(wheelChoice(columns, positions)))}
         </View>
         <WheelBand color={tones.well}>
-          {wheelEntries(columns, positions).map((entries, wheel) => (
+          {wheels.map((entries, wheel) => (
             <Wheel
               key={wheel}
-              width={widths?.[wheel]}
+              width={shares[wheel] * share}
               texts={entries.map(({ text }) => text)}
               position={positions[wheel]}
               onChange={(to) => setPositions((now) => turnWheel(columns, now, wheel, to))}

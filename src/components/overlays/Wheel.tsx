@@ -1,10 +1,15 @@
 import { memo, useEffect, useRef } from 'react';
 import { ScrollView, StyleSheet, View, type ViewStyle } from 'react-native';
+import { space } from '../../config/look';
+import { textWidth } from '../../utils/textWidth';
 import { Text } from '../Text';
 import { Touchable } from '../Touchable';
 
 const ROW = 40;
 const ROWS = 5;
+const GAP = 3;
+/** In two lines of this font size even the longest names of regions fit into a third of a narrow phone. */
+const SMALLEST = 11;
 /** How many entries on each side of the chosen one are rendered, since thousands would take seconds. */
 const DRAWN = 100;
 
@@ -14,7 +19,7 @@ interface Props {
   onChange: (position: number) => void;
   color: string;
   faint: string;
-  /** The width relative to the other wheels. */
+  /** In points, so that long texts can become smaller. Without it, wheels side by side are equally wide. */
   width?: number;
   /** Uses large figures, for a wheel on a page. */
   figures?: boolean;
@@ -24,7 +29,7 @@ interface Props {
 const snap = { scrollSnapType: 'y mandatory', scrollbarWidth: 'none' } as ViewStyle;
 const snapRow = { scrollSnapAlign: 'center' } as ViewStyle;
 
-interface EntryProps extends Pick<Props, 'color' | 'faint' | 'figures'> {
+interface EntryProps extends Pick<Props, 'color' | 'faint' | 'figures' | 'width'> {
   text: string;
   index: number;
   /** The distance from the chosen entry, limited because all further ones look the same. */
@@ -33,7 +38,11 @@ interface EntryProps extends Pick<Props, 'color' | 'faint' | 'figures'> {
 }
 
 /** Renders again only when its look changes, since a turning wheel passes many entries. */
-const Entry = memo(function Entry({ text, index, distance, color, faint, figures, onPress }: EntryProps) {
+const Entry = memo(function Entry(props: EntryProps) {
+  const { text, index, distance, color, faint, figures, width = Infinity, onPress } = props;
+  const fitting = Math.floor((20 * (width - 2 * GAP)) / textWidth(text, 'title'));
+  const fontSize = Math.max(Math.min(distance === 0 ? 20 : 17, fitting), SMALLEST);
+  const isSmallest = fontSize === SMALLEST;
   return (
     <Touchable
       accessibilityRole="menuitem"
@@ -42,10 +51,11 @@ const Entry = memo(function Entry({ text, index, distance, color, faint, figures
       style={[styles.row, snapRow]}
     >
       <Text
-        numberOfLines={1}
+        center
+        numberOfLines={isSmallest ? 2 : 1}
         color={distance === 0 ? color : faint}
         style={[
-          { fontSize: distance === 0 ? 20 : 17, lineHeight: 26, opacity: distance > 1 ? 0.7 : 1 },
+          { fontSize, lineHeight: isSmallest ? 16 : 26, opacity: distance > 1 ? 0.7 : 1 },
           figures && {
             fontSize: distance === 0 ? 26 : 23,
             lineHeight: 32,
@@ -60,7 +70,7 @@ const Entry = memo(function Entry({ text, index, distance, color, faint, figures
 });
 
 /** One wheel: the entry in the middle is chosen. */
-export function Wheel({ texts, position, onChange, color, faint, width = 1, figures }: Props) {
+export function Wheel({ texts, position, onChange, color, faint, width, figures }: Props) {
   const list = useRef<ScrollView>(null);
   // The position that the parent knows. If it passes another one, the wheel turns there.
   const shown = useRef(-1);
@@ -102,7 +112,7 @@ export function Wheel({ texts, position, onChange, color, faint, width = 1, figu
   return (
     <ScrollView
       ref={list}
-      style={[styles.wheel, { flexGrow: width, flexBasis: 0 }, snap]}
+      style={[styles.wheel, { flexGrow: width ?? 1, flexBasis: 0 }, snap]}
       contentContainerStyle={styles.content}
       contentOffset={{ x: 0, y: position * ROW }}
       showsVerticalScrollIndicator={false}
@@ -124,6 +134,7 @@ export function Wheel({ texts, position, onChange, color, faint, width = 1, figu
             color={color}
             faint={faint}
             figures={figures}
+            width={width}
             distance={Math.min(distance, 2)}
             onPress={press}
           />
@@ -144,9 +155,9 @@ export function WheelBand({ color, children }: { color: string; children: React.
 }
 
 const styles = StyleSheet.create({
-  wheels: { flexDirection: 'row', height: ROW * ROWS, marginHorizontal: 16 },
+  wheels: { flexDirection: 'row', height: ROW * ROWS, marginHorizontal: space.page },
   band: { position: 'absolute', left: 0, right: 0, top: ROW * 2, height: ROW, borderRadius: 10 },
   wheel: { height: ROW * ROWS },
   content: { paddingVertical: ROW * 2 },
-  row: { height: ROW, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 4 },
+  row: { height: ROW, alignItems: 'center', justifyContent: 'center', paddingHorizontal: GAP },
 });
