@@ -62,3 +62,17 @@ test('what a person needs next is in sight without scrolling', async ({ page, cl
   await page.getByRole('switch', { name: '无验证码取件' }).click();
   await expect(page.getByLabel('取件验证码')).toBeInViewport({ ratio: 1 });
 });
+
+test('the longest name of a region fits on its wheel', async ({ page }) => {
+  await page.goto('/');
+  await page.getByRole('tab', { name: '我的' }).tap();
+  await text(page, '售后服务').waitFor();
+  await openScreen(page, 'ApplyforDebug', {});
+  await text(page, '服务地址').click();
+  for (const name of ['云南省', '临沧市', '双江拉祜族佤族布朗族傣族自治县']) {
+    await page.getByRole('menuitem', { name, exact: true }).click();
+  }
+  const isCut = ({ scrollWidth, clientWidth, scrollHeight, clientHeight }: HTMLElement) =>
+    scrollWidth > clientWidth || scrollHeight > clientHeight;
+  expect(await text(page, '双江拉祜族佤族布朗族傣族自治县').evaluate(isCut)).toBe(false);
+});
